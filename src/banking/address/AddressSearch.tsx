@@ -1,13 +1,15 @@
 // Finds an address in the register.
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { ProfileAddress } from '@/core/store/profileRecords';
+import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useBack, useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { SearchInput, type SearchInputHandle } from '@/ui/form/SearchInput';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { AddressSearchResult } from './AddressSearchResult';
 
 interface Props {
@@ -24,13 +26,13 @@ export const AddressSearch = ({ title, onSelected, enterAddressManually, onBack 
   const { t } = useTranslation();
   const { goBack } = useBack();
   const [query, setQuery] = useState('');
-  const field = useRef<SearchInputHandle>(null);
+  const [field] = useState(utilizeFocusAndBlur);
   useBackStep({ onBack });
 
   useEffect(() => {
     registerMatomoEvent('Order new card', 'Search address field click');
-    field.current?.focus();
-  }, []);
+    field.setFocus();
+  }, [field]);
 
   const select = (address: ProfileAddress) => {
     Keyboard.dismiss();
@@ -43,10 +45,11 @@ export const AddressSearch = ({ title, onSelected, enterAddressManually, onBack 
       footer={<TransparentButton title={t('cardsView.ordering.address.backButton')} handleClick={goBack} />}
     >
       <SearchInput
-        ref={field}
+        inputRef={field}
         value={query}
         placeholder={t('cardsView.ordering.address.contactAddress')}
-        onChange={setQuery}
+        handleInputChange={setQuery}
+        handleFieldClick={noop}
       />
       {query.length >= MIN_QUERY_LENGTH ? (
         <AddressSearchResult query={query} onSelected={select} enterAddressManually={enterAddressManually} />

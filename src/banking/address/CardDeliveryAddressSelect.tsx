@@ -17,27 +17,29 @@ import { hasAddress } from './addressRules';
 import { useAddressChangeConsent } from './useAddressChangeConsent';
 
 interface Props {
-  address: ProfileAddress;
-  onChange: (address: ProfileAddress) => void;
+  currentAddress: ProfileAddress;
+  onSelected: (address: ProfileAddress) => void;
   onConfirm: (address: ProfileAddress) => void;
   loading?: boolean;
   canChangeAddress?: boolean;
   /** Its order ends with this step, and it is sent only to an address of the register. */
-  isLoyaltyCard?: boolean;
+  isOv?: boolean;
 }
 
 export const CardDeliveryAddressSelect = ({
-  address,
-  onChange,
+  currentAddress,
+  onSelected,
   onConfirm,
   loading = false,
   canChangeAddress = true,
-  isLoyaltyCard = false,
+  isOv = false,
 }: Props) => {
   const { t } = useTranslation();
   const askForConsent = useAddressChangeConsent();
   const [isChanging, setChanging] = useState(false);
-  const missing = useMissing({ address: !hasAddress(address) && t('cardsView.ordering.address.missing') });
+  const missing = useMissing({
+    address: !hasAddress(currentAddress) && t('cardsView.ordering.address.missing'),
+  });
   useDoubleTapGuard(isChanging);
 
   const startChange = async () => {
@@ -45,12 +47,12 @@ export const CardDeliveryAddressSelect = ({
   };
 
   const acceptFound = (found: ProfileAddress) => {
-    onChange(found);
+    onSelected(found);
     setChanging(false);
   };
 
   const acceptTyped = (typed: ProfileAddress) => {
-    onChange(typed);
+    onSelected(typed);
     onConfirm(typed);
   };
 
@@ -59,7 +61,7 @@ export const CardDeliveryAddressSelect = ({
       <AddressPicker
         title={t('cardsView.ordering.address.enterManuallyTitle')}
         onFound={acceptFound}
-        onTyped={isLoyaltyCard ? undefined : acceptTyped}
+        onTyped={isOv ? undefined : acceptTyped}
         loading={loading}
         onBack={() => setChanging(false)}
       />
@@ -67,12 +69,12 @@ export const CardDeliveryAddressSelect = ({
 
   return (
     <StepLayout
-      step={isLoyaltyCard ? undefined : 2}
+      step={isOv ? undefined : 2}
       title={t('cardsView.ordering.address.title')}
       footer={
         <PrimaryButton
-          title={t(`cardsView.ordering.address.${isLoyaltyCard ? 'confirmOrderButton' : 'continueButton'}`)}
-          handleClick={missing.guard(() => onConfirm(address))}
+          title={t(`cardsView.ordering.address.${isOv ? 'confirmOrderButton' : 'continueButton'}`)}
+          handleClick={missing.guard(() => onConfirm(currentAddress))}
           incomplete={missing.isIncomplete}
           loading={loading}
         />
@@ -90,7 +92,7 @@ export const CardDeliveryAddressSelect = ({
           />
         ) : null}
       </View>
-      {hasAddress(address) ? <AddressRow address={address} /> : null}
+      {hasAddress(currentAddress) ? <AddressRow address={currentAddress} /> : null}
       <FieldError {...missing.at('address')} />
     </StepLayout>
   );

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { SearchInput } from '@/ui/form/SearchInput';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { type Block, LongList } from '@/ui/lists/LongList';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { Dialog } from '@/ui/modal/Dialog';
@@ -24,6 +26,7 @@ const TITLE_HEIGHT = 40;
 const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
   const { t, language } = useTranslation();
   const [query, setQuery] = useState('');
+  const [searchField] = useState(utilizeFocusAndBlur);
   const countries = useBankQuery(GetCountriesDocument, { select: (data) => data.getCountries, cache: true });
 
   const titleBlock = (title: string): Block => ({
@@ -58,10 +61,12 @@ const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
         {() => (
           <>
             <SearchInput
+              inputRef={searchField}
               value={query}
               placeholder={t('statementView.search.inputPlaceholder')}
-              onChange={setQuery}
-              onWhite
+              handleInputChange={setQuery}
+              handleFieldClick={noop}
+              onDarkBackground={false}
             />
             {blocks.length > 0 ? <LongList key={query} blocks={blocks} /> : <ResultNotFound result={query} />}
           </>

@@ -40,7 +40,7 @@ const MonthlyAmount = ({
         value={repaymentAmount}
         onChange={onAmountChange}
         isWhole
-        onWhite
+        onDarkBackground={false}
         error={
           isTooSmall &&
           t('creditCard.creditSettings.repaymentSettingsChange.monthlyAmount.minAmountWarning', {

@@ -6,6 +6,7 @@ import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { Paper } from '@/ui/layout/Paper';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { ModalScroll } from '@/ui/modal/ModalScroll';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
@@ -26,6 +27,7 @@ export const ProfileList = ({ switching, isDialog = false }: Props) => {
   const profiles = useAgreementSelector()?.profiles ?? [];
   const currentNumber = useCustomerNumberSelector();
   const [query, setQuery] = useState('');
+  const [input] = useState(utilizeFocusAndBlur);
   const { t } = useTranslation();
   const found = searchProfiles(profiles, query);
   const isSearchable = profiles.length >= SEARCH_FROM;
@@ -57,9 +59,10 @@ export const ProfileList = ({ switching, isDialog = false }: Props) => {
         <SearchInput
           value={query}
           placeholder={placeholder}
-          onChange={setQuery}
-          onFocus={() => registerMatomoEvent('Settings', 'Profile search field click', placeholder)}
-          onWhite={isDialog}
+          inputRef={input}
+          handleInputChange={setQuery}
+          handleFieldClick={() => registerMatomoEvent('Settings', 'Profile search field click', placeholder)}
+          onDarkBackground={!isDialog}
         />
       ) : null}
       {isDialog ? (

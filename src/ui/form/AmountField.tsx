@@ -23,7 +23,7 @@ export const AmountField = ({
 
   return (
     <FormField
-      keepsSuffix
+      suffixVisible
       suffix={<Text tone="secondary">{currency}</Text>}
       {...field}
       keyboardType={isWhole ? 'number-pad' : 'decimal-pad'}

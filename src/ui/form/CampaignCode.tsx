@@ -60,7 +60,7 @@ const Campaign = ({ campaignCode, error, loading, setCampaignCode, checkCampaign
           onChange={setCampaignCode}
           maxLength={LONGEST_CODE}
           onSubmit={campaignCode.trim() ? checkCampaignCode : undefined}
-          keepsClearButton
+          hasDismissActive
           hasErrorBorder={Boolean(error)}
           style={styles.fill}
         />

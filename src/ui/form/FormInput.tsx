@@ -3,15 +3,16 @@
 import XIcon from 'lucide-react-native/icons/x';
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
+  type KeyboardTypeOptions,
   type StyleProp,
   StyleSheet,
   TextInput,
   type TextInputInstance,
-  type TextInputProps,
   View,
   type ViewStyle,
 } from 'react-native';
 import { testID } from '@/core/testID';
+import { noop } from '@/core/values';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Paper } from '@/ui/layout/Paper';
@@ -20,122 +21,119 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
 import { FieldLabel } from './FieldLabel';
-import { focusedColors } from './focusedColors';
 
 export interface FormInputHandle {
   focus: () => void;
 }
 
-interface Props extends Pick<TextInputProps, 'autoCapitalize' | 'keyboardType' | 'maxLength' | 'multiline'> {
+interface Props {
   label?: string;
   /** For a long label: it stays above the value and takes the lines it needs. */
   wrapsLabel?: boolean;
-  /** The label stays raised once the field has been entered. */
-  keepsLabelRaised?: boolean;
-  raisedLabelColor?: string;
   value?: string;
-  /** Leaving the field also reports the value, without the spaces around it. */
   onChange: (value: string) => void;
-  /** A unit or an icon at the right end, where the clear button replaces it. */
-  suffix?: ReactNode;
-  /** Shows the suffix beside the clear button. */
-  keepsSuffix?: boolean;
-  /** Shows the clear button outside the field's focus too. */
-  keepsClearButton?: boolean;
   /** A small text inside the card, at its bottom. */
   bottomLabel?: string;
-  /** Shown below the card. */
-  helperText?: ReactNode;
-  /** False for a value that can only be read. */
+  style?: StyleProp<ViewStyle>;
+  multiLineEnabled?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+  maxLength?: number;
+  /** Upper-cases the input. */
+  autoCapitalize?: boolean;
+  /** A unit or an icon at the right end. */
+  suffix?: ReactNode;
+  /** Keeps the suffix beside the clear button. */
+  suffixVisible?: boolean;
   editable?: boolean;
-  /** Dims the field, which can't be edited then. */
+  automationId?: string;
+  activeLabelColor?: string;
+  /** When false, the label stays raised after the first focus. */
+  animateOnBlur?: boolean;
   disabled?: boolean;
   hasErrorBorder?: boolean;
-  /** The field stands on a white surface, such as a dialog. */
-  onWhite?: boolean;
-  style?: StyleProp<ViewStyle>;
-  automationId?: string;
-  onFocus?: () => void;
+  /** Always shows the clear button beside a value. */
+  hasDismissActive?: boolean;
+  /** Shown below the card. */
+  helperText?: ReactNode;
+  onDarkBackground?: boolean;
+  inputBackgroundColor?: string;
+  visibleSuffixDismissBtnStyle?: StyleProp<ViewStyle>;
   onBlur?: () => void;
+  asyncOnBlur?: () => Promise<unknown>;
+  onFocus?: () => void;
   /** The Enter key. */
   onSubmit?: () => void;
   ref?: Ref<FormInputHandle>;
 }
 
-interface EndProps {
-  onClear?: () => void;
-  suffix: ReactNode;
-  /** Level with a value that a raised label has moved down. */
-  isLow: boolean;
-}
-
-const FieldEnd = ({ onClear, suffix, isLow }: EndProps) => {
-  const spoken = useSpokenText();
-  return (
-    <>
-      {onClear ? (
-        <View style={[styles.end, Boolean(suffix) && isLow && styles.low]}>
-          <IconButton keepsFocus icon={XIcon} size={18} label={spoken('clear')} onPress={onClear} />
-        </View>
-      ) : null}
-      {suffix ? <View style={[styles.end, isLow && styles.low]}>{suffix}</View> : null}
-    </>
-  );
-};
-
 export const FormInput = ({
   label,
   wrapsLabel = false,
-  keepsLabelRaised = false,
-  raisedLabelColor,
   value = '',
   onChange,
-  suffix,
-  keepsSuffix = false,
-  keepsClearButton = false,
   bottomLabel,
-  helperText,
+  style,
+  multiLineEnabled = false,
+  keyboardType = 'default',
+  maxLength,
+  autoCapitalize = false,
+  suffix,
+  suffixVisible = false,
   editable = true,
+  automationId,
+  activeLabelColor,
+  animateOnBlur = true,
   disabled = false,
   hasErrorBorder = false,
-  onWhite = false,
-  style,
-  automationId,
-  onFocus,
+  hasDismissActive = false,
+  helperText,
+  onDarkBackground = true,
+  inputBackgroundColor,
+  visibleSuffixDismissBtnStyle,
   onBlur,
+  asyncOnBlur,
+  onFocus,
   onSubmit,
   ref,
-  ...input
 }: Props) => {
   const { colorThemeTokens } = useTheme();
+  const spoken = useSpokenText();
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
 
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
 
-  const isEditable = editable && !disabled;
-  const isRaised = Boolean(value) || isFocused || (wasFocused && keepsLabelRaised);
-  const isClearable = Boolean(value) && isEditable && (isFocused || keepsClearButton);
-  const labelColor = (isRaised && raisedLabelColor) || colorThemeTokens.textFormPlaceholder;
-  const restingColors = {
-    backgroundColor: onWhite
-      ? colorThemeTokens.backgroundChampDefault
-      : colorThemeTokens.backgroundWhiteDefault,
-    borderColor: 'transparent',
-  };
+  const isRaised = Boolean(value) || isFocused || (wasFocused && !animateOnBlur);
+  const hasClearCross = Boolean(value) && editable && (isFocused || hasDismissActive);
+  const hasSuffix = Boolean(suffix) && (!hasClearCross || suffixVisible);
+  const labelColor = (isRaised && activeLabelColor) || colorThemeTokens.textFormPlaceholder;
 
-  const enter = () => {
+  const onFieldFocused = () => {
     setIsFocused(true);
     setWasFocused(true);
     onFocus?.();
   };
 
-  const leave = () => {
+  const onFieldLeft = () => {
     if (value) onChange(value.trim());
     setIsFocused(false);
     onBlur?.();
+    asyncOnBlur?.().catch(noop);
   };
+
+  const restingLook = {
+    backgroundColor: onDarkBackground
+      ? colorThemeTokens.backgroundWhiteDefault
+      : colorThemeTokens.backgroundChampDefault,
+    borderColor: 'transparent',
+  };
+  const focusedLook = onDarkBackground
+    ? { backgroundColor: colorThemeTokens.bgFormWhiteFocus, borderColor: colorThemeTokens.borderFormFocus }
+    : {
+        backgroundColor: colorThemeTokens.bgFormChampFocus,
+        borderColor: colorThemeTokens.borderFormChampFocus,
+      };
 
   return (
     <>
@@ -144,10 +142,11 @@ export const FormInput = ({
           style,
           styles.card,
           wrapsLabel && styles.wrapping,
-          isFocused ? focusedColors(colorThemeTokens, onWhite) : restingColors,
+          isFocused ? focusedLook : restingLook,
           disabled && styles.disabled,
           hasErrorBorder && { borderColor: colorThemeTokens.errorContent },
           Boolean(bottomLabel) && styles.withBottomLabel,
+          Boolean(inputBackgroundColor) && { backgroundColor: inputBackgroundColor },
         ]}
       >
         <FieldLabel
@@ -158,17 +157,19 @@ export const FormInput = ({
           disabled={disabled}
         />
         <TextInput
-          autoCapitalize="none"
-          {...input}
           ref={field}
           aria-label={label}
           aria-disabled={disabled}
           value={value}
           onChangeText={onChange}
-          onFocus={enter}
-          onBlur={leave}
+          onFocus={onFieldFocused}
+          onBlur={onFieldLeft}
           onSubmitEditing={onSubmit}
-          editable={isEditable}
+          editable={editable}
+          keyboardType={keyboardType}
+          maxLength={maxLength}
+          autoCapitalize={autoCapitalize ? 'characters' : 'none'}
+          multiline={multiLineEnabled}
           submitBehavior="blurAndSubmit"
           returnKeyType="done"
           maxFontSizeMultiplier={1}
@@ -177,15 +178,30 @@ export const FormInput = ({
             { color: colorThemeTokens.textIconPrimary },
             !label && styles.withoutLabel,
             wrapsLabel && styles.belowLabel,
-            input.multiline && growingWithText,
+            multiLineEnabled && growingWithText,
           ]}
           {...testID(automationId)}
         />
-        <FieldEnd
-          onClear={isClearable ? () => onChange('') : undefined}
-          suffix={isClearable && !keepsSuffix ? null : suffix}
-          isLow={isRaised && !wrapsLabel}
-        />
+        {hasClearCross ? (
+          <View
+            style={[
+              styles.end,
+              hasSuffix && !wrapsLabel && styles.besideValue,
+              hasSuffix && visibleSuffixDismissBtnStyle,
+            ]}
+          >
+            <IconButton
+              keepsFocus
+              icon={XIcon}
+              size={18}
+              label={spoken('clear')}
+              onPress={() => onChange('')}
+            />
+          </View>
+        ) : null}
+        {hasSuffix ? (
+          <View style={[styles.end, isRaised && !wrapsLabel && styles.besideValue]}>{suffix}</View>
+        ) : null}
         {bottomLabel ? (
           <Text numberOfLines={1} variant="P12" style={[styles.bottomLabel, { color: labelColor }]}>
             {bottomLabel}
@@ -227,7 +243,7 @@ const styles = StyleSheet.create({
   belowLabel: { height: 44, paddingTop: 0 },
   withoutLabel: { paddingTop: 0 },
   end: { marginRight: 14 },
-  low: { paddingTop: 14 },
+  besideValue: { paddingTop: 14 },
   bottomLabel: { position: 'absolute', left: 14, right: 14, bottom: 8 },
   helperText: { marginVertical: Sizing.spacer.extraSmall, marginHorizontal: Sizing.spacer.base },
 });

@@ -2,58 +2,73 @@
 
 import SearchIcon from 'lucide-react-native/icons/search';
 import XIcon from 'lucide-react-native/icons/x';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextInputInstance,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
+import type { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
-import { focusedColors } from './focusedColors';
 
-export interface SearchInputHandle {
-  focus: () => void;
-  blur: () => void;
-}
+type InputHandle = ReturnType<typeof utilizeFocusAndBlur>;
 
 interface Props {
-  value: string;
-  placeholder: string;
-  onChange: (text: string) => void;
-  onFocus?: () => void;
-  /** The field stands on a white surface, such as a dialog. */
-  onWhite?: boolean;
+  value?: string;
+  placeholder?: string;
+  handleInputChange: (text: string) => void;
+  /** Called with true each time the field gains the focus. */
+  handleFieldClick: (isFocused: boolean) => void;
+  inputRef: InputHandle;
+  onDarkBackground?: boolean;
   style?: StyleProp<ViewStyle>;
-  ref?: Ref<SearchInputHandle>;
 }
+
+type IconProps = Pick<Props, 'value' | 'inputRef' | 'handleInputChange'>;
+
+const SearchIcons = ({ value, inputRef, handleInputChange }: IconProps) => {
+  const spoken = useSpokenText();
+  return value ? (
+    <IconButton keepsFocus icon={XIcon} label={spoken('clear')} onPress={() => handleInputChange('')} />
+  ) : (
+    <IconButton keepsFocus icon={SearchIcon} label={spoken('search')} onPress={inputRef.setFocus} />
+  );
+};
 
 const MAX_LENGTH = 50;
 
 export const SearchInput = ({
   value,
   placeholder,
-  onChange,
-  onFocus,
-  onWhite = false,
+  handleInputChange,
+  handleFieldClick,
+  inputRef,
+  onDarkBackground = true,
   style,
-  ref,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const spoken = useSpokenText();
-  const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
-  const focus = () => field.current?.focus();
+  const { ref } = inputRef;
 
-  useImperativeHandle(ref, () => ({ focus, blur: () => field.current?.blur() }));
+  const onFocus = () => {
+    setIsFocused(true);
+    handleFieldClick(true);
+  };
+
+  const restingFrame = onDarkBackground
+    ? undefined
+    : { borderWidth: 1, borderColor: colorThemeTokens.borderBlack200 };
+  const focusedFrame = {
+    borderWidth: 1,
+    ...(onDarkBackground
+      ? { backgroundColor: colorThemeTokens.bgFormWhiteFocus, borderColor: colorThemeTokens.borderFormFocus }
+      : {
+          backgroundColor: colorThemeTokens.bgFormChampFocus,
+          borderColor: colorThemeTokens.borderFormChampFocus,
+        }),
+  };
 
   return (
     <View
@@ -61,22 +76,18 @@ export const SearchInput = ({
         styles.frame,
         { backgroundColor: colorThemeTokens.backgroundWhiteDefault },
         style,
-        (isFocused || onWhite) && { borderWidth: 1, borderColor: colorThemeTokens.borderBlack200 },
-        isFocused && focusedColors(colorThemeTokens, onWhite),
+        isFocused ? focusedFrame : restingFrame,
       ]}
     >
       <TextInput
-        ref={field}
+        ref={ref}
         role="searchbox"
         aria-label={placeholder}
         value={value}
         placeholder={placeholder}
         placeholderTextColor={colorThemeTokens.textFormPlaceholder}
-        onChangeText={onChange}
-        onFocus={() => {
-          setIsFocused(true);
-          onFocus?.();
-        }}
+        onChangeText={handleInputChange}
+        onFocus={onFocus}
         onBlur={() => setIsFocused(false)}
         maxLength={MAX_LENGTH}
         autoCorrect={false}
@@ -84,11 +95,7 @@ export const SearchInput = ({
         style={[styles.field, { color: colorThemeTokens.textIconPrimary }]}
         {...testID(AutomationIds.searchInput)}
       />
-      {value ? (
-        <IconButton keepsFocus icon={XIcon} label={spoken('clear')} onPress={() => onChange('')} />
-      ) : (
-        <IconButton keepsFocus icon={SearchIcon} label={spoken('search')} onPress={focus} />
-      )}
+      <SearchIcons value={value} inputRef={inputRef} handleInputChange={handleInputChange} />
     </View>
   );
 };

@@ -10,6 +10,7 @@ import { Select } from '@/ui/form/Select';
 import { DecoratedToggle, Toggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { Text } from '@/ui/text/Text';
 import { Specimen } from './Specimen';
 
@@ -23,6 +24,7 @@ const TextFields = () => {
   const [name, setName] = useState('');
   const [amount, setAmount] = useState('12,50');
   const [query, setQuery] = useState('');
+  const [searchField] = useState(utilizeFocusAndBlur);
   const currency = <Text>EUR</Text>;
   return (
     <>
@@ -35,14 +37,26 @@ const TextFields = () => {
           keyboardType="decimal-pad"
           suffix={currency}
         />
-        <FormInput label="Reference number" value="123" onChange={noop} hasErrorBorder keepsClearButton />
+        <FormInput label="Reference number" value="123" onChange={noop} hasErrorBorder hasDismissActive />
         <FormInput label="Account" value="EE38 7777" onChange={noop} editable={false} disabled />
         <Paper style={{ padding: 16 }}>
-          <FormInput label="Message" value={name} onChange={setName} multiline onWhite />
+          <FormInput
+            label="Message"
+            value={name}
+            onChange={setName}
+            multiLineEnabled
+            onDarkBackground={false}
+          />
         </Paper>
       </Specimen>
       <Specimen name="SearchInput, ResultNotFound">
-        <SearchInput placeholder="Search transactions" value={query} onChange={setQuery} />
+        <SearchInput
+          placeholder="Search transactions"
+          value={query}
+          handleInputChange={setQuery}
+          handleFieldClick={noop}
+          inputRef={searchField}
+        />
         <ResultNotFound result={query || 'coffee'} />
       </Specimen>
     </>

@@ -60,9 +60,9 @@ const PromptForm = ({
         onChange={(typed) => setText(filter ? filter(typed) : typed)}
         onSubmit={confirm}
         maxLength={maxLength}
-        raisedLabelColor={textIconSecondary}
-        keepsLabelRaised
-        onWhite
+        activeLabelColor={textIconSecondary}
+        animateOnBlur={false}
+        onDarkBackground={false}
       />
       <PrimaryButton
         title={t('prompt.confirm')}

@@ -34,11 +34,13 @@ export const IS_COMPACT = display.width <= DESIGN_WIDTH;
 /** Too narrow for a card number or a long Russian word at the usual font size. */
 export const IS_NARROW = SCREEN_WIDTH < 360;
 
+export const getValueFromPercentage = (value: number, percentage: number) => value * (percentage / 100);
+
 /** Scales a design height to this screen. */
-export const fh = (height: number) => (height * SCREEN_HEIGHT) / DESIGN_HEIGHT;
+export const fh = (height: number) => getValueFromPercentage(SCREEN_HEIGHT, (height * 100) / DESIGN_HEIGHT);
 
 /** Scales a design width to this screen. */
-export const fw = (width: number) => (width * SCREEN_WIDTH) / DESIGN_WIDTH;
+export const fw = (width: number) => getValueFromPercentage(SCREEN_WIDTH, (width * 100) / DESIGN_WIDTH);
 
 /** A width as a fraction of the design's width. */
 export const fwc = (width: number) => width / DESIGN_WIDTH;

@@ -105,7 +105,7 @@ const LimitField = ({ card, missing, field, updateLimit }: FieldProps) => {
       bottomLabel={
         available?.value ? t('cardsView.activation.limits.currentlyFree', moneyValues(available)) : undefined
       }
-      keepsClearButton
+      hasDismissActive
       error={error && t(error, range)}
       helperText={t('cardsView.activation.limits.limitOutOfRange', range)}
       automationId={field.automationId}

@@ -76,7 +76,7 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
         isWhole
         helperText={range}
         error={missing.isIncomplete && range}
-        onWhite
+        onDarkBackground={false}
       />
     </Dialog>
   );

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { setSearchQuery } from '@/core/store/search';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SearchInput, type SearchInputHandle } from '@/ui/form/SearchInput';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { useBackPress } from '@/ui/navigation/useBackPress';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -15,19 +16,19 @@ const changeQuery = (text: string) => {
 
 interface Props {
   isOpen: boolean;
-  onOpen: () => void;
+  handleFieldClick: () => void;
   onClose: () => void;
 }
 
-export const AccountStatementSearch = ({ isOpen, onOpen, onClose }: Props) => {
+export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Props) => {
   const query = useSelector(({ search }) => search.searchQuery);
-  const field = useRef<SearchInputHandle>(null);
+  const [inputRef] = useState(utilizeFocusAndBlur);
   const { t } = useTranslation();
 
   useEffect(() => () => changeQuery(''), []);
 
   const close = () => {
-    field.current?.blur();
+    inputRef.setBlur();
     changeQuery('');
     onClose();
   };
@@ -43,9 +44,9 @@ export const AccountStatementSearch = ({ isOpen, onOpen, onClose }: Props) => {
       <SearchInput
         value={query}
         placeholder={t('statementView.search.inputPlaceholder')}
-        onChange={changeQuery}
-        onFocus={onOpen}
-        ref={field}
+        handleInputChange={changeQuery}
+        handleFieldClick={handleFieldClick}
+        inputRef={inputRef}
         style={styles.field}
       />
       {isOpen ? (

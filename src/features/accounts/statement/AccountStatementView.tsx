@@ -99,7 +99,7 @@ const Statement = ({ card, ...props }: Props & { card?: Card }) => {
       {isClosed ? null : (
         <AccountStatementSearch
           isOpen={isSearchOpen}
-          onOpen={() => setSearchOpen(true)}
+          handleFieldClick={() => setSearchOpen(true)}
           onClose={() => setSearchOpen(false)}
         />
       )}

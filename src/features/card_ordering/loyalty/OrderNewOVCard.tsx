@@ -95,11 +95,11 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
           isReplacement={!isExtraCard}
         />
         <CardDeliveryAddressSelect
-          address={address}
-          onChange={setAddress}
+          currentAddress={address}
+          onSelected={setAddress}
           onConfirm={() => placeOrder({ cardNumber, receiver, limits, address })}
           loading={isRunning}
-          isLoyaltyCard
+          isOv
         />
       </AnimatedFlow>
     </>

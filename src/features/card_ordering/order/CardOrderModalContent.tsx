@@ -125,9 +125,9 @@ export const CardOrderModalContent = ({
         ) : null}
         <ReceiverAndAccountSelect orderer={orderer} loading={checking.isRunning} onConfirm={checking.run} />
         <CardDeliveryAddressSelect
-          address={order.address}
+          currentAddress={order.address}
           canChangeAddress={orderer.profile.rights.clientData === UserPermission.FULL}
-          onChange={(address) => enter({ address })}
+          onSelected={(address) => enter({ address })}
           onConfirm={confirmAddress}
         />
         {item && check ? (

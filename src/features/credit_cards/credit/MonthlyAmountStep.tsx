@@ -50,6 +50,7 @@ export const MonthlyAmountStep = ({ amount, minimum, currency, onChange, onSave 
         onSubmit={save}
         currency={currency}
         isWhole
+        suffixVisible
         helperText={
           minimum
             ? t(`${TEXTS}.monthlyAmount.constraintLabel`, {

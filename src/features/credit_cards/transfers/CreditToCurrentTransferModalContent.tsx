@@ -106,8 +106,9 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
         onChange={setTypedDescription}
         onSubmit={missing.guard(() => order && actions.pay(order))}
         maxLength={MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK}
-        multiline
-        keepsClearButton
+        multiLineEnabled
+        hasDismissActive
+        onDarkBackground
       />
       <FinePrint>{t(`${TEXTS}.finePrint`)}</FinePrint>
     </TransferSheet>

@@ -119,6 +119,7 @@ export const ChildCreateDepositView = () => {
         onSubmit={submit}
         maxLength={LONGEST_DEPOSIT_NAME}
         wrapsLabel
+        editable={!isLocked}
         disabled={isLocked}
         automationId={AutomationIds.deposits.depositName}
       />

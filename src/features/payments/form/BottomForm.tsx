@@ -75,7 +75,7 @@ export const BottomForm = ({ draft, missing, onDatePress, onSubmit }: Props) => 
         onChange={(text) => update({ description: toOneLine(text) })}
         onSubmit={onSubmit}
         maxLength={descriptionFieldLength(draft.bank?.isInHouse ?? false)}
-        multiline
+        multiLineEnabled
         automationId="description"
       />
       {order.alias ? null : (

@@ -88,7 +88,7 @@ export const UpperForm = ({
         onChange={(text) => draft.replace(withAccountNumber(draft.getOrder(), text))}
         onBlur={onAccountBlur}
         maxLength={fieldLengths.account}
-        autoCapitalize="characters"
+        autoCapitalize
         error={errors.beneficiaryAccount || accountField.error}
         automationId="account-number"
       />

@@ -1,9 +1,10 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
-import { SearchInput, type SearchInputHandle } from '@/ui/form/SearchInput';
+import { SearchInput } from '@/ui/form/SearchInput';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
@@ -16,7 +17,7 @@ interface Props {
 
 export const RecipientSearchField = ({ value, onChange, idlePlaceholder }: Props) => {
   const { t } = useTranslation();
-  const input = useRef<SearchInputHandle>(null);
+  const [input] = useState(utilizeFocusAndBlur);
   const isSearching = value !== undefined;
   const placeholder = t('lastPayments.searchPlaceholder');
   const closeTitle = t('statementView.search.closeSearchButton');
@@ -28,7 +29,7 @@ export const RecipientSearchField = ({ value, onChange, idlePlaceholder }: Props
 
   const close = () => {
     registerMatomoEvent('Payments', 'Close search button click', closeTitle);
-    input.current?.blur();
+    input.setBlur();
     onChange(undefined);
   };
 
@@ -37,9 +38,9 @@ export const RecipientSearchField = ({ value, onChange, idlePlaceholder }: Props
       <SearchInput
         value={value ?? ''}
         placeholder={isSearching ? placeholder : (idlePlaceholder ?? placeholder)}
-        onChange={onChange}
-        onFocus={start}
-        ref={input}
+        handleInputChange={onChange}
+        handleFieldClick={start}
+        inputRef={input}
         style={styles.field}
       />
       {isSearching ? <TransparentButton brandedButton title={closeTitle} handleClick={close} /> : null}

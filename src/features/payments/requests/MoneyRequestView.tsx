@@ -159,7 +159,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
         value={description}
         onChange={(text) => setDescription(toOneLine(text))}
         maxLength={MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK}
-        multiline
+        multiLineEnabled
         automationId="description"
       />
     </Screen>

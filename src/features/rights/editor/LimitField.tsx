@@ -46,7 +46,7 @@ export const LimitField = ({ label, amount, onChange, error, hint, automationId,
       onChange={onType}
       onFocus={onFocus}
       onBlur={onBlur}
-      onWhite
+      onDarkBackground={false}
       currency={amount.currency}
       error={error}
       keepsHelperText

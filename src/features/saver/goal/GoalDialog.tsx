@@ -64,7 +64,7 @@ const GoalForm = ({ withName = false, agreement, onSave, loading = false, onClos
           onChange={(typed) => edit({ name: removeSpecialCharacters(typed) })}
           onSubmit={confirm}
           maxLength={LONGEST_DEPOSIT_NAME}
-          onWhite
+          onDarkBackground={false}
         />
       ) : null}
       <AmountField
@@ -74,7 +74,8 @@ const GoalForm = ({ withName = false, agreement, onSave, loading = false, onClos
         onChange={(typed) => edit({ goal: typed })}
         onSubmit={confirm}
         currency={currency}
-        onWhite
+        suffixVisible
+        onDarkBackground={false}
       />
       <PrimaryButton
         title={t('digitalSaver.register.confirm')}

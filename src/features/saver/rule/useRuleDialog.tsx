@@ -85,8 +85,9 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
               onChange={setAmountText}
               onSubmit={confirm}
               currency={systemCurrency}
+              suffixVisible
               error={isTooSmall && t('digitalSaver.collectionSettings.minAmount')}
-              onWhite
+              onDarkBackground={false}
             />
           ) : null}
         </View>

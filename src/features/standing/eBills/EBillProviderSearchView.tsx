@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/banking/navigation/routes';
 import { UserPermission } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { usePermissionsSelector } from '@/core/store/selectors';
+import { noop } from '@/core/values';
 import { AvatarRow } from '@/features/standing/AvatarRow';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoRights } from '@/ui/feedback/NoRights';
@@ -13,6 +14,7 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { findSellers } from './eBillAgreements';
@@ -22,6 +24,7 @@ export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProvid
   const { t } = useTranslation();
   // A link can open this screen for any profile.
   const mayOrder = usePermissionsSelector().directOrder === UserPermission.FULL;
+  const [input] = useState(utilizeFocusAndBlur);
   const [text, setText] = useState('');
   const query = useSellerContracts({ skip: !mayOrder });
 
@@ -33,7 +36,13 @@ export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProvid
   return (
     <Screen title={t('ebillContract.newEBill')} contentStyle={styles.content}>
       {mayOrder ? (
-        <SearchInput value={text} placeholder={t('ebillContract.fromWho')} onChange={setText} />
+        <SearchInput
+          value={text}
+          placeholder={t('ebillContract.fromWho')}
+          inputRef={input}
+          handleInputChange={setText}
+          handleFieldClick={noop}
+        />
       ) : (
         <NoRights title={t('eBillsAndRecurringPayments.noRightsEBills')} />
       )}

@@ -91,7 +91,7 @@ export const PartyFields = ({ form, onChange, onSubmit, missing }: PartyProps) =
             beneficiaryAccount: { accountNumber: text.replace(/\s/g, ''), currency: systemCurrency },
           })
         }
-        autoCapitalize="characters"
+        autoCapitalize
         onSubmit={onSubmit}
         automationId={ids.accountNumber}
       />

@@ -44,12 +44,6 @@ export const readRequest = (text: string): PushedRequest | undefined => {
   };
 };
 
-/** A request times out one second early, so that a confirmation still reaches the bank in time. */
-export const hasTimedOut = (expiry: string | number | Date) => {
-  const end = new Date(expiry).getTime();
-  return !end || end - Date.now() <= 1000;
-};
-
 export const clearStoredRequest = () => setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
 
 type List = 'pendingBiometricPayments' | 'pendingBiometricAuthentications';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { hasTimedOut } from './pushedRequest';
+import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 
 /** Calls back once when a request expires, as soon as the application is in the foreground. */
 export const useRequestEnd = (expiry: string | number, onTimedOut: () => void) => {
@@ -7,7 +7,7 @@ export const useRequestEnd = (expiry: string | number, onTimedOut: () => void) =
   useEffect(() => {
     if (!new Date(expiry).getTime()) return;
     const timer = setInterval(() => {
-      if (!hasTimedOut(expiry)) return;
+      if (!hasBioAuthRequestTimedOut(expiry)) return;
       clearInterval(timer);
       tell();
     }, 1000);

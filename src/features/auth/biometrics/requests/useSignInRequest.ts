@@ -12,12 +12,12 @@ import {
   completeBiometricAuthentication,
 } from '@/features/auth/identification/biometricIdentification';
 import { t } from '@/i18n/i18n';
-import { exitApp } from '@/platform/application';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
+import { closeApp, hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 import { useResolveOnce, useThrottled } from './pressGuards';
-import { hasTimedOut, isStillPending, type PushedRequest } from './pushedRequest';
+import { isStillPending, type PushedRequest } from './pushedRequest';
 import { useRequestEnd } from './useRequestEnd';
 import { useResultMessage } from './useResultMessage';
 
@@ -65,7 +65,7 @@ const sign = async (request: PushedRequest): Promise<string | Ending> => {
 /** Undefined when the bank hasn't completed the sign-in. */
 const complete = async (request: PushedRequest, signature: string): Promise<Ending | undefined> => {
   const { sessionId, challenge, expiry } = request;
-  if (hasTimedOut(expiry)) return timedOut();
+  if (hasBioAuthRequestTimedOut(expiry)) return timedOut();
   const response = await completeBiometricAuthentication(sessionId, challenge, signature);
   const isCompleted = response?.bioCompleteStatus === 'COMPLETED';
   const result = isCompleted ? 'successful' : 'failed - BE not completed';
@@ -77,7 +77,7 @@ const complete = async (request: PushedRequest, signature: string): Promise<Endi
 
 const decline = async (request: PushedRequest) => {
   record('Biometric authentication cancel selected');
-  if (!(await isPending(request)) || hasTimedOut(request.expiry)) return timedOut();
+  if (!(await isPending(request)) || hasBioAuthRequestTimedOut(request.expiry)) return timedOut();
   const response = await cancelBiometricAuthentication(request.sessionId);
   const outcome = response?.bioCompleteStatus === 'COMPLETED' ? 'cancelled' : 'cancellation failed';
   record(`Biometric authentication ${outcome}`);
@@ -98,7 +98,7 @@ export const useSignInRequest = (request: PushedRequest) => {
     }
     record('Biometrical authentification success modal close - android');
     dispatch({ type: 'AUTH_BIO_CANCELLED' });
-    exitApp();
+    closeApp();
   };
 
   const close = async ({ message, style }: Ending) => {

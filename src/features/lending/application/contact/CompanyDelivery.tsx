@@ -3,6 +3,7 @@ import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddressRow } from '@/banking/address/AddressRow';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { noop } from '@/core/values';
 import { trackOrder } from '@/features/lending/analytics';
 import { GetBankOfficesDocument } from '@/features/lending/application/application.generated';
 import type { StepProps } from '@/features/lending/application/applicationState';
@@ -15,6 +16,7 @@ import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { RoundedChoiceSelector } from '@/ui/form/RoundedChoiceSelector';
 import { SearchInput } from '@/ui/form/SearchInput';
+import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { SelectableListItemRow } from '@/ui/lists/SelectableListItemRow';
 import { Dialog } from '@/ui/modal/Dialog';
 import { Text } from '@/ui/text/Text';
@@ -31,15 +33,18 @@ type Field = Pick<ComponentProps<typeof PickerRow>, 'ref' | 'error'>;
 
 const OfficeList = ({ offices, selected, onSelect }: OfficeProps) => {
   const [query, setQuery] = useState('');
+  const [field] = useState(utilizeFocusAndBlur);
   const { t } = useTranslation();
   const found = searchOffices(offices, query);
   return (
     <>
       <SearchInput
+        inputRef={field}
         value={query}
         placeholder={t('statementView.search.inputPlaceholder')}
-        onChange={setQuery}
-        onWhite
+        handleInputChange={setQuery}
+        handleFieldClick={noop}
+        onDarkBackground={false}
       />
       {found.length === 0 ? (
         <ResultNotFound result={query} />

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { hasTimedOut } from './pushedRequest';
+import { hasBioAuthRequestTimedOut } from './screenHelpers';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -16,5 +16,5 @@ test.each([
   ['missing', 0, true],
 ])('a request whose expiry is %s: timed out %s', (_, expiry, isTimedOut) => {
   vi.useFakeTimers({ now });
-  expect(hasTimedOut(expiry)).toBe(isTimedOut);
+  expect(hasBioAuthRequestTimedOut(expiry)).toBe(isTimedOut);
 });
