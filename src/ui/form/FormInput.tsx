@@ -18,7 +18,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { useTheme } from '@/ui/theme/theme';
+import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
 import { FieldLabel } from './FieldLabel';
 
@@ -66,6 +66,21 @@ interface Props {
   ref?: Ref<FormInputHandle>;
 }
 
+const restingColors = (tokens: ColorTokens, onDarkBackground: boolean) => ({
+  backgroundColor: onDarkBackground ? tokens.backgroundWhiteDefault : tokens.backgroundChampDefault,
+  borderColor: 'transparent',
+});
+
+const focusedColors = (tokens: ColorTokens, onDarkBackground: boolean) =>
+  onDarkBackground
+    ? { backgroundColor: tokens.bgFormWhiteFocus, borderColor: tokens.borderFormFocus }
+    : { backgroundColor: tokens.bgFormChampFocus, borderColor: tokens.borderFormChampFocus };
+
+const ClearButton = ({ onPress }: { onPress: () => void }) => {
+  const spoken = useSpokenText();
+  return <IconButton keepsFocus icon={XIcon} size={18} label={spoken('clear')} onPress={onPress} />;
+};
+
 export const FormInput = ({
   label,
   wrapsLabel = false,
@@ -97,7 +112,6 @@ export const FormInput = ({
   ref,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const spoken = useSpokenText();
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
@@ -122,19 +136,6 @@ export const FormInput = ({
     asyncOnBlur?.().catch(noop);
   };
 
-  const restingLook = {
-    backgroundColor: onDarkBackground
-      ? colorThemeTokens.backgroundWhiteDefault
-      : colorThemeTokens.backgroundChampDefault,
-    borderColor: 'transparent',
-  };
-  const focusedLook = onDarkBackground
-    ? { backgroundColor: colorThemeTokens.bgFormWhiteFocus, borderColor: colorThemeTokens.borderFormFocus }
-    : {
-        backgroundColor: colorThemeTokens.bgFormChampFocus,
-        borderColor: colorThemeTokens.borderFormChampFocus,
-      };
-
   return (
     <>
       <Paper
@@ -142,7 +143,7 @@ export const FormInput = ({
           style,
           styles.card,
           wrapsLabel && styles.wrapping,
-          isFocused ? focusedLook : restingLook,
+          (isFocused ? focusedColors : restingColors)(colorThemeTokens, onDarkBackground),
           disabled && styles.disabled,
           hasErrorBorder && { borderColor: colorThemeTokens.errorContent },
           Boolean(bottomLabel) && styles.withBottomLabel,
@@ -190,13 +191,7 @@ export const FormInput = ({
               hasSuffix && visibleSuffixDismissBtnStyle,
             ]}
           >
-            <IconButton
-              keepsFocus
-              icon={XIcon}
-              size={18}
-              label={spoken('clear')}
-              onPress={() => onChange('')}
-            />
+            <ClearButton onPress={() => onChange('')} />
           </View>
         ) : null}
         {hasSuffix ? (
