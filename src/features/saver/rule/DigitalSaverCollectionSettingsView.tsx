@@ -4,16 +4,12 @@ import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { reloadDeposits } from '@/banking/deposits/depositApi';
-import { type DepositProfile, DepositStateCode } from '@/banking/deposits/depositRecords';
+import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { track } from '@/features/saver/track';
-import { useSaveChange } from '@/features/saver/useSaveChange';
 import { useSaver } from '@/features/saver/useSaver';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -23,7 +19,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
-import { LinkedAccountRow, LinkedCardRow, LinkedDialog } from './LinkedDialog';
+import { LinkedAccountsDialog, LinkedCardsDialog } from './LinkedDialog';
 import {
   canSave,
   describeRule,
@@ -36,6 +32,7 @@ import {
   withEdits,
 } from './savingRule';
 import { useRuleDialog } from './useRuleDialog';
+import { useSaveRule } from './useSaveRule';
 
 type Links = 'accounts' | 'cards';
 
@@ -51,21 +48,8 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
   const canChange = useCanChangeDeposits();
   const askRule = useRuleDialog();
   const { whenClosed } = useModalProvider();
-  const { signAgreement } = useDepositSigning();
-  const saveChange = useSaveChange();
+  const { run: save, isRunning } = useSaveRule(saved);
   const { t } = useTranslation();
-
-  const save = async () => {
-    track('savings method confirm button clicked');
-    const needsSignature = saved.depositAgreement.depositState !== DepositStateCode.WAITING_FOR_SIGNATURE;
-    const signed = needsSignature
-      ? await signAgreement(edited, 'recurringPaymentAgreementDetails.agreementModifyFailed')
-      : undefined;
-    if (signed && !signed.ok) return signed;
-    const signature = { signatureContainerId: signed?.data ?? '' };
-    return saveChange(edited, signature, 'digitalSaver.settings.collectionSettingsChangedTitle');
-  };
-  const { run: confirmChanges, isRunning } = useBankAction(save, { reload: reloadDeposits });
 
   const isOn = hasRule(edited.depositAgreement);
   const isDirty = isEdited(saved, edited);
@@ -117,7 +101,7 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
           title={t('digitalSaver.register.confirm')}
           disabled={!canChange || !isDirty || !canSave(edited) || isReloading}
           loading={isRunning}
-          handleClick={confirmChanges}
+          handleClick={() => save(edited)}
         />
       }
     >
@@ -147,25 +131,15 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
           onPress={() => openLinks('cards')}
         />
       ) : null}
-      <LinkedDialog
+      <LinkedAccountsDialog
         visible={openDialog === 'accounts'}
-        icon={WalletIcon}
-        title={t('digitalSaver.collectionSettings.linkedAccountsTitle')}
-        details={t('digitalSaver.collectionSettings.linkedAccountsDetails')}
-        entries={saved.accounts}
-        keyOf={({ accountNumber }) => accountNumber}
-        renderEntry={(account) => <LinkedAccountRow account={account} />}
+        accounts={saved.accounts}
         onSave={saveLinks}
         onClose={closeLinks}
       />
-      <LinkedDialog
+      <LinkedCardsDialog
         visible={openDialog === 'cards'}
-        icon={CreditCardIcon}
-        title={t('digitalSaver.collectionSettings.linkedCardsTitle')}
-        details={t('digitalSaver.collectionSettings.linkedCardsDetails')}
-        entries={saved.cards}
-        keyOf={({ cardNumber }) => cardNumber}
-        renderEntry={(card) => <LinkedCardRow card={card} />}
+        cards={saved.cards}
         onSave={saveLinks}
         onClose={closeLinks}
       />

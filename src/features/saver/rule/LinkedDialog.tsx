@@ -1,4 +1,6 @@
 // Chooses the accounts, or the cards, whose payments feed the saver.
+import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import WalletIcon from 'lucide-react-native/icons/wallet';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLastFourCardNumbers, isVirtualCard } from '@/banking/cards/cardRules';
@@ -25,7 +27,7 @@ const Detail = ({ children }: { children: string }) => (
   </Text>
 );
 
-export const LinkedAccountRow = ({
+const LinkedAccountRow = ({
   account: { accountNumber, accountCurrency },
 }: {
   account: DepositLinkedAccount;
@@ -39,7 +41,7 @@ export const LinkedAccountRow = ({
   );
 };
 
-export const LinkedCardRow = ({ card }: { card: DepositLinkedCard }) => {
+const LinkedCardRow = ({ card }: { card: DepositLinkedCard }) => {
   const known = useCardsSelector().find(({ cardNumber }) => cardNumber === card.cardNumber);
   const { t } = useTranslation();
   const cardClass = Number(card.cardType) === DEBIT_CARD ? 'DEBIT' : 'CREDIT';
@@ -62,20 +64,23 @@ export const LinkedCardRow = ({ card }: { card: DepositLinkedCard }) => {
   );
 };
 
-interface Props<Entry> {
+interface DialogProps {
   visible: boolean;
+  /** Receives the entries that the user has ticked or unticked, by key. */
+  onSave: (links: Record<string, boolean>) => void;
+  onClose: () => void;
+}
+
+interface Props<Entry> extends DialogProps {
   icon: IconSource;
   title: string;
   details: string;
   entries: Entry[];
   keyOf: (entry: Entry) => string;
   renderEntry: (entry: Entry) => ReactNode;
-  /** Receives the entries that the user has ticked or unticked, by key. */
-  onSave: (links: Record<string, boolean>) => void;
-  onClose: () => void;
 }
 
-export const LinkedDialog = <Entry extends { valid: boolean }>({
+const LinkedDialog = <Entry extends { valid: boolean }>({
   details,
   entries,
   keyOf,
@@ -131,6 +136,39 @@ export const LinkedDialog = <Entry extends { valid: boolean }>({
         ))}
       </View>
     </Dialog>
+  );
+};
+
+export const LinkedAccountsDialog = ({
+  accounts,
+  ...dialog
+}: DialogProps & { accounts: DepositLinkedAccount[] }) => {
+  const { t } = useTranslation();
+  return (
+    <LinkedDialog
+      {...dialog}
+      icon={WalletIcon}
+      title={t('digitalSaver.collectionSettings.linkedAccountsTitle')}
+      details={t('digitalSaver.collectionSettings.linkedAccountsDetails')}
+      entries={accounts}
+      keyOf={({ accountNumber }) => accountNumber}
+      renderEntry={(account) => <LinkedAccountRow account={account} />}
+    />
+  );
+};
+
+export const LinkedCardsDialog = ({ cards, ...dialog }: DialogProps & { cards: DepositLinkedCard[] }) => {
+  const { t } = useTranslation();
+  return (
+    <LinkedDialog
+      {...dialog}
+      icon={CreditCardIcon}
+      title={t('digitalSaver.collectionSettings.linkedCardsTitle')}
+      details={t('digitalSaver.collectionSettings.linkedCardsDetails')}
+      entries={cards}
+      keyOf={({ cardNumber }) => cardNumber}
+      renderEntry={(card) => <LinkedCardRow card={card} />}
+    />
   );
 };
 

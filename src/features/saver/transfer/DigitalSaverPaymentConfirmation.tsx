@@ -2,9 +2,9 @@
 
 import { StyleSheet } from 'react-native';
 import { getAccountLabel } from '@/banking/accounts/accountSelection';
-import { reloadDeposits, useGetDepositProfile } from '@/banking/deposits/depositApi';
+import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { getDepositIcon } from '@/banking/deposits/depositDisplay';
-import { Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
+import { Direction } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
@@ -12,15 +12,10 @@ import { Beneficiary } from '@/banking/payments/Beneficiary';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { ConfirmationNotAllowedPanel } from '@/banking/payments/PaymentConfirmationPane';
-import { confirmPayment, deletePayments } from '@/banking/payments/paymentApi';
 import { offers } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
-import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatDate } from '@/core/dates';
-import { Events, emit } from '@/core/events';
-import { failure, unknownOutcome } from '@/core/graphql/request';
 import { formatMoney, isPositive } from '@/core/money/amount';
-import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -28,33 +23,24 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
-import { ToastStyle } from '@/ui/feedback/Toast';
 import { Screen } from '@/ui/layout/Screen';
 import { Facts } from '@/ui/lists/Facts';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
 import { isChildDeposit, type Transfer } from './transferRules';
+import { useTransferOrder } from './useTransferOrder';
 
-type Props = ScreenProps<'DigitalSaverPaymentConfirmation'>;
+type Params = NonNullable<ScreenProps<'DigitalSaverPaymentConfirmation'>['route']['params']>;
 
-const trackStep = ({ type, deposit }: Transfer, step: 'confirm' | 'cancel' | 'payment made') => {
-  const product = isChildDeposit(deposit.depositAgreement) ? 'Child deposit' : 'Coinvale';
-  const withdrawal = `${product} withdraw${step === 'payment made' ? '' : ' money'}`;
-  registerMatomoEvent(
-    'Savings',
-    `${type === Direction.IN ? 'Coinvale add money' : withdrawal} ${step} button clicked`,
-  );
-};
-
-const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Transfer }) => {
+const Confirmation = ({ transfer, params }: { transfer: Transfer; params: Params }) => {
   const order = useSelector(({ paymentOrder }) => paymentOrder.order);
   const { accounts, customerName } = useProfileSelector();
-  const { confirm } = useDialogs();
-  const { showToast } = useModalProvider();
+  const { submit, cancel, leave, isSubmitting, isCancelling } = useTransferOrder({
+    transfer,
+    order,
+    method: params.method,
+  });
   const { t } = useTranslation();
 
-  const { method, showFeesInfo } = route.params ?? {};
   const agreement = transfer.deposit.depositAgreement;
   const { remitterAccount, beneficiaryAccount, charges } = order;
   const isIn = transfer.type === Direction.IN;
@@ -63,73 +49,23 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
   const payerLabel = getAccountLabel(accounts, remitterAccount.accountNumber, remitterAccount.currency);
   const depositLabel = isChild ? undefined : t('digitalSaver.overview.title');
 
-  const navigateToOverview = () => {
-    if (isChild) navigation.navigate('ChildDepositDetailsView', { id: agreement.depositId });
-    else navigation.navigate('DigitalSaverOverview', { agreementId: agreement.depositId });
-  };
-
-  const reload = () => {
-    emit(Events.RELOAD_PAYMENTS);
-    return reloadDeposits((isIn ? remitterAccount : beneficiaryAccount).accountNumber);
-  };
-
-  const send = async () => {
-    trackStep(transfer, 'confirm');
-    const outcome = await confirmPayment(order);
-    if (!outcome.ok && outcome.error.isOutcomeUnknown) {
-      // The money may have moved all the same, so the form must not be sent again.
-      navigateToOverview();
-      return unknownOutcome('paymentConfirmForm.outcomeUnknown');
-    }
-    if (!outcome.ok) return outcome;
-    if (!outcome.data.isCompleted) return failure('refused');
-    trackStep(transfer, 'payment made');
-    navigateToOverview();
-    const message =
-      method === PAYMENT_TYPE.FAST
-        ? t('digitalSaver.payment.paymentConfirmed')
-        : t('digitalSaver.payment.futurePaymentConfirmed');
-    void showToast(message, ToastStyle.SUCCESS);
-  };
-  const { run: submit, isRunning } = useBankAction(send, { reload });
-
-  const removal = useBankAction(
-    async () => {
-      const outcome = await deletePayments([order.id ?? '']);
-      if (!outcome.ok) return outcome;
-      navigateToOverview();
-      void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
-    },
-    { reload },
-  );
-  const isBusy = isRunning || removal.isRunning;
-
-  const cancel = async () => {
-    trackStep(transfer, 'cancel');
-    const isCancelled = await confirm({
-      title: t('paymentConfirmForm.cancelTitle'),
-      status: 'warning',
-    });
-    if (isCancelled) await removal.run();
-  };
-
   return (
     <Screen
       title={isIn && !isChild ? t('digitalSaver.overview.settings.moneyInConfirmationTitle') : undefined}
-      backDisabled={isBusy}
+      backDisabled={isSubmitting || isCancelling}
       contentStyle={styles.content}
       footer={
         <>
           <PrimaryButton
             title={t(mayConfirm ? 'digitalSaver.payment.confirm' : 'paymentConfirmForm.continue')}
-            loading={isRunning}
-            disabled={removal.isRunning}
-            handleClick={mayConfirm ? submit : navigateToOverview}
+            loading={isSubmitting}
+            disabled={isCancelling}
+            handleClick={mayConfirm ? submit : leave}
           />
           <TransparentButton
             title={t('creditCard.transferToCurrentAccount.cancelButton')}
-            disabled={isRunning}
-            loading={removal.isRunning}
+            disabled={isSubmitting}
+            loading={isCancelling}
             handleClick={cancel}
           />
         </>
@@ -151,7 +87,9 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
       >
         <PaymentAmount amount={order.amount.value} />
       </PaymentAmountBubble>
-      {isChild && !isIn && showFeesInfo ? <InfoBanner text={t('digitalSaver.payment.feesInfo')} /> : null}
+      {isChild && !isIn && params.showFeesInfo ? (
+        <InfoBanner text={t('digitalSaver.payment.feesInfo')} />
+      ) : null}
       <Facts
         rows={[
           [t('digitalSaver.payment.paymentDate'), formatDate(order.dueDate)],
@@ -168,8 +106,9 @@ const Confirmation = ({ transfer, route, navigation }: Props & { transfer: Trans
   );
 };
 
-export const DigitalSaverPaymentConfirmation = (props: Props) => {
-  const { params } = props.route;
+export const DigitalSaverPaymentConfirmation = ({
+  route: { params },
+}: ScreenProps<'DigitalSaverPaymentConfirmation'>) => {
   const query = useGetDepositProfile(params?.id);
   const { t } = useTranslation();
   if (!params) return <Redirect to="moreTab" />;
@@ -179,7 +118,7 @@ export const DigitalSaverPaymentConfirmation = (props: Props) => {
       title={t('digitalSaver.overview.settings.moneyInConfirmationTitle')}
       start="moreTab"
     >
-      {(deposit) => <Confirmation {...props} transfer={{ type: params.type, deposit }} />}
+      {(deposit) => <Confirmation transfer={{ type: params.type, deposit }} params={params} />}
     </WithRecord>
   );
 };
