@@ -1,22 +1,29 @@
 // Bundles the application: `web` for browsers, `development` with the screens only developers see, `android`.
 import { globSync } from 'node:fs';
-import { bundling } from './bundling.ts';
+import { bundling, shaking } from './bundling.ts';
 import { must } from './run.ts';
 
 const folders = { web: 'dist', development: 'dist-development', android: 'dist-android' };
 
+const isTarget = (name: string): name is keyof typeof folders => name in folders;
+
 const target = process.argv[2] ?? 'web';
-if (!(target in folders))
+if (!isTarget(target))
   throw new Error(`Unknown target "${target}": one of ${Object.keys(folders).join(', ')}`);
-const folder = folders[target as keyof typeof folders];
+const folder = folders[target];
 
 console.log(`Building the application (${target}) …`);
-// The Android tests run the bundle as readable JavaScript, so its bytecode is compiled separately below.
-const platform = target === 'android' ? ['android', '--no-bytecode', '--no-minify'] : ['web'];
-await must('expo', ['export', '--platform', ...platform, '--output-dir', folder], {
+const options = {
+  web: ['web'],
+  development: ['web', '--no-minify'],
+  // The Android tests run the bundle as readable JavaScript, so its bytecode is compiled separately below.
+  android: ['android', '--no-bytecode', '--no-minify'],
+}[target];
+await must('expo', ['export', '--platform', ...options, '--output-dir', folder], {
   quiet: true,
   env: {
     ...bundling,
+    ...(target === 'development' ? {} : shaking),
     EXPO_PUBLIC_DEVELOPMENT: target === 'development' ? '1' : '',
   },
 });

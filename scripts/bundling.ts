@@ -1,8 +1,12 @@
-/** The settings shared by all web builds. */
+/** The settings shared by all builds. */
 export const bundling = {
   CI: '1',
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
+};
+
+/** Leaves unused code out of what customers load, which takes half of a build's time. */
+export const shaking = {
   EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
   EXPO_UNSTABLE_TREE_SHAKING: '1',
 };

@@ -1,14 +1,20 @@
-// The long half of the tests: rules and screens, then the built application in Chromium and on a simulated Android.
+// The long half of the tests: rules and screens, and the built application in Chromium and on a simulated Android.
 import { ensureChromium } from './chromium.ts';
-import { must, run } from './run.ts';
+import { run } from './run.ts';
+
+const test = (projects: string[], options: string[] = []) =>
+  // Two runs at once can't both redraw the terminal, which they don't do on a build server.
+  run('vitest', ['run', ...projects.flatMap((project) => ['--project', project]), ...options], {
+    env: { CI: '1' },
+  });
+
+const testBuilds = async () => {
+  const targets = ['web', 'development', 'android'];
+  const builds = await Promise.all(targets.map((target) => run('node', ['scripts/build.ts', target])));
+  return builds.every(Boolean) && test(['journeys', 'android'], ['--maxWorkers=8']);
+};
 
 await ensureChromium();
-const builds = Promise.all([
-  run('node', ['scripts/build.ts', 'web']),
-  run('node', ['scripts/build.ts', 'development']),
-  run('node', ['scripts/build.ts', 'android']),
-]);
-const unit = await run('vitest', ['run', '--project', 'screens', '--project', 'rules', '--project', 'unit']);
-if (!(await builds).every(Boolean) || !unit) process.exit(1);
-// Journeys mostly wait for transitions and for the person's phone.
-await must('vitest', ['run', '--project', 'journeys', '--project', 'android', '--maxWorkers=8']);
+// Journeys mostly wait, for transitions and for the person's phone, so the other tests fill the processor meanwhile.
+const results = await Promise.all([testBuilds(), test(['screens', 'rules', 'unit'])]);
+process.exit(results.every(Boolean) ? 0 : 1);
