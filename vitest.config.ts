@@ -29,12 +29,15 @@ const otherTests = tests.filter((test) => !screenTests.includes(test) && !ruleTe
 
 const filesOf = (group: typeof tests) => group.map(({ file }) => file);
 
-/** The tables of changes and of screens take longest, though their files are short: started last, they would run alone. */
+/** The tables of changes and of screens, and these journeys: started last, they would run alone. */
+const longFiles = /\/tests\/|\/e2e\/(day|gallery|home|payments)\./;
+
+/** The files that take longest are often short, so their size doesn't tell. */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
-    const isTable = ({ moduleId }: TestSpecification) => moduleId.includes('/tests/');
+    const isLong = ({ moduleId }: TestSpecification) => longFiles.test(moduleId);
     const sorted = await super.sort(files);
-    return [...sorted.filter(isTable), ...sorted.filter((file) => !isTable(file))];
+    return [...sorted.filter(isLong), ...sorted.filter((file) => !isLong(file))];
   }
 }
 
