@@ -23,7 +23,7 @@ await must('expo', ['export', '--platform', ...options, '--output-dir', folder],
   quiet: true,
   env: {
     ...bundling,
-    ...(target === 'development' ? {} : shaking),
+    ...(target === 'web' ? shaking : {}),
     EXPO_PUBLIC_DEVELOPMENT: target === 'development' ? '1' : '',
   },
 });

@@ -5,7 +5,7 @@ export const bundling = {
   EXPO_NO_TELEMETRY: '1',
 };
 
-/** Leaves unused code out of what customers load, which takes half of a build's time. */
+/** Leaves unused code out of what browsers load, which takes half of a build's time. Gradle's bundle keeps it. */
 export const shaking = {
   EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
   EXPO_UNSTABLE_TREE_SHAKING: '1',
