@@ -1,4 +1,5 @@
 // Bundles the application: `web` for browsers, `development` with the screens only developers see, `android`.
+// Further arguments go to `expo export`.
 import { globSync } from 'node:fs';
 import { bundling, shaking } from './bundling.ts';
 import { must } from './run.ts';
@@ -7,7 +8,7 @@ const folders = { web: 'dist', development: 'dist-development', android: 'dist-a
 
 const isTarget = (name: string): name is keyof typeof folders => name in folders;
 
-const target = process.argv[2] ?? 'web';
+const [target = 'web', ...furtherOptions] = process.argv.slice(2);
 if (!isTarget(target))
   throw new Error(`Unknown target "${target}": one of ${Object.keys(folders).join(', ')}`);
 const folder = folders[target];
@@ -19,7 +20,7 @@ const options = {
   // The Android tests run the bundle as readable JavaScript, so its bytecode is compiled separately below.
   android: ['android', '--no-bytecode', '--no-minify'],
 }[target];
-await must('expo', ['export', '--platform', ...options, '--output-dir', folder], {
+await must('expo', ['export', '--platform', ...options, '--output-dir', folder, ...furtherOptions], {
   quiet: true,
   env: {
     ...bundling,

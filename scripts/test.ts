@@ -10,7 +10,9 @@ const test = (projects: string[], options: string[] = []) =>
 
 const testBuilds = async () => {
   const targets = ['web', 'development', 'android'];
-  const builds = await Promise.all(targets.map((target) => run('node', ['scripts/build.ts', target])));
+  // Each further worker costs seconds to start, and the other tests use the processor anyway.
+  const build = (target: string) => run('node', ['scripts/build.ts', target, '--max-workers=2']);
+  const builds = await Promise.all(targets.map(build));
   return builds.every(Boolean) && test(['journeys', 'android'], ['--maxWorkers=8']);
 };
 
