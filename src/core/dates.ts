@@ -106,7 +106,7 @@ export const checkIfTimeHasPassed = (time: ConfigType) => Boolean(time) && dayjs
 type Range = [startDate: string, endDate: string];
 
 /** The calendar month that lies so many months back. */
-export const rangeForMonth = (monthsBack: number): Range => {
+const rangeForMonth = (monthsBack: number): Range => {
   const month = dayjs().subtract(monthsBack, 'month');
   return [month.startOf('month').format(apiDateFormat), month.endOf('month').format(apiDateFormat)];
 };
@@ -127,14 +127,10 @@ export type StatementPeriod<Row> = {
   index: number;
 };
 
-export const initRanges = <Row>(
-  count: number,
-  byYear: boolean,
-  startDate?: ConfigType,
-): StatementPeriod<Row>[] =>
-  Array.from({ length: count }, (_, index) => {
-    const [start, end] = byYear ? rangeForYear(index, startDate) : rangeForMonth(index);
-    return { startDate: start, endDate: end, isLoaded: false, data: [], index };
-  });
+/** The calendar month that lies so many months back, not loaded yet. */
+export const statementMonth = <Row>(monthsBack: number): StatementPeriod<Row> => {
+  const [startDate, endDate] = rangeForMonth(monthsBack);
+  return { startDate, endDate, isLoaded: false, data: [], index: monthsBack };
+};
 
 export const minTwoDigits = (number: number) => (number < 10 ? `0${number}` : String(number));

@@ -1,6 +1,6 @@
 // The months of a statement that have bookings, the newest first. The next older one is requested on demand.
 import { useState } from 'react';
-import { initRanges, type StatementPeriod } from '@/core/dates';
+import { statementMonth } from '@/core/dates';
 import { useStatement } from './statementQueries';
 import type { StatementRecord } from './statementRows';
 import type { StatementSource } from './statementSource';
@@ -12,27 +12,20 @@ const noBookings: StatementRecord[] = [];
 const LONGEST_GAP = 12;
 
 export const useStatementMonths = (source: StatementSource, monthCount: number) => {
-  const [periods, setPeriods] = useState(() => initRanges<StatementRecord>(monthCount, false));
-  const [oldest, setOldest] = useState(0);
+  /** Down to the one that is being requested. */
+  const [periods, setPeriods] = useState(() => [statementMonth<StatementRecord>(0)]);
+  const oldest = periods.length - 1;
   const [end, setEnd] = useState(LONGEST_GAP);
   const { startDate = '', endDate = '' } = periods[oldest] ?? {};
   const { data = noBookings, loading, error, refetch } = useStatement(source, { startDate, endDate });
 
   // A cached month shows until the response arrives.
   const isLoaded = !loading && !error;
-  const months = periods
-    .slice(0, oldest + 1)
-    .map(
-      (period): StatementPeriod<StatementRecord> =>
-        period.index === oldest ? { ...period, data, isLoaded } : period,
-    );
+  const months = periods.map((period) => (period.index === oldest ? { ...period, data, isLoaded } : period));
 
   const hasEarlier = oldest < monthCount - 1;
 
-  const goBack = () => {
-    setPeriods([...months, ...periods.slice(oldest + 1)]);
-    setOldest(oldest + 1);
-  };
+  const goBack = () => setPeriods([...months, statementMonth(oldest + 1)]);
   const isGap = isLoaded && data.length === 0 && hasEarlier && oldest < end;
   if (isGap) goBack();
 
