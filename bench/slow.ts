@@ -14,7 +14,7 @@ import { openTab, tabs } from './screens.ts';
 import { atMost, type Row, timesBare } from './table.ts';
 
 const SLOWDOWN = 6;
-const ROUNDS = 9;
+const ROUNDS = 15;
 
 /** In milliseconds, from a tap to the screen's first content. */
 const FIRST_OPENING = 400;
@@ -23,6 +23,9 @@ const LOG_IN = 1500;
 
 /** In milliseconds: how long somebody looks at a screen before they press something. */
 const READING = 3000;
+
+/** In milliseconds. */
+const SETTLING = 1000;
 
 const slowDown = async (page: Page) => {
   const session = await page.context().newCDPSession(page);
@@ -37,6 +40,9 @@ const timeFirstScreen = async (browser: Browser, address: string, text: string, 
     await before.waitForTimeout(READING);
   }
   const page = await before.context().newPage();
+  // An earlier visit goes on working for as long as it is open, and a window that has just opened is busy with itself.
+  await before.close();
+  await page.waitForTimeout(SETTLING);
   await slowDown(page);
   await page.goto(address);
   await page.getByText(text).waitFor();

@@ -1,4 +1,5 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ComponentProps, createElement } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export type Keyframes = Record<string, { transform?: string; opacity?: number }>;
 
@@ -10,7 +11,21 @@ type MovingStyle = ViewStyle & {
   animationIterationCount: number | 'infinite';
 };
 
-export const MotionView = View;
+const isMoving = (style: object): style is MovingStyle => 'animationKeyframes' in style;
+
+const compiled = new WeakMap<MovingStyle, ViewStyle>();
+
+/** Compiles an animation when it is first shown: each adds rules to the page, which a slow phone takes long over. */
+const compile = (style: StyleProp<ViewStyle>): StyleProp<ViewStyle> => {
+  if (Array.isArray(style)) return style.map(compile);
+  if (!style || !isMoving(style)) return style;
+  const known = compiled.get(style) ?? StyleSheet.create({ style }).style;
+  compiled.set(style, known);
+  return known;
+};
+
+export const MotionView = ({ style, ...props }: ComponentProps<typeof View>) =>
+  createElement(View, { ...props, style: compile(style) });
 
 const animation = (keyframes: Keyframes, duration: number, repetitions: number | 'infinite'): ViewStyle => {
   const style: MovingStyle = {
@@ -20,7 +35,7 @@ const animation = (keyframes: Keyframes, duration: number, repetitions: number |
     animationFillMode: 'both',
     animationIterationCount: repetitions,
   };
-  return StyleSheet.create({ style }).style;
+  return style;
 };
 
 export const once = (keyframes: Keyframes, duration: number) => animation(keyframes, duration, 1);
