@@ -62,11 +62,13 @@ export const appendBooking = (
   return booking;
 };
 
-const sum = (bookings: Booking[]) => bookings.reduce((total, { cents }) => total + cents, 0);
-
 /** In cents; what is held for reservations is still part of the balance, but can't be used. */
 export const balanceOf = ({ bookings, overdraft }: Account) => {
-  const balance = sum(bookings.filter(({ isReservation }) => !isReservation));
-  const reserved = sum(bookings.filter(({ isReservation }) => isReservation));
+  let balance = 0;
+  let reserved = 0;
+  for (const { cents, isReservation } of bookings) {
+    if (isReservation) reserved += cents;
+    else balance += cents;
+  }
   return { balance, reserved, overdraft, usable: balance - reserved + overdraft };
 };

@@ -6,7 +6,7 @@ import { createPhones } from '../identity/phones.ts';
 import { createSignatures } from '../identity/signatures.ts';
 import { createTokens } from '../identity/tokens.ts';
 import { createCast } from '../people/people.ts';
-import type { Person } from '../people/types.ts';
+import type { Customer, Person } from '../people/types.ts';
 import { createConditions } from './conditions.ts';
 import { createLedger } from './ledger.ts';
 import { createPush } from './push.ts';
@@ -27,9 +27,11 @@ type People = { people: Person[] };
 export const findPerson = ({ people }: People, personalCode: string) =>
   people.find((person) => person.personalCode === personalCode);
 
-export const customersOf = ({ people }: People) => [
-  ...new Set(people.flatMap(({ roles }) => roles.map(({ customer }) => customer))),
-];
+export const customersOf = ({ people }: People) => {
+  const customers = new Set<Customer>();
+  for (const { roles } of people) for (const { customer } of roles) customers.add(customer);
+  return [...customers];
+};
 
 export const createWorld = ({
   now = Date.now,

@@ -65,9 +65,10 @@ export const termInterest = ({ cents, rate, months }: Pick<Deposit, 'cents' | 'r
   Math.round((cents * rate * months) / 120_000);
 
 const interestOnBalance = ({ account, rate }: Deposit, from: string, to: string) => {
+  const allDays = daysBetween(from, to);
   const centDays = account.bookings.reduce((sum, { time, cents }) => {
     const booked = isoDate(time);
-    return sum + cents * Math.max(daysBetween(booked > from ? booked : from, to), 0);
+    return sum + cents * Math.max(booked > from ? daysBetween(booked, to) : allDays, 0);
   }, 0);
   return Math.round((centDays * rate) / 3_650_000);
 };

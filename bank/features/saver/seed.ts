@@ -66,7 +66,8 @@ const seedMaret = (world: World) => {
   const startDate = addMonths(addDays(isoDate(now), -6), -MONTHS_SAVED);
   const terms = { name: 'Reis Islandile', cents: 1500_00, startDate, openDate: startDate };
   const saver = addSaver(world, customer, { ...terms, principalAccount: current });
-  for (const booking of current.bookings.filter(({ time }) => time >= startOf(startDate)))
+  const startTime = startOf(startDate);
+  for (const booking of current.bookings.filter(({ time }) => time >= startTime))
     feedSaver(world, { booking, account: current, customer });
 
   const inMonth = (month: number) => ({
