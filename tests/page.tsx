@@ -44,13 +44,25 @@ const isCoveredScreen = (element: Element) =>
   element.getAttribute('aria-hidden') === 'true' &&
   contains(element, (child) => isControl(child) || child.getAttribute('role') === 'heading');
 
+const styleOf = (element: Element) => element.getAttribute('style') ?? '';
+
+const isDisplayed = (element: Element) =>
+  !element.className.split(' ').includes(hiddenClass) && !styleOf(element).includes('display: none');
+
 const isHidden = (element: HTMLElement) =>
   element.hidden ||
   ['style', 'script'].includes(element.localName) ||
   (element.localName === 'dialog' && !element.hasAttribute('open')) ||
-  element.className.split(' ').includes(hiddenClass) ||
-  /display: none|visibility: hidden/.test(element.getAttribute('style') ?? '') ||
+  !isDisplayed(element) ||
+  styleOf(element).includes('visibility: hidden') ||
   isCoveredScreen(element);
+
+// The simulated browser's own computes the whole style of each ancestor.
+Element.prototype.checkVisibility = function () {
+  let element: Element | null = this;
+  while (element && isDisplayed(element)) element = element.parentElement;
+  return this.isConnected && !element;
+};
 
 const visibleElements = (
   root: Element = document.body,
@@ -67,9 +79,11 @@ const visibleElements = (
 
 /** Those not behind a modal, one of the phone's own dialogs, or the cover of what has just opened by itself. */
 const elementsInFront = () => {
-  const systemDialog = [...document.querySelectorAll('dialog[open]')].at(-1);
+  // Both are children of the body. A selector would be matched against every element.
+  const windows = [...childrenOf(document.body)].filter((child) => child instanceof HTMLElement);
+  const systemDialog = windows.findLast((child) => child.matches('dialog[open]'));
   if (systemDialog) return visibleElements(systemDialog);
-  if (document.querySelector('[data-covers-page]')) return [];
+  if (windows.some((child) => child.matches('[data-covers-page]'))) return [];
   return visibleElements(document.body, (element) => element.hasAttribute('inert'));
 };
 

@@ -1,8 +1,8 @@
 // A screen must not take a failure for an empty result, nor wait for ever. While the bank refuses every query, each
-// shows the same as otherwise, or a failure whose retry leads there.
+// shows the same as otherwise, or a failure whose retry leads there, and React has nothing to warn of.
 import { CommonActions } from '@react-navigation/native';
 import { act } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { features } from '@/app/features';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import type { TabParams } from '@/banking/navigation/routes';
@@ -49,6 +49,7 @@ const contentOf = (name: string) => (isOpen(name) ? textsInFront() : currentRout
 test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params ?? {}).join() })))(
   '$name $sheet shows that its queries have failed, and loads again',
   async ({ name, params }) => {
+    const warn = vi.spyOn(console, 'error');
     let route: [string, object?] = [name, params];
     const { bank } = await openApp({
       prepare: (app) => {
@@ -77,5 +78,6 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
     await open(...route);
     expect(recovered).toEqual(contentOf(name));
     expect(recovered).not.toContain('Try again');
+    expect(warn).not.toHaveBeenCalled();
   },
 );

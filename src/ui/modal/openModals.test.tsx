@@ -43,7 +43,7 @@ afterEach(() => {
 
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 
-const openSheet = () => act(() => void modals.showSheet(() => null));
+const openSheet = () => act(async () => void modals.showSheet(() => null));
 
 test.each([
   ['a dialog that stays open', 0, () => undefined],
