@@ -14,7 +14,7 @@ const tests = globSync('{src,tests,bank,scripts}/**/*.test.{ts,tsx}').map((file)
     file,
     opensApp: file.startsWith('tests/') || source.includes("'@tests/app'"),
     replacesModules: /vi\.(mock|doMock|resetModules)\(/.test(source),
-    usesMocksOrPage: /\bvi\b|'@testing-library/.test(source),
+    rendersParts: source.includes("'@testing-library"),
   };
 });
 
@@ -24,7 +24,9 @@ const tests = globSync('{src,tests,bank,scripts}/**/*.test.{ts,tsx}').map((file)
  */
 const screenTests = tests.filter(({ opensApp, replacesModules }) => opensApp && !replacesModules);
 /** Plain functions leave nothing behind for the next file. */
-const ruleTests = tests.filter(({ opensApp, usesMocksOrPage }) => !opensApp && !usesMocksOrPage);
+const ruleTests = tests.filter(
+  ({ opensApp, replacesModules, rendersParts }) => !opensApp && !replacesModules && !rendersParts,
+);
 const otherTests = tests.filter((test) => !screenTests.includes(test) && !ruleTests.includes(test));
 
 const filesOf = (group: typeof tests) => group.map(({ file }) => file);
@@ -32,12 +34,16 @@ const filesOf = (group: typeof tests) => group.map(({ file }) => file);
 /** The tables of changes and of screens, and these journeys: started last, they would run alone. */
 const longFiles = /\/tests\/|\/e2e\/(day|gallery|home|payments)\./;
 
-/** The files that take longest are often short, so their size doesn't tell. */
+/**
+ * The files that take longest are often short, so their size doesn't tell. A worker ends, and with it its import of the
+ * application, when the next file is of another project.
+ */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
-    const isLong = ({ moduleId }: TestSpecification) => longFiles.test(moduleId);
-    const sorted = await super.sort(files);
-    return [...sorted.filter(isLong), ...sorted.filter((file) => !isLong(file))];
+    const projects = ['unit', 'screens', 'rules'];
+    const rank = ({ project, moduleId }: TestSpecification) =>
+      projects.indexOf(project.name) - (longFiles.test(moduleId) ? 0.5 : 0);
+    return (await super.sort(files)).toSorted((a, b) => rank(a) - rank(b));
   }
 }
 
@@ -61,6 +67,7 @@ export default defineConfig({
     extensions,
   },
   define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
+  oxc: { jsx: { development: false } },
   test: {
     fsModuleCache: true,
     sequence: { sequencer: LongestFirst },

@@ -1,6 +1,7 @@
 import { cleanup } from '@testing-library/react';
 import type { Window } from 'happy-dom';
 import { afterEach, beforeAll, vi } from 'vitest';
+import { setTranslator } from '@/core/translator';
 import { i18n } from '@/i18n/i18n';
 import { trackRealWork } from './clock';
 
@@ -41,5 +42,8 @@ vi.mock('@/platform/fonts', () => ({ loadFonts: async () => undefined }));
 vi.mock('@/platform/browserPhone/pdfPages.web', () => import('./drawnPdf'));
 
 // Tests find things by the text that a person reads, in English.
-beforeAll(() => i18n.changeLanguage('en'));
+beforeAll(async () => {
+  await i18n.changeLanguage('en');
+  setTranslator(i18n.t);
+});
 afterEach(cleanup);

@@ -9,9 +9,7 @@ import { setItemData } from '@/core/storage';
 import { dispatch, getState } from '@/core/store/store';
 import { generateLongSessionToken } from '@/features/auth/tokens/longSession';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
-import { getItemAsync } from '@/platform/secureStore';
-
-vi.mock('@/platform/secureStore', { spy: true });
+import * as secureStore from '@/platform/secureStore';
 
 type Options = NonNullable<Parameters<typeof openApp>[0]>;
 
@@ -31,7 +29,7 @@ const startWithLongSession = ({ prepare, link }: Pick<Options, 'prepare' | 'link
     },
   });
 
-const hasLongSession = async () => (await settled(getItemAsync('LONG_SESSION_TOKEN'))) !== null;
+const hasLongSession = async () => (await settled(secureStore.getItemAsync('LONG_SESSION_TOKEN'))) !== null;
 const seesOffers = () => until(() => screen.getByRole('heading', { name: 'Offers' }));
 const seesSignIn = () => see(/Skip intro|Log in with Smart-ID/);
 const seesHome = () => until(() => screen.getByTestId('home-tab'));
@@ -44,7 +42,7 @@ const describeRequest = async (request: Request) => {
 };
 
 test('a first start reads the long-session token twice, then opens the intro', async () => {
-  const read = vi.mocked(getItemAsync).mockClear();
+  const read = vi.spyOn(secureStore, 'getItemAsync');
   await openApp({ signedIn: false, prepare: () => changeConfiguration({ tourHasShown: false }) });
   await see('Skip intro');
   const looks = () => read.mock.calls.filter(([name]) => name === 'LONG_SESSION_TOKEN');

@@ -16,13 +16,13 @@ import {
   until,
   wait,
 } from '@tests/app';
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { confirmPayment, initiatePaymentOrder } from '@/banking/payments/paymentApi';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { mutateBank } from '@/core/graphql/request';
-import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
+import * as unknownOutcome from '@/core/network/unknownOutcome';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
@@ -34,9 +34,6 @@ const OSKARS_ACCOUNT = makeIban('90', 10066204);
 const CODE = /^\d{4}$/;
 const NO_RESPONSE = /^The bank is not responding/;
 const UNKNOWN = /We could not find out whether the payment was made/;
-
-vi.mock('@/core/network/unknownOutcome', { spy: true });
-beforeEach(() => vi.clearAllMocks());
 
 const initiate = async (value: string, changes: Partial<PaymentOrder> = {}) => {
   const outcome = await settled(
@@ -141,13 +138,14 @@ test.each([
 ] as const)(
   'a signing by $as ends after four minutes when $poll will $fault, and nobody is told that they were late',
   async ({ as, poll, fault, message, unknown }) => {
+    const report = vi.spyOn(unknownOutcome, 'reportUnknownOutcome');
     const { bank } = await openConfirmation({ as });
     bank[fault](poll);
     await press('Confirm');
     await wait(235_000);
     await see(CODE);
     await see(message, { within: 10 });
-    expect(vi.mocked(reportUnknownOutcome).mock.calls.map(([{ operation }]) => operation)).toEqual(unknown);
+    expect(report.mock.calls.map(([{ operation }]) => operation)).toEqual(unknown);
   },
 );
 

@@ -14,8 +14,6 @@ import { changeSettings } from '@/platform/browserPhone/settings.web';
 import { Text } from '@/ui/text/Text';
 import { PendingBiometricServiceView } from './PendingBiometricServiceView';
 
-vi.mock('@/platform/application', { spy: true });
-
 let app: Awaited<ReturnType<typeof openApp>>;
 
 const Shell = () => {
@@ -35,7 +33,7 @@ const triggerRequest = async (event: 'sign-in' | 'payment') => {
 };
 
 beforeEach(async () => {
-  vi.clearAllMocks();
+  vi.spyOn(application, 'exitApp');
   app = await openApp({ method: 'BIO_KEY' });
   cleanup();
 });
