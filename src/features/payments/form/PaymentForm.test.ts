@@ -312,6 +312,24 @@ test('Pay does not wait for a payment number that is slow to come', async () => 
   ]);
 });
 
+test('a payment number that comes late does not turn the repeat of a lost payment into a second one', async () => {
+  const { bank } = await openForm({
+    prepare: ({ bank }) => bank.delay('getDocumentNumberForPayment', 60_000, { once: true }),
+  });
+  await fillIn(INSTANT);
+  bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await see(/^We could not find out whether the bank received your request/);
+
+  await wait(60_000);
+  bank.restore();
+  await press('Pay');
+
+  await control('Confirm');
+  const [first, ...repeats] = bank.sent('initiatePayment');
+  expect(repeats.at(-1)).toEqual(first);
+});
+
 test('a payment number that fails to load can be retried', async () => {
   await openForm({ prepare: ({ bank }) => bank.refuse('getDocumentNumberForPayment', { once: true }) });
   await fillIn(INSTANT);

@@ -26,7 +26,10 @@ export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, req
   const draft = usePaymentDraft(initial);
   const documentNumber = useDocumentNumber();
 
-  const onDocumentNumber = useEffectEvent((number: string) => draft.update({ documentNumber: number }));
+  const onDocumentNumber = useEffectEvent((number: string) => {
+    // An order that was sent without waiting for this has one: with another, its repeat would be a second order.
+    if (!draft.getOrder().documentNumber) draft.update({ documentNumber: number });
+  });
   useEffect(() => {
     if (documentNumber.data) onDocumentNumber(documentNumber.data);
   }, [documentNumber.data]);
