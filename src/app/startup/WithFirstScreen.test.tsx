@@ -1,8 +1,10 @@
-import { screen } from '@testing-library/react';
-import { openApp, press, see, startApp } from '@tests/app';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { lastPersonOf, openApp, press, see, startApp, wait } from '@tests/app';
 import { Text } from 'react-native';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { Events, emit } from '@/core/events';
+import { receiveEarlyPresses } from '@/features/auth/screens/returning/earlyPresses';
 import { WithFirstScreen } from './WithFirstScreen';
 
 const content = (
@@ -35,4 +37,25 @@ test('the intro can be skipped, and is not shown again', async () => {
   await startApp(content);
   await see('What follows');
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a press that begins before the application is ready is not lost when it ends after that', async () => {
+  await openApp({
+    signedIn: false,
+    content,
+    prepare: ({ person }) => changeConfiguration({ tourHasShown: true, lastPerson: lastPersonOf(person) }),
+  });
+  const onPress = vi.fn();
+  receiveEarlyPresses(onPress);
+  const logIn = screen.getByRole('button', { name: 'Log in with Smart-ID' });
+
+  fireEvent.pointerDown(logIn);
+  act(() => emit(Events.SCREEN_CHANGED));
+  fireEvent.pointerUp(logIn);
+  await wait(500);
+  expect(logIn.isConnected).toBe(true);
+  fireEvent.click(logIn);
+  expect(onPress.mock.calls).toEqual([['logIn']]);
+  await wait(1);
+  expect(logIn.isConnected).toBe(false);
 });

@@ -11,6 +11,7 @@ import { WelcomeBack } from '@/features/auth/screens/returning/WelcomeBack';
 import { setLanguageFromStorage } from '@/i18n/languages';
 import { globalStyles } from '@/ui/theme/palette';
 import { findFirstScreen } from './firstScreen';
+import { PressTracker } from './PressTracker';
 
 /** How long the first screen renders alone before the rest mounts, in milliseconds. */
 const HEAD_START = 300;
@@ -24,7 +25,10 @@ export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
     Gallery ? undefined : findFirstScreen(configuration, hasLongSession),
   );
   const [isAlone, setIsAlone] = useState(shown !== undefined);
-  const isOpen = shown !== undefined && !isSignedIn;
+  const [isReplaced, setIsReplaced] = useState(false);
+  const [isPressed, setIsPressed] = useState(false);
+  // A press is lost if its button goes before the finger does.
+  const isOpen = shown !== undefined && !isSignedIn && (!isReplaced || isPressed);
 
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -36,13 +40,17 @@ export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
 
   // The application has reached its own first screen, which for a returning user looks the same.
   useEventListener(Events.SCREEN_CHANGED, () => {
-    if (shown === 'welcomeBack') setShown(undefined);
+    if (shown === 'welcomeBack') setIsReplaced(true);
   });
 
   return (
     <>
       {isOpen && shown === 'intro' ? <MainView onLeave={() => setShown(undefined)} /> : null}
-      {isOpen && shown === 'welcomeBack' ? <WelcomeBack /> : null}
+      {isOpen && shown === 'welcomeBack' ? (
+        <PressTracker onChange={setIsPressed}>
+          <WelcomeBack />
+        </PressTracker>
+      ) : null}
       {isOpen && isAlone ? null : <View style={isOpen ? styles.hidden : globalStyles.flex}>{children}</View>}
     </>
   );

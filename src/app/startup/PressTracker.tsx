@@ -1,0 +1,20 @@
+// Tells when a press inside it begins, and when it has ended and taken effect.
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { globalStyles } from '@/ui/theme/palette';
+
+type Props = PropsWithChildren<{ onChange: (isPressed: boolean) => void }>;
+
+export const PressTracker = ({ onChange, children }: Props) => {
+  const onEnd = () => onChange(false);
+  return (
+    <View
+      style={globalStyles.flex}
+      onTouchStart={() => onChange(true)}
+      onTouchEnd={onEnd}
+      onTouchCancel={onEnd}
+    >
+      {children}
+    </View>
+  );
+};
