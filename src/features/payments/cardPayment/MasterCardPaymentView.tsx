@@ -3,6 +3,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
 import { Events } from '@/core/events';
@@ -91,6 +92,7 @@ const Purchase = ({ payment: { merchantName, purchaseAmount } }: { payment: Pend
 export const MasterCardPaymentView = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
   const { verificationCode } = useAuthenticationStateSelector();
   const pending = usePendingMastercardPayments();
@@ -126,7 +128,7 @@ export const MasterCardPaymentView = () => {
   }, []);
 
   const leave = useEffectEvent(() => {
-    navigation.goBack();
+    leaveFinished(() => navigation.goBack(), { keepsOrigin: true });
     if (hasExpired) void whenActive().then(() => showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO));
   });
   useEffect(() => {

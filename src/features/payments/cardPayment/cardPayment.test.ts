@@ -1,6 +1,19 @@
 import { fireEvent } from '@testing-library/react';
-import { control, currentRoute, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { expect, test } from 'vitest';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { dispatch } from '@/core/store/store';
 
 const CODE = /^\d{4}$/;
@@ -59,6 +72,16 @@ test('whoever decides on a card payment in the middle of their own returns to th
   await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
   await press('Confirm');
   await see(/Marko Kivisild will receive 45,00 EUR/);
+});
+
+test('a card payment that expires under another screen closes alone', async () => {
+  await openCardPayment({ route: ['LastPayments'] });
+  await navigate('NewPaymentForm', { mode: 'payNewRecipient' });
+  await wait(310_000);
+  expect(rootNavigation.getRootState()?.routes.slice(1)).toMatchObject([
+    { name: 'LastPayments' },
+    { name: 'NewPaymentForm' },
+  ]);
 });
 
 test('one’s own payment is not signed over a card payment that has opened meanwhile', async () => {
