@@ -3,7 +3,7 @@ import { ordersOf } from '@bank/features/payments/orders';
 import { addSaver } from '@bank/features/saver/seed';
 import { balanceOf } from '@bank/people/bookings';
 import { act } from '@testing-library/react';
-import { control, currentRoute, navigate, notSee, openApp, press, see, texts, type } from '@tests/app';
+import { control, currentRoute, navigate, notSee, openApp, press, see, texts, type, wait } from '@tests/app';
 import { openSaver } from '@tests/saver';
 import { expect, test, vi } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
@@ -52,6 +52,20 @@ test('a transfer that is cancelled at its confirmation is removed from the payme
   await see('Payment cancelled');
   const orders = person.roles.flatMap(({ customer }) => ordersOf(customer));
   expect(orders.filter(({ cents }) => cents === 5_00)).toEqual([]);
+});
+
+test.each([
+  { during: 'initiatePayment', steps: [] },
+  { during: 'confirmPayment', steps: ['Confirm'] },
+])('a card payment that arrives during $during stays in front', async ({ during, steps }) => {
+  const { bank, event } = await openSaver();
+  bank.delay(during, 5000);
+  await enter('Add money', '5');
+  for (const step of steps) await press(step);
+  await event('card-payment', { amount: 24.9 });
+  await see('Raamatupood Lehekülg');
+  await wait(8000);
+  expect(currentRoute()?.name).toBe('MasterCardPaymentView');
 });
 
 test('money goes in from the linked account when the current one is not in euros', async () => {

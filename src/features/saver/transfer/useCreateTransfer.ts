@@ -39,6 +39,7 @@ export const useCreateTransfer = ({ type, deposit }: Transfer, source: AccountRe
     if (!created.ok) return created;
     // It is listed as unconfirmed from now on, however the next screen is left.
     emit(Events.RELOAD_PAYMENTS);
+    if (!navigation.isFocused()) return;
     dispatch(setPaymentOrder(created.data));
     const showFeesInfo = isChild && compareAmounts(order.amount.value, amount) < 0;
     const { depositId: id } = agreement;

@@ -2,6 +2,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { reloadDeposits } from '@/banking/deposits/depositApi';
 import { Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { confirmPayment, deletePayments } from '@/banking/payments/paymentApi';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
@@ -31,6 +32,7 @@ const trackStep = ({ type, deposit }: Transfer, step: 'confirm' | 'cancel' | 'pa
 
 export const useTransferOrder = ({ transfer, order, method }: Options) => {
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
@@ -54,13 +56,13 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
       const outcome = await confirmPayment(order);
       if (!outcome.ok && outcome.error.isOutcomeUnknown) {
         // The money may have moved all the same, so the form must not be sent again.
-        leave();
+        leaveFinished(leave);
         return unknownOutcome('paymentConfirmForm.outcomeUnknown');
       }
       if (!outcome.ok) return outcome;
       if (!outcome.data.isCompleted) return failure('refused');
       trackStep(transfer, 'payment made');
-      leave();
+      leaveFinished(leave);
       const message =
         method === PAYMENT_TYPE.FAST
           ? t('digitalSaver.payment.paymentConfirmed')
@@ -74,7 +76,7 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
     async () => {
       const outcome = await deletePayments([order.id ?? '']);
       if (!outcome.ok) return outcome;
-      leave();
+      leaveFinished(leave);
       void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
     },
     { reload },
