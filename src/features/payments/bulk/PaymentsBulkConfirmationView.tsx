@@ -1,8 +1,9 @@
 import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { type ListedPayment, Status } from '@/banking/payments/paymentLists';
 import { isAwaitingConfirmation } from '@/banking/payments/paymentRowTexts';
 import { useOpenPayment } from '@/banking/payments/useOpenPayment';
@@ -40,8 +41,10 @@ export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBul
   });
 
   const isFinished = status === undefined || (hasActed && isEmptyGroup(group));
+  const leaveFinished = useLeaveFinished();
+  const leave = useEffectEvent(() => leaveFinished(() => finishFlow({ name: 'paymentsTab' })));
   useEffect(() => {
-    if (isFinished) finishFlow({ name: 'paymentsTab' });
+    if (isFinished) leave();
   }, [isFinished]);
 
   const onOpen = (payment: ListedPayment) => {

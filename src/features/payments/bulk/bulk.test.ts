@@ -67,6 +67,21 @@ test('of two cancelled payments, the one that stays is named with its amount and
   await see(/^Lakk ja Liim OÜ, .+ EUR: It is being paid\. Saeveski Laud AS, .+ EUR: Payment cancelled$/);
 });
 
+test('a card payment that arrives while the last payments are cancelled stays in front', async () => {
+  const { bank, event } = await openApp({
+    as: 'Tiit',
+    route: ['PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }],
+  });
+  bank.delay('deletePayments', 5000);
+  await press('Select all');
+  await press('Cancel selected');
+  await press('Yes');
+  await event('card-payment', { amount: 24.9 });
+  await see('Raamatupood Lehekülg');
+  await wait(8000);
+  expect(currentRoute()?.name).toBe('MasterCardPaymentView');
+});
+
 test('consolidated payments open, and the emptied group returns to the payments tab', async () => {
   await openBulk();
   await press('Select all');
