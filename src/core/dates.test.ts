@@ -57,7 +57,7 @@ test.each([
 
 test('statements are paged by whole months, also from the last day of a long one', () => {
   const ranges = [0, 1, 2]
-    .map(statementMonth)
+    .map((monthsBack) => statementMonth(monthsBack))
     .map(({ startDate, endDate, index }) => [index, startDate, endDate]);
   expect(ranges).toEqual([
     [0, '2024-03-01', '2024-03-31'],

@@ -105,12 +105,6 @@ export const checkIfTimeHasPassed = (time: ConfigType) => Boolean(time) && dayjs
 
 type Range = [startDate: string, endDate: string];
 
-/** The calendar month that lies so many months back. */
-const rangeForMonth = (monthsBack: number): Range => {
-  const month = dayjs().subtract(monthsBack, 'month');
-  return [month.startOf('month').format(apiDateFormat), month.endOf('month').format(apiDateFormat)];
-};
-
 /** The calendar year that lies so many years back, from the start date on when that falls into it. */
 export const rangeForYear = (yearsBack: number, startDate?: ConfigType): Range => {
   const year = dayjs().subtract(yearsBack, 'year');
@@ -128,9 +122,12 @@ export type StatementPeriod<Row> = {
 };
 
 /** The calendar month that lies so many months back, not loaded yet. */
-export const statementMonth = <Row>(monthsBack: number): StatementPeriod<Row> => {
-  const [startDate, endDate] = rangeForMonth(monthsBack);
-  return { startDate, endDate, isLoaded: false, data: [], index: monthsBack };
+export const statementMonth = <Row>(
+  monthsBack: number,
+  today: CalendarDay = nowInModelFormat(),
+): StatementPeriod<Row> => {
+  const startDate = startOfMonth(addMonths(today, -monthsBack));
+  return { startDate, endDate: endOfMonth(startDate), isLoaded: false, data: [], index: monthsBack };
 };
 
 export const minTwoDigits = (number: number) => (number < 10 ? `0${number}` : String(number));

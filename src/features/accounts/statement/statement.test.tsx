@@ -34,6 +34,16 @@ describe('month by month', () => {
     );
   });
 
+  test('a month that begins while the statement is open repeats none', async () => {
+    const { bank: ownBank } = await openApp({ date: '2026-03-31T23:59:30' });
+    await navigate('Statement', ofAccount);
+    await see('March 2026');
+    await wait(60_000);
+    await press('Show earlier');
+    const asked = () => ownBank.sent('getStatement').map(({ startDate }) => startDate);
+    await until(() => expect(asked()).toEqual(['2026-03-01', '2026-02-01']));
+  });
+
   test('months without bookings are passed over', async () => {
     await open(ofAccount, () =>
       bank.on('getStatement', async (request, forward) => {

@@ -1,6 +1,6 @@
 // The months of a statement that have bookings, the newest first. The next older one is requested on demand.
 import { useState } from 'react';
-import { statementMonth } from '@/core/dates';
+import { nowInModelFormat, statementMonth } from '@/core/dates';
 import { useStatement } from './statementQueries';
 import type { StatementRecord } from './statementRows';
 import type { StatementSource } from './statementSource';
@@ -12,8 +12,10 @@ const noBookings: StatementRecord[] = [];
 const LONGEST_GAP = 12;
 
 export const useStatementMonths = (source: StatementSource, monthCount: number) => {
+  // A new month may begin while the statement is open.
+  const [today] = useState(nowInModelFormat);
   /** Down to the one that is being requested. */
-  const [periods, setPeriods] = useState(() => [statementMonth<StatementRecord>(0)]);
+  const [periods, setPeriods] = useState(() => [statementMonth<StatementRecord>(0, today)]);
   const oldest = periods.length - 1;
   const [end, setEnd] = useState(LONGEST_GAP);
   const { startDate = '', endDate = '' } = periods[oldest] ?? {};
@@ -25,7 +27,7 @@ export const useStatementMonths = (source: StatementSource, monthCount: number) 
 
   const hasEarlier = oldest < monthCount - 1;
 
-  const goBack = () => setPeriods([...months, statementMonth(oldest + 1)]);
+  const goBack = () => setPeriods([...months, statementMonth(oldest + 1, today)]);
   const isGap = isLoaded && data.length === 0 && hasEarlier && oldest < end;
   if (isGap) goBack();
 
