@@ -1,6 +1,7 @@
 // A browser loads screens and translations on demand. When a load fails, the user is told, and it is retried.
 import { test } from 'vitest';
 import { setUpJourneys } from './journey';
+import { signIn } from './phone';
 
 const openApp = setUpJourneys();
 
@@ -31,4 +32,15 @@ test('a returning user may press "Log in" before the rest of the application has
   await see(notice);
   await page.unrouteAll();
   await see('Last transactions');
+});
+
+test('an offer that is still loading leaves home free, and opens once it has loaded', async () => {
+  const { page, person, see, press } = await openApp({ signedOut: true });
+  await page.route('**/Ask*.js', (route) => route.abort());
+  await signIn(page, person.personalCode, { opensLink: true });
+  await press('Payments');
+  await see('Money request');
+  await page.unrouteAll();
+  await press(/^(No thanks|Not now)$/);
+  await see('Money request');
 });

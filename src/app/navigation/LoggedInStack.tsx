@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
 import { features } from '@/app/features';
 import { useLink } from '@/app/links/useLink';
+import { offerScreens } from '@/app/session/offerScreens';
 import { useSignInOffer } from '@/app/session/useSignInOffer';
 import { TabNavigationView } from '@/app/tabs/BottomTabs';
 import { UpdateView } from '@/app/updates/UpdateView';
@@ -25,13 +26,6 @@ const PendingBiometricServiceView = lazyScreen(
   async () =>
     (await import('@/features/auth/biometrics/requests/PendingBiometricServiceView'))
       .PendingBiometricServiceView,
-);
-const AskEnableBiometricsView = lazyScreen(
-  async () =>
-    (await import('@/features/auth/biometrics/registration/AskEnableBiometricsView')).AskEnableBiometricsView,
-);
-const AskExtendedLoginView = lazyScreen(
-  async () => (await import('@/features/auth/screens/longSession/AskExtendedLoginView')).AskExtendedLoginView,
 );
 
 // Each feature has checked its screens against their parameters; the merged list no longer tells them apart.
@@ -85,11 +79,8 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
               options={noTransition}
             />
           ) : null}
-          {offer === 'BiometricLogin' ? (
-            <Stack.Screen name="BiometricLogin" component={AskEnableBiometricsView} options={noTransition} />
-          ) : null}
-          {offer === 'ExtendedLogin' ? (
-            <Stack.Screen name="ExtendedLogin" component={AskExtendedLoginView} options={noTransition} />
+          {offer ? (
+            <Stack.Screen name={offer} component={offerScreens[offer]} options={noTransition} />
           ) : null}
           {featureScreens.map(([name, component]) => (
             <Stack.Screen key={name} name={name} component={component} />

@@ -5,7 +5,8 @@ import { type RootState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { checkIfBiometricsHardwareAvailable } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { isRooted } from '@/platform/device';
-import { type DeviceCapabilities, findOffer } from './signInOffer';
+import { offerScreens } from './offerScreens';
+import { type DeviceCapabilities, findOffer, type Offer } from './signInOffer';
 
 const readCapabilities = async (): Promise<DeviceCapabilities> => {
   const [certificateCheckPassed, biometricHardwareAvailable, rooted] = await Promise.all([
@@ -30,6 +31,7 @@ const DECISION_TIMEOUT = 3000;
 export const useSignInOffer = () => {
   const configuration = useConfiguration();
   const [phone, setPhone] = useState<DeviceCapabilities>();
+  const [loaded, setLoaded] = useState<Offer>();
   const [isLate, setLate] = useState(false);
 
   useEffect(() => {
@@ -45,12 +47,16 @@ export const useSignInOffer = () => {
       profile,
       askedEnableBiometrics: misc.askedEnableBiometrics,
     });
-  return {
-    offer: useSelector((state) => phone && findOfferOn(phone, state)),
-    /** The device checks are still running, so an offer may follow. */
-    isDeciding: useSelector(
-      (state) =>
-        !phone && !isLate && [able, noCapabilities].some((candidate) => findOfferOn(candidate, state)),
-    ),
-  };
+  const due = useSelector((state) => phone && findOfferOn(phone, state));
+  // An offer opens by itself, so the user never waits for its code.
+  const isLoading = due !== undefined && due !== loaded;
+  useEffect(() => {
+    if (due) offerScreens[due].prefetch().then(() => setLoaded(due), noop);
+  }, [due]);
+
+  // The device checks are still running, so an offer may follow.
+  const mayFollow = useSelector(
+    (state) => !phone && [able, noCapabilities].some((candidate) => findOfferOn(candidate, state)),
+  );
+  return { offer: isLoading ? undefined : due, isDeciding: !isLate && (mayFollow || isLoading) };
 };
