@@ -54,18 +54,6 @@ test('a transfer that is cancelled at its confirmation is removed from the payme
   expect(orders.filter(({ cents }) => cents === 5_00)).toEqual([]);
 });
 
-test('another amount after coming back leaves one unconfirmed transfer, not two', async () => {
-  const { person } = await openSaver();
-  await enter('Add money', '5');
-  await control('Confirm');
-  await press('Back');
-  await type('Amount', '6', { submit: true });
-  await see('6,00');
-  await control('Confirm');
-  const orders = person.roles.flatMap(({ customer }) => ordersOf(customer));
-  expect(orders.filter(({ cents }) => cents === 5_00 || cents === 6_00)).toMatchObject([{ cents: 6_00 }]);
-});
-
 test.each([
   { during: 'initiatePayment', steps: [] },
   { during: 'confirmPayment', steps: ['Confirm'] },

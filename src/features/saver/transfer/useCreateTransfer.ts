@@ -1,6 +1,5 @@
 // From a typed amount to an order at the bank, under one busy state.
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
 import { Direction, PAYMENT_TYPE, PAYOUT_TYPE } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
@@ -27,8 +26,6 @@ export const useCreateTransfer = ({ type, deposit }: Transfer, source: AccountRe
   const documentNumber = useDocumentNumber().data ?? '';
   const askMethod = usePayoutPrompt();
   const { t } = useTranslation();
-  // After coming back, the same order is changed: a second one would be left unconfirmed.
-  const [orderId, setOrderId] = useState<string>();
 
   const agreement = deposit.depositAgreement;
   const isChild = isChildDeposit(agreement);
@@ -38,9 +35,8 @@ export const useCreateTransfer = ({ type, deposit }: Transfer, source: AccountRe
     const request = { type, agreement, amount, source, customerName, description, documentNumber };
     const order = toTransferOrder(request, payout, method);
     if (!order) return failure('refused');
-    const created = await initiatePaymentOrder({ ...order, id: orderId ?? order.id });
+    const created = await initiatePaymentOrder(order);
     if (!created.ok) return created;
-    setOrderId(created.data.id);
     // It is listed as unconfirmed from now on, however the next screen is left.
     emit(Events.RELOAD_PAYMENTS);
     if (!navigation.isFocused()) return;
