@@ -1,5 +1,6 @@
-import { openApp, press, see, texts, until, wait } from '@tests/app';
+import { navigate, openApp, press, see, texts, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
+import { Status } from '@/banking/payments/paymentLists';
 
 const letIdle = () => vi.stubGlobal('requestIdleCallback', (callback: () => void) => setTimeout(callback, 0));
 
@@ -24,6 +25,18 @@ test('tabs are rendered ahead, but ask the bank for nothing until they are opene
   await see('Deposits total');
   await wait(2000);
   expect(countSent()).toEqual([1, 1, 1]);
+});
+
+test('a tab rendered ahead shows at once what another screen has loaded since', async () => {
+  const { bank } = await openApp({ prepare: letIdle });
+  await rendered('Money request');
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  await see('No pending payments');
+  await press('Back');
+
+  bank.on('getUnconfirmedPayments', () => new Promise(() => {}));
+  await press('Payments');
+  await see('Muusikakool Noot');
 });
 
 test('what is rendered ahead for one customer is gone as soon as another is chosen', async () => {

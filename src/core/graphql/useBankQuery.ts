@@ -82,9 +82,15 @@ export const useBankQuery = <Data, Variables, Value>(
   if (state !== stored) setState(state);
 
   const { attempt } = state;
+  const isEmpty = state.data === undefined;
 
   const onData = useEffectEvent((data: Result) => options.onData?.(data));
   const load = useEffectEvent(async (signal: AbortSignal) => {
+    // A tab is rendered ahead, and another screen may have loaded the same since.
+    const cached = isEmpty ? initialState().data : undefined;
+    if (cached !== undefined)
+      setState((last) => (last.key === key && last.data === undefined ? { ...last, data: cached } : last));
+
     let response: Data | undefined;
     const select: typeof options.select = (data, errors) => {
       response = data;
