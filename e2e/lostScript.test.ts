@@ -31,6 +31,7 @@ test('a returning user may press "Log in" before the rest of the application has
   await press('Log in with Smart-ID');
   await see(notice);
   await page.unrouteAll();
+  await press(/^(No thanks|Not now)$/);
   await see('Last transactions');
 });
 

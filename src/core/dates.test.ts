@@ -8,11 +8,11 @@ import {
   formatDateCloseRangeNamely,
   formatDateForModel,
   getDifferenceInDays,
+  initRanges,
   nowInModelFormat,
   parseCalendarDay,
   parseDateFromModel,
   rangeForYear,
-  statementMonth,
   toCalendarDay,
 } from './dates';
 import { setTranslator } from './translator';
@@ -56,9 +56,7 @@ test.each([
 });
 
 test('statements are paged by whole months, also from the last day of a long one', () => {
-  const ranges = [0, 1, 2]
-    .map((monthsBack) => statementMonth(monthsBack))
-    .map(({ startDate, endDate, index }) => [index, startDate, endDate]);
+  const ranges = initRanges(3, false).map(({ startDate, endDate, index }) => [index, startDate, endDate]);
   expect(ranges).toEqual([
     [0, '2024-03-01', '2024-03-31'],
     [1, '2024-02-01', '2024-02-29'],

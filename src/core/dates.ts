@@ -105,6 +105,12 @@ export const checkIfTimeHasPassed = (time: ConfigType) => Boolean(time) && dayjs
 
 type Range = [startDate: string, endDate: string];
 
+/** The calendar month that lies so many months back. */
+export const rangeForMonth = (monthsBack: number, today: CalendarDay = nowInModelFormat()): Range => {
+  const start = startOfMonth(addMonths(today, -monthsBack));
+  return [start, endOfMonth(start)];
+};
+
 /** The calendar year that lies so many years back, from the start date on when that falls into it. */
 export const rangeForYear = (yearsBack: number, startDate?: ConfigType): Range => {
   const year = dayjs().subtract(yearsBack, 'year');
@@ -121,13 +127,20 @@ export type StatementPeriod<Row> = {
   index: number;
 };
 
-/** The calendar month that lies so many months back, not loaded yet. */
-export const statementMonth = <Row>(
-  monthsBack: number,
-  today: CalendarDay = nowInModelFormat(),
-): StatementPeriod<Row> => {
-  const startDate = startOfMonth(addMonths(today, -monthsBack));
-  return { startDate, endDate: endOfMonth(startDate), isLoaded: false, data: [], index: monthsBack };
-};
+const unloadedPeriod = <Row>([startDate, endDate]: Range, index: number): StatementPeriod<Row> => ({
+  startDate,
+  endDate,
+  isLoaded: false,
+  data: [],
+  index,
+});
+
+export const statementMonth = <Row>(monthsBack: number, today: CalendarDay) =>
+  unloadedPeriod<Row>(rangeForMonth(monthsBack, today), monthsBack);
+
+export const initRanges = <Row>(count: number, byYear: boolean, startDate?: ConfigType) =>
+  Array.from({ length: count }, (_, index) =>
+    unloadedPeriod<Row>(byYear ? rangeForYear(index, startDate) : rangeForMonth(index), index),
+  );
 
 export const minTwoDigits = (number: number) => (number < 10 ? `0${number}` : String(number));

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type CalendarDay, statementMonth } from '@/core/dates';
+import { type CalendarDay, initRanges } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import {
   GetDigitalSaverAggregatedTrnxAmountsDocument,
@@ -29,7 +29,7 @@ const useGetDigitalSaverStaement = (id: string, startDate: CalendarDay, endDate:
 
 /** The loaded months, newest first. An earlier one can be asked for only when the one before it has arrived. */
 export const useGetStatementRanges = (id: string) => {
-  const [slots] = useState(() => Array.from({ length: SLOTS_COUNT }, (_, index) => statementMonth(index)));
+  const [slots] = useState(() => initRanges(SLOTS_COUNT, false));
   const [newerMonths, setNewerMonths] = useState<{ startDate: CalendarDay; rows: Transaction[] }[]>([]);
   const { startDate = '', endDate = '' } = slots[newerMonths.length] ?? {};
   const query = useGetDigitalSaverStaement(id, startDate, endDate);
