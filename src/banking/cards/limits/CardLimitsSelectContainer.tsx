@@ -10,10 +10,10 @@ import { useMissing } from '@/ui/form/useMissing';
 import { Sizing } from '@/ui/theme/sizing';
 import {
   type CardWithLimits,
+  findLimitError,
   hasWholeLimits,
   type Limits,
   minimumMonthlyLimit,
-  validateLimits,
 } from './limitRules';
 
 const dailyPayment = {
@@ -64,10 +64,9 @@ const fieldsByClass = {
 
 /** The invalid limits. Each field says by itself what is wrong; the form's button leads to the first. */
 export const useMissingLimits = (card: Card) => {
-  const errors = validateLimits(card);
-  const reasons = fieldsByClass[card.cardClass].map((field) => [
-    field.name,
-    field.errors.some((key) => errors[key]),
+  const reasons = fieldsByClass[card.cardClass].map(({ name, errors }) => [
+    name,
+    findLimitError(card, errors) !== undefined,
   ]);
   return useMissing<ContractLimit>(Object.fromEntries(reasons));
 };
@@ -89,8 +88,7 @@ const LimitField = ({ card, missing, field, updateLimit }: FieldProps) => {
   const min = field === totalMonthly ? minimumMonthlyLimit(card) : minMaxLimits?.[`${field.name}Min`]?.value;
   const max = minMaxLimits?.[`${field.name}Max`];
   const available = card.cardClass === CardClass.OV ? undefined : card.usageLimits[field.available];
-  const errors = validateLimits(card);
-  const error = field.errors.map((key) => errors[key]).find(Boolean);
+  const error = findLimitError(card, field.errors);
   const range = rangeValues(min, max?.value, currency);
   const { ref } = missing.at(field.name);
 

@@ -83,6 +83,12 @@ export const validateLimits = (card: CardWithLimits): LimitErrors => {
   return errors;
 };
 
+/** The first of these errors that the card's limits have. */
+export const findLimitError = (card: CardWithLimits, keys: readonly (keyof LimitErrors)[]) => {
+  const errors = validateLimits(card);
+  return keys.map((key) => errors[key]).find(Boolean);
+};
+
 /** The card with the changed limits, and nothing else adjusted. */
 export const withLimits = <Edited extends CardWithLimits>(card: Edited, changes: Limits): Edited => ({
   ...card,

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
-import { validateLimits, withLimits } from '@/banking/cards/limits/limitRules';
+import { findLimitError, withLimits } from '@/banking/cards/limits/limitRules';
 import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
 import { formatDate } from '@/core/dates';
 import { formatDecimal, rangeValues } from '@/core/money/amount';
@@ -33,9 +33,8 @@ type LimitName = (typeof limitFields)[number]['name'];
 
 const useLimitErrors = (card: CreditCard) => {
   const { t } = useTranslation();
-  const limitErrors = validateLimits(card);
   const errorOf = ({ name, errors }: (typeof limitFields)[number]) => {
-    const error = errors.map((key) => limitErrors[key]).find(Boolean);
+    const error = findLimitError(card, errors);
     const [min, max] = [card.minMaxLimits[`${name}Min`], card.minMaxLimits[`${name}Max`]];
     return error && t(error, rangeValues(min.value, max.value, card.contractLimits[name].currency));
   };
