@@ -1,11 +1,8 @@
 // Moves money from a card's credit to the current account that it is linked to.
 
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK } from '@/banking/payments/orderValidation';
-import { PaymentAmount } from '@/banking/payments/PaymentAmount';
-import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { moneyValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
@@ -13,9 +10,9 @@ import { useProfileSelector, useTheAccountSelector } from '@/core/store/selector
 import { FinePrint } from '@/features/credit_cards/FinePrint';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FormField } from '@/ui/form/FormField';
-import { useAmountMistake } from '@/ui/form/useAmountText';
 import { useMissing } from '@/ui/form/useMissing';
 import { Text } from '@/ui/text/Text';
+import { TransferAmount } from './TransferAmount';
 import { TransferSheet } from './TransferSheet';
 import { beneficiaryNameOf, checkAmount, createTransferOrder, inSystemCurrency } from './transferRules';
 import { useCreditCardPaymentActions } from './useCreditCardPaymentActions';
@@ -48,7 +45,6 @@ interface Props {
 
 export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) => {
   const { t } = useTranslation();
-  const getMistake = useAmountMistake();
   const profile = useProfileSelector();
   const actions = useCreditCardPaymentActions('toAccount', card.cardNumber);
   const [typedAmount, setTypedAmount] = useState('');
@@ -88,17 +84,14 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
       }}
     >
       <ReceivingAccount card={card} />
-      <PaymentAmountBubble
-        icon={ArrowRightLeftIcon}
-        upperText={systemCurrency}
-        lowerText={t(`${TEXTS}.availableBalance`, moneyValues(card.loanMonthlyAvailable))}
-        error={
-          getMistake(typedAmount) ??
-          (lacksFunds ? t('formFieldValidation.notEnoughFunds') : missing.at('amount').error)
-        }
-      >
-        <PaymentAmount editable currency={systemCurrency} amount={typedAmount} onChange={setTypedAmount} />
-      </PaymentAmountBubble>
+      <TransferAmount
+        currency={systemCurrency}
+        funds={t(`${TEXTS}.availableBalance`, moneyValues(card.loanMonthlyAvailable))}
+        amount={typedAmount}
+        onChange={setTypedAmount}
+        lacksFunds={lacksFunds}
+        error={missing.at('amount').error}
+      />
       <FormField
         {...missing.at('description')}
         label={t(`${TEXTS}.descriptionLabel`)}

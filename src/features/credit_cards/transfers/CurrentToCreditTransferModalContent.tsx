@@ -1,13 +1,10 @@
 // Repays a card's used credit from one of the customer's current accounts.
 
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import { useState } from 'react';
 import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
-import { PaymentAmount } from '@/banking/payments/PaymentAmount';
-import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { formatMoney, isPositive, moneyValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
@@ -16,9 +13,9 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useAmountMistake } from '@/ui/form/useAmountText';
 import { useMissing } from '@/ui/form/useMissing';
 import { Facts } from '@/ui/lists/Facts';
+import { TransferAmount } from './TransferAmount';
 import { TransferSheet } from './TransferSheet';
 import {
   assignInitialPaymentValue,
@@ -38,7 +35,6 @@ interface Props {
 
 export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) => {
   const { t } = useTranslation();
-  const getMistake = useAmountMistake();
   const { accounts, customerName } = useProfileSelector();
   const payerName = useAuthenticatedNameSelector();
   const actions = useCreditCardPaymentActions('toCard', card.cardNumber);
@@ -83,17 +79,14 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
       }}
     >
       <RemitterAccount account={account} onSelect={onRemitterAccountSelect} eurAccountsOnly />
-      <PaymentAmountBubble
-        icon={ArrowRightLeftIcon}
-        upperText={chosen.currency}
-        lowerText={account && t(`${TEXTS}.form.availableBalance`, moneyValues(account.usable))}
-        error={
-          getMistake(typedAmount) ??
-          (lacksFunds ? t('formFieldValidation.notEnoughFunds') : missing.at('amount').error)
-        }
-      >
-        <PaymentAmount editable currency={chosen.currency} amount={typedAmount} onChange={setTypedAmount} />
-      </PaymentAmountBubble>
+      <TransferAmount
+        currency={chosen.currency}
+        funds={account && t(`${TEXTS}.form.availableBalance`, moneyValues(account.usable))}
+        amount={typedAmount}
+        onChange={setTypedAmount}
+        lacksFunds={lacksFunds}
+        error={missing.at('amount').error}
+      />
       <Facts
         rows={[
           [
