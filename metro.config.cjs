@@ -1,5 +1,6 @@
 const { execSync } = require('node:child_process');
-const { cpSync } = require('node:fs');
+const { cpSync, readdirSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 // Whoever bundles, Gradle included, gets documents that match the .graphql files.
@@ -18,9 +19,27 @@ config.cacheVersion = JSON.stringify(
 // Unescaped Cyrillic takes a third of the space.
 config.transformer.minifierConfig.output = { ...config.transformer.minifierConfig.output, ascii_only: false };
 
-config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
+// The start-up code evaluates an import when it first uses it, so that fonts and texts are on their way before the first
+// screen's modules are evaluated. In a browser all other code evaluates its imports as soon as it has loaded, which is
+// before somebody opens the screen.
+const isStartUp = (file) => file === 'index.ts' || file.startsWith('app');
+const evaluatesOnLoading = Object.fromEntries(
+  readdirSync(join(__dirname, 'src'), { recursive: true })
+    .filter((file) => !isStartUp(file))
+    .map((file) => [join(__dirname, 'src', file), true]),
+);
+config.transformer.getTransformOptions = async (_entries, { platform }) => ({
+  transform: {
+    experimentalImportSupport: true,
+    inlineRequires: platform === 'web' ? { blockList: evaluatesOnLoading } : true,
+  },
 });
+
+// Loading a part later counts as a side effect, and whatever leads to one would be evaluated at once: nearly everything.
+// `null` still keeps the imports that name nothing.
+config.serializer.experimentalSerializerHook = ({ dependencies }) => {
+  for (const module of dependencies.values()) module.sideEffects = null;
+};
 
 // The icon set draws through react-native-svg, which a browser doesn't need.
 const iconShapes = require.resolve('./src/platform/iconShapes.web.ts');
