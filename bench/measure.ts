@@ -67,34 +67,46 @@ export const openHome = async ({ browser, address }: Sites, { prepare, ...person
   return page;
 };
 
-/** Milliseconds from a press until the frame that shows the text. */
+/**
+ * Milliseconds from a press until the frame that shows the text. Playwright's own click would run scripts of its own in
+ * the page meanwhile, and on a slow phone they take as long as many a screen.
+ */
 export const timePress = async (page: Page, role: 'button' | 'tab', name: string, text: string) => {
   await page.waitForTimeout(DOUBLE_TAP);
+  const button = page.getByRole(role, { name }).last();
+  await button.scrollIntoViewIfNeeded();
+  const box = await button.boundingBox();
+  if (!box) throw new Error(`"${name}" isn't on the screen`);
   await page.evaluate((wanted) => {
-    const findShown = () =>
-      [...document.querySelectorAll('body *')].filter(
-        (element) =>
-          element.childElementCount === 0 &&
-          element.textContent?.includes(wanted) &&
-          element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
-      );
+    const findShown = () => {
+      const shown: Node[] = [];
+      const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+      for (let node = texts.nextNode(); node; node = texts.nextNode()) {
+        const isVisible = () =>
+          node.parentElement?.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+        if (node.nodeValue?.includes(wanted) && isVisible()) shown.push(node);
+      }
+      return shown;
+    };
     // The screen that is left may show the same text.
     const before = findShown();
-    const isShown = () => findShown().some((element) => !before.includes(element));
-    window.shownAfter = undefined;
-    const onPress = () => {
-      const start = performance.now();
-      const look = () => {
-        if (isShown()) window.shownAfter = performance.now() - start;
-        else requestAnimationFrame(look);
+    window.timeUntilShown = new Promise((resolve, reject) => {
+      const onPress = () => {
+        const start = performance.now();
+        const look = () => {
+          const time = performance.now() - start;
+          if (findShown().some((node) => !before.includes(node))) resolve(time);
+          else if (time > 10_000) reject(new Error(`"${wanted}" doesn't show`));
+          else requestAnimationFrame(look);
+        };
+        requestAnimationFrame(look);
       };
-      requestAnimationFrame(look);
-    };
-    window.addEventListener('pointerup', onPress, { capture: true, once: true });
+      window.addEventListener('pointerup', onPress, { capture: true, once: true });
+    });
   }, text);
-  await page.getByRole(role, { name }).last().click();
-  await page.waitForFunction(() => window.shownAfter !== undefined, undefined, { timeout: 10_000 });
-  return page.evaluate(() => window.shownAfter ?? Number.NaN);
+  const time = page.evaluate(() => window.timeUntilShown);
+  await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+  return time;
 };
 
 /** The median milliseconds from a key press until the page has rendered and laid out its result. */
@@ -159,5 +171,6 @@ export const lateSwipeFrames = (page: Page) =>
 declare global {
   interface Window {
     shownAfter?: number;
+    timeUntilShown: Promise<number>;
   }
 }
