@@ -81,9 +81,8 @@ export const LongList = ({ blocks, header, footer, contentContainerStyle }: Prop
   const [steps, setSteps] = useState(0);
   const [heights, setHeights] = useState<Heights>({});
   const { rendered, before, after } = getWindow(blocks, heights, steps * STEP);
-  // Scrolling adds a few at a time, a new list a whole screen and more: its upper half shows first.
-  const upperHalf = getWindow(blocks, heights, 0, 0).rendered.length / 2;
-  const urgent = steps === 0 ? upperHalf : rendered.length;
+  // Scrolling adds a few at a time, a new list a whole screen and more.
+  const urgent = steps === 0 ? getWindow(blocks, heights, 0, 0).rendered.length : rendered.length;
 
   const noteHeight = (block: Block, height: number) => {
     // Layout reports zero heights while another screen covers the list.
