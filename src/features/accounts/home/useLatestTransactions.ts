@@ -1,5 +1,6 @@
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
+import { keepLatestBookings } from '@/features/accounts/latestBookings';
 import { GetLatestTransactionsDocument } from './latestTransactions.generated';
 
 /** The latest bookings of the current account. */
@@ -10,5 +11,6 @@ export const useLatestTransactions = () => {
     variables: { accountNumber, currency },
     select: (data) => data.getLatestTransactions,
     skip: !isOwnAccount,
+    onData: (bookings) => keepLatestBookings({ accountNumber, currency }, bookings),
   });
 };

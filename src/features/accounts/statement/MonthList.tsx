@@ -23,6 +23,7 @@ type Props = ReturnType<typeof useStatementMonths> & { source: StatementSource; 
 
 export const MonthList = ({
   months,
+  isPartial,
   loading,
   hasFailed,
   hasEarlier,
@@ -53,10 +54,14 @@ export const MonthList = ({
       source={source}
       card={card}
       footer={
-        <AccountStatementFooter
-          showMoreButtonVisible={hasEarlier && !isUnreachable && (months.length > 1 || !loading)}
-          handleClick={showEarlier}
-        />
+        isPartial && !isUnreachable ? (
+          <StatementLoader />
+        ) : (
+          <AccountStatementFooter
+            showMoreButtonVisible={hasEarlier && !isUnreachable && (months.length > 1 || !loading)}
+            handleClick={showEarlier}
+          />
+        )
       }
     />
   );

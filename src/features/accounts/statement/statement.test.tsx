@@ -44,6 +44,19 @@ describe('month by month', () => {
     await until(() => expect(asked()).toEqual(['2026-03-01', '2026-02-01']));
   });
 
+  test('until the bank responds, it shows what home has shown of this month', async () => {
+    const { bank: ownBank } = await openApp({ date: '2026-04-02T12:00:00' });
+    const respond = ownBank.hold('getStatement');
+    await navigate('Statement', ofAccount);
+    await see('April 2026');
+    await see('Marko Kivisild');
+    await notSee(/\.03\.2026/);
+    await notSee('Show earlier');
+    respond();
+    await press('Show earlier');
+    await see(/\.03\.2026/);
+  });
+
   test('months without bookings are passed over', async () => {
     await open(ofAccount, () =>
       bank.on('getStatement', async (request, forward) => {
