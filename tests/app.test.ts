@@ -49,9 +49,9 @@ test('a held response arrives when it is released', async () => {
   const { bank } = await openApp();
   const release = bank.hold('getStatement');
   await press('Transactions');
-  await expect(see('Marko Kivisild', soon)).rejects.toThrow();
+  await expect(see('Show earlier', soon)).rejects.toThrow();
   release();
-  await see('Marko Kivisild');
+  await see('Show earlier');
 });
 
 test('opens with a biometric key, and receives a pushed request', async () => {
