@@ -8,6 +8,7 @@ import { Events, emit, useEventListener } from '@/core/events';
 import { setAreWalletsEnabled, setUserStartedBioRegistration } from '@/core/store/misc';
 import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
+import { keepLatestBookings } from '@/features/accounts/latestBookings';
 import * as appState from '@/platform/appState';
 
 const refreshWalletFlags = () =>
@@ -22,6 +23,8 @@ export const useTabEffects = (parameters: LoggedInParams['Overview']) => {
     emit(Events.CLOSE_MODAL);
     if (!account) return;
     const { accountNumber, currency } = account;
+    // Home's list is older than the payment that the customer has been told of.
+    keepLatestBookings(account);
     navigation.navigate('Statement', { isAccountStatement: true, accountNumber, currency });
     void resetPushNotificationDataInStorage();
   });

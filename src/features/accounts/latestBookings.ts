@@ -6,11 +6,12 @@ import {
   type GetLatestTransactionsQuery,
 } from './home/latestTransactions.generated';
 
-type Bookings = GetLatestTransactionsQuery['getLatestTransactions'];
+type Bookings = NonNullable<GetLatestTransactionsQuery['getLatestTransactions']>;
 
 const keyOf = ({ accountNumber, currency }: AccountReference) => accountNumber + currency;
 
-export const keepLatestBookings = (account: AccountReference, bookings: Bookings) =>
+/** Without bookings, for instance during a reload, the account's statement starts empty. */
+export const keepLatestBookings = (account: AccountReference, bookings: Bookings = []) =>
   writeResult(GetLatestTransactionsDocument, keyOf(account), { getLatestTransactions: bookings });
 
 export const readLatestBookings = (account: AccountReference) =>

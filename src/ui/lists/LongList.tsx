@@ -30,10 +30,10 @@ export const getWindow = (
   blocks: readonly Block[],
   heights: Heights,
   position: number,
-  overscan = OVERSCAN,
+  overscanBelow = OVERSCAN,
 ) => {
-  const start = position - overscan;
-  const end = position + WINDOW_HEIGHT + overscan;
+  const start = position - OVERSCAN;
+  const end = position + WINDOW_HEIGHT + overscanBelow;
   const rendered: Block[] = [];
   let title: Block | undefined;
   let [before, after, top] = [0, 0, 0];
@@ -51,25 +51,6 @@ export const getWindow = (
   return { rendered: [title, ...rendered], before: before - heightOf(title, heights), after };
 };
 
-interface BlockProps {
-  block: Block;
-  /** Takes up its estimated height at first, and is filled after the next paint. */
-  canWait: boolean;
-  onHeight: (block: Block, height: number) => void;
-}
-
-const BlockView = ({ block, canWait, onHeight }: BlockProps) => {
-  const isFilled = useDeferredValue(true, !canWait);
-  return (
-    <View
-      style={isFilled ? block.style : [block.style, { height: block.height }]}
-      onLayout={({ nativeEvent }) => onHeight(block, nativeEvent.layout.height)}
-    >
-      {isFilled ? block.content : null}
-    </View>
-  );
-};
-
 interface Props {
   blocks: readonly Block[];
   header?: ReactNode;
@@ -80,9 +61,9 @@ interface Props {
 export const LongList = ({ blocks, header, footer, contentContainerStyle }: Props) => {
   const [steps, setSteps] = useState(0);
   const [heights, setHeights] = useState<Heights>({});
-  const { rendered, before, after } = getWindow(blocks, heights, steps * STEP);
-  // Scrolling adds a few at a time, a new list a whole screen and more.
-  const urgent = steps === 0 ? getWindow(blocks, heights, 0, 0).rendered.length : rendered.length;
+  // Scrolling adds a few blocks at a time. When many come at once, those below the screen wait for the next paint.
+  const hasGrown = useDeferredValue(blocks.length, 0) < blocks.length;
+  const { rendered, before, after } = getWindow(blocks, heights, steps * STEP, hasGrown ? STEP : OVERSCAN);
 
   const noteHeight = (block: Block, height: number) => {
     // Layout reports zero heights while another screen covers the list.
@@ -101,8 +82,14 @@ export const LongList = ({ blocks, header, footer, contentContainerStyle }: Prop
       contentContainerStyle={contentContainerStyle}
     >
       <View style={{ paddingBottom: before }}>{header}</View>
-      {rendered.map((block, index) => (
-        <BlockView key={block.key} block={block} canWait={index >= urgent} onHeight={noteHeight} />
+      {rendered.map((block) => (
+        <View
+          key={block.key}
+          style={block.style}
+          onLayout={({ nativeEvent }) => noteHeight(block, nativeEvent.layout.height)}
+        >
+          {block.content}
+        </View>
       ))}
       <View style={{ height: after }} />
       {footer}

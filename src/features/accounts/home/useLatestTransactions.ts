@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { keepLatestBookings } from '@/features/accounts/latestBookings';
@@ -7,10 +8,14 @@ import { GetLatestTransactionsDocument } from './latestTransactions.generated';
 export const useLatestTransactions = () => {
   const { accountNumber = '', currency = '' } = useCurrentAccountsSelector() ?? {};
   const isOwnAccount = useAccountsSelector().some((account) => account.accountNumber === accountNumber);
-  return useBankQuery(GetLatestTransactionsDocument, {
+  const query = useBankQuery(GetLatestTransactionsDocument, {
     variables: { accountNumber, currency },
     select: (data) => data.getLatestTransactions,
     skip: !isOwnAccount,
-    onData: (bookings) => keepLatestBookings({ accountNumber, currency }, bookings),
   });
+  const latest = query.loading ? undefined : query.data;
+
+  useEffect(() => keepLatestBookings({ accountNumber, currency }, latest), [accountNumber, currency, latest]);
+
+  return query;
 };

@@ -36,10 +36,14 @@ export const MonthList = ({
   const isUnreachable = hasFailed || (loading && isOffline);
 
   const getNotice = ({ data, isLoaded }: StatementPeriod<StatementRecord>) => {
+    if (isPartial) return null;
     if (!isLoaded && isUnreachable) return <LoadingFailed onRetry={retry} />;
     if (data.length > 0) return null;
     return isLoaded ? <EmptyMonth /> : <StatementLoader />;
   };
+
+  // In a month that is known in part, the rest is missing at its end.
+  const rest = isUnreachable ? <LoadingFailed onRetry={retry} /> : <StatementLoader />;
 
   const sections = months.map((month) => ({
     key: month.startDate,
@@ -54,8 +58,8 @@ export const MonthList = ({
       source={source}
       card={card}
       footer={
-        isPartial && !isUnreachable ? (
-          <StatementLoader />
+        isPartial ? (
+          rest
         ) : (
           <AccountStatementFooter
             showMoreButtonVisible={hasEarlier && !isUnreachable && (months.length > 1 || !loading)}

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react';
-import { navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { navigate, notSee, openApp, press, see, texts, type, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test } from 'vitest';
 import { selectCurrentAccount, showClientDetailsUpdate } from '@/core/store/profile';
@@ -44,17 +44,46 @@ describe('month by month', () => {
     await until(() => expect(asked()).toEqual(['2026-03-01', '2026-02-01']));
   });
 
-  test('until the bank responds, it shows what home has shown of this month', async () => {
-    const { bank: ownBank } = await openApp({ date: '2026-04-02T12:00:00' });
-    const respond = ownBank.hold('getStatement');
-    await navigate('Statement', ofAccount);
-    await see('April 2026');
-    await see('Marko Kivisild');
-    await notSee(/\.03\.2026/);
-    await notSee('Show earlier');
-    respond();
-    await press('Show earlier');
-    await see(/\.03\.2026/);
+  describe('until the bank responds', () => {
+    test('it shows what home shows of this month', async () => {
+      const { bank: ownBank } = await openApp({ date: '2026-04-02T12:00:00' });
+      const respond = ownBank.hold('getStatement');
+      await press('Transactions');
+      await see('April 2026');
+      await see('Marko Kivisild');
+      await notSee(/\.03\.2026/);
+      await notSee('Show earlier');
+      respond();
+      await press('Show earlier');
+      await see(/\.03\.2026/);
+    });
+
+    test('it shows a payment that has arrived since the last visit, over what that visit loaded', async () => {
+      const { bank: ownBank, event } = await openApp();
+      await press('Transactions');
+      await see('Show earlier');
+      const bookingsOfLastVisit = texts().length;
+      await press('Back');
+      await event('incoming-payment', { amount: 33.3 });
+      await navigate('cardsTab');
+      await navigate('overviewTab');
+      await see('+33,30');
+      ownBank.hold('getStatement');
+      await press('Transactions');
+      await see('+33,30');
+      expect(texts().length).toBeGreaterThan(bookingsOfLastVisit);
+    });
+
+    test('a failure is shown where the missing bookings belong', async () => {
+      const { bank: ownBank } = await openApp();
+      ownBank.refuse('getStatement');
+      await press('Transactions');
+      await see('A problem occurred!');
+      expect(texts().indexOf('A problem occurred!')).toBeGreaterThan(texts().indexOf('Marko Kivisild'));
+      ownBank.restore();
+      await press('Try again');
+      await see('Show earlier');
+    });
   });
 
   test('months without bookings are passed over', async () => {

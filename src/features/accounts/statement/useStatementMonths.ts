@@ -1,6 +1,7 @@
 // The months of a statement that have bookings, the newest first. The next older one is requested on demand.
 import { useState } from 'react';
-import { type CalendarDay, nowInModelFormat, statementMonth, toCalendarDay } from '@/core/dates';
+import { paymentRowId } from '@/banking/payments/paymentRecords';
+import { nowInModelFormat, type StatementPeriod, statementMonth, toCalendarDay } from '@/core/dates';
 import { readLatestBookings } from '@/features/accounts/latestBookings';
 import { useStatement } from './statementQueries';
 import type { StatementRecord } from './statementRows';
@@ -9,22 +10,29 @@ import type { StatementSource } from './statementSource';
 /** How far one look goes back over months without bookings. */
 const LONGEST_GAP = 12;
 
-/** Those of this month's bookings that home has shown. A reservation may have no date yet. */
-const bookingsFromHome = (source: StatementSource, startDate: CalendarDay): StatementRecord[] =>
-  source.cardNumber
-    ? []
-    : readLatestBookings(source).filter(
-        ({ valueDate }) => (toCalendarDay(valueDate) ?? startDate) >= startDate,
-      );
+type Month = StatementPeriod<StatementRecord>;
+
+/** Those of the month's bookings that home shows. A reservation may have no date yet. */
+const withBookingsFromHome = (month: Month, source: StatementSource): Month => {
+  const { startDate, endDate } = month;
+  const isWithin = (day = startDate) => day >= startDate && day <= endDate;
+  const data = readLatestBookings(source).filter(({ valueDate }) => isWithin(toCalendarDay(valueDate)));
+  return source.cardNumber ? month : { ...month, data };
+};
+
+/** Appends what an earlier visit has loaded to home's newer list, unless bookings between them are missing. */
+const joinBookings = (newest: StatementRecord[], loaded: StatementRecord[] | undefined) => {
+  const last = newest.at(-1);
+  if (!last || !loaded) return loaded ?? newest;
+  const end = loaded.findIndex((booking) => paymentRowId(booking) === paymentRowId(last));
+  return end < 0 ? newest : [...newest, ...loaded.slice(end + 1)];
+};
 
 export const useStatementMonths = (source: StatementSource, monthCount: number) => {
   // A new month may begin while the statement is open.
   const [today] = useState(nowInModelFormat);
   /** Down to the one that is being requested. */
-  const [periods, setPeriods] = useState(() => {
-    const month = statementMonth<StatementRecord>(0, today);
-    return [{ ...month, data: bookingsFromHome(source, month.startDate) }];
-  });
+  const [periods, setPeriods] = useState(() => [withBookingsFromHome(statementMonth(0, today), source)]);
   const oldest = periods.length - 1;
   const [end, setEnd] = useState(LONGEST_GAP);
   const { startDate = '', endDate = '' } = periods[oldest] ?? {};
@@ -32,14 +40,16 @@ export const useStatementMonths = (source: StatementSource, monthCount: number) 
 
   // What is known of a month shows until the response arrives.
   const isLoaded = !loading && !error;
+  const known = periods[oldest]?.data ?? [];
+  const bookings = isLoaded && data ? data : joinBookings(known, data);
   const months = periods.map((period) =>
-    period.index === oldest ? { ...period, data: data ?? period.data, isLoaded } : period,
+    period.index === oldest ? { ...period, data: bookings, isLoaded } : period,
   );
 
   const hasEarlier = oldest < monthCount - 1;
 
   const goBack = () => setPeriods([...months, statementMonth(oldest + 1, today)]);
-  const isGap = isLoaded && data?.length === 0 && hasEarlier && oldest < end;
+  const isGap = isLoaded && bookings.length === 0 && hasEarlier && oldest < end;
   if (isGap) goBack();
 
   const showEarlier = () => {
@@ -53,8 +63,8 @@ export const useStatementMonths = (source: StatementSource, monthCount: number) 
 
   return {
     months: isEmpty ? months.slice(0, 1) : withBookings,
-    /** More bookings of the last month are on their way. */
-    isPartial: loading && !data && Boolean(periods[oldest]?.data.length),
+    /** Of the last month, only what home shows is known yet. */
+    isPartial: !isLoaded && bookings === known && known.length > 0,
     loading,
     hasFailed: Boolean(error),
     hasEarlier,
