@@ -68,42 +68,57 @@ export const openHome = async ({ browser, address }: Sites, { prepare, ...person
 };
 
 /**
- * Milliseconds from a press until the frame that shows the text. Playwright's own click would run scripts of its own in
- * the page meanwhile, and on a slow phone they take as long as many a screen.
+ * Milliseconds from a press until the frame that shows the text, and in which a press would reach the control: a loader
+ * may still cover the screen. Playwright's own click would run scripts of its own in the page meanwhile, and on a slow
+ * phone they take as long as many a screen.
  */
-export const timePress = async (page: Page, role: 'button' | 'tab', name: string, text: string) => {
+export const timePress = async (
+  page: Page,
+  role: 'button' | 'tab',
+  name: string,
+  text: string,
+  control = 'body',
+) => {
   await page.waitForTimeout(DOUBLE_TAP);
   const button = page.getByRole(role, { name }).last();
   await button.scrollIntoViewIfNeeded();
   const box = await button.boundingBox();
   if (!box) throw new Error(`"${name}" isn't on the screen`);
-  await page.evaluate((wanted) => {
-    const findShown = () => {
-      const shown: Node[] = [];
-      const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
-      for (let node = texts.nextNode(); node; node = texts.nextNode()) {
-        const isVisible = () =>
-          node.parentElement?.checkVisibility({ opacityProperty: true, visibilityProperty: true });
-        if (node.nodeValue?.includes(wanted) && isVisible()) shown.push(node);
-      }
-      return shown;
-    };
-    // The screen that is left may show the same text.
-    const before = findShown();
-    window.timeUntilShown = new Promise((resolve, reject) => {
-      const onPress = () => {
-        const start = performance.now();
-        const look = () => {
-          const time = performance.now() - start;
-          if (findShown().some((node) => !before.includes(node))) resolve(time);
-          else if (time > 10_000) reject(new Error(`"${wanted}" doesn't show`));
-          else requestAnimationFrame(look);
-        };
-        requestAnimationFrame(look);
+  await page.evaluate(
+    ([wanted, selector]) => {
+      const isInFront = (element: Element) => {
+        const { x, y, width, height } = element.getBoundingClientRect();
+        return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
       };
-      window.addEventListener('pointerup', onPress, { capture: true, once: true });
-    });
-  }, text);
+      const findShown = () => {
+        const shown: Node[] = [];
+        const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+        for (let node = texts.nextNode(); node; node = texts.nextNode()) {
+          const isVisible = () =>
+            node.parentElement?.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+          if (node.nodeValue?.includes(wanted) && isVisible()) shown.push(node);
+        }
+        return shown;
+      };
+      // The screen that is left may show the same text.
+      const before = findShown();
+      window.timeUntilShown = new Promise((resolve, reject) => {
+        const onPress = () => {
+          const start = performance.now();
+          const look = () => {
+            const time = performance.now() - start;
+            const isShown = findShown().some((node) => !before.includes(node));
+            if (isShown && [...document.querySelectorAll(selector)].some(isInFront)) resolve(time);
+            else if (time > 10_000) reject(new Error(`"${wanted}" doesn't show`));
+            else requestAnimationFrame(look);
+          };
+          requestAnimationFrame(look);
+        };
+        window.addEventListener('pointerup', onPress, { capture: true, once: true });
+      });
+    },
+    [text, control] as const,
+  );
   const time = page.evaluate(() => window.timeUntilShown);
   await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
   return time;

@@ -69,7 +69,7 @@ const timeLogIn = async ({ browser, address }: Sites) => {
   await page.goto(address);
   await page.getByText('Dear Kadri').waitFor();
   await page.waitForTimeout(READING);
-  const logIn = await timePress(page, 'button', 'Log in with Smart-ID', tabs.Home);
+  const logIn = await timePress(page, 'button', 'Log in with Smart-ID', tabs.Home, '[role="tab"]');
   await page.context().close();
   return { logIn };
 };

@@ -54,9 +54,8 @@ export const useSignInOffer = () => {
     if (due) offerScreens[due].prefetch().then(() => setLoaded(due), noop);
   }, [due]);
 
-  // The device checks are still running, so an offer may follow.
-  const mayFollow = useSelector(
-    (state) => !phone && [able, noCapabilities].some((candidate) => findOfferOn(candidate, state)),
-  );
+  // The device checks are still running. They will probably find what they found when the last offer was made.
+  const expected = configuration.extendedLoginIsOffered ? noCapabilities : able;
+  const mayFollow = useSelector((state) => !phone && Boolean(findOfferOn(expected, state)));
   return { offer: isLoading ? undefined : due, isDeciding: !isLate && (mayFollow || isLoading) };
 };
