@@ -1,6 +1,6 @@
 import type { Feature, Tab } from '@/banking/navigation/routes';
 import { readFlag } from '@/core/links/linkQuery';
-import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { lazyPart, lazyScreen } from '@/ui/navigation/lazyScreen';
 import { DigitalizedServicesView, LimistReadonlyView, LimitsView } from './settings/lazyDetails';
 import { CardSettingsView } from './settings/lazySettings';
 
@@ -51,5 +51,5 @@ export const cards: Feature<Params> = {
       },
     }),
   },
-  loaders: [lazyScreen(async () => (await import('./loader/CardsLoader')).CardsLoader)],
+  loaders: [lazyPart(async () => (await import('./loader/CardsLoader')).CardsLoader)],
 };

@@ -1,5 +1,5 @@
 import { type Feature, linkTo } from '@/banking/navigation/routes';
-import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { lazyPart, lazyScreen } from '@/ui/navigation/lazyScreen';
 
 type Params = {
   Partners: { fromSettingsPane?: boolean } | undefined;
@@ -11,10 +11,10 @@ declare module '@/banking/navigation/routes' {
   interface StackParams extends Params {}
 }
 
-export const HomeAdvertisements = lazyScreen(
+export const HomeAdvertisements = lazyPart(
   async () => (await import('./campaigns/HomeAdvertisements')).HomeAdvertisements,
 );
-export const HomeOffers = lazyScreen(async () => (await import('./campaigns/HomeOffers')).HomeOffers);
+export const HomeOffers = lazyPart(async () => (await import('./campaigns/HomeOffers')).HomeOffers);
 
 export const marketing: Feature<Params> = {
   screens: {
@@ -30,6 +30,6 @@ export const marketing: Feature<Params> = {
     CharityDetails: linkTo('Charity'),
   },
   loaders: [
-    lazyScreen(async () => (await import('./ProfileAdditionalDataLoader')).ProfileAdditionalDataLoader),
+    lazyPart(async () => (await import('./ProfileAdditionalDataLoader')).ProfileAdditionalDataLoader),
   ],
 };

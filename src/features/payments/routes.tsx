@@ -3,7 +3,7 @@ import { type Feature, type LinkReader, linkTo, type Tab } from '@/banking/navig
 import type { Status } from '@/banking/payments/paymentLists';
 import { readValue } from '@/core/links/linkQuery';
 import { iBankUriExtensionV2 } from '@/core/network/endpoints';
-import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { lazyPart, lazyScreen } from '@/ui/navigation/lazyScreen';
 import { PaymentConfirmationView } from './confirmation/lazyConfirmation';
 import { NewPaymentFormView } from './form/lazyForm';
 
@@ -115,7 +115,7 @@ export const payments: Feature<Params> = {
       async () => (await import('./cardPayment/MasterCardPaymentView')).MasterCardPaymentView,
     ),
   },
-  loaders: [lazyScreen(async () => (await import('./PaymentsLoader')).PaymentsLoader)],
+  loaders: [lazyPart(async () => (await import('./PaymentsLoader')).PaymentsLoader)],
   links: {
     Payments: linkTo('paymentsTab'),
     PaymentConfirmation: linkTo('paymentsTab'),

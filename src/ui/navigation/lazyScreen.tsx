@@ -3,14 +3,17 @@ import { loadWithRetry, reportIfOverdue } from '@/core/scripts';
 import { retryLazyBoundaries } from './LazyBoundary';
 
 /** A component whose code loads on its first render, inside a `LazyBoundary`. After `prefetch` it renders without suspending. */
-export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
+export const lazyScreen = <Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  reportLoading = reportIfOverdue,
+) => {
   let Loaded: ComponentType<Props> | undefined;
   const prefetch = async () => {
     Loaded ??= await loadWithRetry(load);
     return { default: Loaded };
   };
   const Suspending = lazy(() => {
-    const loading = reportIfOverdue(prefetch());
+    const loading = reportLoading(prefetch());
     void loading.then(retryLazyBoundaries);
     return loading;
   });
@@ -25,3 +28,7 @@ export const lazyScreen = <Props extends object>(load: () => Promise<ComponentTy
     { prefetch },
   );
 };
+
+/** A `lazyScreen` that nobody waits for, such as a part that only loads data: it may take its time unnoticed. */
+export const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+  lazyScreen(load, (loading) => loading);
