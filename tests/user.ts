@@ -82,3 +82,10 @@ export const pressBackKey = async () => {
   await wait(PAUSE_BETWEEN_PRESSES);
   fireEvent.keyDown(document.body, { key: 'Escape' });
 };
+
+/** Swipes a row of cards or accounts to a position. The simulated browser lays nothing out, so the row gets a width. */
+export const swipe = (row: HTMLElement, left: number, width = innerWidth) => {
+  Object.defineProperty(row, 'offsetWidth', { value: width, configurable: true });
+  row.scrollLeft = left;
+  fireEvent.scroll(row);
+};

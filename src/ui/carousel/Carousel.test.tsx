@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
+import { swipe } from '@tests/user';
 import { type ComponentProps, createRef } from 'react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -24,10 +25,8 @@ const draw = (props: Partial<ComponentProps<typeof Carousel<string>>> = {}) => {
       {...props}
     />,
   );
-  const scrollTo = async (left: number, rest = 500) => {
-    const row = screen.getByRole('group', { name: 'Cards' });
-    row.scrollLeft = left;
-    fireEvent.scroll(row);
+  const scrollTo = async (left: number, rest = 500, width?: number) => {
+    swipe(screen.getByRole('group', { name: 'Cards' }), left, width);
     await act(() => vi.advanceTimersByTimeAsync(rest));
   };
   return { onSnapToItem, handle, scrollTo };
@@ -43,6 +42,13 @@ test('onSnapToItem fires once when a user scroll settles, and not for a programm
   act(() => handle.current?.snapToItem(7));
   await scrollTo(7 * 300);
   expect(onSnapToItem).toHaveBeenCalledOnce();
+});
+
+test('a row that is hidden, and so moved to its start, keeps its item', async () => {
+  const { onSnapToItem, scrollTo } = draw();
+  await scrollTo(600);
+  await scrollTo(0, 500, 0);
+  expect(onSnapToItem).toHaveBeenCalledExactlyOnceWith(2);
 });
 
 test('a programmatic scroll that starts as the last one ends does not report the item it leaves', async () => {

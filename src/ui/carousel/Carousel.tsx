@@ -108,6 +108,8 @@ export const Carousel = <Item,>({
   }));
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // A browser moves a row that has just been hidden back to its start.
+    if (nativeEvent.layoutMeasurement.width === 0) return;
     const place = nativeEvent.contentOffset.x / itemWidth;
     const index = Math.min(Math.max(Math.round(place), 0), items.length - 1);
     const isBetweenItems = Math.abs(place - index) * itemWidth > 1;

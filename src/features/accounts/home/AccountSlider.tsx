@@ -93,6 +93,12 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
   const carousel = useRef<CarouselHandle>(null);
   const selection = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  const select = (account: BankAccount) => {
+    clearTimeout(selection.current);
+    selection.current = undefined;
+    onCurrentAccountChanged(account);
+  };
+
   const settleOn = (index: number) => {
     const account = accounts[index];
     if (!account) return;
@@ -101,11 +107,15 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
     updateBalance(account);
     emit(Events.SCROLL_TO_ACCOUNT, index);
     clearTimeout(selection.current);
-    selection.current = setTimeout(() => {
-      selection.current = undefined;
-      onCurrentAccountChanged(account);
-    }, SELECTION_DELAY);
+    selection.current = setTimeout(() => select(account), SELECTION_DELAY);
   };
+
+  // What opens next is about the account that the user has just moved to.
+  const finishSelection = useEffectEvent(() => {
+    const account = accounts[activeIndex];
+    if (selection.current && account) select(account);
+  });
+  useEffect(() => navigation.addListener('blur', () => finishSelection()), [navigation]);
 
   const slideTo = (index: number) => {
     settleOn(index);

@@ -1,6 +1,6 @@
 import { cardsOf, changeCard } from '@bank/features/cards/cards';
-import { fireEvent, screen } from '@testing-library/react';
-import { notSee, openApp, press, see, until } from '@tests/app';
+import { screen } from '@testing-library/react';
+import { notSee, openApp, press, see, swipe, until } from '@tests/app';
 import { expect, test } from 'vitest';
 import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
 import { getState } from '@/core/store/store';
@@ -40,9 +40,7 @@ test('a card is blocked and opened again, and stays in focus', async () => {
 test('a question is about the card that has passed the middle, and names it', async () => {
   await openApp({ route: ['cardsTab'] });
   await see('Debit card *4417');
-  const row = screen.getByTestId('cards-carousel');
-  row.scrollLeft = 0.6 * CARD_CONTAINER_WIDTH;
-  fireEvent.scroll(row);
+  swipe(screen.getByTestId('cards-carousel'), 0.6 * CARD_CONTAINER_WIDTH);
   await press(/^Block\s*$/);
   await press(/Card cannot be opened/);
   await see('Debit card *8126', { index: 1 });
