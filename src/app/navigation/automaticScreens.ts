@@ -2,7 +2,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Offer } from '@/app/session/signInOffer';
+import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isDeciding, openInTurn } from '@/ui/navigation/unasked';
 
 /** Shows the offer once, and only while nothing else is open. */
 export const useOffer = (offer: Offer | undefined) => {
@@ -12,13 +14,25 @@ export const useOffer = (offer: Offer | undefined) => {
     if (!offer) return;
     let isMade = false;
     const makeOffer = () => {
-      if (isMade || navigation.getState()?.index !== 0) return;
+      if (isMade || navigation.getState()?.index !== 0) return false;
       isMade = true;
       setLastOffer(offer);
       navigation.navigate(offer);
+      return true;
     };
-    makeOffer();
-    return navigation.addListener('state', makeOffer);
+    let giveUp = noop;
+    const makeOfferInTurn = () => {
+      giveUp();
+      // A sheet may be open over home.
+      if (isDeciding()) giveUp = openInTurn(makeOffer);
+      else makeOffer();
+    };
+    makeOfferInTurn();
+    const stopListening = navigation.addListener('state', makeOfferInTurn);
+    return () => {
+      giveUp();
+      stopListening();
+    };
   });
   useEffect(() => offerWhenIdle(), [offer]);
   return { isToCome: offer !== undefined && offer !== lastOffer };

@@ -27,9 +27,12 @@ export const subscribeToPressPause = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
+/** Whether the user is deciding on something. */
+export const isDeciding = () => decisionCount > 0;
+
 const openNext = () => {
   const [open] = waiting;
-  if (!open || decisionCount > 0 || isLooking) return;
+  if (!open || isDeciding() || isLooking) return;
   waiting = waiting.slice(1);
   if (open() === false) openNext();
   else giveTimeToLook();

@@ -1,0 +1,21 @@
+import { control, notSee, openApp, press, pressBackKey, see, wait } from '@tests/app';
+import { test } from 'vitest';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+
+test('an offer that falls due behind an open sheet waits until the sheet is closed', async () => {
+  const { promise: verdict, resolve: respond } = Promise.withResolvers<Response>();
+  await openApp({
+    prepare: ({ bank }) => {
+      changeConfiguration({ extendedLoginIsOffered: false });
+      bank.on('/preCheck', () => verdict);
+    },
+  });
+  await press('Kadri Lepik');
+  await see('Select a profile');
+  respond(Response.json({ result: false }));
+  await wait(3000);
+  await notSee(/^Would you like to remain logged in/);
+  await pressBackKey();
+  await see(/^Would you like to remain logged in/);
+  await control('Not now');
+});
