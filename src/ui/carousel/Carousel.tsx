@@ -26,6 +26,8 @@ import { snapsTo, snapTarget, useMouseDragging } from './snapping';
 export interface CarouselHandle {
   /** Scrolls to an item without calling the change handler. */
   snapToItem: (index: number, animated?: boolean) => void;
+  /** Ends a swipe at the item that is nearest, without waiting for the row to rest. */
+  finishSwipe: () => void;
 }
 
 interface Props<Item> {
@@ -97,6 +99,12 @@ export const Carousel = <Item,>({
   const itemKeys = items.map(keyOf).join();
   useLayoutEffect(() => keepPosition(), [itemWidth, itemKeys]);
 
+  const settleOn = (index: number) => {
+    if (index === settledIndex.current || index === leavingIndex.current) return;
+    settledIndex.current = index;
+    onSnapToItem(index);
+  };
+
   useImperativeHandle(ref, () => ({
     snapToItem: (index, animated = true) => {
       leavingIndex.current = settledIndex.current;
@@ -104,6 +112,11 @@ export const Carousel = <Item,>({
       isMovedByUser.current = false;
       setNearestIndex(index);
       scrollTo(index, animated && !isStill);
+    },
+    finishSwipe: () => {
+      clearTimeout(restTimer.current);
+      if (isMovedByUser.current) settleOn(nearestIndex);
+      onMoving(false);
     },
   }));
 
@@ -116,17 +129,12 @@ export const Carousel = <Item,>({
     if (isBetweenItems || index !== leavingIndex.current) leavingIndex.current = undefined;
     setNearestIndex(index);
 
-    const snap = () => {
-      if (index === settledIndex.current || index === leavingIndex.current) return;
-      settledIndex.current = index;
-      onSnapToItem(index);
-    };
-    if (snapsInMotion && isMovedByUser.current) snap();
+    if (snapsInMotion && isMovedByUser.current) settleOn(index);
     onMoving(isBetweenItems);
     clearTimeout(restTimer.current);
     restTimer.current = setTimeout(() => {
       isMovedByUser.current = true;
-      if (!isBetweenItems) snap();
+      if (!isBetweenItems) settleOn(index);
       onMoving(false);
     }, REST);
   };

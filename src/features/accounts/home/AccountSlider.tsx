@@ -91,12 +91,14 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
   const [scrollPosition] = useState(() => new Animated.Value(activeIndex * SLIDER_BUBBLE_SIZE));
   const [TrackedRow] = useState(() => createTrackedRow(scrollPosition));
   const carousel = useRef<CarouselHandle>(null);
+  /** The account that the user has moved to, until it becomes the current one. */
+  const chosen = useRef<BankAccount>(undefined);
   const selection = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const select = (account: BankAccount) => {
+  const select = () => {
     clearTimeout(selection.current);
-    selection.current = undefined;
-    onCurrentAccountChanged(account);
+    if (chosen.current) onCurrentAccountChanged(chosen.current);
+    chosen.current = undefined;
   };
 
   const settleOn = (index: number) => {
@@ -106,16 +108,17 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
     setActiveIndex(index);
     updateBalance(account);
     emit(Events.SCROLL_TO_ACCOUNT, index);
+    chosen.current = account;
     clearTimeout(selection.current);
-    selection.current = setTimeout(() => select(account), SELECTION_DELAY);
+    selection.current = setTimeout(select, SELECTION_DELAY);
   };
 
   // What opens next is about the account that the user has just moved to.
-  const finishSelection = useEffectEvent(() => {
-    const account = accounts[activeIndex];
-    if (selection.current && account) select(account);
+  const selectAtOnce = useEffectEvent(() => {
+    carousel.current?.finishSwipe();
+    select();
   });
-  useEffect(() => navigation.addListener('blur', () => finishSelection()), [navigation]);
+  useEffect(() => navigation.addListener('blur', () => selectAtOnce()), [navigation]);
 
   const slideTo = (index: number) => {
     settleOn(index);
@@ -129,7 +132,7 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
 
   // Other screens select accounts, too.
   const followSelection = useEffectEvent(() => {
-    if (selectedIndex < 0 || selectedIndex === activeIndex || selection.current) return;
+    if (selectedIndex < 0 || selectedIndex === activeIndex || chosen.current) return;
     setActiveIndex(selectedIndex);
     carousel.current?.snapToItem(selectedIndex, false);
   });
