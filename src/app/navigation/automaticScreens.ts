@@ -21,13 +21,13 @@ export const useOffer = (offer: Offer | undefined) => {
       return true;
     };
     let giveUp = noop;
+    // A sheet may be open over home, or open again when the customer comes back to it.
     const makeOfferInTurn = () => {
       giveUp();
-      // A sheet may be open over home.
-      if (isDeciding()) giveUp = openInTurn(makeOffer);
-      else makeOffer();
+      giveUp = openInTurn(makeOffer);
     };
-    makeOfferInTurn();
+    if (isDeciding()) makeOfferInTurn();
+    else makeOffer();
     const stopListening = navigation.addListener('state', makeOfferInTurn);
     return () => {
       giveUp();

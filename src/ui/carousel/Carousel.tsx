@@ -107,11 +107,12 @@ export const Carousel = <Item,>({
 
   useImperativeHandle(ref, () => ({
     snapToItem: (index, animated = true) => {
+      const slides = animated && !isStill;
       leavingIndex.current = settledIndex.current;
       settledIndex.current = index;
-      isMovedByUser.current = false;
+      isMovedByUser.current = !slides;
       setNearestIndex(index);
-      scrollTo(index, animated && !isStill);
+      scrollTo(index, slides);
     },
     finishSwipe: () => {
       clearTimeout(restTimer.current);

@@ -6,6 +6,9 @@ import { SLIDER_BUBBLE_SIZE } from './AccountSlider';
 
 test('what is opened in the middle of a swipe is about the account that it leads to', async () => {
   const { bank } = await openApp();
+  await press('Transactions');
+  await press('Back');
+  await see('Last transactions');
   swipe(screen.getByRole('group', { name: 'Accounts' }), 0.9 * SLIDER_BUBBLE_SIZE);
   await navigate('Statement', { isAccountStatement: true });
   await see(/^Reisiraha/);
