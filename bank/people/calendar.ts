@@ -34,7 +34,6 @@ export const monthly: readonly Event[] = [
     cents: -15000,
     operationClass: 'SIMPLEOPERATIONCLASSID',
     contextCode: 'DEPOSIT',
-    counterparty: { name: 'Kogumishoius', iban: makeIban('90', 30024417) },
     description: 'Kogumishoiusesse',
   },
   {
@@ -132,7 +131,6 @@ export const yearly: readonly (readonly Event[])[] = [
       cents: 30000,
       operationClass: 'SIMPLEOPERATIONCLASSID',
       contextCode: 'DEPOSIT',
-      counterparty: { name: 'Kogumishoius', iban: makeIban('90', 30024417) },
       description: 'Kogumishoiusest',
     },
   ],

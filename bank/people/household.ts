@@ -3,7 +3,7 @@
 import { DAY, HOUR, MINUTE } from '../server/values.ts';
 import { appendBooking, type BookingDetails } from './bookings.ts';
 import { type Event, monthly, yearly } from './calendar.ts';
-import { withReferenceDigit } from './iban.ts';
+import { makeIban, withReferenceDigit } from './iban.ts';
 import type { Random } from './random.ts';
 import {
   bills,
@@ -122,8 +122,10 @@ export const seedHousehold = (account: Account, { cardNumber, now, random, recen
     events.push(...monthOf(month.getTime(), cardNumber, random));
     month = new Date(month.getFullYear(), month.getMonth() + 1, 1);
   }
+  // Each household saves into a deposit of its own.
+  const deposit = { name: 'Kogumishoius', iban: makeIban('90', Number(account.iban.slice(-8)) + 20_000_000) };
   const past = events.filter(({ time }) => time < now - 2 * DAY);
   for (const event of [...past, ...recent].toSorted((a, b) => a.time - b.time)) {
-    appendBooking(account, event);
+    appendBooking(account, event.contextCode === 'DEPOSIT' ? { ...event, counterparty: deposit } : event);
   }
 };

@@ -12,7 +12,6 @@ test("signing out clears the user's data from the store and every cache", async 
   const writes = vi.spyOn(resultCache, 'writeResult');
   const { bank, person } = await openApp({ as: 'Kadri' });
   const { customer, accounts } = bank.world.cast.kadri;
-  const next = bank.world.cast.rein;
   const cardNumbers = cardsOf(customer).map(({ number }) => number);
   const traces = [
     ...[person.firstName, person.lastName, person.personalCode, person.username, person.phoneNumber.slice(4)],
@@ -21,8 +20,7 @@ test("signing out clears the user's data from the store and every cache", async 
     ...depositsOf(customer).flatMap(({ name, account }) => [name || account.iban, account.iban]),
     ...cardNumbers,
     'Sünnipäevaks',
-    // Both save into one deposit, which the next person's own bookings name.
-  ].filter((trace) => !JSON.stringify(next.customer.accounts).includes(trace));
+  ];
 
   const foundIn = (contents: unknown) => traces.filter((trace) => JSON.stringify(contents).includes(trace));
   const found = (store: object = getState()) => {
@@ -60,7 +58,7 @@ test("signing out clears the user's data from the store and every cache", async 
 
   await press('Change login method or user');
   await press('Log in with Smart-ID');
-  await type('Personal code or username', next.person.personalCode);
+  await type('Personal code or username', bank.world.cast.rein.person.personalCode);
   await press('Log in');
   await see('Rein Kaasik');
   await visitTabs();
