@@ -35,15 +35,14 @@ export const MonthList = ({
   const isOffline = useNetworkState().isConnected === false;
   const isUnreachable = hasFailed || (loading && isOffline);
 
-  const getNotice = ({ data, isLoaded }: StatementPeriod<StatementRecord>) => {
-    if (isPartial) return null;
-    if (!isLoaded && isUnreachable) return <LoadingFailed onRetry={retry} />;
-    if (data.length > 0) return null;
-    return isLoaded ? <EmptyMonth /> : <StatementLoader />;
-  };
+  const missing = isUnreachable ? <LoadingFailed onRetry={retry} /> : <StatementLoader />;
 
-  // In a month that is known in part, the rest is missing at its end.
-  const rest = isUnreachable ? <LoadingFailed onRetry={retry} /> : <StatementLoader />;
+  const getNotice = ({ data, isLoaded }: StatementPeriod<StatementRecord>) => {
+    // In a month that is known in part, the rest is missing at its end.
+    if (isPartial) return null;
+    if (isLoaded) return data.length > 0 ? null : <EmptyMonth />;
+    return data.length > 0 && !isUnreachable ? null : missing;
+  };
 
   const sections = months.map((month) => ({
     key: month.startDate,
@@ -59,7 +58,7 @@ export const MonthList = ({
       card={card}
       footer={
         isPartial ? (
-          rest
+          missing
         ) : (
           <AccountStatementFooter
             showMoreButtonVisible={hasEarlier && !isUnreachable && (months.length > 1 || !loading)}

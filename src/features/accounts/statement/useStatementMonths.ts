@@ -14,10 +14,11 @@ type Month = StatementPeriod<StatementRecord>;
 
 /** Those of the month's bookings that home shows. A reservation may have no date yet. */
 const withBookingsFromHome = (month: Month, source: StatementSource): Month => {
+  if (source.cardNumber) return month;
   const { startDate, endDate } = month;
   const isWithin = (day = startDate) => day >= startDate && day <= endDate;
   const data = readLatestBookings(source).filter(({ valueDate }) => isWithin(toCalendarDay(valueDate)));
-  return source.cardNumber ? month : { ...month, data };
+  return { ...month, data };
 };
 
 /** Appends what an earlier visit has loaded to home's newer list, unless bookings between them are missing. */
