@@ -130,6 +130,17 @@ export const connectBank = ({ phoneDelay = 1000 } = {}) => {
           new Promise((resolve) => setTimeout(resolve, milliseconds)).then(() => forward(request)),
         options,
       ),
+    /** The bank acts at once, and its answer takes that long. */
+    answerLate: (operation: Operation, milliseconds: number, options?: FaultOptions) =>
+      on(
+        operation,
+        async (request, forward) => {
+          const response = await forward(request);
+          await new Promise((resolve) => setTimeout(resolve, milliseconds));
+          return response;
+        },
+        options,
+      ),
     /** Keeps requests from the bank until the returned function is called. */
     hold: (operation: Operation, options?: FaultOptions) => {
       const { promise, resolve } = Promise.withResolvers<void>();

@@ -1,9 +1,10 @@
 // Tests a place that starts a change against every way that it can fail.
-import { field, see, until, wait } from '@tests/app';
+import { currentRoute, field, see, until, wait } from '@tests/app';
+import { describePage } from '@tests/page';
 import { describe, expect, test } from 'vitest';
 import { type Change, NO_DATA } from './change';
-import { attempt, leave, pressTwice, waitFor, walk } from './steps';
-import { ENDS_WITHIN, FAILED, openTrial, TOLD_WITHIN, type Trial } from './trial';
+import { attempt, isOffered, pressTwice, waitFor } from './steps';
+import { ENDS_WITHIN, FAILED, openTrial, type Trial } from './trial';
 
 const REASON = 'The bank says no.';
 
@@ -42,26 +43,62 @@ const tryRefusals = async ({ app: { bank }, change, observe, effects }: Trial) =
   bank.restore();
 };
 
-const trySilence = async (trial: Trial) => {
-  const { app, change, listen, closeMessage, send, returnToDecision, effects } = trial;
-  const { bank } = app;
-  bank.hold(change.operation);
+const trySilence = async ({ app, change, listen, sendAndLeave, effects }: Trial) => {
+  app.bank.hold(change.operation);
   await wait(500);
   const look = listen();
-  await send(change.commit);
   const sentAt = Date.now();
-  const isTold = () => look().isOverdue || look().admitsDoubt;
-  await waitFor('a word about the wait', isTold, TOLD_WITHIN);
-  if (look().admitsDoubt) await closeMessage();
-  await walk(app, change.cancel);
-  await leave();
+  await sendAndLeave();
   const left = ENDS_WITHIN - (Date.now() - sentAt) / 1000;
   if (!change.cancel) await waitFor('an end', () => look().admitsDoubt || look().claimsFailure, left);
-  bank.restore();
   expect(effects()).toBe(0);
-  await closeMessage();
-  await leave();
+};
+
+/** In milliseconds: the bank's answer comes long after the user was told that they may leave. */
+const LATE = 40_000;
+
+/** Whoever has left only hears what has happened. */
+const tryLeaving = async ({ app, change, listen, sendAndLeave, effects }: Trial) => {
+  app.bank.answerLate(change.operation, LATE);
+  await wait(500);
+  await sendAndLeave();
+  const place = currentRoute()?.key;
+  const look = listen();
+  if (change.cancel) await wait(LATE);
+  else await waitFor('what has become of it, by name', () => look().isNamed, LATE / 1000);
+  await wait(5000);
+  expect(currentRoute()?.key, 'The screen where the user is').toBe(place);
+  expect(isOffered('Home'), `Nothing opens\n\n${describePage()}`).toBe(true);
+  expect(effects()).toBe(1);
+};
+
+/** Whoever does the same again from the beginning does it once, unless they say so. */
+const tryAgain = async ({ app, change, listen, sendAndLeave, returnToDecision, effects }: Trial) => {
+  const { operation, commit, retry = commit } = change;
+  app.bank.answerLate(operation, LATE);
+  await wait(500);
+  await sendAndLeave();
+  const look = listen();
   await returnToDecision();
+  await attempt(app, retry, 4);
+  await wait(LATE + 30_000);
+  expect(effects(), `Done again\n\n${describePage()}`).toBe(1);
+  expect(look().claimsFailure, describePage()).toBe(false);
+};
+
+/** The last choice stands, however late the first one arrives. */
+const tryAnotherChoice = async ({ app, change, sendAndLeave, returnToDecision }: Trial) => {
+  const { operation, anew } = change;
+  if (!anew) return;
+  const release = app.bank.hold(operation, { once: true });
+  await wait(500);
+  await sendAndLeave();
+  await returnToDecision();
+  await attempt(app, anew.commit, 4);
+  await wait(5000);
+  release();
+  await wait(60_000);
+  expect(anew.stands(app), `The last choice stands\n\n${describePage()}`).toBe(true);
 };
 
 const tryTwoPresses = async ({ app, change, isDone, effects }: Trial) => {
@@ -111,10 +148,24 @@ export const tryChanges = (changes: Change[]) => {
         await tryTwoPresses(trial);
       });
 
-      test('lets the user leave while the bank is silent, and takes effect once however often it is repeated', async () => {
-        const trial = await openTrial(change);
-        await trySilence(trial);
-        await tryLoss(trial);
+      test('lets the user leave while the bank is silent, and says how it ended', async () => {
+        await trySilence(await openTrial(change));
+      });
+
+      test('takes effect once, however often it is repeated after a lost answer', async () => {
+        await tryLoss(await openTrial(change));
+      });
+
+      test('does nothing where the user is once they have left', async () => {
+        await tryLeaving(await openTrial(change));
+      });
+
+      test('takes effect once when the user leaves it and does the same again', async () => {
+        await tryAgain(await openTrial(change));
+      });
+
+      test.runIf(change.anew)('gives way to another choice', async () => {
+        await tryAnotherChoice(await openTrial(change));
       });
     });
 };

@@ -4,12 +4,15 @@ import { navigate, openApp, openLink, press, pressBackKey, wait } from '@tests/a
 import { describePage, findControls, findTexts, textsInFront } from '@tests/page';
 import { expect } from 'vitest';
 import type { Change, Step } from './change';
-import { isOffered, take, waitFor, walk } from './steps';
+import { attempt, isOffered, leave, take, waitFor, walk } from './steps';
 
 const FAILURE =
   /fail|error|unsuccessful|incorrect|no internet|no such|changed (in the )?mean(time|while)|The bank says no/i;
 const OVERDUE = /not answered yet/;
-const UNKNOWN = /We could not find out whether/;
+/** What a user hears of a change that they have left: its name, and what has become of it. */
+const BY_NAME =
+  /^(?!What you asked for).*( moved to |: (done|not done|accepted by the bank|not confirmed yet|the bank has not said))/;
+const UNKNOWN = /We could not find out whether|the bank has not said whether/;
 
 // In seconds.
 /** For the clock's steps, and a dialog that closes before the message. */
@@ -44,6 +47,7 @@ export const openTrial = async (change: Change) => {
         claimsFailure: says(FAILURE),
         admitsDoubt: says(UNKNOWN),
         isOverdue: says(OVERDUE),
+        isNamed: says(BY_NAME),
       };
     };
   };
@@ -96,15 +100,38 @@ export const openTrial = async (change: Change) => {
     if (isOffered('Confirm') && !steps.slice(0, 1).every(isOffered)) await pressBackKey();
   };
 
-  /** From the tabs to where the user decides. */
+  /** Sends the decision, and leaves when told that the user may. */
+  const sendAndLeave = async () => {
+    const look = listen();
+    await send(change.commit);
+    const isTold = () => look().isOverdue || look().admitsDoubt;
+    await waitFor('a word about the wait', isTold, TOLD_WITHIN);
+    if (look().admitsDoubt) await closeMessage();
+    await walk(app, change.cancel);
+    await leave();
+  };
+
+  /** From the tabs to where the user decides, as far as what has been done lets them. */
   const returnToDecision = async () => {
     if (open?.route) await navigate(...open.route);
     else if (open?.link) await openLink(open.link);
     else await press('Home');
-    await walk(app, change.reopen ?? reach);
+    await attempt(app, change.reopen ?? reach ?? [], 4);
   };
 
-  return { app, change, isDone, listen, closeMessage, send, observe, fail, returnToDecision, effects };
+  return {
+    app,
+    change,
+    isDone,
+    listen,
+    closeMessage,
+    send,
+    observe,
+    fail,
+    sendAndLeave,
+    returnToDecision,
+    effects,
+  };
 };
 
 export type Trial = Awaited<ReturnType<typeof openTrial>>;

@@ -17,6 +17,18 @@ export const closeCovered = (key: string, { keepsOrigin = false } = {}) => {
 };
 
 /**
+ * Whether the screen with this key has closed or, if it is a tab, isn't the one in front. What opens over another screen
+ * only covers it.
+ */
+export const isElsewhere = (key: string | undefined) => {
+  const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
+  const tabs = state?.routes[0]?.state;
+  if (tabs?.routes.some((tab) => tab.key === key))
+    return state?.index !== 0 || tabs.routes[tabs.index ?? 0]?.key !== key;
+  return state !== undefined && !state.routes.some((route) => route.key === key);
+};
+
+/**
  * Ends a flow: closes every screen above the tabs, so that going back can't reach a finished form, and opens the
  * given tabs and screens in order.
  */

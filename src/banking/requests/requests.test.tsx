@@ -14,6 +14,7 @@ import { emptyProfile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
 import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
 import { QueryView } from '@/ui/feedback/QueryView';
+import { ModalProvider } from '@/ui/modal/ModalProvider';
 import { ignoresPresses } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 import { useBankMutation } from './useBankMutation';
@@ -37,7 +38,9 @@ const shows = (text: string) => screen.queryByText(text) !== null;
 
 const Providers = ({ children }: { children: ReactNode }) => (
   <GlobalErrorViewProvider>
-    <BankClientProvider id="phone">{children}</BankClientProvider>
+    <BankClientProvider id="phone">
+      <ModalProvider>{children}</ModalProvider>
+    </BankClientProvider>
   </GlobalErrorViewProvider>
 );
 const mount = (node: ReactNode) => render(node, { wrapper: Providers });
@@ -247,7 +250,7 @@ describe('a mutation', () => {
     expect(shows(notice)).toBe(false);
   });
 
-  test('an outcome for the previous profile is dropped silently', async () => {
+  test('an outcome for the previous profile is dropped, and only said', async () => {
     mount(<Close />);
     press();
     await wait();
@@ -255,5 +258,6 @@ describe('a mutation', () => {
     await respond(0, { data: { close: false } });
     expect(results).toEqual(['dropped']);
     expect(shows('Technical error')).toBe(false);
+    screen.getByText('What you asked for: not done');
   });
 });

@@ -1,20 +1,20 @@
-import { onOverdueChange } from '@/core/network/overdue';
+import { isAnyOverdue, onWaitsChange } from '@/core/network/waits';
 import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 
 type ShowMessage = ReturnType<typeof useErrorMessages>['showErrorMessage'];
 
 /** Tells a waiting user that the bank's answer is overdue, until it comes. Returns the function that ends this. */
-export const tellWhenOverdue = (showMessage: ShowMessage) => {
+export const tellWhenOverdue = (showMessage: ShowMessage, isOverdue = isAnyOverdue) => {
   let withdraw: (() => void) | undefined;
-  const stopWatching = onOverdueChange((isOverdue) => {
-    if (isOverdue) withdraw ??= showMessage('errors.overdue', { style: ToastStyle.INFO });
-    else end();
-  });
   const end = () => {
     withdraw?.();
     withdraw = undefined;
   };
+  const stopWatching = onWaitsChange(() => {
+    if (isOverdue()) withdraw ??= showMessage('errors.overdue', { style: ToastStyle.INFO });
+    else end();
+  });
   return () => {
     stopWatching();
     end();

@@ -1,8 +1,15 @@
 // One busy state over an action of several requests.
 import { useRef, useState } from 'react';
+import { useWatchDeparture } from '@/banking/navigation/useWatchDeparture';
 import { type Failure, failure, isFailure } from '@/core/graphql/request';
-import { endWait } from '@/core/network/overdue';
-import { noop } from '@/core/values';
+import {
+  beginWait,
+  type ChangeName,
+  endWait,
+  isOverdue,
+  onWaitsChange,
+  type Wait,
+} from '@/core/network/waits';
 import { captureException } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
 import { getNetworkState } from '@/platform/network';
@@ -10,8 +17,11 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { giveTimeToLook } from '@/ui/navigation/unasked';
 import { tellWhenOverdue } from './tellWhenOverdue';
 import { unlessUnknown } from './unlessUnknown';
+import { useAftermath } from './useAftermath';
 
-export interface ActionOptions {
+export interface ActionOptions<Args extends unknown[] = never> {
+  /** What the change is called once its user has gone on to something else: an amount and its receiver, or a text. */
+  name?: ChangeName | ((...args: Args) => ChangeName);
   /** `false` leaves showing the failure to the caller. */
   showError?: boolean;
   /** Shown instead of the technical error when the bank gives no reason. A text or a translation key. */
@@ -25,100 +35,85 @@ export interface ActionOptions {
   reload?: () => Promise<unknown>;
 }
 
-/** The changes that haven't ended, by content. */
-const underway = new Map<string, Promise<void>>();
-
-/** Returns the function that ends it. */
-const begin = (change: string) => {
-  let end = noop;
-  underway.set(
-    change,
-    new Promise((resolve) => {
-      end = resolve;
-    }),
-  );
-  return () => {
-    underway.delete(change);
-    end();
-  };
-};
-
-/** Outside the hook, because React Compiler can't compile a `finally`. */
-const watchUntilAnswered = async <Result>(
-  action: () => Promise<Result>,
-  showErrorMessage: Parameters<typeof tellWhenOverdue>[0],
-) => {
-  const stopWatching = tellWhenOverdue(showErrorMessage);
-  try {
-    return await action();
-  } finally {
-    endWait();
-    stopWatching();
-  }
+const toFailure = (thrown: unknown) => {
+  captureException(thrown);
+  return failure(isNetworkFailure(thrown) ? 'network' : 'refused');
 };
 
 /**
  * `run` never rejects. It is `dropped` while an earlier run is in progress, and offline, after telling the user so. A
- * failed outcome that the action returns is shown as an error: `if (!check.ok) return check;`. The action continues
- * after an unmount.
+ * failed outcome that the action returns is shown as an error: `if (!check.ok) return check;`.
+ *
+ * A user who has left the screen or the step gets no answer: the request that was on its way is `dropped`, which ends
+ * the action, and they only hear what has become of it.
  */
 export const useBankAction = <Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { showError = true, fallbackMessage, offlineAdvice, reload }: ActionOptions = {},
-  /** The same content means the same change, whichever screen asks for it. */
-  contentOf?: (...args: Args) => string,
+  { name, showError = true, fallbackMessage, offlineAdvice, reload }: ActionOptions<Args> = {},
 ) => {
   const { showErrorMessage } = useErrorMessages();
+  const aftermath = useAftermath();
+  const watchDeparture = useWatchDeparture();
   const [isRunning, setRunning] = useState(false);
   // State alone would let through a second press that comes before the next render.
-  const isLocked = useRef(false);
+  const running = useRef<Wait>(undefined);
   const withdrawError = useRef<() => void>(undefined);
 
-  const perform = async (args: Args): Promise<Result | Failure> => {
+  const lock = (wait: Wait) => {
+    running.current = wait;
+    setRunning(true);
+  };
+
+  /** Not for a later run, which has begun since the user left this one. */
+  const unlock = (wait: Wait) => {
+    if (running.current !== wait) return;
+    running.current = undefined;
+    setRunning(false);
+  };
+
+  const perform = async (wait: Wait, args: Args): Promise<Result | Failure> => {
     const { isConnected } = await getNetworkState();
     if (isConnected === false) {
       showErrorMessage('errors.noConnection', { advice: offlineAdvice });
       return failure('dropped');
     }
-    return watchUntilAnswered(() => action(...args), showErrorMessage);
+    const stopTelling = tellWhenOverdue(showErrorMessage, () => isOverdue(wait));
+    const stopWatching = onWaitsChange(() => wait.hasBeenLeft() && unlock(wait));
+    const result = await action(...args).catch(toFailure);
+    stopTelling();
+    stopWatching();
+    return result;
+  };
+
+  const finish = async (wait: Wait, result: Result | Failure) => {
+    const hasChanged = wait.aftermath || wait.earlier;
+    const error = isFailure(result) ? result.error : undefined;
+    if (reload && (hasChanged || error?.kind !== 'dropped')) {
+      await reload().catch(captureException);
+      // What the user is about to confirm again may have changed, which is often why the bank refused it.
+      if (error?.kind === 'refused') giveTimeToLook();
+    }
+    unlock(wait);
   };
 
   const run = async (...args: Args): Promise<Result | Failure> => {
-    if (isLocked.current) return failure('dropped');
-    isLocked.current = true;
-    setRunning(true);
+    if (running.current) return failure('dropped');
+    const wait = beginWait({ name: typeof name === 'function' ? name(...args) : name, watchDeparture });
+    lock(wait);
     withdrawError.current?.();
-    const unlock = () => {
-      isLocked.current = false;
-      setRunning(false);
-    };
-    const change = contentOf?.(...args);
-    const earlier = change && underway.get(change);
-    if (earlier) {
-      // Asked for again on a screen that was left and opened anew, and shows the old record. The first run reports.
-      await earlier;
-      unlock();
-      return failure('dropped');
-    }
-    const end = change ? begin(change) : noop;
-    const result = await perform(args).catch((thrown: unknown) => {
-      captureException(thrown);
-      return failure(isNetworkFailure(thrown) ? 'network' : 'refused');
-    });
-    const error = isFailure(result) ? result.error : undefined;
-    if (showError && error && error.kind !== 'dropped')
+
+    const result = await perform(wait, args);
+    endWait(wait);
+
+    const { error } = isFailure(result) ? result : {};
+    if (wait.aftermath) aftermath.tell(wait.name, wait.aftermath);
+    else if (wait.earlier && (await aftermath.settleEarlier(wait.earlier))) {
+      unlock(wait);
+      return run(...args);
+    } else if (showError && error && error.kind !== 'dropped')
       withdrawError.current = showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
 
-    const finish = async () => {
-      if (reload && error?.kind !== 'dropped') {
-        await reload().catch(captureException);
-        // What the user is about to confirm again may have changed, which is often why the bank refused it.
-        if (error?.kind === 'refused') giveTimeToLook();
-      }
-      end();
-      unlock();
-    };
-    void finish();
+    void finish(wait, result);
     return result;
   };
 

@@ -1,11 +1,5 @@
 import type { BankDocument } from '@/core/graphql/document';
-import {
-  mutateBank,
-  type OwnVariables,
-  type ResponseOptions,
-  selectCustomerNumber,
-} from '@/core/graphql/request';
-import { getState } from '@/core/store/store';
+import { mutateBank, type OwnVariables, type ResponseOptions } from '@/core/graphql/request';
 import { type ActionOptions, useBankAction } from './useBankAction';
 
 /**
@@ -14,10 +8,9 @@ import { type ActionOptions, useBankAction } from './useBankAction';
  */
 export const useBankMutation = <Data, Variables, Value>(
   document: BankDocument<Data, Variables>,
-  options: ResponseOptions<Data, Value> & ActionOptions,
+  options: ResponseOptions<Data, Value> & ActionOptions<[variables: OwnVariables<Variables>]>,
 ) =>
   useBankAction(
     (variables: OwnVariables<Variables>) => mutateBank(document, { ...options, variables }),
     options,
-    (variables) => JSON.stringify([document.__meta__.name, selectCustomerNumber(getState()), variables]),
   );

@@ -2,6 +2,7 @@
 import { wait } from '@tests/clock';
 import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beginWait, endWait } from '@/core/network/waits';
 import { setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { selectProfile } from '@/core/store/profile';
@@ -17,6 +18,7 @@ vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMess
 type Change = BankDocument<{ done: boolean }, { amount?: number }>;
 const retried: Change = toDocument(`mutation initiatePayment($amount: Int) { done(amount: $amount) }`);
 const unretried: Change = toDocument(`mutation confirmPayment($amount: Int) { done(amount: $amount) }`);
+const choice: Change = toDocument(`mutation changeLimit($amount: Int) { done(amount: $amount) }`);
 const lookUp: Change = toDocument(`query getPayments($amount: Int) { done(amount: $amount) }`);
 
 type Answer = 'done' | 'late' | 'lost' | 'silence';
@@ -52,6 +54,7 @@ beforeEach(async () => {
   );
 });
 afterEach(() => {
+  dispatch(logout());
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
@@ -97,7 +100,7 @@ test.each<[string, Change, Answer]>([
   },
 );
 
-test.each<{ what: string; answer?: Answer; between?: () => unknown; isSame: boolean }>([
+test.each<{ what: string; change?: Change; answer?: Answer; between?: () => unknown; isSame: boolean }>([
   { what: 'lost', isSame: true },
   { what: 'still on its way', answer: 'silence', isSame: true },
   { what: 'answered', answer: 'done', isSame: false },
@@ -106,7 +109,8 @@ test.each<{ what: string; answer?: Answer; between?: () => unknown; isSame: bool
     between: () => dispatch(selectProfile({ ...getState().profile.currentProfile, customerNumber: '2' })),
     isSame: false,
   },
-  { what: 'lost before another change', between: () => send(unretried, 2), isSame: false },
+  { what: 'lost before another payment', between: () => send(unretried, 2), isSame: true },
+  { what: 'lost before another choice', change: choice, between: () => send(choice, 2), isSame: false },
   {
     what: 'lost before a request of no user',
     between: () => send(unretried, 2, { inBackground: true }),
@@ -114,13 +118,13 @@ test.each<{ what: string; answer?: Answer; between?: () => unknown; isSame: bool
   },
 ])(
   'a change that is repeated after it was $what keeps its id: $isSame',
-  async ({ answer = 'lost', between, isSame }) => {
+  async ({ change = unretried, answer = 'lost', between, isSame }) => {
     answers = [answer, 'done'];
-    void send(unretried);
+    void send(change);
     await wait(1000);
     void between?.();
     await wait(1000);
-    void send(unretried);
+    void send(change);
     await wait(1000);
     expect(sent.at(-1)?.id === sent[0]?.id).toBe(isSame);
   },
@@ -133,8 +137,10 @@ test('changes that follow one another share the 45 seconds with a look-up of the
     await send(unretried, 2),
     await send(lookUp, 3, { looksUpOutcome: true }),
   ];
+  const action = beginWait();
   const outcomes = sendInTurn();
   await wait(100_000);
+  endWait(action);
   expect(await outcomes).toEqual([
     { at: 28_000, kind: 'done' },
     { at: 45_000, kind: 'network', timedOut: true, isOutcomeUnknown: true },

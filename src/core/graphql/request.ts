@@ -1,16 +1,16 @@
 // Requests to the bank as plain async functions, for flows, loaders and polls. They never reject.
 import type { GraphQLFormattedError } from 'graphql';
-import { waitingSince, watchDeadline } from '@/core/network/overdue';
-import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
+import { type Aftermath, sendAwaited } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
 import { getState, type RootState } from '@/core/store/store';
-import { runWithin } from '@/platform/abort';
+import { randomUUID } from '@/platform/cryptography';
 import { captureException } from '@/platform/errorReports';
 import { NETWORK_TIMED_OUT } from '@/platform/http';
-import { getActiveClient } from './activeClient';
+import { sendChange } from './changes';
 import type { BankDocument } from './document';
-import { identifyRequest } from './requestId';
 import { localizedErrorMessage } from './responseErrors';
+import type { BankResponse } from './stages';
+import { createTransmission, mayHaveArrived } from './transmission';
 
 export type BankError = {
   /**
@@ -68,16 +68,13 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
   variables?: NoInfer<OwnVariables<Variables>>;
   /** Aborting ends the request and its retries. The outcome is `dropped`. */
   signal?: AbortSignal;
+  /** What a change has come to, for a user who has left it. By default it has been made. */
+  effectOf?: (value: NonNullable<Value>) => 'made' | 'accepted' | 'prepared';
   /** Looks up whether a change has been made, in the time that is left of the wait for that change. */
   looksUpOutcome?: boolean;
   /** Nobody waits for it, or a notice of its own says so: it is retried for as long as that may help. */
   inBackground?: boolean;
 }
-
-/** In milliseconds, retries included. The changes that one wait of the user consists of share it, look-ups too. */
-const TIME_LIMIT = 45_000;
-/** With less, a request isn't sent: the outcome of a change would most likely stay unknown. */
-const SHORTEST_TIME = 5000;
 
 export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
 export const selectCustomerNumber = ({ profile }: RootState) => profile.currentProfile.customerNumber;
@@ -118,59 +115,19 @@ const toOutcome = <Data, Value>(
   return { ok: true, data: value };
 };
 
-/** Reads from the bank, always over the network. */
-export const queryBank = async <Data, Variables, Value>(
-  document: BankDocument<Data, Variables>,
+/** Reads the answer to a request. */
+const conclude = <Data, Variables, Value>(
+  answer: BankResponse<Data> | Error,
+  { __meta__: { isMutation } }: BankDocument<Data, Variables>,
   options: RequestOptions<Data, Variables, Value>,
-): Promise<Outcome<NonNullable<Value>>> => {
-  const {
-    signal,
-    inBackground,
-    looksUpOutcome,
-    customerNumber,
-    keepOnProfileSwitch = customerNumber !== undefined,
-  } = options;
-  const session = currentSession();
-  const hasSwitchedProfile = watchProfileSwitch();
-  const isStale = () => signal?.aborted || session.aborted || (!keepOnProfileSwitch && hasSwitchedProfile());
-  const variables = withIdentity(document, options.variables, {
-    username: selectUsername(getState()),
-    profileCustomerNumber: customerNumber ?? selectCustomerNumber(getState()),
-  });
-  if (isStale()) return failure('dropped');
-
-  const { name, isMutation } = document.__meta__;
-  const isChange = isMutation && !inBackground;
-  const since = waitingSince();
-  const timeLimit = isChange || looksUpOutcome ? since + TIME_LIMIT - Date.now() : TIME_LIMIT;
-  if (timeLimit < SHORTEST_TIME) return failure('network');
-
-  const request = identifyRequest(
-    isChange ? JSON.stringify([name, selectCustomerNumber(getState()), variables]) : undefined,
-  );
-  const limits = {
-    signals: [signal, session],
-    timeLimit: inBackground ? undefined : timeLimit,
-    timeoutMessage: NETWORK_TIMED_OUT,
-  };
-  const sending = runWithin(limits, (ownSignal) =>
-    getActiveClient()({ document, variables, headers: { XRequestID: request.id }, signal: ownSignal }),
-  );
-  const response = await (inBackground ? sending : watchDeadline(sending, since)).catch(
-    (error: Error) => error,
-  );
-  const hasAnswer = !(response instanceof Error);
-  request.end(hasAnswer);
-  // Also when the user has signed out of it: nobody else will hear of it.
-  if (isChange && !hasAnswer) reportUnknownOutcome({ operation: name, requestId: request.id });
-  if (isStale()) return failure('dropped');
-  if (!hasAnswer) {
-    const timedOut = response.message === NETWORK_TIMED_OUT || undefined;
-    return { ok: false, error: { kind: 'network', timedOut, isOutcomeUnknown: isChange || undefined } };
+): Outcome<NonNullable<Value>> => {
+  if (answer instanceof Error) {
+    const timedOut = answer.message === NETWORK_TIMED_OUT || undefined;
+    const isOutcomeUnknown = (isMutation && !options.inBackground && mayHaveArrived(answer)) || undefined;
+    return { ok: false, error: { kind: 'network', timedOut, isOutcomeUnknown } };
   }
   try {
-    const { data, errors } = response;
-    return toOutcome(data, errors?.length ? errors : undefined, options);
+    return toOutcome(answer.data, answer.errors?.length ? answer.errors : undefined, options);
   } catch (error) {
     // A response of the wrong shape has broken `select`.
     captureException(error);
@@ -178,12 +135,74 @@ export const queryBank = async <Data, Variables, Value>(
   }
 };
 
+const aftermathOf = <Data, Variables, Value>(
+  outcome: Outcome<NonNullable<Value>>,
+  { effectOf }: RequestOptions<Data, Variables, Value>,
+): Aftermath => {
+  if (outcome.ok) return { kind: effectOf?.(outcome.data) ?? 'made' };
+  const { kind, message } = outcome.error;
+  return kind === 'refused' ? { kind, reason: message } : { kind: 'unknown' };
+};
+
+const request = async <Data, Variables, Value>(
+  document: BankDocument<Data, Variables>,
+  options: RequestOptions<Data, Variables, Value>,
+): Promise<Outcome<NonNullable<Value>>> => {
+  const { signal, inBackground = false, customerNumber } = options;
+  const { keepOnProfileSwitch = customerNumber !== undefined } = options;
+  const session = currentSession();
+  const hasSwitchedProfile = watchProfileSwitch();
+  const isForAnother = () => !keepOnProfileSwitch && hasSwitchedProfile();
+  const currentNumber = selectCustomerNumber(getState());
+  const variables = withIdentity(document, options.variables, {
+    username: selectUsername(getState()),
+    profileCustomerNumber: customerNumber ?? currentNumber,
+  });
+  const isCancelled = () => signal?.aborted || session.aborted;
+  if (isCancelled()) return failure('dropped');
+
+  const { name: operation, isMutation } = document.__meta__;
+  const isChange = isMutation && !inBackground;
+  const sharesTime = isChange || options.looksUpOutcome === true;
+  const transmit = createTransmission({
+    document,
+    variables,
+    signals: [signal, session],
+    isChange,
+    sharesTime,
+  });
+
+  if (inBackground) {
+    const answer = await transmit({ requestId: randomUUID() });
+    return isCancelled() || isForAnother() ? failure('dropped') : conclude(answer, document, options);
+  }
+
+  return sendAwaited(async (wait) => {
+    const { hasBeenLeft } = wait;
+    const isMade = (response: BankResponse<Data>) => conclude(response, document, options).ok;
+    const change = { operation, variables, customerNumber: currentNumber, transmit, isMade };
+    const { answer, isAwaited } = isChange
+      ? await sendChange(change, wait)
+      : { answer: await transmit({ requestId: randomUUID() }, wait) };
+    if (!answer || isCancelled()) return failure('dropped');
+
+    const outcome = conclude(answer, document, options);
+    if (!hasBeenLeft() && !isForAnother()) return outcome;
+    // Whoever has gone on to something else only hears what has happened.
+    if (isChange && !isAwaited) wait.aftermath = aftermathOf(outcome, options);
+    return failure('dropped');
+  });
+};
+
+/** Reads from the bank, always over the network. */
+export const queryBank = request;
+
 /** Changes something at the bank, or runs a query that acts as a check. Here `false` is a failure too. */
 export const mutateBank = <Data, Variables, Value>(
   document: BankDocument<Data, Variables>,
   options: RequestOptions<Data, Variables, Value>,
 ) =>
-  queryBank(document, {
+  request(document, {
     ...options,
     failureOf: (value) => options.failureOf?.(value) || value === false,
   });

@@ -46,6 +46,7 @@ export const retry =
           if (authorization) headers = { ...headers, ...versionHeaders(deviceId), ...authorization };
         }
         await wait(delayAfter(attempt));
+        if (operation.isAbandoned?.()) throw error;
       }
     }
   };

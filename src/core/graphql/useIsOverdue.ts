@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { RESPONSE_DEADLINE } from '@/core/network/overdue';
+import { RESPONSE_DEADLINE } from '@/core/network/waits';
 
 /** Whether `loading` has been true for too long, so that it is shown as failed. Retries continue. A new `attempt` restarts the timer. */
 export const useIsOverdue = (loading: boolean, attempt: string | number) => {

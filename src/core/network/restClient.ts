@@ -2,14 +2,14 @@
 import { getDeviceId, restDefaultHeader, timeZoneOffset } from '@/core/device/device';
 import { addBreadcrumb, captureException } from '@/platform/errorReports';
 import { platformFetch } from '@/platform/http';
-import { watchDeadline } from './overdue';
+import { sendAwaited } from './waits';
 
 type RequestHeaders = Record<string, string>;
 
 export const bearer = (token: string) => ({ authorization: `Bearer ${token}` });
 
-const send = async (method: string, url: string, extraHeaders: RequestHeaders, body?: unknown) =>
-  watchDeadline(
+const send = (method: string, url: string, extraHeaders: RequestHeaders, body?: unknown) =>
+  sendAwaited(async () =>
     platformFetch(url, {
       method,
       headers: { ...restDefaultHeader, ...extraHeaders, timeZoneOffset, deviceId: await getDeviceId() },

@@ -2,6 +2,7 @@
 // something entered is asked about first.
 import { createContext, type RefObject, use, useLayoutEffect, useRef, useState } from 'react';
 import { noop } from '@/core/values';
+import { noteDeparture, usePlace } from '@/ui/navigation/place';
 
 interface BackStep {
   /** Where Back leads from here. Without it, Back goes past this step. */
@@ -33,6 +34,7 @@ export const BackSteps = BackStepsContext.Provider;
 
 /** For the sheet or screen that the steps are in. `leave` is what Back does at the first of them. */
 export const useBackSteps = (leave: () => void) => {
+  const place = usePlace();
   const [{ register, current }] = useState(createSteps);
   const [lockCount, setLockCount] = useState(0);
   const [awaitingConsent, setAwaitingConsent] = useState<{ go: () => void }>();
@@ -41,9 +43,13 @@ export const useBackSteps = (leave: () => void) => {
   /** False when it has to ask first, or may not go. */
   const go = (next: () => void, passed: BackStep[]) => {
     if (isLocked) return false;
+    const depart = () => {
+      noteDeparture(place);
+      next();
+    };
     const losesEntries = passed.some(({ hasEntries }) => hasEntries);
-    if (losesEntries) setAwaitingConsent({ go: next });
-    else next();
+    if (losesEntries) setAwaitingConsent({ go: depart });
+    else depart();
     return !losesEntries;
   };
 

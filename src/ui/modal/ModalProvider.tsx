@@ -14,6 +14,7 @@ import { onSignOut } from '@/core/store/onSignOut';
 import { SnackBar } from '@/ui/feedback/SnackBar';
 import { Toasts } from '@/ui/feedback/Toasts';
 import { createToastService } from '@/ui/feedback/toastService';
+import { ModalPlace, noteDeparture } from '@/ui/navigation/place';
 import { Dialog } from './Dialog';
 import { FullScreenOverlay } from './FullScreenOverlay';
 import { createModalService, type Ending, type ModalService } from './modalService';
@@ -83,11 +84,17 @@ interface OpenModalProps {
   modal: ReturnType<ModalService['current']>[number];
 }
 
+const placeOf = (id: number) => `modal ${id}`;
+
 const ModalSurface = ({ service, modal }: OpenModalProps) => {
   const { id, isLeaving, content, end: _, ...spec } = modal;
   const close = (ending?: Ending) => service.close(id, ending);
   const frame = { visible: !isLeaving, onHidden: () => service.remove(id), children: content };
   const onDismiss = () => close();
+  const onClosedByUser = () => {
+    noteDeparture(placeOf(id));
+    close();
+  };
 
   switch (spec.kind) {
     case 'sheet':
@@ -95,7 +102,7 @@ const ModalSurface = ({ service, modal }: OpenModalProps) => {
     case 'overlay':
       return <FullScreenOverlay {...frame} {...spec} onLeaving={onDismiss} />;
     case 'dialog':
-      return <Dialog {...frame} {...spec} onClose={onDismiss} />;
+      return <Dialog {...frame} {...spec} onClose={onClosedByUser} />;
     case 'question':
       return (
         <QuestionDialog
@@ -115,7 +122,9 @@ const OpenModal = ({ operationsIn, ...props }: OpenModalProps & Pick<Services, '
   const operations = useMemo(() => operationsIn(end), [operationsIn, end]);
   return (
     <ModalProviderContext value={operations}>
-      <ModalSurface {...props} />
+      <ModalPlace value={placeOf(props.modal.id)}>
+        <ModalSurface {...props} />
+      </ModalPlace>
     </ModalProviderContext>
   );
 };

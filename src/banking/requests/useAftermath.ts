@@ -1,0 +1,54 @@
+// What a user hears of a change that they have left, or that they have asked for twice. It is called by its name.
+import type { Aftermath, ChangeName, Wait } from '@/core/network/waits';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
+
+/** In milliseconds: what "a minute ago" means. */
+const A_MINUTE_AGO = 100_000;
+
+const styles = {
+  made: ToastStyle.SUCCESS,
+  accepted: ToastStyle.SUCCESS,
+  prepared: ToastStyle.INFO,
+  refused: ToastStyle.ERROR,
+  unknown: ToastStyle.WARNING,
+} as const;
+
+export const useAftermath = () => {
+  const { showToast } = useModalProvider();
+  const { confirm } = useDialogs();
+  const { t } = useTranslation();
+
+  const callChange = (name: ChangeName = t('aftermath.unnamed')) =>
+    typeof name === 'string' ? name : t('aftermath.money', name);
+
+  const tell = (name: ChangeName | undefined, aftermath: Aftermath) => {
+    const { kind } = aftermath;
+    const text =
+      kind === 'made' && typeof name === 'object'
+        ? t('aftermath.moved', name)
+        : t(`aftermath.${kind}`, { name: callChange(name) });
+    const reason = kind === 'refused' ? aftermath.reason : undefined;
+    void showToast([text, reason].filter(Boolean).join('\n'), styles[kind]);
+  };
+
+  /** Resolves with whether the user wants it a second time. */
+  const settleEarlier = async ({ name, sentAt, isMade, forget }: NonNullable<Wait['earlier']>) => {
+    if (isMade) {
+      tell(name, { kind: 'made' });
+      return false;
+    }
+    const when = t(Date.now() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
+    const title =
+      typeof name === 'object'
+        ? t('aftermath.sendAgain', { ...name, when })
+        : t('aftermath.askAgain', { name: callChange(name), when });
+    const isWanted = await confirm({ title, status: 'warning' });
+    if (isWanted) forget();
+    return isWanted;
+  };
+
+  return { tell, settleEarlier };
+};

@@ -1,0 +1,142 @@
+// The user's changes that the bank hasn't answered yet. The same again joins the first, also when it was entered anew
+// and would get an order of its own. Another choice for the same record is sent after the first, and stands.
+import type { Wait } from '@/core/network/waits';
+import { onSignOut } from '@/core/store/onSignOut';
+import { randomUUID } from '@/platform/cryptography';
+import type { BankResponse } from './stages';
+import type { Sending } from './transmission';
+
+type Answer<Data = unknown> = BankResponse<Data> | Error;
+
+interface Request<Data = unknown> {
+  operation: string;
+  variables: object;
+  customerNumber: string;
+  /** Sends it, and repeats it as long as that may help. */
+  transmit(sending: Sending, wait: Wait): Promise<Answer<Data>>;
+  isMade(response: BankResponse<Data>): boolean;
+}
+
+interface Change extends Request, Sending {
+  /** Its content without what is new with each try. Equal terms mean the same change. */
+  terms: string;
+  record: string;
+  name: Wait['name'];
+  sentAt: number;
+  /** Set while it is on its way. */
+  answer?: Promise<Answer>;
+}
+
+let unanswered: readonly Change[] = [];
+/** The terms of the drafts that the bank has made for the user, by the draft's id. */
+const drafts = new Map<string, object>();
+onSignOut(() => {
+  unanswered = [];
+  drafts.clear();
+});
+
+/** Says how it was signed, or is given out anew for each try. */
+const isOfOneTry = (field: string) =>
+  /containerId$|^sign|^(documentNumber|immutableHash|customSessionId|biometricSignature|authenticationMethod)$/i.test(
+    field,
+  );
+
+const toTerms = (value: unknown): unknown => {
+  if (typeof value === 'string') return drafts.get(value) ?? value;
+  if (Array.isArray(value)) return value.map(toTerms);
+  if (typeof value !== 'object' || value === null) return value;
+  const fields = Object.entries(value).filter(([field]) => !isOfOneTry(field));
+  return Object.fromEntries(fields.map(([field, content]) => [field, toTerms(content)]));
+};
+
+const findIds = (value: unknown, field: string): string[] => {
+  if (typeof value === 'string') return /id$/i.test(field) && !isOfOneTry(field) ? [value] : [];
+  if (Array.isArray(value)) return value.flatMap((item) => findIds(item, field));
+  if (typeof value !== 'object' || value === null) return [];
+  return Object.entries(value).flatMap(([name, content]) => findIds(content, name));
+};
+
+/** Of an operation that sets something, the last choice stands. Empty for any other. */
+const recordOf = ({ operation, variables, customerNumber }: Request) =>
+  /^(modify|change|set|update|save)/.test(operation)
+    ? JSON.stringify([operation, customerNumber, findIds(variables, operation)])
+    : '';
+
+const rememberDrafts = ({ operation, variables, isMade }: Request, response: BankResponse<unknown>) => {
+  if (!isMade(response)) return;
+  const known = findIds(variables, operation);
+  const terms = { [operation]: toTerms(variables) };
+  // Some operations return nothing but the id.
+  const [result] = Object.values(response.data ?? {});
+  const ids = typeof result === 'string' && /\d/.test(result) ? [result] : findIds(response.data, operation);
+  for (const id of ids) if (!known.includes(id)) drafts.set(id, terms);
+};
+
+const forget = (change: Change) => {
+  unanswered = unanswered.filter((other) => other !== change);
+};
+
+/** Sends the change, again under the same id if it has been sent before. */
+const send = (change: Change, wait: Wait, before?: Promise<unknown>) => {
+  const transmit = async () => {
+    await before;
+    const answer = await change.transmit(change, wait);
+    change.answer = undefined;
+    if (answer instanceof Error) return answer;
+    forget(change);
+    rememberDrafts(change, answer);
+    return answer;
+  };
+  change.answer = transmit();
+  return change.answer;
+};
+
+const findEarlier = (terms: string, record: string, customerNumber: string) => {
+  const last = unanswered.findLast((change) =>
+    record
+      ? change.record === record
+      : change.customerNumber === customerNumber && change.terms.includes(terms),
+  );
+  return record && last?.terms !== terms ? undefined : last;
+};
+
+/** Waits for the same change that was asked for before, under another order. False: the bank has refused that one. */
+const isSettledBy = async (earlier: Change, wait: Wait) => {
+  const answer = await (earlier.answer ?? send(earlier, wait));
+  const hasAnswer = !(answer instanceof Error);
+  if (hasAnswer && !earlier.isMade(answer)) return false;
+  const { name, sentAt } = earlier;
+  wait.earlier = { name, sentAt, isMade: hasAnswer, forget: () => forget(earlier) };
+  return true;
+};
+
+/**
+ * Resolves with the bank's answer, and whether the user has asked for the same again meanwhile. Without an answer,
+ * `wait.earlier` says what has become of the same change that was asked for before.
+ */
+export const sendChange = async <Data>(request: Request<Data>, wait: Wait) => {
+  const { operation, variables, customerNumber } = request;
+  const terms = JSON.stringify({ [operation]: toTerms(variables) });
+  const record = recordOf(request);
+  const earlier = findEarlier(terms, record, customerNumber);
+  if (earlier) earlier.isAwaited = true;
+
+  const isSame = earlier?.terms === terms;
+  if (earlier && !isSame && (await isSettledBy(earlier, wait))) return {};
+  // The cast is sound: equal terms include the operation.
+  if (isSame && earlier.answer) return { answer: (await earlier.answer) as Answer<Data> };
+
+  const isReplaced = (other: Change) => other === earlier || (record !== '' && other.record === record);
+  const before = Promise.all(unanswered.filter(isReplaced).map(({ answer }) => answer));
+  const change: Change = {
+    ...request,
+    requestId: isSame ? earlier.requestId : randomUUID(),
+    terms,
+    record,
+    name: wait.name,
+    sentAt: Date.now(),
+  };
+  unanswered = [...unanswered.filter((other) => !isReplaced(other)), change];
+  const answer = (await send(change, wait, before)) as Answer<Data>;
+  return { answer, isAwaited: change.isAwaited };
+};

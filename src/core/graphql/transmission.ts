@@ -1,0 +1,61 @@
+// One request on its way, with its repeats, and how long that may take.
+import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
+import type { Wait } from '@/core/network/waits';
+import { runWithin } from '@/platform/abort';
+import { NETWORK_TIMED_OUT } from '@/platform/http';
+import { getActiveClient } from './activeClient';
+import type { BankDocument } from './document';
+import type { BankResponse } from './stages';
+
+/** In milliseconds, retries included. The changes that one wait of the user consists of share it, look-ups too. */
+const TIME_LIMIT = 45_000;
+/** With less, a request isn't sent: the outcome of a change would most likely stay unknown. */
+const SHORTEST_TIME = 5000;
+
+const NOT_SENT = new TypeError('Not sent');
+
+/** Whether a change without an answer may have been made. */
+export const mayHaveArrived = (error: Error) => error !== NOT_SENT;
+
+export interface Sending {
+  /** The bank executes an id once, so a change that is repeated under its id can't take effect twice. */
+  requestId: string;
+  /** The user has asked for the same again. */
+  isAwaited?: boolean;
+}
+
+interface Options<Data> {
+  document: BankDocument<Data, never>;
+  variables: object;
+  signals: readonly (AbortSignal | undefined)[];
+  isChange: boolean;
+  /** It shares the time of the changes before it. */
+  sharesTime: boolean;
+}
+
+/** Returns a function that sends the request, and resolves with an error when no usable response has arrived. */
+export const createTransmission = <Data>({
+  document,
+  variables,
+  signals,
+  isChange,
+  sharesTime,
+}: Options<Data>) => {
+  const client = getActiveClient();
+
+  return async (sending: Sending, wait?: Wait): Promise<BankResponse<Data> | Error> => {
+    const timeLimit = wait && (sharesTime ? wait.since + TIME_LIMIT - Date.now() : TIME_LIMIT);
+    if (timeLimit !== undefined && timeLimit < SHORTEST_TIME) return NOT_SENT;
+
+    const { requestId } = sending;
+    const hasBeenLeft = wait?.hasBeenLeft;
+    const isAbandoned = () => Boolean(hasBeenLeft?.()) && !sending.isAwaited;
+    const answer = await runWithin({ signals, timeLimit, timeoutMessage: NETWORK_TIMED_OUT }, (signal) =>
+      client({ document, variables, headers: { XRequestID: requestId }, signal, isAbandoned }),
+    ).catch((error: Error) => error);
+    // Also when the user has signed out of it: nobody else will hear of it.
+    if (isChange && answer instanceof Error)
+      reportUnknownOutcome({ operation: document.__meta__.name, requestId });
+    return answer;
+  };
+};

@@ -1,0 +1,116 @@
+// What the user waits for, from its beginning to its end: something that they have asked for, with all its requests.
+// After a while without an answer they are told, and may leave.
+import { useSyncExternalStore } from 'react';
+import { addEventListener, Events } from '@/core/events';
+import { onSignOut } from '@/core/store/onSignOut';
+
+/** In milliseconds. */
+export const RESPONSE_DEADLINE = 15_000;
+/** In milliseconds. Without a request for longer than this, the user has been deciding or signing, not waiting. */
+const LONGEST_GAP = 1000;
+
+/** What a change is called, for a user who has gone on to something else. */
+export type ChangeName = string | { amount: string; to: string };
+
+/** What has become of a change whose user has left it. */
+export type Aftermath =
+  { kind: 'made' | 'accepted' | 'prepared' | 'unknown' } | { kind: 'refused'; reason?: string };
+
+export interface Wait {
+  name?: ChangeName;
+  /** When the user began to wait for the bank. */
+  since: number;
+  requestsUnderway: number;
+  lastAnswerAt: number;
+  hasTakenLong: boolean;
+  /** Starts watching. The returned function tells whether the user has left since. */
+  watchDeparture: () => () => boolean;
+  /** Whether the user has left since its last request was sent. */
+  hasBeenLeft: () => boolean;
+  aftermath?: Aftermath;
+  /** The same change, asked for earlier: the bank has made it, or doesn't say. */
+  earlier?: { name?: ChangeName; sentAt: number; isMade: boolean; forget: () => void };
+}
+
+const never = () => false;
+
+/** The latest last. */
+let waits: readonly Wait[] = [];
+const listeners = new Set<() => void>();
+
+/** Call when the user may have left something that they were waiting for. */
+export const reviewWaits = () => {
+  for (const listener of [...listeners]) listener();
+};
+
+/** Calls the listener whenever `isOverdue` or `hasBeenLeft` may have changed. Returns the unsubscribe function. */
+export const onWaitsChange = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+
+/** Whether the user, who is still there, has been waiting for too long. */
+export const isOverdue = (wait: Wait) =>
+  wait.hasTakenLong && wait.requestsUnderway > 0 && !wait.hasBeenLeft();
+
+export const isAnyOverdue = () => waits.some(isOverdue);
+
+onSignOut(() => {
+  waits = [];
+});
+addEventListener(Events.SCREEN_CHANGED, reviewWaits);
+
+export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture'>> = {}) => {
+  const now = Date.now();
+  const wait: Wait = {
+    watchDeparture: () => never,
+    ...options,
+    since: now,
+    lastAnswerAt: now,
+    requestsUnderway: 0,
+    hasTakenLong: false,
+    hasBeenLeft: never,
+  };
+  waits = [...waits, wait];
+  return wait;
+};
+
+export const endWait = (wait: Wait) => {
+  waits = waits.filter((other) => other !== wait);
+  reviewWaits();
+};
+
+/** Sends a request as part of the last thing that the user has asked for, or else as something of its own. */
+export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>) => {
+  const current = waits.findLast((wait) => !wait.hasBeenLeft());
+  const wait = current ?? beginWait();
+  if (wait.requestsUnderway === 0 && Date.now() - wait.lastAnswerAt > LONGEST_GAP)
+    Object.assign(wait, { since: Date.now(), hasTakenLong: false });
+  wait.requestsUnderway += 1;
+  wait.hasBeenLeft = wait.watchDeparture();
+  const timer = setTimeout(
+    () => {
+      wait.hasTakenLong = true;
+      reviewWaits();
+    },
+    wait.since + RESPONSE_DEADLINE - Date.now(),
+  );
+  try {
+    return await send(wait);
+  } finally {
+    clearTimeout(timer);
+    wait.requestsUnderway -= 1;
+    wait.lastAnswerAt = Date.now();
+    if (!current) endWait(wait);
+    // By then the next request has begun, if one follows.
+    else setTimeout(reviewWaits);
+  }
+};
+
+/** Whether the user has been told that they may leave something that the bank hasn't answered. */
+export const useMayLeaveUnanswered = () => useSyncExternalStore(onWaitsChange, isAnyOverdue);
+
+/** Whether something busy is still locked. Once an answer is overdue, the user may leave. */
+export const useIsLocked = (isBusy: boolean) => !useMayLeaveUnanswered() && isBusy;
