@@ -58,8 +58,10 @@ beforeEach(() => {
   dispatch(changeLanguage('en'));
   switchTo('111');
 });
-afterEach(() => {
+afterEach(async () => {
   act(() => void dispatch(logout()));
+  // Ends the sign-out.
+  await wait(0);
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });

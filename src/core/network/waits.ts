@@ -25,7 +25,7 @@ export interface Wait {
   hasTakenLong: boolean;
   /** Starts watching. The returned function tells whether the user has left since. */
   watchDeparture: () => () => boolean;
-  /** Whether the user has left since its last request was sent. */
+  /** Whether the user has left while a request was on its way. What the action itself closes afterwards isn't left. */
   hasBeenLeft: () => boolean;
   aftermath?: Aftermath;
   /** The same change, asked for earlier: the bank has made it, or doesn't say. */
@@ -103,6 +103,7 @@ export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>)
     clearTimeout(timer);
     wait.requestsUnderway -= 1;
     wait.lastAnswerAt = Date.now();
+    if (wait.requestsUnderway === 0) wait.hasBeenLeft = never;
     if (!current) endWait(wait);
     // By then the next request has begun, if one follows.
     else setTimeout(reviewWaits);
