@@ -35,9 +35,9 @@ export const useAftermath = () => {
   };
 
   /** Resolves with whether the user wants it a second time. */
-  const settleEarlier = async ({ name, sentAt, isMade, forget }: NonNullable<Wait['earlier']>) => {
-    if (isMade) {
-      tell(name, { kind: 'made' });
+  const settleEarlier = async ({ name, sentAt, aftermath, forget }: NonNullable<Wait['earlier']>) => {
+    if (aftermath.kind !== 'unknown') {
+      tell(name, aftermath);
       return false;
     }
     const when = t(Date.now() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');

@@ -82,7 +82,7 @@ test('the same payment entered anew gets no order of its own while the first is 
   expect(await other).toMatchObject({ kind: 'done', earlier: undefined });
 
   sent[1]?.answer({ result: true });
-  expect(await again).toMatchObject({ kind: 'dropped', earlier: { isMade: true } });
+  expect(await again).toMatchObject({ kind: 'dropped', earlier: { aftermath: { kind: 'made' } } });
   // Now it is a second payment.
   void ask(initiate, { amount: 5, documentNumber: '4' });
   await wait(100);
@@ -98,13 +98,29 @@ test('a lost payment that is entered anew is asked about under its id, and then 
   expect(sent.at(-1)).toMatchObject({ name: 'confirmPayment', id: sent[1]?.id });
   await answerLast('lost');
   const { earlier } = await again;
-  expect(earlier).toMatchObject({ isMade: false, name: expect.stringContaining('"amount":5') });
+  expect(earlier).toMatchObject({
+    aftermath: { kind: 'unknown' },
+    name: expect.stringContaining('"amount":5'),
+  });
 
   earlier?.forget();
   void ask(initiate, { amount: 5, documentNumber: '3' });
   await wait(100);
   expect(operations().at(-1)).toBe('initiatePayment');
 });
+
+test.each(['signPayment', 'deletePayments'])(
+  'a draft whose %s is unanswered hides no new one',
+  async (name) => {
+    void ask(initiate, { amount: 5 });
+    await wait(100);
+    await answerLast({ result: { id: 'X' } });
+    void ask(toDocument(`mutation ${name} { result }`), { id: ['X'] });
+    void ask(initiate, { amount: 5 });
+    await wait(100);
+    expect(operations()).toEqual(['initiatePayment', name, 'initiatePayment']);
+  },
+);
 
 test('another choice for the same record is sent after the first has ended, a third after both', async () => {
   for (const limit of [800, 300, 800]) void ask(setLimit, { cardId: 'A', limit });

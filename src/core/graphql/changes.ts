@@ -1,6 +1,6 @@
 // The user's changes that the bank hasn't answered yet. The same again joins the first, also when it was entered anew
 // and would get an order of its own. Another choice for the same record is sent after the first, and stands.
-import type { Wait } from '@/core/network/waits';
+import type { Aftermath, Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { randomUUID } from '@/platform/cryptography';
 import type { BankResponse } from './stages';
@@ -14,7 +14,8 @@ interface Request<Data = unknown> {
   customerNumber: string;
   /** Sends it, and repeats it as long as that may help. */
   transmit(sending: Sending, wait: Wait): Promise<Answer<Data>>;
-  isMade(response: BankResponse<Data>): boolean;
+  /** What the bank's answer says has become of it. */
+  judge(answer: Answer<Data>): Aftermath;
 }
 
 interface Change extends Request, Sending {
@@ -41,13 +42,20 @@ const isOfOneTry = (field: string) =>
     field,
   );
 
-const toTerms = (value: unknown): unknown => {
-  if (typeof value === 'string') return drafts.get(value) ?? value;
-  if (Array.isArray(value)) return value.map(toTerms);
+/** Makes what a draft says: its terms are the draft's, whatever the draft's id. Signing or deleting one doesn't. */
+const concludesDrafts = (operation: string) => /^(confirm|signAndConfirm|verify)|Activation$/.test(operation);
+
+const toTerms = (value: unknown, knownDrafts: ReadonlyMap<string, object>): unknown => {
+  if (typeof value === 'string') return knownDrafts.get(value) ?? value;
+  if (Array.isArray(value)) return value.map((item) => toTerms(item, knownDrafts));
   if (typeof value !== 'object' || value === null) return value;
   const fields = Object.entries(value).filter(([field]) => !isOfOneTry(field));
-  return Object.fromEntries(fields.map(([field, content]) => [field, toTerms(content)]));
+  return Object.fromEntries(fields.map(([field, content]) => [field, toTerms(content, knownDrafts)]));
 };
+
+const termsOf = ({ operation, variables }: Pick<Request, 'operation' | 'variables'>) => ({
+  [operation]: toTerms(variables, concludesDrafts(operation) ? drafts : new Map()),
+});
 
 const findIds = (value: unknown, field: string): string[] => {
   if (typeof value === 'string') return /id$/i.test(field) && !isOfOneTry(field) ? [value] : [];
@@ -62,10 +70,11 @@ const recordOf = ({ operation, variables, customerNumber }: Request) =>
     ? JSON.stringify([operation, customerNumber, findIds(variables, operation)])
     : '';
 
-const rememberDrafts = ({ operation, variables, isMade }: Request, response: BankResponse<unknown>) => {
-  if (!isMade(response)) return;
+const rememberDrafts = (request: Request, response: BankResponse<unknown>) => {
+  if (request.judge(response).kind === 'refused') return;
+  const { operation, variables } = request;
   const known = findIds(variables, operation);
-  const terms = { [operation]: toTerms(variables) };
+  const terms = termsOf(request);
   // Some operations return nothing but the id.
   const [result] = Object.values(response.data ?? {});
   const ids = typeof result === 'string' && /\d/.test(result) ? [result] : findIds(response.data, operation);
@@ -102,11 +111,10 @@ const findEarlier = (terms: string, record: string, customerNumber: string) => {
 
 /** Waits for the same change that was asked for before, under another order. False: the bank has refused that one. */
 const isSettledBy = async (earlier: Change, wait: Wait) => {
-  const answer = await (earlier.answer ?? send(earlier, wait));
-  const hasAnswer = !(answer instanceof Error);
-  if (hasAnswer && !earlier.isMade(answer)) return false;
+  const aftermath = earlier.judge(await (earlier.answer ?? send(earlier, wait)));
+  if (aftermath.kind === 'refused') return false;
   const { name, sentAt } = earlier;
-  wait.earlier = { name, sentAt, isMade: hasAnswer, forget: () => forget(earlier) };
+  wait.earlier = { name, sentAt, aftermath, forget: () => forget(earlier) };
   return true;
 };
 
@@ -115,10 +123,9 @@ const isSettledBy = async (earlier: Change, wait: Wait) => {
  * `wait.earlier` says what has become of the same change that was asked for before.
  */
 export const sendChange = async <Data>(request: Request<Data>, wait: Wait) => {
-  const { operation, variables, customerNumber } = request;
-  const terms = JSON.stringify({ [operation]: toTerms(variables) });
+  const terms = JSON.stringify(termsOf(request));
   const record = recordOf(request);
-  const earlier = findEarlier(terms, record, customerNumber);
+  const earlier = findEarlier(terms, record, request.customerNumber);
   if (earlier) earlier.isAwaited = true;
 
   const isSame = earlier?.terms === terms;

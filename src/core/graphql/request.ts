@@ -179,8 +179,9 @@ const request = async <Data, Variables, Value>(
 
   return sendAwaited(async (wait) => {
     const { hasBeenLeft } = wait;
-    const isMade = (response: BankResponse<Data>) => conclude(response, document, options).ok;
-    const change = { operation, variables, customerNumber: currentNumber, transmit, isMade };
+    const judge = (answer: BankResponse<Data> | Error) =>
+      aftermathOf(conclude(answer, document, options), options);
+    const change = { operation, variables, customerNumber: currentNumber, transmit, judge };
     const { answer, isAwaited } = isChange
       ? await sendChange(change, wait)
       : { answer: await transmit({ requestId: randomUUID() }, wait) };

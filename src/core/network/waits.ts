@@ -28,8 +28,8 @@ export interface Wait {
   /** Whether the user has left while a request was on its way. What the action itself closes afterwards isn't left. */
   hasBeenLeft: () => boolean;
   aftermath?: Aftermath;
-  /** The same change, asked for earlier: the bank has made it, or doesn't say. */
-  earlier?: { name?: ChangeName; sentAt: number; isMade: boolean; forget: () => void };
+  /** The same change, asked for earlier. Once it is forgotten, the user may have it made again. */
+  earlier?: { name?: ChangeName; sentAt: number; aftermath: Aftermath; forget: () => void };
 }
 
 const never = () => false;
