@@ -71,6 +71,7 @@ export const initiateDeposit = (input: InputInitiateDeposit) =>
   mutateBank(InitiateDepositDocument, {
     variables: { initiateDeposit: input },
     select: (data) => data.initiateDeposit || undefined,
+    effectOf: () => 'prepared',
   });
 
 /** Resolves with the new deposit's id and hash. */
@@ -79,6 +80,7 @@ export const initiateDepositV2 = (input: InputInitiateDeposit) =>
     variables: { initiateDeposit: input },
     select: (data) => data.initiateDepositV2,
     failureOf: ({ depositId }) => !depositId,
+    effectOf: () => 'prepared',
   });
 
 export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash'>;

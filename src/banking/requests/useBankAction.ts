@@ -21,7 +21,7 @@ import { useAftermath } from './useAftermath';
 
 export interface ActionOptions<Args extends unknown[] = never> {
   /** What the change is called once its user has gone on to something else: an amount and its receiver, or a text. */
-  name?: ChangeName | ((...args: Args) => ChangeName);
+  name?: ChangeName | ((...args: Args) => ChangeName | undefined);
   /** `false` leaves showing the failure to the caller. */
   showError?: boolean;
   /** Shown instead of the technical error when the bank gives no reason. A text or a translation key. */

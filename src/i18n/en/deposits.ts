@@ -175,6 +175,12 @@ export const deposits = {
     confirmData: 'Check the data and confirm.',
     paidInterests: 'Interest paid',
     totalInterests: 'Total interest',
+    changeNames: {
+      termination: 'Terminating the deposit {{deposit}}',
+      extension: 'Automatic extension of the deposit {{deposit}}',
+      renaming: 'Renaming the deposit {{deposit}}',
+      resumption: 'Continuing the deposit {{deposit}}',
+    },
     methodPrompt: {
       forFreeTitle: 'After {{days}} days',
     },

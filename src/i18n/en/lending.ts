@@ -2,6 +2,10 @@ import { documentAddress } from '@/i18n/addresses';
 
 export const lending = {
   creditCardOffer: {
+    changeNames: {
+      acceptance: 'Accepting the credit card offer',
+      refusal: 'Declining the credit card offer',
+    },
     overview: {
       title: 'Credit card offer',
       seeOffer: 'View offer',

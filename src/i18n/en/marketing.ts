@@ -12,6 +12,10 @@ export const marketing = {
     },
   },
   partners: {
+    changeNames: {
+      joining: 'Joining the {{partner}} programme',
+      withdrawal: 'Withdrawing from the {{partner}} programme',
+    },
     banner: {
       title: 'See what we have to offer',
       details: 'Link your bank card to our partners’ customer programmes and get discounts.',

@@ -52,6 +52,10 @@ export const saver = {
       inYear: 'per annum',
       terminationCancelled: 'Failed to close the agreement',
     },
+    changeNames: {
+      cancelledTransfer: 'Cancelling the transfer of {{amount}}',
+      goal: 'Name and goal of the Coinvale',
+    },
     collectionSettings: {
       title: 'Savings method settings',
       collectTypeTitle: 'Savings method on transactions',

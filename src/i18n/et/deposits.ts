@@ -173,6 +173,12 @@ export const deposits = {
     confirmData: 'Kontrolli andmeid ja kinnita.',
     paidInterests: 'Makstud intressid',
     totalInterests: 'Intressid kokku',
+    changeNames: {
+      termination: 'Hoiuse {{deposit}} lõpetamine',
+      extension: 'Hoiuse {{deposit}} automaatne pikendamine',
+      renaming: 'Hoiuse {{deposit}} nime muutmine',
+      resumption: 'Hoiuse {{deposit}} jätkamine',
+    },
     methodPrompt: {
       forFreeTitle: '{{days}} päeva pärast',
     },

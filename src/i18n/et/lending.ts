@@ -2,6 +2,10 @@ import { documentAddress } from '@/i18n/addresses';
 
 export const lending = {
   creditCardOffer: {
+    changeNames: {
+      acceptance: 'Krediitkaardi pakkumise vastuvõtmine',
+      refusal: 'Krediitkaardi pakkumisest loobumine',
+    },
     overview: {
       title: 'Krediitkaardi pakkumine',
       seeOffer: 'Vaatan pakkumist',

@@ -11,6 +11,10 @@ export const marketing = {
     },
   },
   partners: {
+    changeNames: {
+      joining: '{{partner}} programmiga liitumine',
+      withdrawal: '{{partner}} programmist lahkumine',
+    },
     banner: {
       title: 'Vaata, mida sulle pakume',
       details: 'Seo pangakaart meie partnerite kliendiprogrammidega ja saa soodustusi.',

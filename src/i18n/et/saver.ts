@@ -51,6 +51,10 @@ export const saver = {
       inYear: 'aastas',
       terminationCancelled: 'Lepingu lõpetamine ebaõnnestus',
     },
+    changeNames: {
+      cancelledTransfer: '{{amount}} ülekande tühistamine',
+      goal: 'Coinvale’i nimi ja eesmärk',
+    },
     collectionSettings: {
       title: 'Kogumisviisi seaded',
       collectTypeTitle: 'Kogumisviis tehingutelt',

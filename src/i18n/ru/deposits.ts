@@ -178,6 +178,12 @@ export const deposits = {
     yearUnderFive: 'года',
     monthSingle: 'месяца',
     daysSingle: 'дня',
+    changeNames: {
+      termination: 'Закрытие вклада {{deposit}}',
+      extension: 'Автоматическое продление вклада {{deposit}}',
+      renaming: 'Переименование вклада {{deposit}}',
+      resumption: 'Продолжение вклада {{deposit}}',
+    },
     methodPrompt: {
       forFreeTitle: 'Через {{days}} дней',
     },

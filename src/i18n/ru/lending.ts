@@ -2,6 +2,10 @@ import { documentAddress } from '@/i18n/addresses';
 
 export const lending = {
   creditCardOffer: {
+    changeNames: {
+      acceptance: 'Принятие предложения кредитной карты',
+      refusal: 'Отказ от предложения кредитной карты',
+    },
     overview: {
       title: 'Предложение кредитной карты',
       seeOffer: 'Посмотреть предложение',

@@ -11,6 +11,10 @@ export const marketing = {
     },
   },
   partners: {
+    changeNames: {
+      joining: 'Вступление в программу {{partner}}',
+      withdrawal: 'Выход из программы {{partner}}',
+    },
     banner: {
       title: 'Посмотрите, что мы предлагаем',
       details: 'Свяжите банковскую карту с программами наших партнеров и получайте скидки.',

@@ -51,6 +51,10 @@ export const saver = {
       inYear: 'годовых',
       terminationCancelled: 'Не удалось расторгнуть договор',
     },
+    changeNames: {
+      cancelledTransfer: 'Отмена перевода {{amount}}',
+      goal: 'Название и цель Coinvale',
+    },
     collectionSettings: {
       title: 'Настройки накопления',
       collectTypeTitle: 'Способ накопления с операций',

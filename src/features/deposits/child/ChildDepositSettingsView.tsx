@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { DepositAgreementDetails } from '@/features/deposits/agreement/DepositAgreementDetails';
 import { DepositTerms } from '@/features/deposits/agreement/DepositExternalLinks';
+import { getChangeName } from '@/features/deposits/changeName';
 import { DepositNameRow, useRenameDeposit } from '@/features/deposits/DepositNameRow';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -19,8 +20,11 @@ const CLOSE_ACTION = 'Children´s\u00a0 deposit Change name Close button clicked
 export const ChildDepositSettingsView = ({ route }: ScreenProps<'ChildDepositSettingsView'>) => {
   const id = route.params?.id ?? '';
   const query = useGetDepositProfile(id);
-  const { run: rename, isRunning } = useBankAction(useRenameDeposit(), { reload: reloadDeposits });
   const { t } = useTranslation();
+  const { run: rename, isRunning } = useBankAction(useRenameDeposit(), {
+    name: ({ depositAgreement }) => getChangeName('renaming', depositAgreement, t),
+    reload: reloadDeposits,
+  });
 
   if (!id) return <Redirect to="moreTab" />;
 

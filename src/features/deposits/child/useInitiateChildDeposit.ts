@@ -79,7 +79,11 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
   };
 
   return {
-    ...useBankAction(open, { fallbackMessage: 'childDeposit.failure', reload: reloadDeposits }),
+    ...useBankAction(open, {
+      name: t('childDeposit.title'),
+      fallbackMessage: 'childDeposit.failure',
+      reload: reloadDeposits,
+    }),
     mayExist,
   };
 };

@@ -65,7 +65,7 @@ const RenewalRow = ({ renewal, isFixed, isBusy, onChange }: RenewalRowProps) => 
 };
 
 /** The deposit's state and agreement, and what can be changed. */
-export const DepositContent = ({ id, deposit, flows: { run, isBusy, running } }: Props) => {
+export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }: Props) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
   const changeRenewal = useRenewalChange();
@@ -79,7 +79,7 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, running } }:
   const offersCampaign = actions.rename && !isLoanSecurity && renewal === AutomaticRenewal.NONE;
   const isMonthly = agreement.interestPaymentFrequencyType === InterestPaymentFrequency.MONTHLY;
 
-  const chooseRenewal = (choice: string) => run(() => changeRenewal(deposit, choice, campaign));
+  const chooseRenewal = (choice: string) => run(() => changeRenewal(deposit, choice, campaign), 'extension');
 
   const openStatement = () => {
     track('Term deposit Transactions button clicked');
@@ -112,7 +112,7 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, running } }:
           subject="Term deposit"
           closeAction="Term deposit Change name Close button clicked"
           disabled={isBusy}
-          onRename={(name) => run(() => rename(deposit, name))}
+          onRename={(name) => run(() => rename(deposit, name), 'renaming')}
         />
       ) : null}
       {actions.statement ? (
@@ -128,8 +128,8 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, running } }:
           icon={TrashIcon}
           value={t('depositDetails.deleteTitle')}
           disabled={isLoanSecurity || isBusy}
-          loading={running === 'terminate'}
-          onPress={() => run(() => terminate(deposit), 'terminate')}
+          loading={isEnding}
+          onPress={() => run(() => terminate(deposit), 'termination')}
           automationId={AutomationIds.deposits.closeDeposit}
         />
       ) : null}

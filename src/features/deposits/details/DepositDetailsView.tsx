@@ -30,7 +30,7 @@ export const DepositDetailsView = ({ route }: ScreenProps<'DepositDetailsView'>)
     <Screen
       title={t((agreement && getDepositTitle(agreement.depositType)) ?? 'depositDetails.title')}
       details={hasNumber ? `${t('depositDetails.agreementNumber')} ${agreement.agreementNumber}` : undefined}
-      backDisabled={flows.running !== undefined}
+      backDisabled={flows.isRunning}
       footer={
         query.data && (actions?.conclude || actions?.resume) ? (
           <DepositFooter id={id} deposit={query.data} isUnsigned={actions.conclude} flows={flows} />

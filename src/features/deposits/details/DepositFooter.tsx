@@ -54,8 +54,8 @@ export const DepositFooter = ({ id, deposit, isUnsigned, flows }: Props) => {
       <TransparentButton
         title={t(`deposits.createDeposit.${isUnsigned ? 'cancel' : 'cancelImmediately'}`)}
         disabled={flows.isBusy}
-        loading={flows.running === 'end'}
-        handleClick={() => flows.run(() => end(deposit), 'end')}
+        loading={flows.isEnding}
+        handleClick={() => flows.run(() => end(deposit), 'termination')}
       />
     </>
   );

@@ -1,16 +1,18 @@
 // Concludes a term deposit: consent, creation, signing and activation under one busy state.
 import { initiateDepositActivation, initiateDepositV2, reloadDeposits } from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
-import { type DepositProfile, withAgreement } from '@/banking/deposits/depositRecords';
+import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/deposits/depositRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import type { CalendarDay } from '@/core/dates';
 import { DepositType } from '@/core/enumerations';
 import type { Failure } from '@/core/graphql/request';
 import { useResend } from '@/core/graphql/useResend';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
+import { formatMoney } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { noop } from '@/core/values';
 import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
+import { getChangeName } from '@/features/deposits/changeName';
 import { track } from '@/features/deposits/track';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
@@ -80,8 +82,16 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
       : concludeNew(activationDate);
   };
 
+  const agreement = deposit.depositAgreement;
   return {
     ...useBankAction(conclude, {
+      name:
+        agreement.depositState === DepositStateCode.TERMINATION_ORDERED
+          ? getChangeName('resumption', agreement, t)
+          : {
+              amount: formatMoney(agreement.depositAmount),
+              to: agreement.depositName || t('deposits.termDeposit.title'),
+            },
       fallbackMessage: FAILED,
       reload: () => reloadDeposits(account.accountNumber),
     }),

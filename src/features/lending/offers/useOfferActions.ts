@@ -42,6 +42,12 @@ const useManualProcessing = () => {
   };
 };
 
+/** What a saved or signed offer has come to, for a user who has left it. */
+const effectOf = (status: string) => {
+  if (status === CaseStatus.MANUAL_PROCESSING) return 'accepted';
+  return status === CaseStatus.SIGNED ? 'made' : 'prepared';
+};
+
 const failedSaves: readonly string[] = [
   '',
   CaseStatus.TERMINATED,
@@ -54,6 +60,7 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
   const isCompany = useIsCompany();
   const business = useBusinessPrefix();
   const announceManualProcessing = useManualProcessing();
+  const { t } = useTranslation();
 
   return useBankAction(
     async () => {
@@ -64,11 +71,13 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
             variables: { applicationId, offer },
             select: (data) => data.saveJkkOffer,
             failureOf,
+            effectOf,
           })
         : await mutateBank(SaveCreditCardOfferDocument, {
             variables: { offer },
             select: (data) => data.saveCreditCardOffer,
             failureOf,
+            effectOf,
           });
       if (!outcome.ok) return outcome;
       if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
@@ -76,7 +85,7 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
         navigation.navigate('CCOfferPreview', { applicationId, cardType: offer.creditCardType });
       return outcome;
     },
-    { reload: loadCreditCardOffer },
+    { name: t('cardsView.ordering.ccAgreement'), reload: loadCreditCardOffer },
   );
 };
 
@@ -91,6 +100,7 @@ export const useSignCCOffer = (
   const announceManualProcessing = useManualProcessing();
   const { sign } = useSigning();
   const hasSentActivation = useRef(false);
+  const { t } = useTranslation();
 
   const trackFailure = () => trackOffer(`Failed to conclude ${business}credit card agreement`);
 
@@ -123,14 +133,23 @@ export const useSignCCOffer = (
         variables: { containerId: signing.containerId, applicationId },
         select: (data) => data.activateCreditCardContractV3,
         failureOf: (status) => status !== CaseStatus.SIGNED && status !== CaseStatus.MANUAL_PROCESSING,
+        effectOf,
       });
       if (outcome.ok)
         return outcome.data === CaseStatus.SIGNED ? announceSigned() : announceManualProcessing();
+      if (outcome.error.kind === 'dropped') {
+        // The card may be there already.
+        emit(Events.RELOAD_CARDS);
+        return outcome;
+      }
       if (await isSignedAtBank()) return announceSigned();
       trackFailure();
       return outcome;
     },
-    { reload: () => Promise.all([reloadAgreement(), loadCreditCardOffer()]) },
+    {
+      name: t('cardsView.ordering.ccAgreement'),
+      reload: () => Promise.all([reloadAgreement(), loadCreditCardOffer()]),
+    },
   );
 };
 
@@ -141,7 +160,7 @@ export const useTerminateCCOffer = (applicationId: string) => {
   const { confirm } = useDialogs();
   const { t } = useTranslation();
 
-  return useBankAction(async (pressAction: string) => {
+  const terminate = async (pressAction: string) => {
     trackOffer(pressAction);
     const isConfirmed = await confirm({
       status: 'warning',
@@ -154,7 +173,13 @@ export const useTerminateCCOffer = (applicationId: string) => {
       variables: { applicationId },
       select: (data) => data.terminateCreditCardOffer,
     });
+    if (!outcome.ok && outcome.error.kind === 'dropped') return outcome;
     const isDeclined = outcome.ok || (await reloadStatus(applicationId)) === CaseStatus.TERMINATED;
     return isDeclined ? returnToFirstCard() : outcome;
+  };
+
+  return useBankAction(terminate, {
+    name: t('creditCardOffer.changeNames.refusal'),
+    reload: loadCreditCardOffer,
   });
 };

@@ -22,16 +22,15 @@ const pause = (signal: AbortSignal) =>
     signal.addEventListener('abort', end);
   });
 
-/** Sends the application and polls for the decision, through failed requests. Aborting ends only the poll. */
-export const awaitDecision = async (
-  creditCardApplication: CreditCardApplication,
-  signal: AbortSignal,
-): Promise<Outcome<Decision>> => {
-  const inserted = await mutateBank(InsertCreditCardApplicationDocument, {
+export const sendApplication = (creditCardApplication: CreditCardApplication): Promise<Outcome<Decision>> =>
+  mutateBank(InsertCreditCardApplicationDocument, {
     variables: { creditCardApplication },
     select: (data) => data.insertCreditCardApplication,
+    effectOf: () => 'accepted',
   });
-  if (!inserted.ok || !isUndecided(inserted.data)) return inserted;
+
+/** Polls for the decision, through failed requests. */
+export const awaitDecision = async (signal: AbortSignal): Promise<Outcome<Decision>> => {
   while (true) {
     const status = await queryBank(GetCreditCardApplicationStatusDocument, {
       select: (data) => data.getCreditCardApplicationStatus,

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { StackParams } from '@/banking/navigation/routes';
-import { CaseStatus } from '@/banking/offers/offerRecords';
-import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
+import { CaseStatus, isUndecided } from '@/banking/offers/offerRecords';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
+import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { trackOffer } from '@/features/lending/analytics';
 import { reloadOffer, useReturnToCards } from '@/features/lending/offers/useReturnToCards';
@@ -11,7 +11,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { awaitDecision, type Decision } from './awaitDecision';
+import { awaitDecision, type Decision, sendApplication } from './awaitDecision';
 
 const LONGEST_WAIT = 5 * 60_000;
 
@@ -27,6 +27,10 @@ export const useApplicationDecision = ({ application, consentsGiven }: StackPara
   const { showResult } = useDialogs();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
+  const submission = useBankAction(() => sendApplication(application), {
+    name: t('cardsView.ordering.offerModalTitle'),
+    showError: false,
+  });
 
   const explain = ({ caseStatus, message }: Decision) => {
     const isRefused = caseStatus === CaseStatus.TERMINATED;
@@ -42,13 +46,13 @@ export const useApplicationDecision = ({ application, consentsGiven }: StackPara
 
   const apply = useEffectEvent(async (signal: AbortSignal) => {
     if (consentsGiven) void showToast(t('cardsView.ordering.consentsSuccess'), ToastStyle.SUCCESS);
-    const stopWatching = tellWhenOverdue(showErrorMessage);
-    const outcome = await awaitDecision(application, signal);
-    stopWatching();
+    const sent = await submission.run();
+    const outcome = sent.ok && isUndecided(sent.data) ? await awaitDecision(signal) : sent;
     if (!outcome.ok) {
-      if (outcome.error.kind === 'dropped') return signal.aborted && reloadOffer();
+      if (signal.aborted) return reloadOffer();
       returnToCards();
-      return showErrorMessage(unlessUnknown(outcome.error, outcome.error.message));
+      const { kind, message } = outcome.error;
+      return kind !== 'dropped' && showErrorMessage(unlessUnknown(outcome.error, message));
     }
     trackOffer(actionOf(outcome.data));
     if (outcome.data.caseStatus !== CaseStatus.ACTIVE_OFFER) {

@@ -11,10 +11,12 @@ export const FIXED_AMOUNT = '0,01';
 
 export const donationReceiver = { receiver: 'Kilvaru SA', iban: 'EE419000000000088001' };
 
+export const PROGRAMME_NAME = 'Kilvaru';
+
 export const programmeLook = { icon: HeartHandshakeIcon, color: Colors.secondary.apricotOrange };
 
 export const ProgrammePicture = () => <Artwork {...programmeLook} />;
 
-export const track = (action: string) => registerMatomoEvent('Kilvaru', action);
+export const track = (action: string) => registerMatomoEvent(PROGRAMME_NAME, action);
 
 export const useDonatingCards = () => getFilteredCards(useCardsSelector(), useProfileSelector().personalCode);

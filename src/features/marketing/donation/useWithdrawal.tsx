@@ -5,7 +5,7 @@ import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { RevokeCharityAgreementDocument } from './donation.generated';
-import { ProgrammePicture, track } from './programme';
+import { PROGRAMME_NAME, ProgrammePicture, track } from './programme';
 import { reloadCharityAgreements } from './useCharityAgreements';
 
 const texts = 'charity.charityDetails.APM01.unsubscribe';
@@ -17,6 +17,7 @@ export const useWithdrawal = () => {
   const { confirm } = useDialogs();
   const { t } = useTranslation();
   const revoke = useBankMutation(RevokeCharityAgreementDocument, {
+    name: t('partners.changeNames.withdrawal', { partner: PROGRAMME_NAME }),
     select: (data) => data.revokeCharityAgreement,
     reload: reloadCharityAgreements,
   });

@@ -11,7 +11,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { InitiateCharityAgreementDocument, SignZormAgreementDocument } from './donation.generated';
-import { track } from './programme';
+import { PROGRAMME_NAME, track } from './programme';
 import { reloadCharityAgreements } from './useCharityAgreements';
 
 const failureMessages: Partial<Record<FailureReason, string>> = {
@@ -64,6 +64,9 @@ export const useZormAgreementSigning = () => {
       void showToast(t('charity.zormelin.agreementSuccess'), ToastStyle.SUCCESS);
       track('Kilvaru activated successfully');
     },
-    { reload: reloadCharityAgreements },
+    {
+      name: t('partners.changeNames.joining', { partner: PROGRAMME_NAME }),
+      reload: reloadCharityAgreements,
+    },
   );
 };

@@ -66,6 +66,7 @@ export const useIncomeOvertakeAdvertisement = () => {
     const outcome = await mutateBank(SendWageReferralStatementDocument, {
       variables: { wageReferralStatement: toWageReferralStatement(application, signing.containerId) },
       select: (data) => data.sendWageReferralStatement,
+      effectOf: () => 'accepted',
     });
     if (outcome.ok) {
       logCustomEvent('Income_appl_success');
@@ -86,7 +87,7 @@ export const useIncomeOvertakeAdvertisement = () => {
       sheet.close();
       return signAndSend(application, sheet.reopen);
     },
-    { showError: false },
+    { name: t('incomeOvertake.sheet.application.title'), showError: false },
   );
 
   const openSheet = (draft?: Application) => {

@@ -49,10 +49,11 @@ interface Props {
   refetchOptIns: () => Promise<unknown>;
 }
 
-const JoinButton = ({ partner: { id, formKey }, refetchOptIns }: Props) => {
+const JoinButton = ({ partner: { id, formKey, name }, refetchOptIns }: Props) => {
   const { closeAllOpenModals, showToast } = useModalProvider();
   const { t } = useTranslation();
   const { run, isRunning } = useBankMutation(SetConsentDocument, {
+    name: t('partners.changeNames.joining', { partner: name }),
     select: (data) => data.setConsent,
     fallbackMessage: 'partners.error',
     reload: refetchOptIns,

@@ -60,7 +60,8 @@ export const DigitalSaverOverview = ({
   const returnToDeposits = useReturnToDeposits();
   const { t } = useTranslation();
   // One lock for all changes: each of them sends the agreement's current hash.
-  const { run, isRunning } = useBankAction((flow: () => Promise<unknown>) => flow(), {
+  const { run, isRunning } = useBankAction((_name: string, flow: () => Promise<unknown>) => flow(), {
+    name: (name) => name,
     reload: () => reloadDeposits(query.data?.depositAgreement.principalAccountNumber),
   });
 
@@ -74,7 +75,7 @@ export const DigitalSaverOverview = ({
   useParamOnce(
     deposit && hasLoaded ? params : undefined,
     'shouldActivate',
-    () => deposit && run(() => activate(deposit)),
+    () => deposit && run(t('digitalSaver.register.title'), () => activate(deposit)),
   );
 
   if (!id || (hasLoaded && !saver)) return <Redirect to="moreTab" />;
@@ -118,7 +119,9 @@ export const DigitalSaverOverview = ({
           agreement={agreement}
           loading={isRunning || query.loading}
           onSave={(changes) =>
-            run(() => change(shown, changes, 'digitalSaver.settings.goalOrNameChangedTitle'))
+            run(t('digitalSaver.changeNames.goal'), () =>
+              change(shown, changes, 'digitalSaver.settings.goalOrNameChangedTitle'),
+            )
           }
           onClose={() => setEditingGoal(false)}
         />
@@ -138,8 +141,10 @@ export const DigitalSaverOverview = ({
         deposit && isNotStarted(deposit.depositAgreement) ? (
           <AgreementBar
             isBusy={isRunning || query.loading}
-            onConclude={() => run(() => activate(deposit))}
-            onCancel={() => run(() => terminate(deposit, CancellationType.FAST))}
+            onConclude={() => run(t('digitalSaver.register.title'), () => activate(deposit))}
+            onCancel={() =>
+              run(t('digitalSaver.settings.closeTitle'), () => terminate(deposit, CancellationType.FAST))
+            }
           />
         ) : null
       }

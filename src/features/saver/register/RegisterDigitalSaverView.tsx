@@ -34,11 +34,12 @@ export const RegisterDigitalSaverView = () => {
     else trackNew('signed unsuccessfully');
     return created;
   };
+  const { t } = useTranslation();
   const { run: create, isRunning } = useBankAction(createSaver, {
+    name: t('digitalSaver.register.title'),
     fallbackMessage: 'recurringPaymentAgreementDetails.agreementCreationFailed',
     reload: reloadDeposits,
   });
-  const { t } = useTranslation();
 
   const hasChoice = accounts.length > 1;
   const account = chosenAccount ?? accounts[0];

@@ -4,11 +4,13 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { track } from '@/features/saver/track';
 import { useSaveChange } from '@/features/saver/useSaveChange';
+import { useTranslation } from '@/i18n/useTranslation';
 
 /** Has a changed rule signed, unless the saver itself still awaits its signature, and saves it. */
 export const useSaveRule = ({ depositAgreement: { depositState } }: DepositProfile) => {
   const { signAgreement } = useDepositSigning();
   const saveChange = useSaveChange();
+  const { t } = useTranslation();
   return useBankAction(
     async (edited: DepositProfile) => {
       track('savings method confirm button clicked');
@@ -20,6 +22,6 @@ export const useSaveRule = ({ depositAgreement: { depositState } }: DepositProfi
       const signature = { signatureContainerId: signed?.data ?? '' };
       return saveChange(edited, signature, 'digitalSaver.settings.collectionSettingsChangedTitle');
     },
-    { reload: reloadDeposits },
+    { name: t('digitalSaver.collectionSettings.title'), reload: reloadDeposits },
   );
 };

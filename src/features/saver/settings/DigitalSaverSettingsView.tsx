@@ -36,9 +36,12 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
   const navigation = useNavigation();
   const [edited, setEdited] = useState<'name' | 'goal'>();
   const canChange = useCanChangeDeposits();
-  const saving = useBankAction(useSaveChange(), { reload: reloadDeposits });
-  const closing = useClosing(deposit);
   const { t } = useTranslation();
+  const saving = useBankAction(useSaveChange(), {
+    name: t('digitalSaver.changeNames.goal'),
+    reload: reloadDeposits,
+  });
+  const closing = useClosing(deposit);
 
   const agreement = deposit.depositAgreement;
   const { depositName, depositAmount, interestRate, accruedInterestAmount } = agreement;

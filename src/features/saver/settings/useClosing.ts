@@ -61,5 +61,8 @@ export const useClosing = (deposit: DepositProfile) => {
       : signAndTerminate(CancellationType.NONE);
   };
 
-  return useBankAction(close, { reload: () => reloadDeposits(agreement.principalAccountNumber) });
+  return useBankAction(close, {
+    name: t('digitalSaver.settings.closeTitle'),
+    reload: () => reloadDeposits(agreement.principalAccountNumber),
+  });
 };

@@ -11,11 +11,11 @@ import {
 } from '@/banking/deposits/depositRecords';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { addDays, nowInModelFormat } from '@/core/dates';
-import type { Amount } from '@/core/money/amount';
-import { decimalOf } from '@/core/money/amount';
+import { type Amount, decimalOf, formatMoney } from '@/core/money/amount';
 import { addAmounts, compareAmounts, isDecimal, roundAmount, subtractAmounts } from '@/core/money/decimal';
+import type { ChangeName } from '@/core/network/waits';
 import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
-import type { PlainTextKey } from '@/i18n/keys';
+import type { PlainTextKey, Translate } from '@/i18n/keys';
 
 export type Transfer = { type: Direction; deposit: DepositProfile };
 
@@ -27,6 +27,20 @@ export const getDescription = (type: Direction, agreement: DepositAgreement): Pl
   return isChildDeposit(agreement)
     ? 'childDepositDetails.moneyOutDescription'
     : 'digitalSaver.payment.moneyOutDescription';
+};
+
+/** What the transfer is called, once its user has gone on to something else. */
+export const getTransferName = (
+  { type, deposit: { depositAgreement: agreement } }: Transfer,
+  amount: Amount,
+  t: Translate,
+): ChangeName => {
+  const kind = isChildDeposit(agreement) ? 'childDeposit' : 'digitalSaver';
+  const ownName = agreement.depositName || t(`deposits.${kind}.title`);
+  return {
+    amount: formatMoney(amount),
+    to: type === Direction.IN ? ownName : agreement.principalAccountNumber,
+  };
 };
 
 /** The current account pays money in. One in another currency gives way to the deposit's own linked account. */

@@ -14,20 +14,22 @@ import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import {
   getDescription,
+  getTransferName,
   isChildDeposit,
   type PayoutCalculation,
   type Transfer,
   toTransferOrder,
 } from './transferRules';
 
-export const useCreateTransfer = ({ type, deposit }: Transfer, source: AccountReference | null) => {
+export const useCreateTransfer = (transfer: Transfer, source: AccountReference | null) => {
   const navigation = useNavigation();
   const { customerName } = useProfileSelector();
   const documentNumber = useDocumentNumber().data ?? '';
   const askMethod = usePayoutPrompt();
   const { t } = useTranslation();
 
-  const agreement = deposit.depositAgreement;
+  const { type } = transfer;
+  const agreement = transfer.deposit.depositAgreement;
   const isChild = isChildDeposit(agreement);
 
   const initiate = async (amount: string, payout: PayoutCalculation, method: PAYMENT_TYPE) => {
@@ -46,8 +48,10 @@ export const useCreateTransfer = ({ type, deposit }: Transfer, source: AccountRe
     navigation.navigate('DigitalSaverPaymentConfirmation', { type, id, method, showFeesInfo });
   };
 
-  return useBankAction(async (value: string) => {
-    const amount = { value, currency: agreement.depositCurrency };
+  const toAmount = (value: string) => ({ value, currency: agreement.depositCurrency });
+
+  const create = async (value: string) => {
+    const amount = toAmount(value);
     const immediate = await calculateDepositPayoutAmount(agreement.depositId, amount, PAYMENT_TYPE.FAST);
     if (!immediate.ok) return immediate;
     if (isChild || type === Direction.IN) return initiate(value, immediate.data, PAYMENT_TYPE.FAST);
@@ -57,5 +61,7 @@ export const useCreateTransfer = ({ type, deposit }: Transfer, source: AccountRe
     if (!method) return;
     const chosen = await calculateDepositPayoutAmount(agreement.depositId, amount, method);
     return chosen.ok ? initiate(value, chosen.data, method) : chosen;
-  });
+  };
+
+  return useBankAction(create, { name: (value) => getTransferName(transfer, toAmount(value), t) });
 };

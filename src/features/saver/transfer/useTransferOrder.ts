@@ -7,13 +7,14 @@ import { confirmPayment, deletePayments } from '@/banking/payments/paymentApi';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { failure, unknownOutcome } from '@/core/graphql/request';
+import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { isChildDeposit, type Transfer } from './transferRules';
+import { getTransferName, isChildDeposit, type Transfer } from './transferRules';
 
 interface Options {
   transfer: Transfer;
@@ -69,7 +70,7 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
           : t('digitalSaver.payment.futurePaymentConfirmed');
       void showToast(message, ToastStyle.SUCCESS);
     },
-    { reload },
+    { name: getTransferName(transfer, order.amount, t), reload },
   );
 
   const removal = useBankAction(
@@ -79,7 +80,7 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
       leaveFinished(leave);
       void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
     },
-    { reload },
+    { name: t('digitalSaver.changeNames.cancelledTransfer', { amount: formatMoney(order.amount) }), reload },
   );
 
   const cancel = async () => {

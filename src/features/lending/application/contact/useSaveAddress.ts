@@ -6,12 +6,15 @@ import type { ProfileAddress } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
 import { UpdateCustomerAddressDocument } from '@/features/lending/application/application.generated';
+import { useTranslation } from '@/i18n/useTranslation';
 
 const currentProfile = () => getState().profile.currentProfile;
 
 /** Makes the address the customer's postal address, at the bank and in the store. An unchanged one isn't sent. */
-export const useSaveAddress = () =>
-  useBankAction(async (address: ProfileAddress) => {
+export const useSaveAddress = () => {
+  const { t } = useTranslation();
+
+  const save = async (address: ProfileAddress) => {
     const postalAddress = toPostalAddress(address);
     if (deepEqual(postalAddress, toPostalAddress(currentProfile().customerPostalAddress)))
       return { ok: true };
@@ -21,4 +24,7 @@ export const useSaveAddress = () =>
     });
     if (outcome.ok) dispatch(selectProfile({ ...currentProfile(), customerPostalAddress: address }));
     return outcome;
-  });
+  };
+
+  return useBankAction(save, { name: t('cardsView.ordering.contactAddress') });
+};

@@ -85,12 +85,13 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
     else if (refusal) showErrorMessage(t(`cardsView.ordering.financialsErrors.${refusal}`));
   });
 
-  const submit = useBankAction(async () => {
+  const send = async () => {
     trackOrder('Confirm business credit card conditions button clicked');
     setConfirming(false);
     const outcome = await mutateBank(InsertLegalEntityCreditCardApplicationDocument, {
       variables: { legalEntityCreditCardApplication: toCompanyApplication(state, { profile, isVirtual }) },
       select: (data) => data.insertLegalEntityCreditCardApplication,
+      effectOf: () => 'accepted',
     });
     // Also after a failure: the application may have arrived although its response didn't.
     reloadOffer();
@@ -102,7 +103,9 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
     closeAllOpenModals();
     void showToast(t('cardsView.ordering.legalCreditCardOrderSuccess'), ToastStyle.SUCCESS);
     return outcome;
-  });
+  };
+
+  const submit = useBankAction(send, { name: t('cardsView.ordering.offerModalTitle') });
 
   useSheetLock(submit.isRunning);
 
