@@ -69,6 +69,10 @@ export const credit: Change[] = [
       /Posti 17/,
     ],
     commit: ['Next'],
+    anew: {
+      commit: [['Contact address', 'Posti 19'], /Posti 19/, 'Next'],
+      stands: (app) => customersOf(app).some(({ address }) => address.place === 'Posti 19'),
+    },
     effect: (app) => customersOf(app).filter(({ address }) => address.place === 'Posti 17').length,
     done: 'Liabilities',
   },

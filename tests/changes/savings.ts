@@ -6,7 +6,7 @@ import { openOrders } from './payments';
 
 const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
 
-const openSaver = (app: App) => {
+export const openSaver = (app: App) => {
   const [saver] = customersOf(app).map(saverOf);
   return navigate('DigitalSaverOverview', { agreementId: saver?.id ?? '' });
 };
@@ -48,6 +48,10 @@ const newGoal = {
   no: '',
   effect: (app) => deposits(app).filter(({ cents }) => cents === 2000_00).length,
   keeps: keepsName,
+  anew: {
+    commit: [['Goal', '3000'], 'Confirm'],
+    stands: (app) => deposits(app).some(({ cents }) => cents === 3000_00),
+  },
 } satisfies Partial<Change>;
 
 export const savings: Change[] = [
@@ -180,6 +184,8 @@ export const savings: Change[] = [
       /Debit card \*1920/,
       'Ready',
     ],
+    // The account is linked by then.
+    reopen: [openSaver, /Rounding up/],
     commit: ['Confirm'],
     no: '',
     effect: (app) => deposits(app).flatMap((deposit) => settingsOf(deposit).accounts).length,
@@ -207,6 +213,10 @@ export const savings: Change[] = [
     reach: [/EUR/, 'Settings', /: Deposit name/, ['Name', 'Ülikool']],
     commit: ['Confirm'],
     no: '',
+    anew: {
+      commit: [['Name', 'Kool'], 'Confirm'],
+      stands: (app) => deposits(app).some(({ name }) => name === 'Kool'),
+    },
     effect: (app) => deposits(app).filter(({ name }) => name === 'Ülikool').length,
     done: 'The name of the deposit has been changed.',
   },

@@ -110,7 +110,7 @@ export const useBankAction = <Args extends unknown[], Result>(
     else if (wait.earlier && (await aftermath.settleEarlier(wait.earlier))) {
       unlock(wait);
       return run(...args);
-    } else if (showError && error && error.kind !== 'dropped')
+    } else if (showError && error && error.kind !== 'dropped' && !wait.isAbandoned)
       withdrawError.current = showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
 
     void finish(wait, result);

@@ -27,6 +27,8 @@ export interface Wait {
   watchDeparture: () => () => boolean;
   /** Whether the user has left while a request was on its way. What the action itself closes afterwards isn't left. */
   hasBeenLeft: () => boolean;
+  /** An answer came after the user had left, so they don't hear of a failure that follows from it. */
+  isAbandoned: boolean;
   aftermath?: Aftermath;
   /** The same change, asked for earlier. Once it is forgotten, the user may have it made again. */
   earlier?: { name?: ChangeName; sentAt: number; aftermath: Aftermath; forget: () => void };
@@ -72,6 +74,7 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture'>
     requestsUnderway: 0,
     hasTakenLong: false,
     hasBeenLeft: never,
+    isAbandoned: false,
   };
   waits = [...waits, wait];
   return wait;
@@ -103,6 +106,7 @@ export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>)
     clearTimeout(timer);
     wait.requestsUnderway -= 1;
     wait.lastAnswerAt = Date.now();
+    wait.isAbandoned ||= wait.hasBeenLeft();
     if (wait.requestsUnderway === 0) wait.hasBeenLeft = never;
     if (!current) endWait(wait);
     // By then the next request has begun, if one follows.

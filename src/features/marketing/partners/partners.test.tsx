@@ -56,7 +56,7 @@ test('a late answer leaves open what the user has gone on to', async () => {
   await press('Profile and settings');
   await see('Log out');
   release();
-  await see(/^You have joined Kutrela!/);
+  await see('Joining the Kutrela programme: done');
   await wait(1000);
   await see('Log out');
 });

@@ -1,0 +1,173 @@
+// Reads whose answer opens something or fills it in: for whoever waits for it, and for nobody else.
+import { ELIISE } from '@bank/features/rights/seed';
+import { currentRoute, field, openApp, press, type, wait } from '@tests/app';
+import { describePage, findTexts, type Match, matches, textsInFront } from '@tests/page';
+import { describe, expect, test, vi } from 'vitest';
+import { Status } from '@/banking/payments/paymentLists';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+import type { App, Step } from './change';
+import { openSaver } from './savings';
+import { isOffered, leave, waitFor, walk } from './steps';
+import { TOLD_WITHIN } from './trial';
+
+type Read = {
+  /** The query's name or, with a leading slash, a part of a REST path. */
+  operation: string;
+  /** Tells several rows of one operation apart. */
+  of: string;
+  open: Parameters<typeof openApp>[0];
+  /** From the opened application to where the user asks. */
+  reach?: Step[];
+  ask: Step[];
+  /** What the answer opens. */
+  opens: Match | (() => boolean);
+};
+
+const isPageOpen = () => document.querySelector('iframe') !== null;
+
+const PAYOUT = 'calculateDepositPayoutAmount';
+const HANDOVER = '/eapi/handover/token';
+const onDeposits = { as: 'Helmi', route: ['moreTab'] } satisfies Read['open'];
+
+const reads: Read[] = [
+  {
+    operation: PAYOUT,
+    of: 'a deposit that was to end',
+    open: onDeposits,
+    reach: ['Auto'],
+    ask: ['Obtain money immediately'],
+    opens: 'Do you want to terminate the term deposit agreement immediately?',
+  },
+  {
+    operation: PAYOUT,
+    of: 'a term deposit',
+    open: onDeposits,
+    reach: ['Pensionilisa'],
+    ask: ['Terminating the agreement', 'Yes'],
+    opens: 'When would you like to withdraw the money?',
+  },
+  {
+    operation: PAYOUT,
+    of: 'a saver to close',
+    open: { as: 'Maret' },
+    reach: [openSaver, 'Settings'],
+    ask: ['Closing the Coinvale'],
+    opens: 'Are you sure you want to close your Coinvale?',
+  },
+  {
+    operation: PAYOUT,
+    of: 'a withdrawal',
+    open: { as: 'Maret' },
+    reach: [openSaver, 'Withdraw', ['Amount', '30,17']],
+    ask: ['Withdraw'],
+    opens: 'When would you like to withdraw the money?',
+  },
+  {
+    operation: '/handover-token/v2/PENSARO',
+    of: 'the pension partner’s page',
+    open: { as: 'Rein', route: ['moreTab'] },
+    reach: ['Start: III pillar', 'your data being forwarded to Pensaro', 'OK, understood'],
+    ask: [() => press('Start', { index: -1 })],
+    opens: isPageOpen,
+  },
+  {
+    operation: HANDOVER,
+    of: 'a loan’s page',
+    open: { route: ['loans'] },
+    ask: [() => press('Apply', { index: 1 })],
+    opens: isPageOpen,
+  },
+  {
+    operation: HANDOVER,
+    of: 'an advertisement’s page',
+    open: { route: ['loans'] },
+    ask: ['Work it out'],
+    opens: isPageOpen,
+  },
+  {
+    operation: 'getEbillUrl',
+    of: 'an e-invoice',
+    open: { route: ['SimplifiedBulkView', { status: Status.EBILL }] },
+    reach: ['Kihelkonna Vesi OÜ'],
+    ask: ['View invoice'],
+    opens: () => vi.mocked(window.open).mock.calls.length > 0,
+  },
+  {
+    operation: 'getAliasIbanAndName',
+    of: 'a contact in the recipient list',
+    open: { route: ['LastPayments'], prepare: () => changeSettings({ contacts: 'granted' }) },
+    ask: ['Rein Kaasik'],
+    opens: () => currentRoute()?.name === 'NewPaymentForm',
+  },
+  {
+    operation: 'checkAddDebitCard',
+    of: 'a card order',
+    open: { route: ['cardsTab', { shouldStartDebitCardOrdering: true }] },
+    reach: ['Request card'],
+    ask: ['Next'],
+    opens: 'Card user',
+  },
+  {
+    operation: 'checkAuthorisedCustomer',
+    of: 'a new authorised person',
+    open: { route: ['LimitsAndRightsOverview'] },
+    reach: [
+      'Add new',
+      ['First name', 'Eliise'],
+      ['Last name', 'Rand'],
+      ['Personal identification code', ELIISE],
+    ],
+    ask: ['Next'],
+    opens: 'Add new 1\\3',
+  },
+];
+
+/** In milliseconds: after the user was told that they may leave, and before the request ends. */
+const LATE = 25_000;
+
+/** Asks, and resolves once the user has been told that they may leave. */
+const askLate = async (app: App, { operation, reach, ask }: Read) => {
+  await walk(app, reach);
+  await wait(1000);
+  app.bank.answerLate(operation, LATE);
+  await walk(app, ask);
+  await waitFor('a word about the wait', () => findTexts(/not answered yet/).length > 0, TOLD_WITHIN);
+};
+
+describe.each(reads)('$operation for $of', (read) => {
+  const { opens } = read;
+  const hasOpened = () =>
+    typeof opens === 'function' ? opens() : textsInFront().some((text) => matches(text, opens));
+
+  test('opens what whoever waits has asked for, however late', async () => {
+    vi.spyOn(window, 'open').mockReturnValue(null);
+    await askLate(await openApp(read.open), read);
+    expect(hasOpened()).toBe(false);
+    await waitFor('what was asked for', hasOpened, LATE / 1000);
+  });
+
+  test('opens nothing where the user is once they have left', async () => {
+    vi.spyOn(window, 'open').mockReturnValue(null);
+    await askLate(await openApp(read.open), read);
+    await leave();
+    await press('Payments');
+    const place = currentRoute()?.key;
+    await wait(LATE + 5000);
+    expect(hasOpened(), describePage()).toBe(false);
+    expect(currentRoute()?.key, 'The screen where the user is').toBe(place);
+    expect(isOffered('Home'), `Nothing lies over it\n\n${describePage()}`).toBe(true);
+    expect(findTexts(/error|fail|could not/i), describePage()).toEqual([]);
+  });
+});
+
+test('the name behind a phone number replaces nothing that was typed since', async () => {
+  const { bank } = await openApp({ route: ['NewPaymentForm', { mode: 'payNewRecipient' }] });
+  bank.answerLate('getAliasIbanAndName', LATE);
+  await type('Beneficiary', '5550 1002');
+  await press(/Rein/);
+  await type('Beneficiary', 'Suvila');
+  await type('Beneficiary’s account', 'EE029200000030220871');
+  await wait(LATE + 5000);
+  expect((await field('Beneficiary')).value).toBe('Suvila');
+  expect((await field('Beneficiary’s account')).value).toMatch(/0871$/);
+});
