@@ -118,11 +118,11 @@ const ModalSurface = ({ service, modal }: OpenModalProps) => {
 
 /** Gives what is in the modal operations of its own. */
 const OpenModal = ({ operationsIn, ...props }: OpenModalProps & Pick<Services, 'operationsIn'>) => {
-  const { end } = props.modal;
+  const { id, end } = props.modal;
   const operations = useMemo(() => operationsIn(end), [operationsIn, end]);
   return (
     <ModalProviderContext value={operations}>
-      <ModalPlace value={placeOf(props.modal.id)}>
+      <ModalPlace value={placeOf(id)}>
         <ModalSurface {...props} />
       </ModalPlace>
     </ModalProviderContext>
