@@ -141,10 +141,15 @@ export const connectBank = ({ phoneDelay = 1000 } = {}) => {
         },
         options,
       ),
-    /** Keeps requests from the bank until the returned function is called. */
+    /** Keeps requests from the bank until the returned function is called. What has been given up by then never arrives. */
     hold: (operation: Operation, options?: FaultOptions) => {
       const { promise, resolve } = Promise.withResolvers<void>();
-      on(operation, (request, forward) => promise.then(() => forward(request)), options);
+      on(
+        operation,
+        (request, forward) =>
+          promise.then(() => (request.signal.aborted ? connectionLost() : forward(request))),
+        options,
+      );
       return resolve;
     },
     /** Puts a handler in front of all requests. */

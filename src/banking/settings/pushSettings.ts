@@ -40,7 +40,8 @@ export const storePushSettings = (settings: PushNotificationSettings) => {
   void setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, settings);
 };
 
-const readPushSettings = () => queryBank(GetPushNotificationSettingsDocument, { select: selectPushSettings });
+const readPushSettings = (options?: { writtenBy: typeof SetPushNotificationSettingsDocument }) =>
+  queryBank(GetPushNotificationSettingsDocument, { select: selectPushSettings, ...options });
 
 export const reloadPushSettings = async () => {
   const outcome = await readPushSettings();
@@ -51,7 +52,7 @@ export type PushSettingsChange = (settings: PushNotificationSettings) => PushNot
 
 /** The bank takes the whole record, so the change is made to the one that it holds now, not to the one on screen. */
 export const changePushSettings = async (change: PushSettingsChange) => {
-  const current = await readPushSettings();
+  const current = await readPushSettings({ writtenBy: SetPushNotificationSettingsDocument });
   if (!current.ok) return current;
   const pushNotificationSettings = change(current.data);
   const outcome = await mutateBank(SetPushNotificationSettingsDocument, {

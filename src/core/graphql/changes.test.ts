@@ -136,3 +136,16 @@ test('another choice for the same record is sent after the first has ended, a th
   await answerLast({ result: true });
   expect(sent.at(-1)?.variables).toEqual({ cardId: 'A', limit: 800 });
 });
+
+test('another choice names the version that the one before it has made', async () => {
+  const choose = (amount: number) => ask(setLimit, { limit: { amount, immutableHash: 'v1' } });
+  const first = choose(800);
+  await wait(100);
+  const second = choose(300);
+  await wait(100);
+  expect(sent).toHaveLength(1);
+  await answerLast({ result: { immutableHash: 'v2' } });
+  expect(sent.at(-1)?.variables).toMatchObject({ limit: { amount: 300, immutableHash: 'v2' } });
+  await answerLast({ result: { immutableHash: 'v3' } });
+  expect([(await first).kind, (await second).kind]).toEqual(['done', 'done']);
+});

@@ -31,9 +31,12 @@ interface Change extends Request, Sending {
 let unanswered: readonly Change[] = [];
 /** The terms of the drafts that the bank has made for the user, by the draft's id. */
 const drafts = new Map<string, object>();
+/** The versions of records that the user's own changes have replaced, each with the one after it. */
+const versions = new Map<string, string>();
 onSignOut(() => {
   unanswered = [];
   drafts.clear();
+  versions.clear();
 });
 
 /** Says how it was signed, or is given out anew for each try. */
@@ -81,6 +84,26 @@ const rememberDrafts = (request: Request, response: BankResponse<unknown>) => {
   for (const id of ids) if (!known.includes(id)) drafts.set(id, terms);
 };
 
+const findVersion = (value: unknown): string | undefined => {
+  if (typeof value !== 'object' || value === null) return undefined;
+  if ('immutableHash' in value && typeof value.immutableHash === 'string') return value.immutableHash;
+  return Object.values(value).map(findVersion).find(Boolean);
+};
+
+const rememberVersion = ({ variables, record }: Change, { data }: BankResponse<unknown>) => {
+  const before = findVersion(variables);
+  const [result] = Object.values(data ?? {});
+  // Some operations return nothing but the record's new version.
+  const after = typeof result === 'string' ? result : findVersion(data);
+  if (record && before && after) versions.set(before, after);
+};
+
+/** A choice that has waited for the user's own change before it isn't outdated by that. */
+const inLatestVersion = (variables: object): object =>
+  JSON.parse(JSON.stringify(variables), (field, value) =>
+    field === 'immutableHash' ? (versions.get(value) ?? value) : value,
+  );
+
 const forget = (change: Change) => {
   unanswered = unanswered.filter((other) => other !== change);
 };
@@ -89,11 +112,13 @@ const forget = (change: Change) => {
 const send = (change: Change, wait: Wait, before?: Promise<unknown>) => {
   const transmit = async () => {
     await before;
+    if (change.record) change.variables = inLatestVersion(change.variables);
     const answer = await change.transmit(change, wait);
     change.answer = undefined;
     if (answer instanceof Error) return answer;
     forget(change);
     rememberDrafts(change, answer);
+    rememberVersion(change, answer);
     return answer;
   };
   change.answer = transmit();
@@ -108,6 +133,10 @@ const findEarlier = (terms: string, record: string, customerNumber: string) => {
   );
   return record && last?.terms !== terms ? undefined : last;
 };
+
+/** Resolves when no change by that operation is on its way. */
+export const whenAnswered = (operation: string) =>
+  Promise.all(unanswered.filter((change) => change.operation === operation).map(({ answer }) => answer));
 
 /** Waits for the same change that was asked for before, under another order. False: the bank has refused that one. */
 const isSettledBy = async (earlier: Change, wait: Wait) => {

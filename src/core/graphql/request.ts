@@ -6,7 +6,7 @@ import { getState, type RootState } from '@/core/store/store';
 import { randomUUID } from '@/platform/cryptography';
 import { captureException } from '@/platform/errorReports';
 import { NETWORK_TIMED_OUT } from '@/platform/http';
-import { sendChange } from './changes';
+import { sendChange, whenAnswered } from './changes';
 import type { BankDocument } from './document';
 import { localizedErrorMessage } from './responseErrors';
 import type { BankResponse } from './stages';
@@ -70,6 +70,8 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
   signal?: AbortSignal;
   /** What a change has come to, for a user who has left it. By default it has been made. */
   effectOf?: (value: NonNullable<Value>) => 'made' | 'accepted' | 'prepared';
+  /** Reads a record that the user's changes by this operation write, and so waits for those on their way. */
+  writtenBy?: BankDocument<unknown, never>;
   /** Looks up whether a change has been made, in the time that is left of the wait for that change. */
   looksUpOutcome?: boolean;
   /** Nobody waits for it, or a notice of its own says so: it is retried for as long as that may help. */
@@ -166,14 +168,13 @@ const request = async <Data, Variables, Value>(
   const sharesTime = isChange || options.looksUpOutcome === true;
   const transmit = createTransmission({
     document,
-    variables,
     signals: [signal, session],
     isChange,
     sharesTime,
   });
 
   if (inBackground) {
-    const answer = await transmit({ requestId: randomUUID() });
+    const answer = await transmit({ requestId: randomUUID(), variables });
     return isCancelled() || isForAnother() ? failure('dropped') : conclude(answer, document, options);
   }
 
@@ -182,9 +183,10 @@ const request = async <Data, Variables, Value>(
     const judge = (answer: BankResponse<Data> | Error) =>
       aftermathOf(conclude(answer, document, options), options);
     const change = { operation, variables, customerNumber: currentNumber, transmit, judge };
+    if (options.writtenBy) await whenAnswered(options.writtenBy.__meta__.name);
     const { answer, isAwaited } = isChange
       ? await sendChange(change, wait)
-      : { answer: await transmit({ requestId: randomUUID() }, wait) };
+      : { answer: await transmit({ requestId: randomUUID(), variables }, wait) };
     if (!answer || isCancelled()) return failure('dropped');
 
     const outcome = conclude(answer, document, options);

@@ -18,6 +18,7 @@ const NOT_SENT = new TypeError('Not sent');
 export const mayHaveArrived = (error: Error) => error !== NOT_SENT;
 
 export interface Sending {
+  variables: object;
   /** The bank executes an id once, so a change that is repeated under its id can't take effect twice. */
   requestId: string;
   /** The user has asked for the same again. */
@@ -26,7 +27,6 @@ export interface Sending {
 
 interface Options<Data> {
   document: BankDocument<Data, never>;
-  variables: object;
   signals: readonly (AbortSignal | undefined)[];
   isChange: boolean;
   /** It shares the time of the changes before it. */
@@ -34,20 +34,14 @@ interface Options<Data> {
 }
 
 /** Returns a function that sends the request, and resolves with an error when no usable response has arrived. */
-export const createTransmission = <Data>({
-  document,
-  variables,
-  signals,
-  isChange,
-  sharesTime,
-}: Options<Data>) => {
+export const createTransmission = <Data>({ document, signals, isChange, sharesTime }: Options<Data>) => {
   const client = getActiveClient();
 
   return async (sending: Sending, wait?: Wait): Promise<BankResponse<Data> | Error> => {
     const timeLimit = wait && (sharesTime ? wait.since + TIME_LIMIT - Date.now() : TIME_LIMIT);
     if (timeLimit !== undefined && timeLimit < SHORTEST_TIME) return NOT_SENT;
 
-    const { requestId } = sending;
+    const { requestId, variables } = sending;
     const hasBeenLeft = wait?.hasBeenLeft;
     const isAbandoned = () => Boolean(hasBeenLeft?.()) && !sending.isAwaited;
     const answer = await runWithin({ signals, timeLimit, timeoutMessage: NETWORK_TIMED_OUT }, (signal) =>
