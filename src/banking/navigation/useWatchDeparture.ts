@@ -1,12 +1,13 @@
 import { countDepartures, usePlace } from '@/ui/navigation/place';
-import { isElsewhere } from './rootNavigation';
+import { isElsewhere, rootNavigation } from './rootNavigation';
 
 /** For a wait that begins in the screen or modal around the caller: tells whether the user has left it since. */
 export const useWatchDeparture = () => {
   const place = usePlace();
   return () => {
-    const wasElsewhere = isElsewhere(place);
     const count = countDepartures(place);
-    return () => countDepartures(place) !== count || (!wasElsewhere && isElsewhere(place));
+    // What was asked for in a modal goes on in the screen under it.
+    const screen = place && isElsewhere(place) ? rootNavigation.getCurrentRoute()?.key : place;
+    return () => countDepartures(place) !== count || (screen !== undefined && isElsewhere(screen));
   };
 };

@@ -78,7 +78,12 @@ export const useBankAction = <Args extends unknown[], Result>(
       return failure('dropped');
     }
     const stopTelling = tellWhenOverdue(showErrorMessage, () => isOverdue(wait));
-    const stopWatching = onWaitsChange(() => wait.hasBeenLeft() && unlock(wait));
+    const stopWatching = onWaitsChange(() => {
+      if (running.current !== wait || !wait.hasBeenLeft()) return;
+      unlock(wait);
+      // Whoever comes back starts from what the bank has made of it: often only the answer is late.
+      void reload?.().catch(captureException);
+    });
     const result = await action(...args).catch(toFailure);
     stopTelling();
     stopWatching();
