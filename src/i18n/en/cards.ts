@@ -2,6 +2,21 @@ import { documentAddress } from '@/i18n/addresses';
 
 export const cards = {
   cardsView: {
+    changeNames: {
+      withdrawal: 'Cancelling the transfer of {{amount}}',
+      blocking: 'Blocking {{card}}',
+      opening: 'Reopening {{card}}',
+      closing: 'Closing {{card}}',
+      activation: 'Activating {{card}}',
+      limits: 'Limits of {{card}}',
+      pin: 'New PIN of {{card}}',
+      repayment: 'Repayments of {{card}}',
+      order: 'Order of a debit card',
+      extraCard: 'Order of an extra card',
+      loyaltyCard: 'Order of an Orvandi Pluss card',
+      loyaltyContract: 'Orvandi Pluss agreement',
+      consent: 'Your choice about offers',
+    },
     noPermissionsAtAll: 'No rights to view cards.',
     title: 'Cards',
     extraCard: 'Extra card',

@@ -2,6 +2,21 @@ import { documentAddress } from '@/i18n/addresses';
 
 export const cards = {
   cardsView: {
+    changeNames: {
+      withdrawal: 'Ülekande tühistamine, {{amount}}',
+      blocking: '{{card}}, blokeerimine',
+      opening: '{{card}}, avamine',
+      closing: '{{card}}, sulgemine',
+      activation: '{{card}}, aktiveerimine',
+      limits: '{{card}}, limiidid',
+      pin: '{{card}}, uus PIN-kood',
+      repayment: '{{card}}, tagasimaksed',
+      order: 'Deebetkaardi tellimus',
+      extraCard: 'Lisakaardi tellimus',
+      loyaltyCard: 'Orvandi Plussi kaardi tellimus',
+      loyaltyContract: 'Orvandi Plussi leping',
+      consent: 'Sinu valik pakkumiste kohta',
+    },
     noPermissionsAtAll: 'Sul ei ole õigust kaarte vaadata.',
     title: 'Kaardid',
     extraCard: 'Lisakaart',

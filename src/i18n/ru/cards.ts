@@ -2,6 +2,21 @@ import { documentAddress } from '@/i18n/addresses';
 
 export const cards = {
   cardsView: {
+    changeNames: {
+      withdrawal: 'Отмена перевода, {{amount}}',
+      blocking: '{{card}}, блокировка',
+      opening: '{{card}}, разблокировка',
+      closing: '{{card}}, закрытие',
+      activation: '{{card}}, активация',
+      limits: '{{card}}, лимиты',
+      pin: '{{card}}, новый PIN-код',
+      repayment: '{{card}}, погашение',
+      order: 'Заказ дебетовой карты',
+      extraCard: 'Заказ дополнительной карты',
+      loyaltyCard: 'Заказ карты Orvandi Pluss',
+      loyaltyContract: 'Договор Orvandi Pluss',
+      consent: 'Ваш выбор о предложениях',
+    },
     noPermissionsAtAll: 'У Вас нет прав на просмотр карт.',
     title: 'Карты',
     extraCard: 'Дополнительная карта',

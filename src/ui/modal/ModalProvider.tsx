@@ -118,11 +118,12 @@ const ModalSurface = ({ service, modal }: OpenModalProps) => {
 
 /** Gives what is in the modal operations of its own. */
 const OpenModal = ({ operationsIn, ...props }: OpenModalProps & Pick<Services, 'operationsIn'>) => {
-  const { id, end } = props.modal;
+  const { end } = props.modal;
+  const place = placeOf(props.modal.id);
   const operations = useMemo(() => operationsIn(end), [operationsIn, end]);
   return (
     <ModalProviderContext value={operations}>
-      <ModalPlace value={placeOf(id)}>
+      <ModalPlace value={place}>
         <ModalSurface {...props} />
       </ModalPlace>
     </ModalProviderContext>

@@ -1,14 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useOrderAdditionalCreditCard } from '@/features/card_ordering/additional/useOrderAdditionalCreditCard';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { PartnersTile, SecurityTiles, SettingsTile, TransactionsTile, useIsMyOwnCard } from './commonTiles';
@@ -24,7 +25,7 @@ export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
   const navigation = useNavigation();
   const isMyOwnCard = useIsMyOwnCard(card);
   const { orderAdditionalCreditCard } = useOrderAdditionalCreditCard();
-  const [isTransferOpen, setTransferOpen] = useState(false);
+  const { showSheet } = useModalProvider();
 
   const { canViewLoanSettings, canMakePayment, canOrderAdditionalCard } = card.permissions;
   const hasTransfer = canMakePayment && !card.isCompanyCard;
@@ -37,7 +38,13 @@ export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
   };
   const openTransfer = () => {
     registerMatomoEvent('Cards', 'Credit card from card to account button click', transferLabel);
-    setTransferOpen(true);
+    void showSheet(({ onClose }) => (
+      <LazyBoundary>
+        <CurrentCard of={card}>
+          {(current) => <CreditToCurrentTransferModalContent card={current} onClose={onClose} />}
+        </CurrentCard>
+      </LazyBoundary>
+    ));
   };
   const orderAdditional = () => {
     registerMatomoEvent('Cards', 'Order additional credit card button click', additionalLabel);
@@ -74,11 +81,6 @@ export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
         <TileRow>
           <CardButton label={additionalLabel} icon={CopyPlusIcon} onPress={orderAdditional} />
         </TileRow>
-      ) : null}
-      {isTransferOpen ? (
-        <LazyBoundary>
-          <CreditToCurrentTransferModalContent card={card} onClosed={() => setTransferOpen(false)} />
-        </LazyBoundary>
       ) : null}
     </TileColumn>
   );

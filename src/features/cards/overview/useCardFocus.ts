@@ -1,4 +1,5 @@
 // Which entry of the carousel is in focus. It is kept by key, so it survives any reload that reorders the list.
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { CardClass, CardStatus } from '@/core/enumerations';
 import { Events, useEventListener } from '@/core/events';
@@ -13,9 +14,15 @@ interface Focus {
 }
 
 export const useCardFocus = (entries: readonly CarouselEntry[]) => {
+  const isInFront = useIsFocused();
   const [focus, setFocus] = useState<Focus>({});
   const indexOf = (key: string | undefined) => entries.findIndex((entry) => entry.key === key);
   if (indexOf(focus.pending) >= 0) setFocus({ key: focus.pending });
+
+  // What the user sees stays, whatever a reload sorts before it.
+  const [first] = entries;
+  if (isInFront && !focus.key && !focus.pending && first && first.kind !== 'placeholder')
+    setFocus({ key: first.key });
 
   const focusOn = (key?: string) => setFocus({ key });
 

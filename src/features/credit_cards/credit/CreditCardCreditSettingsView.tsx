@@ -2,8 +2,8 @@
 
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import PlusIcon from 'lucide-react-native/icons/plus';
-import { useState } from 'react';
 import { CreditDebt } from '@/banking/cards/CreditDebt';
+import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
@@ -15,28 +15,33 @@ import { isNonZero } from '@/core/money/amount';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { CreditToCurrentTransferModalContent } from '@/features/credit_cards/transfers/CreditToCurrentTransferModalContent';
 import { CurrentToCreditTransferModalContent } from '@/features/credit_cards/transfers/CurrentToCreditTransferModalContent';
-import type { Direction } from '@/features/credit_cards/transfers/useCreditCardPaymentActions';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { trackCredit } from './analytics';
 import { LoanType } from './creditRules';
 import { CreditRing, InterestPane, MonthlyChargesPane, paneStyles, WideCreditPaymentButton } from './panes';
 import { RepaymentSettingsPane } from './RepaymentSettingsPane';
 
-const PaymentButtons = ({ card, onOpen }: { card: CreditCard; onOpen: (direction: Direction) => void }) => {
+const PaymentButtons = ({ card }: { card: CreditCard }) => {
   const { t } = useTranslation();
+  const { showSheet } = useModalProvider();
   const { canMakePayment, canMakeRepayment } = card.permissions;
   const fromCard = t('creditCard.creditSettings.paymentButton.fromCard');
   const toCard = t('creditCard.creditSettings.paymentButton.toCard');
 
+  const openTransfer = (Transfer: typeof CurrentToCreditTransferModalContent) =>
+    void showSheet(({ onClose }) => (
+      <CurrentCard of={card}>{(current) => <Transfer card={current} onClose={onClose} />}</CurrentCard>
+    ));
   const payToAccount = () => {
     trackCredit('Credit card from card to account button click', fromCard);
-    onOpen('toAccount');
+    openTransfer(CreditToCurrentTransferModalContent);
   };
   const payToCard = () => {
     trackCredit('Credit card from account to card button click', toCard);
-    onOpen('toCard');
+    openTransfer(CurrentToCreditTransferModalContent);
   };
 
   if (!canMakePayment) return canMakeRepayment ? <WideCreditPaymentButton onPress={payToCard} /> : null;
@@ -67,9 +72,7 @@ const PaymentButtons = ({ card, onOpen }: { card: CreditCard; onOpen: (direction
 const CreditSettings = ({ card, title }: { card: CreditCard; title: string }) => {
   const { t } = useTranslation();
   const query = useCreditCardDetails(card.cardNumber, { cache: true });
-  const [transfer, setTransfer] = useState<Direction>();
   const loanType = card.loanType.value;
-  const onClosed = () => setTransfer(undefined);
 
   return (
     <Screen
@@ -79,7 +82,7 @@ const CreditSettings = ({ card, title }: { card: CreditCard; title: string }) =>
       automationId="credit-settings-screen"
     >
       <CreditRing card={card} />
-      <PaymentButtons card={card} onOpen={setTransfer} />
+      <PaymentButtons card={card} />
       <QueryView query={query}>
         {(details) => (
           <>
@@ -93,10 +96,6 @@ const CreditSettings = ({ card, title }: { card: CreditCard; title: string }) =>
         )}
       </QueryView>
       <OVBonusPointsInfo parentView="CCsettings" />
-      {transfer === 'toAccount' ? (
-        <CreditToCurrentTransferModalContent card={card} onClosed={onClosed} />
-      ) : null}
-      {transfer === 'toCard' ? <CurrentToCreditTransferModalContent card={card} onClosed={onClosed} /> : null}
     </Screen>
   );
 };

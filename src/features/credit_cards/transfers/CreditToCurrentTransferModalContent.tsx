@@ -39,14 +39,13 @@ const ReceivingAccount = ({ card }: { card: CreditCard }) => {
 
 interface Props {
   card: CreditCard;
-  /** The sheet has slid out; the parent unmounts it. */
-  onClosed: () => void;
+  onClose: () => void;
 }
 
-export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) => {
+export const CreditToCurrentTransferModalContent = ({ card, onClose }: Props) => {
   const { t } = useTranslation();
   const profile = useProfileSelector();
-  const actions = useCreditCardPaymentActions('toAccount', card.cardNumber);
+  const actions = useCreditCardPaymentActions('toAccount', { card, onClose });
   const [typedAmount, setTypedAmount] = useState('');
   const defaultDescription = t(`${TEXTS}.defaultDescriptionValue`);
   const [typedDescription, setTypedDescription] = useState<string>(defaultDescription);
@@ -74,7 +73,6 @@ export const CreditToCurrentTransferModalContent = ({ card, onClosed }: Props) =
       actions={actions}
       order={order}
       missing={missing}
-      onClosed={onClosed}
       hasEntries={typedAmount !== '' || typedDescription !== defaultDescription}
       confirmation={{
         heading: <ReceivingAccount card={card} />,

@@ -29,15 +29,14 @@ const TEXTS = 'creditCard.transferToCreditAccount';
 
 interface Props {
   card: CreditCard;
-  /** The sheet has slid out; the parent unmounts it. */
-  onClosed: () => void;
+  onClose: () => void;
 }
 
-export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) => {
+export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) => {
   const { t } = useTranslation();
   const { accounts, customerName } = useProfileSelector();
   const payerName = useAuthenticatedNameSelector();
-  const actions = useCreditCardPaymentActions('toCard', card.cardNumber);
+  const actions = useCreditCardPaymentActions('toCard', { card, onClose });
   const interestBearing = useCreditCardDetails(card.cardNumber).data?.loanInterestBearingAmount;
   const [chosen, setChosen] = useState<AccountReference>(inSystemCurrency(card.cardAccount));
   const account = getAccount(accounts, chosen, undefined);
@@ -70,7 +69,6 @@ export const CurrentToCreditTransferModalContent = ({ card, onClosed }: Props) =
       actions={actions}
       order={order}
       missing={missing}
-      onClosed={onClosed}
       hasEntries={typedAmount !== offeredAmount}
       confirmation={{
         source: source?.accountName || (source?.accountNumber ?? ''),

@@ -16,7 +16,6 @@ import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import type { Missing } from '@/ui/form/useMissing';
 import { Facts } from '@/ui/lists/Facts';
-import { Sheet } from '@/ui/modal/Sheet';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { directions, type TransferActions } from './useCreditCardPaymentActions';
 
@@ -91,7 +90,7 @@ interface Props {
   children: ReactNode;
 }
 
-const TransferSteps = ({ actions, order, missing, confirmation, hasEntries, children }: Props) => {
+export const TransferSheet = ({ actions, order, missing, confirmation, hasEntries, children }: Props) => {
   const { t } = useTranslation();
   const { initiated, isRunning } = actions;
   const texts = directions[actions.direction];
@@ -120,9 +119,3 @@ const TransferSteps = ({ actions, order, missing, confirmation, hasEntries, chil
     </>
   );
 };
-
-export const TransferSheet = ({ onClosed, ...steps }: Props & { onClosed: () => void }) => (
-  <Sheet visible={steps.actions.isOpen} onHidden={onClosed}>
-    <TransferSteps {...steps} />
-  </Sheet>
-);

@@ -1,7 +1,8 @@
 // Initiates a transfer, then confirms or withdraws it. No signature is needed between one's own accounts.
 import CircleXIcon from 'lucide-react-native/icons/circle-x';
 import { useState } from 'react';
-import { reloadCard, requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { cardTitle } from '@/banking/cards/cardTexts';
 import {
   confirmPayment,
   deletePayments,
@@ -13,8 +14,12 @@ import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { failure } from '@/core/graphql/request';
+import { formatMoney } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { CreditCard } from '@/core/store/cardRecords';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { useTheAccountSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -50,18 +55,26 @@ export const directions = {
 
 export type Direction = keyof typeof directions;
 
-export const useCreditCardPaymentActions = (direction: Direction, cardNumber: string) => {
+interface Options {
+  card: CreditCard;
+  onClose: () => void;
+}
+
+export const useCreditCardPaymentActions = (direction: Direction, { card, onClose }: Options) => {
   const { t } = useTranslation();
   const { confirm: ask } = useDialogs();
   const { showToast } = useModalProvider();
   const { showPaymentDone } = useShowPaymentResult();
   const { showErrorMessage } = useErrorMessages();
   const { data: documentNumber = '' } = useDocumentNumber();
-  const [isOpen, setOpen] = useState(true);
+  const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const [initiated, setInitiated] = useState<InitiatedOrder>();
   const { category, payCategory, ...texts } = directions[direction];
 
-  const close = () => setOpen(false);
+  const nameOf = ({ amount }: PaymentOrder) => ({
+    amount: formatMoney(amount),
+    to: direction === 'toCard' ? cardTitle(card, t) : account?.accountName || card.cardAccount,
+  });
 
   const initiate = async (order: PaymentOrder) => {
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
@@ -70,24 +83,20 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
     return outcome;
   };
 
-  /** Without a response, the money may have moved all the same, so the form must not be sent again. */
-  const endWithUnknownOutcome = () => {
-    close();
-    void requestCardsRefresh();
-    emit(Events.RELOAD_PROFILE);
-    showErrorMessage('paymentConfirmForm.outcomeUnknown');
-  };
-
   const confirm = async (order: InitiatedOrder) => {
     registerMatomoEvent(category, 'Confirm button click', t(texts.confirm));
     const outcome = await confirmPayment(order);
-    if (!outcome.ok) return outcome.error.isOutcomeUnknown ? endWithUnknownOutcome() : outcome;
+    if (!outcome.ok) {
+      if (!outcome.error.isOutcomeUnknown) return outcome;
+      // The money may have moved all the same, so the form must not be sent again.
+      onClose();
+      return showErrorMessage('paymentConfirmForm.outcomeUnknown');
+    }
     if (!outcome.data.isCompleted) return failure('refused');
 
-    close();
+    onClose();
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Confirm button click', t(texts.confirm));
     showPaymentDone(order, { offersSaving: false });
-    void reloadCard(cardNumber);
   };
 
   const withdraw = async ({ id }: InitiatedOrder) => {
@@ -96,26 +105,36 @@ export const useCreditCardPaymentActions = (direction: Direction, cardNumber: st
     if (!outcome.ok) return outcome;
 
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Decline button click', t(texts.question));
-    close();
+    onClose();
     void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
   };
 
-  // One lock over all three.
-  const { run, isRunning } = useBankAction((action: () => Promise<unknown>) => action());
+  const reload = () => {
+    emit(Events.RELOAD_PROFILE);
+    return requestCardsRefresh();
+  };
+
+  const initiation = useBankAction(initiate, { name: nameOf });
+  // One lock over both.
+  const decision = useBankAction((order: InitiatedOrder, decide: typeof confirm) => decide(order), {
+    name: (order, decide) =>
+      decide === confirm
+        ? nameOf(order)
+        : t('cardsView.changeNames.withdrawal', { amount: formatMoney(order.amount) }),
+    reload,
+  });
 
   return {
     direction,
-    isOpen,
-    isRunning,
+    isRunning: initiation.isRunning || decision.isRunning,
     /** The order at its confirmation step. */
     initiated,
-    close,
     /** Leaves the initiated order unconfirmed at the bank. */
     backToForm: () => setInitiated(undefined),
-    pay: (order: PaymentOrder) => void run(() => initiate(order)),
-    callConfirmPayment: (order: InitiatedOrder) => void run(() => confirm(order)),
+    pay: (order: PaymentOrder) => void initiation.run(order),
+    callConfirmPayment: (order: InitiatedOrder) => void decision.run(order, confirm),
     onCancelPayment: async (order: InitiatedOrder) => {
-      if (await ask({ title: t(texts.question), icon: CircleXIcon })) await run(() => withdraw(order));
+      if (await ask({ title: t(texts.question), icon: CircleXIcon })) await decision.run(order, withdraw);
     },
   };
 };
