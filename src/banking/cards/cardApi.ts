@@ -79,8 +79,13 @@ export const checkModifyCard = (card: PaymentCard, signatureContainerId = '') =>
   });
 
 /** Saves the card's signed settings. The result is its new `immutableHash`. */
-export const modifyCard = (card: PaymentCard, signatureContainerId: string) =>
+export const modifyCard = (
+  card: PaymentCard,
+  signatureContainerId: string,
+  { isLastStep = true }: { isLastStep?: boolean } = {},
+) =>
   mutateBank(ModifyCardDocument, {
     variables: { card: makeModificationRequest(card, signatureContainerId) },
     select: (data) => data.modifyCard || undefined,
+    effectOf: () => (isLastStep ? 'made' : 'prepared'),
   });

@@ -12,6 +12,12 @@ export const cardTitle = (card: Card, t: Translate) => {
   return t(`mainHeader.${card.cardClass}`, { cardNumber }).trim();
 };
 
+type CardChange = 'blocking' | 'opening' | 'closing' | 'activation' | 'limits' | 'pin' | 'repayment';
+
+/** What a change of a card is called once its user has gone on to something else. */
+export const cardChangeName = (change: CardChange, card: Card, t: Translate) =>
+  t(`cardsView.changeNames.${change}`, { card: cardTitle(card, t) });
+
 const stateLabels: Partial<
   Record<CardStatus, 'onItsWay' | 'notActivated' | 'blocked' | 'expired' | 'closed'>
 > = {

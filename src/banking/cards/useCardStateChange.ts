@@ -1,25 +1,33 @@
 // Blocks, unblocks or closes a card.
 import { useRef } from 'react';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import type { CardStatus } from '@/core/enumerations';
+import { CardStatus } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { failure, type Outcome } from '@/core/graphql/request';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
+import type { Card } from '@/core/store/cardRecords';
 import { setCardBlockingActive, setCardState } from '@/core/store/cards';
 import { dispatch, getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { requestCardsRefresh } from './cardEvents';
+import { cardChangeName } from './cardTexts';
+
+const changes = {
+  [CardStatus.CARD_ACTIVE]: 'opening',
+  [CardStatus.CARD_BLOCKED]: 'blocking',
+  [CardStatus.CARD_CLOSED]: 'closing',
+} as const;
 
 interface StateChange {
-  cardNumber: string;
-  cardState: CardStatus;
+  card: Card;
+  cardState: keyof typeof changes;
   send: () => Promise<Outcome<unknown>>;
   /** Says what failed. The bank's reason, if any, follows it. */
   failureText?: string;
   onChanged?: () => void;
 }
 
-const isMade = ({ cardNumber, cardState }: StateChange) =>
+const isMade = ({ card: { cardNumber }, cardState }: StateChange) =>
   getState().cards.allCards.some((card) => card.cardNumber === cardNumber && card.cardState === cardState);
 
 /** The cards tab ignores presses from the request until the reload after it has ended. */
@@ -29,11 +37,12 @@ export const useCardStateChange = () => {
   const callUs = t('cardsView.blockCard.callUs', { phone: CUSTOMER_SUPPORT_NUMBER });
 
   const change = async (wanted: StateChange) => {
-    const { cardNumber, cardState, send, failureText, onChanged } = wanted;
+    const { cardState, send, failureText, onChanged } = wanted;
+    const { cardNumber } = wanted.card;
     emit(Events.DISMISS_ERROR);
     dispatch(setCardBlockingActive(true));
     const outcome = await send();
-    failed.current = outcome.ok ? undefined : wanted;
+    failed.current = outcome.ok || outcome.error.kind === 'dropped' ? undefined : wanted;
 
     if (outcome.ok) {
       // Stored at once: if the reload fails, a blocked card must not look active.
@@ -61,5 +70,9 @@ export const useCardStateChange = () => {
     failed.current.onChanged?.();
   };
 
-  return useBankAction(change, { reload, offlineAdvice: callUs });
+  return useBankAction(change, {
+    name: ({ card, cardState }) => cardChangeName(changes[cardState], card, t),
+    reload,
+    offlineAdvice: callUs,
+  });
 };

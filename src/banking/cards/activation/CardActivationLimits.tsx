@@ -38,7 +38,10 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
   const missing = useMissingLimits(card);
   const [hasAnswered, setAnswered] = useState(false);
   const { data: consents } = useBankQuery(GetConsentsDocument, { select: (data) => data.getConsents });
-  const updateConsents = useBankMutation(UpdateConsentsDocument, { select: (data) => data.updateConsents });
+  const updateConsents = useBankMutation(UpdateConsentsDocument, {
+    name: t('cardsView.changeNames.consent'),
+    select: (data) => data.updateConsents,
+  });
   const nextTitle = t('cardsView.activation.nextButton');
 
   const answer = async (consentRuvo: boolean) => {

@@ -1,6 +1,7 @@
 // Signs, checks and saves a new card's settings, then activates the card or hands it to the wallet.
 import { checkModifyCard, makeModificationRequest, modifyCard } from '@/banking/cards/cardApi';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { cardChangeName } from '@/banking/cards/cardTexts';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useEditedCard } from '@/banking/cards/useEditedCard';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -8,6 +9,7 @@ import { CardClass } from '@/core/enumerations';
 import type { Outcome } from '@/core/graphql/request';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
+import { useTranslation } from '@/i18n/useTranslation';
 import { activateCard } from './activateCard';
 import { returnToCard, useAddToWallet } from './useAddToWallet';
 import { useShowActivationSuccess } from './useShowActivationSuccess';
@@ -29,7 +31,9 @@ const saveSettings = async (card: PaymentCard, containerId = ''): Promise<Outcom
   const check = await checkModifyCard(card, containerId);
   if (!check.ok) return check;
   const isSaved = card.cardClass === CardClass.CREDIT && containerId === '';
-  return isSaved ? { ok: true, data: card.immutableHash } : modifyCard(card, containerId);
+  return isSaved
+    ? { ok: true, data: card.immutableHash }
+    : modifyCard(card, containerId, { isLastStep: false });
 };
 
 const useActivate = () => {
@@ -48,6 +52,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
   isWalletFlow,
   sign,
 }: Options<Edited>) => {
+  const { t } = useTranslation();
   const [card, setCard] = useEditedCard(listedCard);
   const addToWallet = useAddToWallet();
   const activate = useActivate();
@@ -66,7 +71,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
       if (!saving.ok) return saving;
       return isWalletFlow ? addToWallet(card.cardNumber) : activate({ ...card, immutableHash: saving.data });
     },
-    { reload: requestCardsRefresh },
+    { name: cardChangeName('activation', card, t), reload: requestCardsRefresh },
   );
 
   return { card, setCard, isChanged, needsSignature, submit: () => void run(), isRunning };

@@ -25,6 +25,7 @@ export const AdditionalCreditCardOrderView = ({ card }: { card: CreditCard }) =>
   const [step, setStep] = useState<number>(Step.CHOICE);
   const [choice, setChoice] = useState<CardType>(CardType.VIRTUAL);
   const { run, isRunning } = useBankMutation(OrderCreditCardMessageDocument, {
+    name: t('cardsView.changeNames.extraCard'),
     select: (data) => data.orderCreditCardMessage,
     fallbackMessage: 'additionalCreditCard.failure',
     reload: requestCardsRefresh,

@@ -8,7 +8,8 @@ import { useOrderLoyaltyCard } from './useOrderLoyaltyCard';
 export const useLoyaltyOrder = () => {
   const { closeAllOpenModals } = useModalProvider();
   const { hasContract, requiresDigitalSigning, status } = useOvContractSelector();
-  const mainCard = useCardsSelector().find(
+  // One that has just been ordered comes before the one in use.
+  const mainCard = useCardsSelector().findLast(
     ({ cardClass, isAdditionalCard }) => cardClass === CardClass.OV && !isAdditionalCard,
   );
   const orderCard = useOrderLoyaltyCard();

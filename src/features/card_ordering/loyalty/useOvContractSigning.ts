@@ -42,39 +42,42 @@ export const useOvContractSigning = (closeSheet: () => void) => {
   const { showToast } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
 
-  return useBankAction(async () => {
-    const signing = await sign({
-      start: ({ channel }) =>
-        mutateBank(SignOvCardDocument, {
-          variables: { signChannel: channel, personalCode },
-          select: (data) => data.signOVCard && withStatus(data.signOVCard),
-        }),
-      atBank: {
-        operation: 'signOVCard',
-        poll: ({ signRequest, signal }) =>
-          queryBank(GetOvSignStatusDocument, {
-            variables: { signChannel: signRequest.channel, personalCode },
-            select: (data) => data.getOVSignStatus?.message,
-            inBackground: true,
-            signal,
+  return useBankAction(
+    async () => {
+      const signing = await sign({
+        start: ({ channel }) =>
+          mutateBank(SignOvCardDocument, {
+            variables: { signChannel: channel, personalCode },
+            select: (data) => data.signOVCard && withStatus(data.signOVCard),
           }),
-      },
-      failureMessage: () => null,
-    });
-    if (signing.status === 'cancelled') return;
+        atBank: {
+          operation: 'signOVCard',
+          poll: ({ signRequest, signal }) =>
+            queryBank(GetOvSignStatusDocument, {
+              variables: { signChannel: signRequest.channel, personalCode },
+              select: (data) => data.getOVSignStatus?.message,
+              inBackground: true,
+              signal,
+            }),
+        },
+        failureMessage: () => null,
+      });
+      if (signing.status === 'cancelled') return;
 
-    // After a failure too: the contract may have been concluded while the poll's responses were lost.
-    const contract = await getOvContract();
-    if (signing.status === 'failed' && !(contract.ok && contract.data.hasContract)) {
-      const isUnknown = !contract.ok && contract.error.kind === 'network';
+      // After a failure too: the contract may have been concluded while the poll's responses were lost.
+      const contract = await getOvContract();
+      if (signing.status === 'failed' && !(contract.ok && contract.data.hasContract)) {
+        const isUnknown = !contract.ok && contract.error.kind === 'network';
+        closeSheet();
+        return showErrorMessage(isUnknown ? 'errors.outcomeUnknown' : undefined);
+      }
+      if (!contract.ok) return contract;
+      registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.OV).catch(noop);
+      dispatch(setOvContract(toContract(contract.data)));
       closeSheet();
-      return showErrorMessage(isUnknown ? 'errors.outcomeUnknown' : undefined);
-    }
-    if (!contract.ok) return contract;
-    registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.OV).catch(noop);
-    dispatch(setOvContract(toContract(contract.data)));
-    closeSheet();
-    requestCardsRefresh();
-    void showToast(t('cardsView.creditCard.plastic.contractSigned'), ToastStyle.SUCCESS);
-  });
+      requestCardsRefresh();
+      void showToast(t('cardsView.creditCard.plastic.contractSigned'), ToastStyle.SUCCESS);
+    },
+    { name: t('cardsView.changeNames.loyaltyContract') },
+  );
 };

@@ -41,8 +41,13 @@ export const usePlaceLoyaltyOrder = () => {
   const { closeAllOpenModals, showToast } = useModalProvider();
   const profile = useProfileSelector();
   const { run, isRunning } = useBankMutation(OrderAdditionalOvCardDocument, {
+    name: t('cardsView.changeNames.loyaltyCard'),
     select: (data) => data.orderAdditionalOVCard,
-    reload: requestCardsRefresh,
+    reload: () => {
+      // A found address has become the contact address.
+      emit(Events.RELOAD_PROFILE);
+      return requestCardsRefresh();
+    },
   });
 
   const placeOrder = async (order: Order) => {
@@ -54,8 +59,6 @@ export const usePlaceLoyaltyOrder = () => {
     const outcome = await run({ orderExtraCard: toExtraCard(order, profile) });
     if (!outcome.ok) return;
     closeAllOpenModals();
-    // A found address has become the contact address.
-    if (order.address.id) emit(Events.RELOAD_PROFILE);
     const message =
       order.receiver === 'yourself'
         ? `${t('ovCard.orderNew.success.title')}\n${t('ovCard.orderNew.success.details')}`

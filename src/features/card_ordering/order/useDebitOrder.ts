@@ -19,7 +19,6 @@ import {
   createAddDebitCard,
   createCheckAddDebitCard,
   type DebitOrder,
-  feeOf,
   getDoneDetails,
   getDoneTitle,
   type OrderCheck,
@@ -41,6 +40,7 @@ const placeOrder = (order: DebitOrder, check: OrderCheck, reason: OrderReason | 
   mutateBank(AddDebitCardV2Document, {
     variables: { addDebitCard: createAddDebitCard(order, check, reason) },
     select: ({ addDebitCardV2: placed }) => ({ card: placed?.card ? toDebitCard(placed.card) : undefined }),
+    effectOf: ({ card }) => (card ? 'made' : 'accepted'),
   });
 
 const reportSuccess = (card: DebitCard | undefined) => {
@@ -105,17 +105,21 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
     return endWithSuccess({ ...card, canAddToWallet: card.canAddToWallet && card.isSigned }, texts);
   };
 
+  const reload = () => {
+    // The order may have changed the contact address or the balance.
+    emit(Events.RELOAD_PROFILE);
+    return requestCardsRefresh();
+  };
+
   const ordering = useBankAction(
     async (verdict: OrderCheck, confirmation: Confirmation) => {
       const outcome = await placeOrder(order, verdict, confirmation.reason);
       if (!outcome.ok) return endIfRefused(outcome);
       const { card } = outcome.data;
       reportSuccess(card);
-      // The order may have changed the contact address or the balance.
-      if (hasAddressStep(order.form, orderer) || feeOf(confirmation.reason)) emit(Events.RELOAD_PROFILE);
       return finish(card, card ? verdict.status : 'MESSAGE', confirmation);
     },
-    { reload: requestCardsRefresh },
+    { name: t('cardsView.changeNames.order'), reload },
   );
 
   return { step, setStep, order, enter, hasEntries, check, placed, start, checking, ordering };

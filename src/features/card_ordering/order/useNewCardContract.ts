@@ -3,12 +3,14 @@ import { activateCard } from '@/banking/cards/activation/activateCard';
 import { useDebitCardTerms } from '@/banking/cards/activation/ConditionsModalContent';
 import { useShowActivationSuccess } from '@/banking/cards/activation/useShowActivationSuccess';
 import { checkModifyCard, modifyCard } from '@/banking/cards/cardApi';
+import { cardChangeName } from '@/banking/cards/cardTexts';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { toDebitCard } from '@/banking/cards/mergeCards';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { type Failure, type Outcome, queryBank } from '@/core/graphql/request';
 import type { DebitCard } from '@/core/store/cardRecords';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
+import { useTranslation } from '@/i18n/useTranslation';
 import { GetDebitCardDocument } from './order.generated';
 import { type OrderTexts, useOrderOutcome } from './useOrderOutcome';
 
@@ -26,6 +28,7 @@ const checkSettings = async (edited: DebitCard): Promise<Outcome<DebitCard>> => 
 };
 
 export const useNewCardContract = (texts: OrderTexts) => {
+  const { t } = useTranslation();
   const askToAccept = useDebitCardTerms();
   const { signCardContract } = useCardContractSigning();
   const { showActivationSuccess, showCardReady } = useShowActivationSuccess();
@@ -46,17 +49,22 @@ export const useNewCardContract = (texts: OrderTexts) => {
 
   const checking = useBankAction(checkSettings);
 
-  const signing = useBankAction(async (card: DebitCard) => {
-    const signature = await signCardContract(card);
-    if (signature.status !== 'signed') return undefined;
-    const modification = await modifyCard(card, signature.containerId);
-    if (!modification.ok) return endWithFailure(card, modification);
-    const signed = { ...card, immutableHash: modification.data, isSigned: true };
-    if (card.isVirtual) return activate(signed);
-    endAtCard(signed);
-    // A plastic card is signed here only for the wallet.
-    return showCardReady(signed, { ...texts, offersWallet: true });
-  });
+  const signing = useBankAction(
+    async (card: DebitCard) => {
+      const signature = await signCardContract(card);
+      if (signature.status !== 'signed') return undefined;
+      const modification = await modifyCard(card, signature.containerId, {
+        isLastStep: !card.isVirtual,
+      });
+      if (!modification.ok) return endWithFailure(card, modification);
+      const signed = { ...card, immutableHash: modification.data, isSigned: true };
+      if (card.isVirtual) return activate(signed);
+      endAtCard(signed);
+      // A plastic card is signed here only for the wallet.
+      return showCardReady(signed, { ...texts, offersWallet: true });
+    },
+    { name: (card) => cardChangeName('activation', card, t) },
+  );
 
   const sign = async (edited: DebitCard) => {
     const checked = await checking.run(edited);

@@ -1,8 +1,9 @@
 // The buttons of the next step with a card or an offer.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { reloadCard } from '@/banking/cards/cardEvents';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { getLastFourCardNumbers, shouldShowCardActivationButton } from '@/banking/cards/cardRules';
+import { cardChangeName } from '@/banking/cards/cardTexts';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { CardClass } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -32,8 +33,9 @@ const ActivateCardButtons = ({ card }: { card: Card }) => {
   const { showToast } = useModalProvider();
   const openActivation = useOpenActivation();
   const { run, isRunning } = useBankMutation(ActivateOvCardDocument, {
+    name: cardChangeName('activation', card, t),
     select: (data) => data.activateOVCard,
-    reload: () => reloadCard(card.cardNumber),
+    reload: requestCardsRefresh,
   });
 
   const activate = async () => {

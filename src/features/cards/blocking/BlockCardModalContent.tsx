@@ -41,7 +41,7 @@ export const BlockCardModalContent = ({ card, onClose }: { card: Card; onClose: 
       t('cardsView.blockCard.blockTemporary.title'),
     );
     return changeState({
-      cardNumber: card.cardNumber,
+      card,
       cardState: CardStatus.CARD_BLOCKED,
       send: () => blockCard(card),
       failureText: t('cardsView.blockCard.failed', { phone: CUSTOMER_SUPPORT_NUMBER }),

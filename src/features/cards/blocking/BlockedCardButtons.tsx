@@ -38,7 +38,7 @@ export const BlockedCardButtons = ({ card }: { card: Card }) => {
 
   const unblock = () =>
     stateChange.run({
-      cardNumber: card.cardNumber,
+      card,
       cardState: CardStatus.CARD_ACTIVE,
       send: () => unblockCard(card, isFakeVarnelProfile),
       onChanged: () => void showToast(t('cardsView.unblock.success'), ToastStyle.SUCCESS),

@@ -55,7 +55,7 @@ export const useCloseCard = () => {
 
   const closeCard = (card: Card, { offersNewCard }: { offersNewCard: boolean }) =>
     stateChange.run({
-      cardNumber: card.cardNumber,
+      card,
       cardState: CardStatus.CARD_CLOSED,
       send: () =>
         mutateBank(CloseCardDocument, {

@@ -2,8 +2,8 @@
 import GlobeIcon from 'lucide-react-native/icons/globe';
 import { StyleSheet, View } from 'react-native';
 import { modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
-import { reloadCard } from '@/banking/cards/cardEvents';
-import { headerDetails } from '@/banking/cards/cardTexts';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
 import {
   CardLimitsSelectContainer,
@@ -67,7 +67,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
       void showToast(message, ToastStyle.SUCCESS);
       return outcome;
     },
-    { reload: () => reloadCard(card.cardNumber) },
+    { name: cardChangeName('limits', card, t), reload: requestCardsRefresh },
   );
 
   const form = (

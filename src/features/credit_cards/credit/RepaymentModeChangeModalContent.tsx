@@ -3,6 +3,7 @@
 import { useState } from 'react';
 import { type CreditCardDetails, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { cardChangeName } from '@/banking/cards/cardTexts';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
@@ -44,6 +45,7 @@ interface Repayment {
 
 /** Signs the repayment as a part of the card's contract, and saves it. */
 const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
+  const { t } = useTranslation();
   const { signCardContract } = useCardContractSigning();
   return useBankAction(
     async ({ mode, amount }: Repayment) => {
@@ -68,7 +70,7 @@ const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
       if (outcome.ok) onClose();
       return outcome;
     },
-    { reload: requestCardsRefresh },
+    { name: cardChangeName('repayment', card, t), reload: requestCardsRefresh },
   );
 };
 

@@ -78,7 +78,7 @@ const useBlockLoyaltyCard = (card: Orvandi) => {
 
     track('OV+ block card confirmation click');
     const outcome = await changeState({
-      cardNumber,
+      card,
       cardState: CardStatus.CARD_BLOCKED,
       send: () =>
         isFakeVarnelProfile

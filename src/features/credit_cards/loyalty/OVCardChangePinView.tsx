@@ -1,12 +1,14 @@
 // The new PIN is typed twice. It lives only in this screen's state.
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { cardChangeName } from '@/banking/cards/cardTexts';
 import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { CardClass } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { Orvandi } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -62,7 +64,7 @@ const PinStep = ({ title, buttonTitle, expected, loading, onSubmit }: PinStepPro
   );
 };
 
-const ChangePinFlow = ({ cardNumber, title }: { cardNumber: string; title: string }) => {
+const ChangePinFlow = ({ card, title }: { card: Orvandi; title: string }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
@@ -70,6 +72,7 @@ const ChangePinFlow = ({ cardNumber, title }: { cardNumber: string; title: strin
   const [firstEntry, setFirstEntry] = useState<string>();
   const [isSaved, setSaved] = useState(false);
   const { run, isRunning } = useBankMutation(ChangeCardPinDocument, {
+    name: cardChangeName('pin', card, t),
     select: (data) => data.changeCardPin,
     fallbackMessage: 'OVCardChangePin.failureLabel',
   });
@@ -83,7 +86,7 @@ const ChangePinFlow = ({ cardNumber, title }: { cardNumber: string; title: strin
 
   const onConfirm = async (newPin: string) => {
     registerMatomoEvent('OV+ change pin', 'Confirm button click', confirmTitle);
-    if (!(await run({ cardNumber, newPin })).ok) return;
+    if (!(await run({ cardNumber: card.cardNumber, newPin })).ok) return;
     setSaved(true);
     leaveFinished(navigation.goBack, { keepsOrigin: true });
     void showToast(t('OVCardChangePin.successLabel'), ToastStyle.SUCCESS);
@@ -118,7 +121,7 @@ export const OVCardChangePinView = ({ route }: ScreenProps<'OvCardChangePin'>) =
   const title = useTranslation().t('OVCardChangePin.title');
   return (
     <WithCard cardClass={CardClass.OV} cardNumber={route.params?.cardNumber} title={title}>
-      {({ cardNumber }) => <ChangePinFlow cardNumber={cardNumber} title={title} />}
+      {(card) => <ChangePinFlow card={card} title={title} />}
     </WithCard>
   );
 };

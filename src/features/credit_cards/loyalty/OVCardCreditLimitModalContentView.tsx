@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { rangeValues } from '@/core/money/amount';
+import { formatMoney, rangeValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { toWholeAmount } from '@/core/money/typedAmount';
 import { FinePrint } from '@/features/credit_cards/FinePrint';
@@ -25,7 +25,10 @@ export const OVCardCreditLimitModalContentView = ({ onLimitChanged }: Props) => 
   const [typed, setTyped] = useState<string>();
   const value = typed ?? limit;
   const [isSaved, setSaved] = useState(false);
-  const { run, isRunning } = useChangeOVCreditLimit();
+  const { run, isRunning } = useChangeOVCreditLimit(
+    ({ creditLimitAmount }) =>
+      `${t(`${TEXTS}.title`)} ${formatMoney({ value: String(creditLimitAmount), currency: systemCurrency })}`,
+  );
   useSheetLock(isRunning);
 
   const { min, max, step } = CREDIT_LIMIT;

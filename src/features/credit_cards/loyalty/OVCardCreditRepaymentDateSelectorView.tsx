@@ -31,6 +31,7 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
   const pendingDay = useGetOVContract().data?.newPaymentDay;
   const [isSaved, setSaved] = useState(false);
   const { run, isRunning } = useBankMutation(ChangeOvPaymentDayDocument, {
+    name: ({ paymentDay }) => `${title} ${paymentDay}`,
     select: (data) => data.changeOVPaymentDay,
     reload: requestCardsRefresh,
   });

@@ -25,6 +25,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { trackLoyaltyCredit, useChangeOVCreditLimit, useGetOVContract } from './loyaltyApi';
+import { repaymentAmount } from './loyaltyRules';
 import { OVCardCreditLimitModalContentView } from './OVCardCreditLimitModalContentView';
 import { OVCardCreditRepaymentAmountModalContentView } from './OVCardCreditRepaymentAmountModalContentView';
 import { useTopup } from './useTopup';
@@ -41,9 +42,12 @@ interface ContractRowsProps {
 const ContractRows = ({ creditLimit, paymentAmount }: ContractRowsProps) => {
   const { t } = useTranslation();
   const { showSheet } = useModalProvider();
-  const repaymentChange = useChangeOVCreditLimit();
   const limitLabel = t(`${TEXTS}.creditLimitButton`);
   const repaymentLabel = t(`${TEXTS}.monthlyRepaymentButton`);
+  const repaymentChange = useChangeOVCreditLimit(({ creditLimitAmount, paymentAmountPrc }) => {
+    const value = repaymentAmount(String(creditLimitAmount), paymentAmountPrc ?? 0);
+    return `${repaymentLabel} ${format({ value, currency: systemCurrency })}`;
+  });
 
   const onRepaymentAmountPressed = () => {
     trackLoyaltyCredit('OV+ monthly repayment button click', repaymentLabel);

@@ -2,8 +2,8 @@
 
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { reloadCard } from '@/banking/cards/cardEvents';
-import { headerDetails } from '@/banking/cards/cardTexts';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
 import {
   CardLimitsSelectContainer,
   useMissingLimits,
@@ -64,8 +64,9 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   const [limits, edit] = useEdits(dailyLimitsOf(card));
   const [isSaved, setSaved] = useState(false);
   const { run, isRunning } = useBankMutation(ChangeCardLimitsDocument, {
+    name: cardChangeName('limits', card, t),
     select: (data) => data.changeCardLimits,
-    reload: () => reloadCard(cardNumber),
+    reload: requestCardsRefresh,
   });
   useSheetLock(isRunning);
 

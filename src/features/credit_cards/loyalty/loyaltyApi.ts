@@ -1,9 +1,14 @@
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { Events } from '@/core/events';
+import type { OwnVariables } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { ChangeOvCreditLimitDocument, GetOvContractDocument } from './loyalty.generated';
+import {
+  ChangeOvCreditLimitDocument,
+  type ChangeOvCreditLimitMutationVariables,
+  GetOvContractDocument,
+} from './loyalty.generated';
 
 export const trackLoyaltyCredit = (action: string, name?: string) =>
   registerMatomoEvent('OV+ credit settings', action, name);
@@ -17,8 +22,11 @@ export const useGetOVContract = ({ cache = true } = {}) =>
   });
 
 /** One operation changes the limit and the monthly repayment, and always carries both. */
-export const useChangeOVCreditLimit = () =>
+export const useChangeOVCreditLimit = (
+  name: (change: OwnVariables<ChangeOvCreditLimitMutationVariables>) => string,
+) =>
   useBankMutation(ChangeOvCreditLimitDocument, {
+    name,
     select: (data) => data.changeOVCreditLimit,
     reload: requestCardsRefresh,
   });
