@@ -3,6 +3,7 @@ import { Events, emitAndWait } from '@/core/events';
 import { mutateBank } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Authority, AuthorityPerson } from '@/core/store/limitsAndRights';
+import { isPending } from '@/features/rights/authorityRules';
 import type { SignRequest } from '@/features/signing/signSession';
 import {
   AddCustomerAuthorityDocument,
@@ -87,6 +88,8 @@ export const checkRevokeAuthority = (authority: Authority) =>
     select: (data) => data.checkRevokeCustomerAuthority,
   });
 
+const effectOf = (authority: Pick<Authority, 'state'>) => (isPending(authority) ? 'accepted' : 'made');
+
 /** Only a revocation names its authority. Without one, the bank has the record that it last checked signed. */
 export const signIBankContract = (
   signRequest: SignRequest,
@@ -102,12 +105,14 @@ export const addCustomerAuthority = (checked: Authority, containerId: string) =>
   mutateBank(AddCustomerAuthorityDocument, {
     variables: { authority: toInputAuthority(checked, containerId) },
     select: (data) => data.addCustomerAuthority,
+    effectOf,
   });
 
 export const modifyCustomerAuthority = (checked: Authority, containerId: string) =>
   mutateBank(ModifyCustomerAuthorityDocument, {
     variables: { authority: toInputAuthority(checked, containerId) },
     select: (data) => data.modifyCustomerAuthority,
+    effectOf,
   });
 
 /** Ends an authority, or withdraws a checked record that the user didn't carry through. */

@@ -27,9 +27,12 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
   const customerNumber = useCustomerNumberSelector();
   const [place, setPlace] = useState(() => firstPlace(options));
   const [placeOwner, setPlaceOwner] = useState(customerNumber);
-  // Locks the sheet: a change that started before this one has reached the bank would undo it.
-  const push = useBankAction(changePushSettings, { reload: reloadPushSettings });
   const { t } = useTranslation();
+  // Locks the sheet: a change that started before this one has reached the bank would undo it.
+  const push = useBankAction(changePushSettings, {
+    name: t('settings.notifications.title'),
+    reload: reloadPushSettings,
+  });
   useSheetLock(push.isRunning);
 
   // A pane must not save one customer's data for the next.

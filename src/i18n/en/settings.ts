@@ -2,6 +2,11 @@ import { documentAddress } from '@/i18n/addresses';
 
 export const settings = {
   settings: {
+    changeNames: {
+      rights: 'Rights of {{name}}',
+      message: 'Your message to the bank',
+      feedback: 'Your feedback',
+    },
     title: 'Settings',
     confirmButton: 'Confirm',
     changeProfile: 'Change role',

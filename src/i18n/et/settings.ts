@@ -2,6 +2,11 @@ import { documentAddress } from '@/i18n/addresses';
 
 export const settings = {
   settings: {
+    changeNames: {
+      rights: '{{name}}, õigused',
+      message: 'Sinu sõnum pangale',
+      feedback: 'Sinu tagasiside',
+    },
     title: 'Seaded',
     confirmButton: 'Kinnitan',
     changeProfile: 'Vahetan rolli',

@@ -2,6 +2,11 @@ import { documentAddress } from '@/i18n/addresses';
 
 export const settings = {
   settings: {
+    changeNames: {
+      rights: '{{name}}, права',
+      message: 'Ваше сообщение банку',
+      feedback: 'Ваш отзыв',
+    },
     title: 'Настройки',
     confirmButton: 'Подтвердить',
     changeProfile: 'Сменить роль',

@@ -14,6 +14,7 @@ import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { nameOfRights } from './nameOfRights';
 import { useAuthoritySigning } from './useAuthoritySigning';
 import { useChangeDialogs } from './useChangeDialogs';
 
@@ -53,6 +54,6 @@ export const useModifyAuthority = () => {
       }
       return change;
     },
-    { reload: reloadAuthorities },
+    { name: nameOfRights, reload: reloadAuthorities },
   );
 };

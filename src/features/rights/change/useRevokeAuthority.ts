@@ -14,6 +14,7 @@ import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
+import { nameOfRights } from './nameOfRights';
 import { useAuthoritySigning } from './useAuthoritySigning';
 import { useChangeDialogs } from './useChangeDialogs';
 
@@ -67,6 +68,6 @@ export const useRevokeAuthority = () => {
       track('User was removed successfully');
       void showToast(t(texts.success), ToastStyle.SUCCESS);
     },
-    { reload: reloadAuthorities },
+    { name: nameOfRights, reload: reloadAuthorities },
   );
 };

@@ -51,26 +51,31 @@ const Conversation = () => {
     setDraft(nextDraft);
   };
 
-  const { run: send, isRunning: isSending } = useBankAction(async () => {
-    const isFeedback = step === FEEDBACK;
-    const outcome = isFeedback
-      ? await mutateBank(SendFeedbackDocument, {
-          variables: { subject: FEEDBACK_SUBJECT, text: draft.body },
-          select: (data) => data.sendFeedback,
-        })
-      : await mutateBank(SendMessageDocument, {
-          variables: { messageSubject: subjectToSend(draft.subject), messageText: draft.body },
-          select: (data) => data.sendMessage,
-        });
-    if (!outcome.ok) return outcome;
-    if (!isFeedback) query.refetch();
-    goTo({ step: MAIN });
-    const text = t(
-      isFeedback ? 'communicationWithBank.feedback.success' : 'communicationWithBank.messageSent',
-    );
-    setSuccess({ isVisible: true, text });
-    return outcome;
-  });
+  const { run: send, isRunning: isSending } = useBankAction(
+    async () => {
+      const isFeedback = step === FEEDBACK;
+      const outcome = isFeedback
+        ? await mutateBank(SendFeedbackDocument, {
+            variables: { subject: FEEDBACK_SUBJECT, text: draft.body },
+            select: (data) => data.sendFeedback,
+          })
+        : await mutateBank(SendMessageDocument, {
+            variables: { messageSubject: subjectToSend(draft.subject), messageText: draft.body },
+            select: (data) => data.sendMessage,
+          });
+      if (!outcome.ok) return outcome;
+      goTo({ step: MAIN });
+      const text = t(
+        isFeedback ? 'communicationWithBank.feedback.success' : 'communicationWithBank.messageSent',
+      );
+      setSuccess({ isVisible: true, text });
+      return outcome;
+    },
+    {
+      name: t(`settings.changeNames.${step === FEEDBACK ? 'feedback' : 'message'}`),
+      reload: query.refetch,
+    },
+  );
   useSheetLock(isSending);
 
   const openMessage = (opened: BankMessage) => {

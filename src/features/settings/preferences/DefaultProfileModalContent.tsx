@@ -20,19 +20,22 @@ export const DefaultProfileModalContent = () => {
   const [pressedRow, setPressedRow] = useState<number>();
   const { t } = useTranslation();
 
-  const { run: makeDefault, isRunning } = useBankAction(async (profile: Profile, row: number) => {
-    setPressedRow(row);
-    // The bank doesn't know a loyalty-only profile: it becomes the default when no other profile is.
-    const isDefault = !profile.isFakeVarnelProfile;
-    const outcome = await mutateBank(SetProfileDataDocument, {
-      customerNumber: isDefault ? profile.customerNumber : currentNumber,
-      variables: { isDefault },
-      select: (data) => data.setProfileData,
-    });
-    if (!outcome.ok) return outcome;
-    dispatch(updateProfiles(profiles.map((other) => ({ ...other, isDefault: other === profile }))));
-    return onSelectProfile(profile, row);
-  });
+  const { run: makeDefault, isRunning } = useBankAction(
+    async (profile: Profile, row: number) => {
+      setPressedRow(row);
+      // The bank doesn't know a loyalty-only profile: it becomes the default when no other profile is.
+      const isDefault = !profile.isFakeVarnelProfile;
+      const outcome = await mutateBank(SetProfileDataDocument, {
+        customerNumber: isDefault ? profile.customerNumber : currentNumber,
+        variables: { isDefault },
+        select: (data) => data.setProfileData,
+      });
+      if (!outcome.ok) return outcome;
+      dispatch(updateProfiles(profiles.map((other) => ({ ...other, isDefault: other === profile }))));
+      return onSelectProfile(profile, row);
+    },
+    { name: ({ customerName }) => `${t('settings.defaultProfile')} ${customerName}` },
+  );
 
   return (
     <View role="radiogroup" aria-label={t('settings.defaultProfile')}>
