@@ -197,6 +197,10 @@ export const rights: Change[] = [
     open: { route: ['LimitsAndRightsOverview'] },
     reach: ['Triinu Lepik', 'Modify', 'Agreement rights', ...choose('Debit card agreements', 'Modify')],
     commit: ['Next', 'Confirm'],
+    anew: {
+      commit: [...choose('Debit card agreements', 'View'), 'Next', 'Confirm'],
+      stands: (app) => rightsOfTriinu(app).at(-1)?.terms.rights.debitCardRight === 'READ',
+    },
     no: null,
     effect: (app) => rolesForKadri(app).filter((role) => role.rights.debitCard === 'WRITE').length,
     done: 'Agreement has been changed.',

@@ -26,6 +26,8 @@ export type Change = {
   retry?: Step[];
   /** How the user might repeat the change after a lost response, where that differs from `retry`. */
   repeat?: Step[];
+  /** Back from the beginning, where that differs from `retry`. */
+  again?: Step[];
   /** Where the user chooses a value: another choice than `commit`'s, from the same place, and how to tell that it stands. */
   anew?: { commit: Step[]; stands: (app: App) => boolean };
   /** The response that means "no", where that isn't `false`. */

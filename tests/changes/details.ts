@@ -26,6 +26,10 @@ const newName: Step = ['Account name', 'Household'];
 const renaming = {
   operation: 'modifyAccountName',
   commit: ['Confirm'],
+  anew: {
+    commit: [['Account name', 'Family'], 'Confirm'],
+    stands: (app) => accounts(app).some(({ name }) => name === 'Family'),
+  },
   effect: (app) => accounts(app).filter(({ name }) => name === 'Household').length,
   done: 'Household',
 } satisfies Partial<Change>;
@@ -42,6 +46,10 @@ export const preferences: Change[] = [
     of: 'a default account',
     reach: openAccount,
     commit: ['Default account'],
+    anew: {
+      commit: ['Back', /^Tagavara/, 'Default account'],
+      stands: (app) => accounts(app).some(({ isDefault, name }) => isDefault && name === 'Tagavara'),
+    },
     effect: (app) => accounts(app).findIndex(({ isDefault }) => isDefault),
     done: () =>
       profile().accounts.some(({ accountName, isDefault }) => isDefault && accountName === 'Reisiraha'),
@@ -52,6 +60,10 @@ export const preferences: Change[] = [
     open: { as: 'Rein' },
     reach: [...openSettings, 'Default profile'],
     commit: ['Emajõe Sadam AS'],
+    anew: {
+      commit: [/^Rein/],
+      stands: ({ person }) => person.defaultCustomer === person.customerNumber,
+    },
     effect: ({ person }) => person.defaultCustomer === person.customerNumber,
     done: () => profile().customerName === 'Emajõe Sadam AS',
   },
@@ -60,9 +72,18 @@ export const preferences: Change[] = [
     of: 'a switch',
     reach: ['Profile and settings', 'Notifications'],
     commit: ['Outgoings'],
+    // Another switch of the same record: both stand.
+    anew: {
+      commit: ['Incomings'],
+      stands: ({ person }) =>
+        person.roles
+          .map(pushSettingsOf)
+          .some(({ incoming, outgoing }) => !incoming.isActive && outgoing.isActive),
+    },
     effect: ({ person }) => person.roles.some((role) => pushSettingsOf(role).outgoing.isActive),
     // Pressed again, it would be switched off.
     repeat: [],
+    again: [],
     done: () => findControls('Outgoings').some((element) => element.matches('[aria-checked="true"]')),
   },
   {
@@ -70,6 +91,10 @@ export const preferences: Change[] = [
     of: 'a smallest amount',
     reach: ['Profile and settings', 'Notifications', /from amount/, [/^Amount, from which/, '20']],
     commit: ['Confirm'],
+    anew: {
+      commit: [[/^Amount, from which/, '30'], 'Confirm'],
+      stands: ({ person }) => person.roles.some((role) => pushSettingsOf(role).incoming.minCents === 30_00),
+    },
     effect: ({ person }) => person.roles.some((role) => pushSettingsOf(role).incoming.minCents === 20_00),
     done: /from amount 20/,
   },

@@ -74,13 +74,13 @@ const tryLeaving = async ({ app, change, listen, sendAndLeave, effects }: Trial)
 
 /** Whoever does the same again from the beginning does it once, unless they say so. */
 const tryAgain = async ({ app, change, listen, sendAndLeave, returnToDecision, effects }: Trial) => {
-  const { operation, commit, retry = commit } = change;
+  const { operation, commit, retry = commit, again = retry } = change;
   app.bank.answerLate(operation, LATE);
   await wait(500);
   await sendAndLeave();
   const look = listen();
   await returnToDecision();
-  await attempt(app, retry, 4);
+  await attempt(app, again, 4);
   await wait(LATE + 30_000);
   expect(effects(), `Done again\n\n${describePage()}`).toBe(1);
   expect(look().claimsFailure, describePage()).toBe(false);

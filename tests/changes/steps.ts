@@ -1,6 +1,6 @@
 // What a user does on the way to a change.
 import { act, fireEvent } from '@testing-library/react';
-import { control, press, pressBackKey, type, until, wait } from '@tests/app';
+import { control, currentRoute, press, pressBackKey, type, until, wait } from '@tests/app';
 import { describePage, findControls, findFields, isDisabled, type Match } from '@tests/page';
 import { expect } from 'vitest';
 import type { App, Step } from './change';
@@ -34,7 +34,13 @@ export const attempt = async (app: App, steps: Step[], within: number) => {
   for (const step of steps) {
     for (let waited = 0; waited < within && !isOffered(step); waited++) await wait(1000);
     if (!isOffered(step)) return;
-    if (typeof step === 'function' || Array.isArray(step)) await take(app, step);
+    if (typeof step === 'function') {
+      const isPassed = await Promise.resolve(take(app, step)).then(
+        () => true,
+        () => false,
+      );
+      if (!isPassed) return;
+    } else if (Array.isArray(step)) await take(app, step);
     else {
       await wait(500);
       const target = offered(step);
@@ -55,8 +61,9 @@ export const pressTwice = async (app: App, step: Step) => {
   });
 };
 
-/** Back to the tabs, by the phone's key. What has been typed may be given up on the way. */
+/** Back to the tabs, by the phone's key, or from one of them to another. What has been typed may be given up on the way. */
 export const leave = async () => {
+  if (isOffered('Home')) return press(currentRoute()?.name === 'overviewTab' ? 'Payments' : 'Home');
   for (let presses = 0; presses < 8 && !isOffered('Home'); presses++) {
     await pressBackKey();
     await wait(500);
