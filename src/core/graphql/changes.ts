@@ -112,7 +112,6 @@ const forget = (change: Change) => {
 const send = (change: Change, wait: Wait, before?: Promise<unknown>) => {
   const transmit = async () => {
     await before;
-    if (change.record) change.variables = inLatestVersion(change.variables);
     const answer = await change.transmit(change, wait);
     change.answer = undefined;
     if (answer instanceof Error) return answer;
@@ -163,16 +162,23 @@ export const sendChange = async <Data>(request: Request<Data>, wait: Wait) => {
   if (isSame && earlier.answer) return { answer: (await earlier.answer) as Answer<Data> };
 
   const isReplaced = (other: Change) => other === earlier || (record !== '' && other.record === record);
-  const before = Promise.all(unanswered.filter(isReplaced).map(({ answer }) => answer));
+  const replaced = unanswered.filter(isReplaced);
   const change: Change = {
     ...request,
-    requestId: isSame ? earlier.requestId : randomUUID(),
+    // An id stands for one request, word for word.
+    ...(isSame
+      ? { requestId: earlier.requestId, variables: earlier.variables }
+      : { requestId: randomUUID() }),
     terms,
     record,
     name: wait.name,
     sentAt: Date.now(),
   };
   unanswered = [...unanswered.filter((other) => !isReplaced(other)), change];
-  const answer = (await send(change, wait, before)) as Answer<Data>;
+  const followReplaced = async () => {
+    await Promise.all(replaced.map((other) => other.answer));
+    if (record && !isSame) change.variables = inLatestVersion(change.variables);
+  };
+  const answer = (await send(change, wait, followReplaced())) as Answer<Data>;
   return { answer, isAwaited: change.isAwaited };
 };

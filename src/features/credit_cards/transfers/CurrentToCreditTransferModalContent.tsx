@@ -1,7 +1,9 @@
 // Repays a card's used credit from one of the customer's current accounts.
 
 import { useState } from 'react';
+import { AccountListModalContent } from '@/banking/accounts/AccountListModalContent';
 import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
+import { announceAccount } from '@/banking/accounts/announceAccount';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
@@ -15,6 +17,7 @@ import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useMissing } from '@/ui/form/useMissing';
 import { Facts } from '@/ui/lists/Facts';
+import { Dialog } from '@/ui/modal/Dialog';
 import { TransferAmount } from './TransferAmount';
 import { TransferSheet } from './TransferSheet';
 import {
@@ -39,6 +42,8 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
   const actions = useCreditCardPaymentActions('toCard', { card, onClose });
   const interestBearing = useCreditCardDetails(card.cardNumber).data?.loanInterestBearingAmount;
   const [chosen, setChosen] = useState<AccountReference>(inSystemCurrency(card.cardAccount));
+  const [isChoosing, setChoosing] = useState(false);
+  const closeList = () => setChoosing(false);
   const account = getAccount(accounts, chosen, undefined);
   const [offeredAmount] = useState(() => assignInitialPaymentValue(card, account));
   const [typedAmount, setTypedAmount] = useState(offeredAmount);
@@ -60,6 +65,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
   const source = getAccount(accounts, actions.initiated?.remitterAccount, undefined);
 
   const onRemitterAccountSelect = (selected: BankAccount) => {
+    announceAccount(selected);
     dispatch(selectCurrentAccount(selected));
     setChosen(selected);
   };
@@ -76,7 +82,19 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
         canConfirm: card.permissions.canMakeRepayment ?? false,
       }}
     >
-      <RemitterAccount account={account} onSelect={onRemitterAccountSelect} eurAccountsOnly />
+      <RemitterAccount
+        account={account}
+        onSelect={onRemitterAccountSelect}
+        onPress={() => setChoosing(true)}
+      />
+      <Dialog visible={isChoosing} onClose={closeList} title={t('overview.accountSelect')}>
+        <AccountListModalContent
+          eurAccountsOnly
+          selectedAccount={account}
+          onAccountSelect={onRemitterAccountSelect}
+          onClose={closeList}
+        />
+      </Dialog>
       <TransferAmount
         currency={chosen.currency}
         funds={account && t(`${TEXTS}.form.availableBalance`, moneyValues(account.usable))}
