@@ -109,6 +109,17 @@ test('a lost payment that is entered anew is asked about under its id, and then 
   expect(operations().at(-1)).toBe('initiatePayment');
 });
 
+test('whoever asks again has the bank asked once more when the first answer is lost', async () => {
+  void ask(confirm, { id: 'X', immutableHash: 'v1' });
+  const again = ask(confirm, { id: 'X', immutableHash: 'v2' });
+  await wait(100);
+  await answerLast('lost');
+  expect(sent).toHaveLength(2);
+  expect(sent[1]).toMatchObject({ id: sent[0]?.id, variables: { immutableHash: 'v1' } });
+  await answerLast({ result: true });
+  expect(await again).toMatchObject({ kind: 'done' });
+});
+
 test.each(['signPayment', 'deletePayments'])(
   'a draft whose %s is unanswered hides no new one',
   async (name) => {

@@ -137,9 +137,15 @@ const findEarlier = (terms: string, record: string, customerNumber: string) => {
 export const whenAnswered = (operation: string) =>
   Promise.all(unanswered.filter((change) => change.operation === operation).map(({ answer }) => answer));
 
+/** Waits for a change that was asked for before. Without an answer, the bank is asked once more, under its id. */
+const answerTo = async (earlier: Change, wait: Wait) => {
+  const answer = await earlier.answer;
+  return answer && !(answer instanceof Error) ? answer : send(earlier, wait);
+};
+
 /** Waits for the same change that was asked for before, under another order. False: the bank has refused that one. */
 const isSettledBy = async (earlier: Change, wait: Wait) => {
-  const aftermath = earlier.judge(await (earlier.answer ?? send(earlier, wait)));
+  const aftermath = earlier.judge(await answerTo(earlier, wait));
   if (aftermath.kind === 'refused') return false;
   const { name, sentAt } = earlier;
   wait.earlier = { name, sentAt, aftermath, forget: () => forget(earlier) };
@@ -159,7 +165,7 @@ export const sendChange = async <Data>(request: Request<Data>, wait: Wait) => {
   const isSame = earlier?.terms === terms;
   if (earlier && !isSame && (await isSettledBy(earlier, wait))) return {};
   // The cast is sound: equal terms include the operation.
-  if (isSame && earlier.answer) return { answer: (await earlier.answer) as Answer<Data> };
+  if (isSame && earlier.answer) return { answer: (await answerTo(earlier, wait)) as Answer<Data> };
 
   const isReplaced = (other: Change) => other === earlier || (record !== '' && other.record === record);
   const replaced = unanswered.filter(isReplaced);
