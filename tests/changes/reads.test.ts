@@ -120,6 +120,21 @@ const reads: Read[] = [
     ask: ['Next'],
     opens: 'Add new 1\\3',
   },
+  {
+    operation: 'getOVPaymentObject',
+    of: 'a loyalty card’s top-up',
+    open: { route: ['OVCardCreditSettings', { cardNumber: '9080003000007703' }] },
+    ask: ['Add money to your card'],
+    opens: () => currentRoute()?.name === 'NewPaymentForm',
+  },
+  {
+    operation: '/secure/rest/bio/registration/v2/start',
+    of: 'a fingerprint to sign in with',
+    open: {},
+    reach: ['Profile and settings', 'Settings', 'Biometrics'],
+    ask: ['Yes'],
+    opens: () => isOffered('Touch sensor'),
+  },
 ];
 
 /** In milliseconds: after the user was told that they may leave, and before the request ends. */

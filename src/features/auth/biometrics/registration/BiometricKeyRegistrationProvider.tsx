@@ -1,6 +1,8 @@
 // Lets a signed-in user register this phone's biometric key with the bank.
 
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { isElsewhere, rootNavigation } from '@/banking/navigation/rootNavigation';
+import { useAftermath } from '@/banking/requests/useAftermath';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
@@ -11,12 +13,21 @@ import { dispatch } from '@/core/store/store';
 import { whenActive } from '@/core/whenActive';
 import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { useSigning } from '@/features/signing/useSigning';
+import { t } from '@/i18n/i18n';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
 import { record, useRegistrationMessages } from './registrationMessages';
 
 /** Neither a registered key nor a failed registration is followed by another offer. */
 const NO_MORE_OFFERS = 3;
+
+const NAME = 'settings.biometrics.toggleTitle.android';
+
+/** Returns a check for whether the user has gone to another screen since. The offer after the sign-in closes by itself. */
+const watchScreen = () => {
+  const route = rootNavigation.isReady() ? rootNavigation.getCurrentRoute() : undefined;
+  return () => route !== undefined && route.name !== 'BiometricLogin' && isElsewhere(route.key);
+};
 
 const outsideProvider = () => {
   throw new Error('Biometric key registration called without Provider being present');
@@ -46,6 +57,7 @@ const runStep = async <Result,>(step: Promise<Result>, explain: (error: unknown)
 export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren) => {
   const { closeAllOpenModals } = useModalProvider();
   const { sign } = useSigning();
+  const { tell } = useAftermath();
   const { onOfferFailed, onPhoneSignatureFailed, onNotSigned, onCompletionFailed } =
     useRegistrationMessages();
 
@@ -56,8 +68,10 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
 
   const registration = useBankAction(async () => {
     const session = currentSession();
+    const hasLeft = watchScreen();
     const offer = await runStep(offerKey(), onOfferFailed);
     if (!offer) return;
+    if (hasLeft()) return tell(t(NAME), { kind: 'prepared' });
     closeAllOpenModals();
     const phoneSignature = await runStep(signOffer(offer), onPhoneSignatureFailed);
     if (!phoneSignature) return;
@@ -76,7 +90,9 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     const completion = completeRegistration(offer.registrationId, signing.containerId);
     const isCompleted = await runStep(completion, onCompletionFailed);
     changeConfiguration({ biometricsLoginOfferedCount: NO_MORE_OFFERS });
-    if (isCompleted) emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
+    if (!isCompleted) return;
+    if (hasLeft()) tell(t(NAME), { kind: 'made' });
+    else emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
   });
 
   const onRegisterBiometricKey = async () => {
