@@ -57,20 +57,21 @@ const companyApplication: Step[] = [
 ];
 const apply = ['Apply', 'Confirm'];
 
+const changeAddress = (street: string): Step[] => [
+  () => press('Change', { index: -1 }),
+  'Yes',
+  ['Contact address', street],
+  new RegExp(street),
+];
+
 export const credit: Change[] = [
   {
     operation: 'updateCustomerAddress',
     open: applicant,
-    reach: [
-      ...privateApplication.slice(0, 7),
-      () => press('Change', { index: -1 }),
-      'Yes',
-      ['Contact address', 'Posti 17'],
-      /Posti 17/,
-    ],
+    reach: [...privateApplication.slice(0, 7), ...changeAddress('Posti 17')],
     commit: ['Next'],
     anew: {
-      commit: [['Contact address', 'Posti 19'], /Posti 19/, 'Next'],
+      commit: [...changeAddress('Posti 19'), 'Next'],
       stands: (app) => customersOf(app).some(({ address }) => address.place === 'Posti 19'),
     },
     effect: (app) => customersOf(app).filter(({ address }) => address.place === 'Posti 17').length,

@@ -93,10 +93,10 @@ const tryAnotherChoice = async ({ app, change, sendAndLeave, returnToDecision }:
   const release = app.bank.hold(operation, { once: true });
   await wait(500);
   await sendAndLeave();
+  // Just before the first request would end without an answer.
+  setTimeout(release, 12_000);
   await returnToDecision();
   await attempt(app, anew.commit, 4);
-  await wait(5000);
-  release();
   await wait(60_000);
   expect(anew.stands(app), `The last choice stands\n\n${describePage()}`).toBe(true);
 };

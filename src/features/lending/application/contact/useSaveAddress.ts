@@ -1,5 +1,6 @@
 import { toPostalAddress } from '@/banking/address/addressRules';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events, emit } from '@/core/events';
 import { mutateBank } from '@/core/graphql/request';
 import { selectProfile } from '@/core/store/profile';
 import type { ProfileAddress } from '@/core/store/profileRecords';
@@ -23,6 +24,8 @@ export const useSaveAddress = () => {
       select: (data) => data.updateCustomerAddress,
     });
     if (outcome.ok) dispatch(selectProfile({ ...currentProfile(), customerPostalAddress: address }));
+    // Left: the bank may know the new address.
+    else if (outcome.error.kind === 'dropped') emit(Events.RELOAD_PROFILE);
     return outcome;
   };
 
