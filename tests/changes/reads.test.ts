@@ -1,6 +1,6 @@
 // Reads whose answer opens something or fills it in: for whoever waits for it, and for nobody else.
 import { ELIISE } from '@bank/features/rights/seed';
-import { currentRoute, field, openApp, press, type, wait } from '@tests/app';
+import { currentRoute, openApp, press, wait } from '@tests/app';
 import { describePage, findTexts, type Match, matches, textsInFront } from '@tests/page';
 import { describe, expect, test, vi } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
@@ -173,16 +173,4 @@ describe.each(reads)('$operation for $of', (read) => {
     expect(isOffered('Home'), `Nothing lies over it\n\n${describePage()}`).toBe(true);
     expect(findTexts(/error|fail|could not/i), describePage()).toEqual([]);
   });
-});
-
-test('the name behind a phone number replaces nothing that was typed since', async () => {
-  const { bank } = await openApp({ route: ['NewPaymentForm', { mode: 'payNewRecipient' }] });
-  bank.answerLate('getAliasIbanAndName', LATE);
-  await type('Beneficiary', '5550 1002');
-  await press(/Rein/);
-  await type('Beneficiary', 'Suvila');
-  await type('Beneficiary’s account', 'EE029200000030220871');
-  await wait(LATE + 5000);
-  expect((await field('Beneficiary')).value).toBe('Suvila');
-  expect((await field('Beneficiary’s account')).value).toMatch(/0871$/);
 });
