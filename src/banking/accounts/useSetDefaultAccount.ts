@@ -2,8 +2,10 @@ import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { Events, emitAndWait } from '@/core/events';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
+import { useAccountsSelector, useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { getAccountLabel } from './accountSelection';
 import { SetProfileDataDocument } from './profileData.generated';
 
 /** Makes an account the one that home and payments start from, now and after each sign-in. */
@@ -13,8 +15,12 @@ export const useSetDefaultAccount = () => {
   const isDefault = useAgreementSelector()?.profiles.some(
     (profile) => profile.isDefault && profile.customerNumber === currentNumber,
   );
+  const { t } = useTranslation();
+  const accounts = useAccountsSelector();
   const { run, isRunning } = useBankMutation(SetProfileDataDocument, {
     select: (data) => data.setProfileData,
+    name: ({ accountNumber, currency }) =>
+      `${t('settings.defaultAccount')} ${getAccountLabel(accounts, accountNumber ?? '', currency ?? '')}`,
     reload: () => emitAndWait(Events.RELOAD_PROFILE),
   });
 

@@ -59,7 +59,12 @@ export const PaymentCancelButton = ({
       leaveFinished(leave, { keepsOrigin: shouldNavigateBack });
       void showToast(t('paymentConfirmForm.paymentCanceled'), ToastStyle.SUCCESS);
     },
-    { reload: reloadPayments },
+    {
+      name: t(isBill ? 'paymentsView.changeNames.billRemoval' : 'paymentsView.changeNames.cancellation', {
+        name: payment.beneficiaryName,
+      }),
+      reload: reloadPayments,
+    },
   );
 
   const onPress = async () => {

@@ -22,6 +22,7 @@ import {
   ValidateReferenceNrDocument,
 } from './orders.generated';
 import { toPaymentState } from './paymentLists';
+import { isForLater } from './paymentRecords';
 
 /** `R2PMOBILE`: the payment pays a request to pay that was opened in the application. */
 export const PaymentInstrument = { R2PMOBILE: 'R2PMOBILE' } as const;
@@ -71,13 +72,18 @@ export type InitiatedOrder = PaymentOrder & { id: string };
 /** Creates the order at the bank. The result is the order with the bank's id, charges, total, state and actions. */
 export const initiatePaymentOrder = (
   order: PaymentOrder,
-  instrument?: PaymentInstrument,
+  {
+    instrument,
+    onMade,
+  }: { instrument?: PaymentInstrument; onMade?: (created: InitiatedOrder) => unknown } = {},
 ): Promise<Outcome<InitiatedOrder>> =>
   mutateBank(InitiatePaymentDocument, {
     variables: { payment: toInitiatePayment(order, remitterName(), instrument) },
     select: ({ initiatePayment: created }) =>
       // A template's status belongs to the payment that it was made from.
       created && { ...order, ...created, status: undefined, state: toPaymentState(created.state) },
+    onMade,
+    effectOf: () => 'prepared',
   });
 
 /** `isCompleted` false is no failure: the payment waits for a second signatory. */
@@ -85,6 +91,7 @@ export const confirmPayment = (order: PaymentOrder) =>
   mutateBank(ConfirmPaymentDocument, {
     variables: { payment: toInitiatePayment(order, remitterName()) },
     select: (data) => data.confirmPayment,
+    effectOf: ({ isCompleted }) => (isCompleted && !isForLater(order) ? 'made' : 'accepted'),
   });
 
 const selectDocumentNumber = (data: GetDocumentNumberForPaymentQuery) => data.getDocumentNumberForPayment;
@@ -160,7 +167,7 @@ export const deleteStandingOrder = (agreementId: string, valueDate: string) =>
 
 export type CancellablePayment = Pick<
   PaymentOrder,
-  'id' | 'clazz' | 'valueDate' | 'status' | 'failureMessage'
+  'id' | 'clazz' | 'valueDate' | 'status' | 'failureMessage' | 'beneficiaryName'
 >;
 
 /** Sends the operation that cancels this kind of payment. */

@@ -5,6 +5,9 @@ import type {
   InputPayment,
 } from '@/banking/statements/paymentDocuments.generated';
 import { OperationClass, PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
+import { nowInModelFormat } from '@/core/dates';
+import { formatMoney } from '@/core/money/amount';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
 
 /** What the bank lets the user do with a payment. */
 export const PaymentActions = {
@@ -21,6 +24,19 @@ export const paymentRowId = ({ id, contextCode }: { id: string; contextCode?: st
 
 export const isAutomated = ({ clazz }: { clazz?: string | null }) =>
   clazz === PaymentClass.STANDING_ORDER || clazz === PaymentClass.EBILL;
+
+/** Whether the confirmed payment is made on a later day. An automatic one that is confirmed by hand is made at once. */
+export const isForLater = (payment: PaymentOrder) =>
+  payment.dueDate > nowInModelFormat() && !isAutomated(payment);
+
+/** What a payment is called once its user has gone on to something else. */
+export const nameOfPayment = ({
+  amount,
+  beneficiaryName,
+}: Pick<PaymentOrder, 'amount' | 'beneficiaryName'>) => ({
+  amount: formatMoney(amount),
+  to: beneficiaryName,
+});
 
 export const isForeignPayment = ({ operationClass }: { operationClass?: string | null }) =>
   operationClass === OperationClass.IncomingForeignPaymentClassId ||

@@ -1,6 +1,6 @@
 import BookmarkIcon from 'lucide-react-native/icons/bookmark';
 import { PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
-import { formatDay, nowInModelFormat } from '@/core/dates';
+import { formatDay } from '@/core/dates';
 import { Events, emit } from '@/core/events';
 import { formatDecimal } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -9,7 +9,7 @@ import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { isAutomated } from './paymentRecords';
+import { isForLater } from './paymentRecords';
 
 export const paymentDoneText = ({ beneficiaryName, amount }: PaymentOrder, t: Translate) =>
   amount.value &&
@@ -18,9 +18,8 @@ export const paymentDoneText = ({ beneficiaryName, amount }: PaymentOrder, t: Tr
     amount: { value: formatDecimal(amount.value), currency: amount.currency },
   });
 
-/** An automatic payment that is confirmed by hand is made at once, whatever its date. */
 export const paymentDoneTitle = (payment: PaymentOrder, t: Translate) =>
-  payment.dueDate > nowInModelFormat() && !isAutomated(payment)
+  isForLater(payment)
     ? t('paymentConfirmForm.paymentWillBeMade', { date: formatDay(payment.dueDate) })
     : t('paymentConfirmForm.paymentDone');
 

@@ -8,6 +8,7 @@ import {
   endWait,
   isOverdue,
   onWaitsChange,
+  reviewWaits,
   type Wait,
 } from '@/core/network/waits';
 import { captureException } from '@/platform/errorReports';
@@ -53,11 +54,24 @@ export const useBankAction = <Args extends unknown[], Result>(
 ) => {
   const { showErrorMessage } = useErrorMessages();
   const aftermath = useAftermath();
-  const watchDeparture = useWatchDeparture();
+  const watchPlace = useWatchDeparture();
+  const departures = useRef(0);
   const [isRunning, setRunning] = useState(false);
   // State alone would let through a second press that comes before the next render.
   const running = useRef<Wait>(undefined);
   const withdrawError = useRef<() => void>(undefined);
+
+  const watchDeparture = () => {
+    const hasLeftPlace = watchPlace();
+    const before = departures.current;
+    return () => hasLeftPlace() || departures.current !== before;
+  };
+
+  /** Call when the user has gone on to something else in the same place. */
+  const leave = () => {
+    departures.current += 1;
+    reviewWaits();
+  };
 
   const lock = (wait: Wait) => {
     running.current = wait;
@@ -122,5 +136,5 @@ export const useBankAction = <Args extends unknown[], Result>(
     return result;
   };
 
-  return { run, isRunning };
+  return { run, isRunning, leave };
 };

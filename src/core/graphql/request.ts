@@ -68,6 +68,8 @@ export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<
   variables?: NoInfer<OwnVariables<Variables>>;
   /** Aborting ends the request and its retries. The outcome is `dropped`. */
   signal?: AbortSignal;
+  /** Remembers what a change has led to, also when the user has left it and gets no answer. */
+  onMade?: (value: NonNullable<Value>) => unknown;
   /** What a change has come to, for a user who has left it. By default it has been made. */
   effectOf?: (value: NonNullable<Value>) => 'made' | 'accepted' | 'prepared';
   /** Reads a record that the user's changes by this operation write, and so waits for those on their way. */
@@ -190,6 +192,7 @@ const request = async <Data, Variables, Value>(
     if (!answer || isCancelled()) return failure('dropped');
 
     const outcome = conclude(answer, document, options);
+    if (outcome.ok) await options.onMade?.(outcome.data);
     if (!hasBeenLeft() && !isForAnother()) return outcome;
     // Whoever has gone on to something else only hears what has happened.
     if (isChange && !isAwaited) wait.aftermath = aftermathOf(outcome, options);

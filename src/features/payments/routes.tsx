@@ -13,8 +13,6 @@ export type ConfirmationParams = {
   failedPayment?: boolean;
   /** The request to pay that this payment pays, as the form received it. */
   requestedPayment?: string;
-  /** Which request to pay this is, so that it isn't paid twice. */
-  requestKey?: string;
   /** Of the loyalty card that is topped up from its credit settings, which then reopen. */
   toppedUpCard?: string;
   canBeChanged?: boolean;

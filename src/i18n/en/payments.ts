@@ -78,6 +78,17 @@ export const payments = {
         waitsForSecondApproval: 'Waiting for second confirmation',
       },
     },
+    changeNames: {
+      cancellation: 'Cancellation of the payment to {{name}}',
+      billRemoval: 'Deletion of the e-invoice from {{name}}',
+      several: 'Selected payments ({{count}})',
+      severalCancelled: 'Cancellation of the selected payments ({{count}})',
+      saved: 'Saved payment {{name}}',
+      savedRemoval: 'Deletion of the saved payment {{name}}',
+      recipientRemoval: 'Deletion of the beneficiary {{name}}',
+      linking: 'Linking of the phone number {{number}}',
+      unlinking: 'Unlinking of the phone number {{number}}',
+    },
   },
   paymentsSearch: {
     title: 'Transactions not found.',

@@ -63,6 +63,12 @@ export const standing = {
     noRights: 'No rights to view e-invoices and standing orders.',
     noRightsEBills: 'No rights to view e-invoices.',
     noRightsRegularPayments: 'No rights to view standing orders.',
+    changeNames: {
+      order: 'Standing order to {{name}}',
+      orderEnd: 'Termination of the standing order to {{name}}',
+      eBill: 'E-invoice from {{name}}',
+      eBillEnd: 'Termination of the e-invoice agreement with {{name}}',
+    },
   },
   ebillContract: {
     orderNew: 'Order new',

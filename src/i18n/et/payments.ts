@@ -78,6 +78,17 @@ export const payments = {
         waitsForSecondApproval: 'Ootab teist kinnitust',
       },
     },
+    changeNames: {
+      cancellation: 'Makse tühistamine ({{name}})',
+      billRemoval: 'E-arve kustutamine ({{name}})',
+      several: 'Valitud maksed ({{count}})',
+      severalCancelled: 'Valitud maksete tühistamine ({{count}})',
+      saved: 'Salvestatud makse {{name}}',
+      savedRemoval: 'Salvestatud makse kustutamine ({{name}})',
+      recipientRemoval: 'Saaja kustutamine ({{name}})',
+      linking: 'Telefoninumbri {{number}} sidumine',
+      unlinking: 'Telefoninumbri {{number}} seose eemaldamine',
+    },
   },
   paymentsSearch: {
     title: 'Tehinguid ei leitud.',

@@ -63,6 +63,12 @@ export const standing = {
     noRights: 'Sul ei ole õigust e-arveid ja püsikorraldusi vaadata.',
     noRightsEBills: 'Sul ei ole õigust e-arveid vaadata.',
     noRightsRegularPayments: 'Sul ei ole õigust püsikorraldusi vaadata.',
+    changeNames: {
+      order: 'Püsikorraldus ({{name}})',
+      orderEnd: 'Püsikorralduse lõpetamine ({{name}})',
+      eBill: 'E-arve ({{name}})',
+      eBillEnd: 'E-arve lepingu lõpetamine ({{name}})',
+    },
   },
   ebillContract: {
     orderNew: 'Tellin uue',

@@ -78,6 +78,17 @@ export const payments = {
         waitsForSecondApproval: 'Ожидает второго подтверждения',
       },
     },
+    changeNames: {
+      cancellation: 'Отмена платежа ({{name}})',
+      billRemoval: 'Удаление э-счета ({{name}})',
+      several: 'Выбранные платежи ({{count}})',
+      severalCancelled: 'Отмена выбранных платежей ({{count}})',
+      saved: 'Сохраненный платеж {{name}}',
+      savedRemoval: 'Удаление сохраненного платежа ({{name}})',
+      recipientRemoval: 'Удаление получателя ({{name}})',
+      linking: 'Привязка номера телефона {{number}}',
+      unlinking: 'Удаление связи с номером телефона {{number}}',
+    },
   },
   paymentsSearch: {
     title: 'Операции не найдены.',

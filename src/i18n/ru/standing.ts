@@ -63,6 +63,12 @@ export const standing = {
     noRights: 'У Вас нет права просматривать э-счета и постоянные поручения.',
     noRightsEBills: 'У Вас нет права просматривать э-счета.',
     noRightsRegularPayments: 'У Вас нет права просматривать постоянные поручения.',
+    changeNames: {
+      order: 'Постоянное поручение ({{name}})',
+      orderEnd: 'Расторжение постоянного поручения ({{name}})',
+      eBill: 'Э-счет ({{name}})',
+      eBillEnd: 'Расторжение договора об э-счете ({{name}})',
+    },
   },
   ebillContract: {
     orderNew: 'Заказать новый',

@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
 import type { IconSource } from '@/ui/icons/Icon';
+import { noteDeparture, usePlace } from '@/ui/navigation/place';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { closeWhenDone } from './closeWhenDone';
@@ -80,10 +81,17 @@ interface Props extends FormProps {
   icon?: IconSource;
 }
 
-export const Prompt = ({ visible, title, icon = PencilIcon, ...form }: Props) => (
-  <Dialog visible={visible} onClose={() => form.onClose()} title={title} icon={icon}>
-    <PromptForm {...form} />
-  </Dialog>
-);
+export const Prompt = ({ visible, title, icon = PencilIcon, ...form }: Props) => {
+  const place = usePlace();
+  const onClosedByUser = () => {
+    noteDeparture(place);
+    form.onClose();
+  };
+  return (
+    <Dialog visible={visible} onClose={onClosedByUser} title={title} icon={icon}>
+      <PromptForm {...form} />
+    </Dialog>
+  );
+};
 
 const styles = StyleSheet.create({ button: { marginTop: Sizing.spacer.largeBase } });

@@ -41,20 +41,23 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
     navigation.navigate('NamePaymentSignup', { prefilledPhoneNumber: phoneNumber, settingsAccount });
   };
 
-  const unlinking = useBankAction(async () => {
-    const title = t('namePaymentReassign.unassign.title');
-    registerMatomoEvent('Name payment reassign', 'Unassign button click', title);
-    const isConfirmed = await confirm({
-      title,
-      details: t('namePaymentReassign.unassign.details'),
-      status: 'failure',
-    });
-    if (!isConfirmed) return navigation.isFocused() && goBack();
-    const outcome = await deleteAlias(phoneNumber);
-    if (outcome.ok)
-      leaveFinished(() => returnToAliasSettings({ fromSettingsPane: settingsAccount !== undefined }));
-    return outcome;
-  });
+  const unlinking = useBankAction(
+    async () => {
+      const title = t('namePaymentReassign.unassign.title');
+      registerMatomoEvent('Name payment reassign', 'Unassign button click', title);
+      const isConfirmed = await confirm({
+        title,
+        details: t('namePaymentReassign.unassign.details'),
+        status: 'failure',
+      });
+      if (!isConfirmed) return navigation.isFocused() && goBack();
+      const outcome = await deleteAlias(phoneNumber);
+      if (outcome.ok)
+        leaveFinished(() => returnToAliasSettings({ fromSettingsPane: settingsAccount !== undefined }));
+      return outcome;
+    },
+    { name: t('paymentsView.changeNames.unlinking', { number: phoneNumber }) },
+  );
 
   return (
     <Screen

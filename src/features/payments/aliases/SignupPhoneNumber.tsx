@@ -68,20 +68,23 @@ export const SignupPhoneNumber = ({
       declineTitle: t('confirmation.agree.no'),
     });
 
-  const { run, isRunning } = useBankAction(async () => {
-    if (!alias) return;
-    if (alias !== linkedNumber) {
-      const records = await getAliasRecords(alias);
-      if (!records.ok) return records;
-      if (records.data.length > 0 && !(await confirmTakeover())) return;
-    }
-    if (!(await askForConsent())) return;
-    // The code field can't take the focus while the modal is still closing.
-    if (alias !== linkedNumber) return (await whenClosed()) && onConsent();
-    const moved = await updateAlias({ alias, ...owner });
-    if (moved.ok) onMoved();
-    return moved;
-  });
+  const { run, isRunning } = useBankAction(
+    async () => {
+      if (!alias) return;
+      if (alias !== linkedNumber) {
+        const records = await getAliasRecords(alias);
+        if (!records.ok) return records;
+        if (records.data.length > 0 && !(await confirmTakeover())) return;
+      }
+      if (!(await askForConsent())) return;
+      // The code field can't take the focus while the modal is still closing.
+      if (alias !== linkedNumber) return (await whenClosed()) && onConsent();
+      const moved = await updateAlias({ alias, ...owner });
+      if (moved.ok) onMoved();
+      return moved;
+    },
+    { name: t('paymentsView.changeNames.linking', { number: alias ?? '' }) },
+  );
 
   const next = missing.guard(run);
 

@@ -33,21 +33,28 @@ export const SignupVerification = ({ alias, onSuccess }: Props) => {
   const { t, language } = useTranslation();
   const isRefreshing = useIsRefreshing();
   const title = t('namePaymentSignup.verification.title');
+  const name = t('paymentsView.changeNames.linking', { number: alias.alias });
 
   const messageOf = (error: 'error' | 'otperror') =>
     `${t(`namePaymentSignup.verification.${error}.title`)}\n${t(`namePaymentSignup.verification.${error}.details`)}`;
   const creationError = ({ error }: Failure) => failure(error.kind, unlessUnknown(error, messageOf('error')));
 
-  const creation = useBankAction(async () => {
-    const outcome = await requestCode(alias, language);
-    return outcome.ok ? outcome : creationError(outcome);
-  });
+  const creation = useBankAction(
+    async () => {
+      const outcome = await requestCode(alias, language);
+      return outcome.ok ? outcome : creationError(outcome);
+    },
+    { name },
+  );
 
-  const verification = useBankAction(async (code: string) => {
-    const outcome = await verifyAlias(alias.alias, code);
-    if (!outcome.ok) return creationError(outcome);
-    return outcome.data.isCorrect ? onSuccess() : failure('refused', messageOf('otperror'));
-  });
+  const verification = useBankAction(
+    async (code: string) => {
+      const outcome = await verifyAlias(alias.alias, code);
+      if (!outcome.ok) return creationError(outcome);
+      return outcome.data.isCorrect ? onSuccess() : failure('refused', messageOf('otperror'));
+    },
+    { name },
+  );
 
   const onShown = useEffectEvent(creation.run);
   useEffect(() => void onShown(), []);

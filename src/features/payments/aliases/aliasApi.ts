@@ -25,7 +25,11 @@ export const getAliasIbanAndName = (alias: string) =>
   });
 
 export const createAlias = (alias: Alias, locale: string) =>
-  mutateBank(CreateAliasDocument, { variables: { alias, locale }, select: (data) => data.createAlias });
+  mutateBank(CreateAliasDocument, {
+    variables: { alias, locale },
+    select: (data) => data.createAlias,
+    effectOf: ({ verificationRequired }) => (verificationRequired ? 'prepared' : 'made'),
+  });
 
 export const updateAlias = (alias: Alias) =>
   mutateBank(UpdateAliasDocument, { variables: { alias }, select: (data) => data.updateAlias });
@@ -34,6 +38,7 @@ export const verifyAlias = (alias: string, verificationCode: string) =>
   mutateBank(VerifyAliasDocument, {
     variables: { aliasVerificationCodeRequest: { alias, verificationCode } },
     select: ({ verifyAlias: isCorrect }) => (isCorrect === null ? null : { isCorrect }),
+    effectOf: ({ isCorrect }) => (isCorrect ? 'made' : 'prepared'),
   });
 
 export const deleteAlias = (alias: string) =>

@@ -2,6 +2,7 @@
 
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
+import { nameOfPayment } from '@/banking/payments/paymentRecords';
 import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { failure, mutateBank, type Outcome, queryBank, unknownOutcome } from '@/core/graphql/request';
@@ -15,6 +16,7 @@ import {
   paymentMethodOffer,
   reloadPaymentsAndProfile,
 } from '@/features/payments/confirmation/confirmationOutcome';
+import { countAsPaid } from '@/features/payments/requests/paidRequests';
 import { createSignRequest, POLL_INTERVAL, SIGNING_TIME_LIMIT } from '@/features/signing/signSession';
 import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -47,6 +49,7 @@ const confirmBulkPayments = async (ids: string[], containerId: string, channel: 
   const accepted = await mutateBank(ConfirmPaymentsWithSignChannelDocument, {
     variables: { signRequest: createSignRequest(channel), ids, containerId },
     select: (data) => data.confirmPaymentsWithSignChannel,
+    effectOf: () => 'accepted',
   });
   if (!accepted.ok) return accepted.error.isOutcomeUnknown ? unknownResults : accepted;
   const polling = new AbortController();
@@ -81,19 +84,28 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
           mutateBank(SignPaymentsDocument, {
             variables: { signRequest, id: ids },
             select: (data) => data.signPayments,
+            effectOf: () => 'prepared',
           }),
         fallback: paymentMethodOffer,
       });
       if (signing.status !== 'signed') return;
+      const takeBack = await countAsPaid(ids);
       const results = await confirmBulkPayments(ids, signing.containerId, signing.channel);
-      reloadPaymentsAndProfile();
+      if (!results.ok && results.error.kind === 'refused') await takeBack();
       if (!results.ok) return results;
 
       onDone();
       const { isSuccess, title, lines } = summaryOf(results.data, { kind: 'confirm', payments }, t);
       void showResult({ status: isSuccess ? 'success' : 'failure', title, details: lines.join('\n') });
     },
-    { fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure' },
+    {
+      name: ([first, ...others]: ListedPayment[]) =>
+        first && others.length === 0
+          ? nameOfPayment(first)
+          : t('paymentsView.changeNames.several', { count: others.length + 1 }),
+      reload: reloadPaymentsAndProfile,
+      fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure',
+    },
   );
 
   const remove = useBankAction(
@@ -109,7 +121,14 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       if (isSuccess) void showToast(ending, ToastStyle.SUCCESS);
       else void showResult({ status: 'failure', title: ending, details: lines.join('\n') });
     },
-    { reload: reloadPayments, fallbackMessage: `paymentsView.bulkConfirmation.${removal}Failure` },
+    {
+      name: ([first, ...others]: ListedPayment[]) =>
+        first && others.length === 0
+          ? t('paymentsView.changeNames.cancellation', { name: first.beneficiaryName })
+          : t('paymentsView.changeNames.severalCancelled', { count: others.length + 1 }),
+      reload: reloadPayments,
+      fallbackMessage: `paymentsView.bulkConfirmation.${removal}Failure`,
+    },
   );
 
   return { confirm, remove };

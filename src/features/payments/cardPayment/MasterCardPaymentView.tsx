@@ -101,7 +101,7 @@ export const MasterCardPaymentView = () => {
     reloadOn: [Events.MASTERCARD_PENDING_PAYMENTS],
     onData: storePendingCardPayments,
   });
-  const { confirm, decline, identifyingWith, cancelIdentification } = useCardPaymentDecision(query.refetch);
+  const { confirm, decline, identifyingWith, cancelIdentification } = useCardPaymentDecision();
   const [decidedOn, setDecidedOn] = useState<PendingMastercardPayment>();
   const [hasExpired, setExpired] = useState(false);
   /** Stays on the screen until it is decided or has expired, whatever else arrives. */

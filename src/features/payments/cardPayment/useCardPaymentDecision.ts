@@ -29,7 +29,10 @@ import { identify } from './identification';
 
 export const record = (action: string) => registerMatomoEvent('MasterCard payment', action);
 
-export const useCardPaymentDecision = (reload: () => void) => {
+/** On a slow line, the screen doesn't wait for this. */
+const reload = async () => void loadPendingCardPayments();
+
+export const useCardPaymentDecision = () => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
   const { chooseOtherMethod } = useSigning();
@@ -80,44 +83,54 @@ export const useCardPaymentDecision = (reload: () => void) => {
     return failure(outcome === 'cancelled' ? 'dropped' : 'refused');
   };
 
-  const confirm = useBankAction(async (payment: PendingMastercardPayment) => {
-    record('Payment confirm clicked');
-    const identified = await identifyCardholder(payment);
-    const outcome = identified.ok
-      ? await mutateBank(AuthorizeMastercardPaymentDocument, {
-          variables: { sessionId: payment.sessionId, identityCode, authenticationMethod: identified.data },
-          select: (data) => data.authorizeMastercardPayment,
-        })
-      : identified;
-    endSignInIdentification();
-    if (outcome.ok) forgetCardPayment(payment);
-    reload();
-    if (!outcome.ok && identified.ok && outcome.error.isOutcomeUnknown) {
+  const confirm = useBankAction(
+    async (payment: PendingMastercardPayment) => {
+      record('Payment confirm clicked');
+      const identified = await identifyCardholder(payment);
+      const outcome = identified.ok
+        ? await mutateBank(AuthorizeMastercardPaymentDocument, {
+            variables: { sessionId: payment.sessionId, identityCode, authenticationMethod: identified.data },
+            select: (data) => data.authorizeMastercardPayment,
+          })
+        : identified;
+      endSignInIdentification();
+      if (outcome.ok) forgetCardPayment(payment);
+      if (!outcome.ok && identified.ok && outcome.error.isOutcomeUnknown) {
+        emit(Events.RELOAD_PROFILE);
+        return fail(outcome, t(OUTCOME_UNKNOWN));
+      }
+      if (!outcome.ok) return fail(outcome, t('paymentConfirmForm.mastercardPayment.confirmationFailed'));
+      record('Payment confirm finished');
       emit(Events.RELOAD_PROFILE);
-      return fail(outcome, t(OUTCOME_UNKNOWN));
-    }
-    if (!outcome.ok) return fail(outcome, t('paymentConfirmForm.mastercardPayment.confirmationFailed'));
-    record('Payment confirm finished');
-    emit(Events.RELOAD_PROFILE);
-    await succeed(t('paymentConfirmForm.mastercardPayment.confirmed'), payment);
-  });
+      await succeed(t('paymentConfirmForm.mastercardPayment.confirmed'), payment);
+    },
+    {
+      name: ({ purchaseAmount, merchantName }) => ({ amount: formatMoney(purchaseAmount), to: merchantName }),
+      reload,
+    },
+  );
 
-  const decline = useBankAction(async (payment: PendingMastercardPayment) => {
-    record('Payment cancel clicked');
-    const pending = await checkIsPending(payment);
-    const outcome = pending.ok
-      ? await mutateBank(CancelMastercardPaymentDocument, {
-          variables: { sessionId: payment.sessionId, identityCode },
-          select: (data) => data.cancelMastercardPayment,
-        })
-      : pending;
-    if (outcome.ok) forgetCardPayment(payment);
-    reload();
-    if (!outcome.ok)
-      return fail(outcome, unlessUnknown(outcome.error, t('paymentsView.bulkConfirmation.cancelFailure')));
-    record('Payment cancel successful');
-    await succeed(t('paymentConfirmForm.mastercardPayment.cancelled'), payment);
-  });
+  const decline = useBankAction(
+    async (payment: PendingMastercardPayment) => {
+      record('Payment cancel clicked');
+      const pending = await checkIsPending(payment);
+      const outcome = pending.ok
+        ? await mutateBank(CancelMastercardPaymentDocument, {
+            variables: { sessionId: payment.sessionId, identityCode },
+            select: (data) => data.cancelMastercardPayment,
+          })
+        : pending;
+      if (outcome.ok) forgetCardPayment(payment);
+      if (!outcome.ok)
+        return fail(outcome, unlessUnknown(outcome.error, t('paymentsView.bulkConfirmation.cancelFailure')));
+      record('Payment cancel successful');
+      await succeed(t('paymentConfirmForm.mastercardPayment.cancelled'), payment);
+    },
+    {
+      name: ({ merchantName }) => t('paymentsView.changeNames.cancellation', { name: merchantName }),
+      reload,
+    },
+  );
 
   return { confirm, decline, identifyingWith, cancelIdentification };
 };

@@ -4,53 +4,46 @@ import type { ScreenProps } from '@/banking/navigation/routes';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
 import type { InitiatedOrder } from '@/banking/payments/paymentApi';
-import { isAutomated } from '@/banking/payments/paymentRecords';
+import { isAutomated, nameOfPayment } from '@/banking/payments/paymentRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, useSelector } from '@/core/store/store';
-import { rememberPaidRequest } from '@/features/payments/requests/paidRequests';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { Screen } from '@/ui/layout/Screen';
 import { ConfirmationButtons } from './ConfirmationButtons';
 import { checkUnchanged } from './checkUnchanged';
-import { OUTCOME_UNKNOWN } from './confirmationOutcome';
+import { reloadPaymentsAndProfile } from './confirmationOutcome';
 import { useConfirmationResult } from './useConfirmationResult';
 import { useConfirmOrder } from './useConfirmOrder';
 
 type Props = ScreenProps<'PaymentConfirmation'>;
 
-const OrderConfirmation = ({
-  order,
-  route: { params = {} },
-  navigation,
-}: Props & { order: InitiatedOrder }) => {
+const OrderConfirmation = ({ order, route: { params = {} } }: Props & { order: InitiatedOrder }) => {
   const { t } = useTranslation();
   const confirmOrder = useConfirmOrder();
   const showResult = useConfirmationResult(params);
   const [isCancelling, setCancelling] = useState(false);
-  const { showErrorMessage } = useErrorMessages();
   const [isOutcomeUnknown, setOutcomeUnknown] = useState(false);
 
-  const confirm = useBankAction(async () => {
-    registerMatomoEvent(
-      'Payment confirmation',
-      'Payment confirm button click',
-      t('paymentConfirmForm.confirm'),
-    );
-    if (params.canBeChanged) {
-      const current = await checkUnchanged([order]);
-      if (current.changed?.[0]) dispatch(setPaymentOrder(current.changed[0]));
-      if (!current.ok) return current;
-    }
-    const confirmation = await confirmOrder(order);
-    if (params.requestKey && confirmation !== 'stopped') void rememberPaidRequest(params.requestKey);
-    if (confirmation === 'repeatable') {
-      setOutcomeUnknown(true);
-      if (!navigation.isFocused()) showErrorMessage(OUTCOME_UNKNOWN);
-    } else if (confirmation !== 'stopped') await showResult(order, confirmation);
-  });
+  const confirm = useBankAction(
+    async () => {
+      registerMatomoEvent(
+        'Payment confirmation',
+        'Payment confirm button click',
+        t('paymentConfirmForm.confirm'),
+      );
+      if (params.canBeChanged) {
+        const current = await checkUnchanged([order]);
+        if (current.changed?.[0]) dispatch(setPaymentOrder(current.changed[0]));
+        if (!current.ok) return current;
+      }
+      const confirmation = await confirmOrder(order);
+      if (confirmation === 'repeatable') setOutcomeUnknown(true);
+      else if (confirmation !== 'stopped' && confirmation !== 'unanswered') showResult(order, confirmation);
+    },
+    { name: nameOfPayment(order), reload: reloadPaymentsAndProfile },
+  );
 
   return (
     <Screen

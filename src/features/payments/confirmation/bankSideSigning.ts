@@ -30,6 +30,7 @@ export const createBankSideSigning = (id: string) => {
     const started = await mutateBank(SignAndConfirmPaymentDocument, {
       variables: { signRequest, id },
       select: (data) => data.signAndConfirmPayment,
+      effectOf: () => 'prepared',
     });
     // The request may have arrived: the poll finds the session by its custom id.
     return !started.ok && started.error.isOutcomeUnknown ? { ok: true, data: possiblyStarted } : started;

@@ -50,11 +50,13 @@ export const signBiometricPayment = (id: string, biometricSignature: string) =>
   mutateBank(SignBioPaymentDocument, {
     variables: { biometricSignature, signRequest: createSignRequest(SignChannel.BIO), id },
     select: ({ signBioPayment: signed }) => (signed?.status !== 'ERROR' && signed?.containerId) || undefined,
+    effectOf: () => 'prepared',
   });
 
 export const confirmBioPayment = (id: string, containerId: string) =>
   mutateBank(ConfirmBioPaymentDocument, {
     variables: { id, containerId },
     select: ({ confirmBioPayment: isCompleted }) => (isCompleted === null ? undefined : { isCompleted }),
+    effectOf: ({ isCompleted }) => (isCompleted ? 'made' : 'accepted'),
     allowPartial: true,
   });

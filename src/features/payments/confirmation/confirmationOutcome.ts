@@ -6,7 +6,8 @@ import { t } from '@/i18n/i18n';
 
 export const OUTCOME_UNKNOWN = 'paymentConfirmForm.outcomeUnknown';
 
-export const reloadPaymentsAndProfile = () => {
+/** For `useBankAction`. */
+export const reloadPaymentsAndProfile = async () => {
   emit(Events.RELOAD_PAYMENTS);
   emit(Events.RELOAD_PROFILE);
 };

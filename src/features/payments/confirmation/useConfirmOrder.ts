@@ -8,6 +8,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { SignChannel } from '@/core/signChannel';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import { countAsPaid } from '@/features/payments/requests/paidRequests';
 import type { SigningFailure } from '@/features/signing/signSession';
 import { useSigning } from '@/features/signing/useSigning';
 import { captureMessage } from '@/platform/errorReports';
@@ -15,13 +16,15 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { createBankSideSigning } from './bankSideSigning';
 import { confirmBioPayment, createPaymentJws, signBiometricPayment } from './biometricPayment';
 import { SignPaymentDocument } from './confirmation.generated';
-import { paymentMethodOffer, reloadPaymentsAndProfile } from './confirmationOutcome';
+import { paymentMethodOffer } from './confirmationOutcome';
 
 /**
  * `stopped`: nothing was paid, and the user has been told why. `unknown`: the payment may have been made.
  * `repeatable`: that too, and the same order may be confirmed again, since a repeat can't take effect twice.
+ * `unanswered`: that too, but the user has left.
  */
-export type Confirmation = 'completed' | 'awaitsSignatory' | 'unknown' | 'repeatable' | 'stopped';
+export type Confirmation =
+  'completed' | 'awaitsSignatory' | 'unknown' | 'repeatable' | 'unanswered' | 'stopped';
 
 const confirmationOf = (isCompleted: boolean) => (isCompleted ? 'completed' : 'awaitsSignatory');
 
@@ -52,7 +55,7 @@ export const useConfirmOrder = () => {
   const { backendPaymentConfirmEnabled } = useProfileSelector();
 
   const fail = ({ kind, message }: BankError): Confirmation => {
-    if (kind === 'dropped') return 'stopped';
+    if (kind === 'dropped') return 'unanswered';
     recordFailure();
     showErrorMessage(message);
     return 'stopped';
@@ -60,9 +63,7 @@ export const useConfirmOrder = () => {
 
   const conclude = (outcome: Outcome<{ isCompleted: boolean }>): Confirmation => {
     if (outcome.ok) return confirmationOf(outcome.data.isCompleted);
-    if (!outcome.error.isOutcomeUnknown) return fail(outcome.error);
-    reloadPaymentsAndProfile();
-    return 'repeatable';
+    return outcome.error.isOutcomeUnknown ? 'repeatable' : fail(outcome.error);
   };
 
   const signAtBank = async ({ id }: InitiatedOrder): Promise<Confirmation> => {
@@ -80,6 +81,7 @@ export const useConfirmOrder = () => {
         mutateBank(SignPaymentDocument, {
           variables: { signRequest, id: order.id },
           select: (data) => data.signPayment,
+          effectOf: () => 'prepared',
         }),
     });
     if (signing.status !== 'signed') return 'stopped';
@@ -105,7 +107,7 @@ export const useConfirmOrder = () => {
     return 'stopped';
   };
 
-  return async (order: InitiatedOrder): Promise<Confirmation> => {
+  const confirm = async (order: InitiatedOrder): Promise<Confirmation> => {
     if (order.state?.PIN2Required === false)
       return conclude(await confirmPayment({ ...order, containerId: undefined, signType: null }));
 
@@ -116,5 +118,12 @@ export const useConfirmOrder = () => {
     }
     registerMatomoEvent('Payment confirmation', 'Confirming payment with strong authentication method');
     return signAndConfirm(order);
+  };
+
+  return async (order: InitiatedOrder) => {
+    const takeBack = await countAsPaid([order.id]);
+    const confirmation = await confirm(order);
+    if (confirmation === 'stopped') await takeBack();
+    return confirmation;
   };
 };

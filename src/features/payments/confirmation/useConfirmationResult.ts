@@ -16,7 +16,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { OUTCOME_UNKNOWN, reloadPaymentsAndProfile } from './confirmationOutcome';
+import { OUTCOME_UNKNOWN } from './confirmationOutcome';
 import type { Confirmation } from './useConfirmOrder';
 
 export const useConfirmationResult = (params: ConfirmationParams) => {
@@ -42,16 +42,17 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     void showToast(`${paymentDoneTitle(payment, t)}\n${paymentDoneText(payment, t)}`, ToastStyle.SUCCESS);
   };
 
-  return async (payment: PaymentOrder, confirmation: Exclude<Confirmation, 'repeatable' | 'stopped'>) => {
+  return (
+    payment: PaymentOrder,
+    confirmation: Exclude<Confirmation, 'repeatable' | 'stopped' | 'unanswered'>,
+  ) => {
     if (toppedUpCard) requestCardsRefresh();
     if (confirmation === 'unknown') {
-      reloadPaymentsAndProfile();
       finishFlow({ name: 'overviewTab' });
       showErrorMessage(OUTCOME_UNKNOWN);
       return;
     }
     if (requestedPayment) registerMatomoEvent('Request to pay', 'Payment confirmed');
-    emit(Events.RELOAD_PAYMENTS);
     leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment });
     if (confirmation === 'completed') reportCompleted(payment);
     else showAwaitingSignatory(payment);

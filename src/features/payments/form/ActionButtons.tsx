@@ -25,7 +25,10 @@ export const SaveTemplateButton = ({ draft, missing }: SaveProps) => {
       if (outcome.ok) leaveFinished(() => finishFlow({ name: 'paymentsTab', params: { refetchData: true } }));
       return outcome;
     },
-    { reload: reloadSavedPayments },
+    {
+      name: () => t('paymentsView.changeNames.saved', { name: draft.getOrder().name ?? '' }),
+      reload: reloadSavedPayments,
+    },
   );
 
   return (

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
+import { nameOfPayment } from '@/banking/payments/paymentRecords';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
@@ -8,7 +9,7 @@ import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
-import { isRequestPaid } from '@/features/payments/requests/paidRequests';
+import { isRequestPaid, rememberRequestedOrder } from '@/features/payments/requests/paidRequests';
 import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
 import type { PaymentFormParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -53,35 +54,37 @@ export const useSubmitPayment = (
       fromMainView: failedPayment,
       failedPayment,
       requestedPayment,
-      requestKey,
       toppedUpCard,
       isSavedPayment,
     });
   };
 
-  return useBankAction(async () => {
-    recordPress();
-    if (requestKey && (await isRequestPaid(requestKey)))
-      return failure('refused', t('paymentForm.requestPaid'));
-    const verdict = await draft.verify();
-    if (verdict?.isForeign) return offerForeignPayment();
-    if (!verdict?.isValid) return;
+  return useBankAction(
+    async () => {
+      recordPress();
+      if (requestKey && (await isRequestPaid(requestKey)))
+        return failure('refused', t('paymentForm.requestPaid'));
+      const verdict = await draft.verify();
+      if (verdict?.isForeign) return offerForeignPayment();
+      if (!verdict?.isValid) return;
 
-    // On a slow connection, the number may still be on its way.
-    if (!draft.getOrder().documentNumber) {
-      const number = await getDocumentNumber();
-      if (!number.ok) return number;
-      draft.update({ documentNumber: number.data });
-    }
-    const order = draft.getOrder();
-    if (!(await checkForMatchingCurrencyAccount(order))) return;
+      // On a slow connection, the number may still be on its way.
+      if (!draft.getOrder().documentNumber) {
+        const number = await getDocumentNumber();
+        if (!number.ok) return number;
+        draft.update({ documentNumber: number.data });
+      }
+      const order = draft.getOrder();
+      if (!(await checkForMatchingCurrencyAccount(order))) return;
 
-    const created = await initiatePaymentOrder(
-      order,
-      requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
-    );
-    if (!created.ok) return created;
-    if (mode === 'change') finishChange();
-    else openConfirmation(created.data);
-  });
+      const created = await initiatePaymentOrder(order, {
+        instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
+        onMade: ({ id }) => requestKey && rememberRequestedOrder(requestKey, id),
+      });
+      if (!created.ok) return created;
+      if (mode === 'change') finishChange();
+      else openConfirmation(created.data);
+    },
+    { name: () => nameOfPayment(draft.getOrder()) },
+  );
 };

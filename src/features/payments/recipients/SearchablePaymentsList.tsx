@@ -38,7 +38,7 @@ interface Props {
 }
 
 export const SearchablePaymentsList = ({ rows, value, showContactsOffer, onSelect }: Props) => {
-  const { select, remove, busyAlias } = useRecipientActions(onSelect);
+  const { select, remove, busyAlias } = useRecipientActions(onSelect, value);
   return (
     <Paper style={styles.card}>
       {showContactsOffer ? <ContactsOffer /> : null}

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { nowInModelFormat } from '@/core/dates';
@@ -21,8 +21,11 @@ import { deletePaymentSuggestion } from './suggestions';
 
 export type Template = PaymentOrder | PaymentSuggestion;
 
-/** `onSelect` receives the template of a payment from the current account. One row runs at a time. */
-export const useRecipientActions = (onSelect: (template: Template) => void) => {
+/**
+ * `onSelect` receives the template of a payment from the current account. The last choice counts, for as long as the
+ * list shows what was `searched` for.
+ */
+export const useRecipientActions = (onSelect: (template: Template) => void, searched: string) => {
   const navigation = useNavigation();
   const { showToast } = useModalProvider();
   const { confirm } = useDialogs();
@@ -57,8 +60,20 @@ export const useRecipientActions = (onSelect: (template: Template) => void) => {
       if (outcome.ok) void showToast(t('lastPayments.paymentDeleted'), ToastStyle.SUCCESS);
       return outcome;
     },
-    { reload: reloadSavedPayments },
+    {
+      name: ({ name, beneficiaryName }) =>
+        t('paymentsView.changeNames.recipientRemoval', { name: name || (beneficiaryName ?? '') }),
+      reload: reloadSavedPayments,
+    },
   );
 
-  return { select: selection.run, remove: removal.run, busyAlias: selection.isRunning ? pressedAlias : '' };
+  const giveUpSelection = useEffectEvent(selection.leave);
+  useEffect(() => () => giveUpSelection(), [searched]);
+
+  const select = (row: Recipient) => {
+    if (row.alias !== pressedAlias) selection.leave();
+    void selection.run(row);
+  };
+
+  return { select, remove: removal.run, busyAlias: selection.isRunning ? pressedAlias : '' };
 };

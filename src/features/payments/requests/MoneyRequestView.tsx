@@ -37,7 +37,7 @@ import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { createRequestToPay, mapToRequestPaymentInput, toShareText } from './createRequest';
+import { createRequestToPay, mapToRequestPaymentInput, nameOfRequest, toShareText } from './createRequest';
 
 const QRCodeModalContent = lazyScreen(async () => (await import('./QRCodeModalContent')).QRCodeModalContent);
 
@@ -80,17 +80,20 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
   const openAccountList = useOpenAccountSelect({ onSelect: onAccountSelect, eurAccountsOnly: false });
 
   /** Without a hash it creates the request first. */
-  const sharing = useBankAction(async (createdHash?: string) => {
-    const created = createdHash
-      ? ({ ok: true, data: createdHash } as const)
-      : await createRequestToPay(request);
-    if (!created.ok) return created;
-    if (!navigation.isFocused()) return;
-    registerMatomoEvent('Request to pay', 'Sharing payment');
-    await shareText(toShareText(request, created.data, t), t('askForPaymentLinkText.title')).catch(log);
-    if (childDeposit) navigation.navigate('ChildDepositDetailsView', { id: childDeposit.id });
-    else finishFlow({ name: 'paymentsTab' });
-  });
+  const sharing = useBankAction(
+    async (createdHash?: string) => {
+      const created = createdHash
+        ? ({ ok: true, data: createdHash } as const)
+        : await createRequestToPay(request);
+      if (!created.ok) return created;
+      if (!navigation.isFocused()) return;
+      registerMatomoEvent('Request to pay', 'Sharing payment');
+      await shareText(toShareText(request, created.data, t), t('askForPaymentLinkText.title')).catch(log);
+      if (childDeposit) navigation.navigate('ChildDepositDetailsView', { id: childDeposit.id });
+      else finishFlow({ name: 'paymentsTab' });
+    },
+    { name: nameOfRequest(request, t) },
+  );
 
   const showQRCode = () => {
     Keyboard.dismiss();

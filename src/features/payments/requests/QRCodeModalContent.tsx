@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { encode } from 'uqr';
+import { useBankAction } from '@/banking/requests/useBankAction';
 import type { Outcome } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -13,7 +14,7 @@ import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { createRequestToPay, toRequestLink } from './createRequest';
+import { createRequestToPay, nameOfRequest, toRequestLink } from './createRequest';
 
 const SIDE = 184;
 
@@ -41,12 +42,17 @@ export const QRCodeModalContent = ({ request, handleShare }: Props) => {
   const { t } = useTranslation();
   const [outcome, setOutcome] = useState<Outcome<string>>();
 
-  const create = () => {
+  const creation = useBankAction(() => createRequestToPay(request), {
+    name: nameOfRequest(request, t),
+    showError: false,
+  });
+
+  const create = async () => {
     setOutcome(undefined);
-    void createRequestToPay(request).then(setOutcome);
+    setOutcome(await creation.run());
   };
   const onOpened = useEffectEvent(create);
-  useEffect(() => onOpened(), []);
+  useEffect(() => void onOpened(), []);
 
   if (!outcome) return <CustomLoader style={styles.loader} />;
   if (!outcome.ok) return <LoadingFailed message={outcome.error.message} onRetry={create} />;

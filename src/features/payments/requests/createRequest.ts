@@ -29,6 +29,10 @@ export const createRequestToPay = async (request: PaymentOrder) => {
   return outcome;
 };
 
+/** What the request is called once its user has gone on to something else. */
+export const nameOfRequest = ({ amount }: PaymentOrder, t: Translate) =>
+  `${t('askForPaymentButton.title')} ${formatMoney(amount)}`;
+
 export const toRequestLink = (hash: string) => REQUEST_PAYMENT_PAGE + encodeURIComponent(hash);
 
 export const toShareText = (request: PaymentOrder, hash: string, t: Translate) =>

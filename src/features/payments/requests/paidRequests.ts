@@ -1,15 +1,35 @@
-// Which requests to pay have been paid on this phone. The marks outlast a sign-out, so they are digests.
+// Which requests to pay have been paid on this phone. A request counts as paid by its order, whichever screen confirms
+// that. The marks outlast a sign-out, so they are digests.
 import { byteArrayToBase64Url } from '@/core/base64';
-import { getItemData, setItemData } from '@/core/storage';
+import { getItemData, getParsedItem, removeItemData, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
 import { sha256 } from '@/platform/cryptography';
 
 /** Somebody else may pay the same request on the same phone. */
-const markOf = async (request: string) => {
+const markOf = async (kind: 'paid-request' | 'requested-order', id: string) => {
   const payer = getState().profile.agreements[0]?.authenticatedUserCode ?? '';
-  return `paid-request:${byteArrayToBase64Url(await sha256(`${payer} ${request}`))}`;
+  return `${kind}:${byteArrayToBase64Url(await sha256(`${payer} ${id}`))}`;
 };
 
-export const isRequestPaid = async (request: string) => (await getItemData(await markOf(request))) !== null;
+export const isRequestPaid = async (request: string) =>
+  (await getItemData(await markOf('paid-request', request))) !== null;
 
-export const rememberPaidRequest = async (request: string) => setItemData(await markOf(request), 'true');
+/** Call once the bank has created the order that pays the request. */
+export const rememberRequestedOrder = async (request: string, order: string) =>
+  setItemData(await markOf('requested-order', order), await markOf('paid-request', request));
+
+const read = (key: string) => getParsedItem<string>(key).catch(() => null);
+
+/**
+ * Call before these orders are confirmed: from then on, the requests that they pay count as paid. Returns the function
+ * that takes this back, for when nothing was paid.
+ */
+export const countAsPaid = async (orders: string[]) => {
+  const marks: string[] = [];
+  for (const order of orders) {
+    const mark = await read(await markOf('requested-order', order));
+    if (mark && !(await read(mark))) marks.push(mark);
+  }
+  await Promise.all(marks.map((mark) => setItemData(mark, 'true')));
+  return () => Promise.all(marks.map(removeItemData));
+};

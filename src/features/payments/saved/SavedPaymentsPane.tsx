@@ -58,7 +58,10 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
       registerMatomoEvent('Saved payments', 'Delete confirmation confirm button click');
       return removeSavedPayment(payment);
     },
-    { reload: reloadSavedPayments },
+    {
+      name: t('paymentsView.changeNames.savedRemoval', { name: name || (beneficiaryName ?? '') }),
+      reload: reloadSavedPayments,
+    },
   );
 
   return (

@@ -42,7 +42,10 @@ const NameAssign = ({ payment, onClose }: Props) => {
       onClose();
       void showToast(t('savedPayments.save.submitSuccess'), ToastStyle.SUCCESS);
     },
-    { reload: reloadSavedPayments },
+    {
+      name: t('paymentsView.changeNames.saved', { name: name.trim() || payment.beneficiaryName }),
+      reload: reloadSavedPayments,
+    },
   );
 
   return (

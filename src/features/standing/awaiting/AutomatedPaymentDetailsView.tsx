@@ -24,7 +24,7 @@ const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
   const navigation = useNavigation();
   const pay = usePayNow();
 
-  const { id, type = '', clazz } = payment;
+  const { clazz } = payment;
   const isAutomated = clazz === PaymentClass.STANDING_ORDER || clazz === PaymentClass.EBILL;
   const waitingTitle = offers(payment, PaymentActions.APPROVE)
     ? undefined
@@ -59,7 +59,7 @@ const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
             />
           )}
           {isAutomated && offers(payment, PaymentActions.CANCEL) ? (
-            <RlpPaymentCancelButton paymentId={id} paymentClass={type} disabled={pay.isRunning} />
+            <RlpPaymentCancelButton payment={payment} disabled={pay.isRunning} />
           ) : (
             <PaymentCancelButton payment={payment} secondaryButton disabled={pay.isRunning} />
           )}

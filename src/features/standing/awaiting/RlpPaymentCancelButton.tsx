@@ -1,6 +1,7 @@
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { cancelAutomatedPayment } from '@/banking/payments/paymentApi';
+import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
@@ -11,20 +12,18 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 
 interface Props {
-  paymentId: string;
-  /** The operation's type. */
-  paymentClass: string;
+  payment: ListedPayment;
   disabled: boolean;
 }
 
-export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Props) => {
+export const RlpPaymentCancelButton = ({ payment: { id, type = '', beneficiaryName }, disabled }: Props) => {
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
   const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
 
   const question =
-    paymentClass === PaymentClass.RLP
+    type === PaymentClass.RLP
       ? {
           title: t('automatedPayments.deleteTitle'),
           details: t('automatedPayments.automated.deleteDescription'),
@@ -33,12 +32,15 @@ export const RlpPaymentCancelButton = ({ paymentId, paymentClass, disabled }: Pr
 
   const cancel = async () => {
     if (!(await confirm({ ...question, status: 'info' }))) return;
-    const outcome = await cancelAutomatedPayment(paymentId, paymentClass);
+    const outcome = await cancelAutomatedPayment(id, type);
     if (!outcome.ok) return outcome;
     leaveFinished(() => finishFlow({ name: 'paymentsTab' }));
     void showToast(t('automatedPayments.paymentDeleted'), ToastStyle.SUCCESS);
   };
-  const { run, isRunning } = useBankAction(cancel, { reload: reloadPayments });
+  const { run, isRunning } = useBankAction(cancel, {
+    name: t('paymentsView.changeNames.cancellation', { name: beneficiaryName }),
+    reload: reloadPayments,
+  });
 
   return (
     <TransparentButton

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { initiatePaymentOrder } from '@/banking/payments/paymentApi';
+import { nameOfPayment } from '@/banking/payments/paymentRecords';
 import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
@@ -17,5 +18,5 @@ export const usePayNow = () => {
     return outcome;
   };
   // Refused, it may have been paid or cancelled elsewhere.
-  return useBankAction(pay, { reload: reloadPayments });
+  return useBankAction(pay, { name: nameOfPayment, reload: reloadPayments });
 };

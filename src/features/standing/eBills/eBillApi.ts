@@ -86,6 +86,7 @@ export const initiateAgreement = (agreement: EBillAgreement) =>
             immutableHash: created.immutableHash,
           }
         : undefined,
+    effectOf: () => 'prepared',
   });
 
 export const signEBillContract = (agreement: EBillAgreement, signRequest: SignRequest) =>
@@ -99,6 +100,7 @@ export const signEBillContract = (agreement: EBillAgreement, signRequest: SignRe
       },
     },
     select: (data) => data.signEBillContractV2,
+    effectOf: () => 'prepared',
   });
 
 /** A manual order has an empty container id. */

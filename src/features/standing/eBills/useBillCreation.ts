@@ -67,6 +67,10 @@ export const useBillCreation = (form: EBillAgreement, { failureTitle, onCreated 
       setInitiated(undefined);
       return (await finishIfOrdered()) ? undefined : confirmed;
     },
-    { fallbackMessage: failureTitle, reload: reloadEBillAgreements },
+    {
+      name: t('eBillsAndRecurringPayments.changeNames.eBill', { name: form.sellerName }),
+      fallbackMessage: failureTitle,
+      reload: reloadEBillAgreements,
+    },
   );
 };

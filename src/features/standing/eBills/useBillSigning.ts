@@ -28,7 +28,6 @@ export const useBillSigning = (failureTitle: string) => {
 
   /** Resolves with the signature's container id, or with undefined if there is none. */
   const signAgreement = async (agreement: EBillAgreement): Promise<string | undefined> => {
-    if (!navigation.isFocused()) return undefined;
     const outcome = await sign({
       start: (signRequest) => signEBillContract(agreement, signRequest),
       failureMessage,

@@ -37,7 +37,7 @@ export const useEBillActions = (edit: EBillEdit) => {
       const modified = await modifyAgreement(agreement, containerId);
       return modified.ok ? succeed() : modified;
     },
-    { reload },
+    { name: t('eBillsAndRecurringPayments.changeNames.eBill', { name: agreement.sellerName }), reload },
   );
 
   const deletion = useBankAction(
@@ -45,7 +45,7 @@ export const useEBillActions = (edit: EBillEdit) => {
       const deleted = await deleteAgreement(agreement);
       return deleted.ok ? finish(t('ebillContract.ebillDeleted')) : deleted;
     },
-    { reload },
+    { name: t('eBillsAndRecurringPayments.changeNames.eBillEnd', { name: agreement.sellerName }), reload },
   );
 
   const acceptsConditions = () =>

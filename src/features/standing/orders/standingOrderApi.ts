@@ -20,6 +20,7 @@ export const initiateOrder = async (
   const initiated = await mutateBank(InitiateRegularPaymentAgreementDocument, {
     variables: variablesOf(order),
     select: (data) => data.initiateRegularPaymentAgreement,
+    effectOf: () => 'prepared',
   });
   return initiated.ok ? { ok: true, data: toRegularPaymentAgreement(initiated.data, order) } : initiated;
 };
@@ -28,6 +29,7 @@ export const startSigningOrder = (order: RegularPaymentAgreement, signRequest: S
   mutateBank(SignRlpAgreementDocument, {
     variables: { signRequest, rlpAgreement: toInput(order) },
     select: (data) => data.signRlpAgreement,
+    effectOf: () => 'prepared',
   });
 
 export const confirmOrder = (order: RegularPaymentAgreement) =>

@@ -56,7 +56,12 @@ export const useOrderConclusion = (onConcluded: () => void) => {
       }
       return create(order);
     },
-    { fallbackMessage: failureText, reload },
+    {
+      name: ({ beneficiaryName }) =>
+        t('eBillsAndRecurringPayments.changeNames.order', { name: beneficiaryName }),
+      fallbackMessage: failureText,
+      reload,
+    },
   );
 
   const conclude = async (order: RegularPaymentAgreement) => {

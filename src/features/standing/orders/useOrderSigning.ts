@@ -19,7 +19,6 @@ export const useOrderSigning = (failureText: string) => {
 
   /** Resolves with the order and its new container, or with undefined if it wasn't signed. */
   const signOrder = async (order: RegularPaymentAgreement) => {
-    if (!navigation.isFocused()) return undefined;
     const outcome = await sign({
       start: (signRequest) => startSigningOrder(order, signRequest),
       failureMessage,

@@ -21,6 +21,9 @@ export const useStandingOrderActions = ({ navigateBack }: { navigateBack?: boole
   const { signOrder, showFailure } = useOrderSigning(failureText);
   const conclusion = useOrderConclusion(() => finish(t(`${TEXTS}.agreementSigned`)));
 
+  const nameOrder = ({ beneficiaryName }: RegularPaymentAgreement) =>
+    t('eBillsAndRecurringPayments.changeNames.order', { name: beneficiaryName });
+
   const change = useBankAction(
     async (order: RegularPaymentAgreement, { needsSigning }: { needsSigning: boolean }) => {
       const check = await checkChange(order);
@@ -30,7 +33,7 @@ export const useStandingOrderActions = ({ navigateBack }: { navigateBack?: boole
       const changed = await changeOrder(approved);
       return changed.ok ? finish(t(`${TEXTS}.agreementModified`)) : changed;
     },
-    { fallbackMessage: failureText, reload },
+    { name: nameOrder, fallbackMessage: failureText, reload },
   );
 
   const deletion = useBankAction(
@@ -41,7 +44,11 @@ export const useStandingOrderActions = ({ navigateBack }: { navigateBack?: boole
       await reload();
       finish(t(`${TEXTS}.agreementEnded`));
     },
-    { reload },
+    {
+      name: ({ beneficiaryName }) =>
+        t('eBillsAndRecurringPayments.changeNames.orderEnd', { name: beneficiaryName }),
+      reload,
+    },
   );
 
   const revoke = async (order: RegularPaymentAgreement) => {
