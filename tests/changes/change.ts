@@ -18,7 +18,7 @@ export type Change = {
   reach?: Step[];
   /** From the tabs back to it, where an earlier try has changed the way. */
   reopen?: Step[];
-  /** Withdraws the request while the bank is silent, where that is the way out. */
+  /** Withdraws the request while the bank is silent, where that is the way out. Then it takes no effect. */
   cancel?: Step[];
   /** The decision: the steps that send the request. */
   commit: Step[];

@@ -31,6 +31,10 @@ const renaming = {
     stands: (app) => accounts(app).some(({ name }) => name === 'Family'),
   },
   effect: (app) => accounts(app).filter(({ name }) => name === 'Household').length,
+  anew: {
+    commit: [['Account name', 'Daily'], 'Confirm'],
+    stands: (app) => accounts(app).some(({ name }) => name === 'Daily'),
+  },
   done: 'Household',
 } satisfies Partial<Change>;
 
@@ -141,6 +145,8 @@ export const templates: Change[] = [
     operation: 'addPredefinedPayment',
     open: { route: ['LastPayments'] },
     reach: [/^Marko Kivisild/, ['Amount', '3'], 'Pay', 'Confirm', 'Save payment', 'Next', ['Name', 'Marko']],
+    // It is offered once, when the payment is made.
+    reopen: [],
     commit: ['Next'],
     effect: (app) => savedPayments(app).length,
     done: 'The payment is saved in the list of saved payments.',

@@ -32,6 +32,13 @@ const notCancelled = [{ id: '1', status: 'ERROR', errorText: 'Cancelling failed.
 
 const cardPayment = ({ event }: App) => event('card-payment', { amount: 24.17 });
 
+const paidOnAnotherDevice = ({ bank }: App) =>
+  bank.world.cast.kadri.accounts.everyday.bookings.filter(
+    ({ cents, time }) => cents === -24_90 && Date.now() - time < 600_000,
+  ).length;
+/** Nobody starts it again there once it is paid. */
+const startOnAnotherDevice = (app: App) => paidOnAnotherDevice(app) === 0 && app.event('payment');
+
 const openAutomatedPayment = (app: App) => {
   const order = orders(app).find(({ name }) => name === 'Annetus');
   return navigate('AutomatedPaymentDetails', { id: order?.id ?? '' });
@@ -108,10 +115,10 @@ export const payments: Change[] = [
   {
     operation: '/bio/payment/confirm/session/',
     open: { method: 'BIO_KEY' },
-    commit: [() => wait(3000), ({ event }) => event('payment'), 'Confirm', 'Touch sensor'],
+    commit: [() => wait(3000), startOnAnotherDevice, 'Confirm', 'Touch sensor'],
     repeat: ['Confirm', 'Touch sensor'],
     no: { status: 'FAILED' },
-    effect: bookingsOf(-24_90),
+    effect: paidOnAnotherDevice,
     done: /^Payment is confirmed/,
   },
   {
@@ -214,6 +221,12 @@ export const cancellations: Change[] = [
     commit: ['Next', 'Agree'],
     effect: (app) =>
       aliases(app).some(({ iban }) => iban === app.bank.world.cast.kadri.accounts.rainyDay.iban),
+    // The first choice is the account that is linked already.
+    anew: {
+      commit: ['Back', 'Igapäevane', 'Next', 'Agree'],
+      stands: (app) =>
+        aliases(app).some(({ iban }) => iban === app.bank.world.cast.kadri.accounts.everyday.iban),
+    },
     done: 'Not right now',
   },
   {

@@ -69,7 +69,7 @@ const tryLeaving = async ({ app, change, listen, sendAndLeave, effects }: Trial)
   await wait(5000);
   expect(currentRoute()?.key, 'The screen where the user is').toBe(place);
   expect(isOffered('Home'), `Nothing opens\n\n${describePage()}`).toBe(true);
-  expect(effects()).toBe(1);
+  expect(effects()).toBe(change.cancel ? 0 : 1);
 };
 
 /** Whoever does the same again from the beginning does it once, unless they say so. */

@@ -120,7 +120,7 @@ test('whoever asks again has the bank asked once more when the first answer is l
   expect(await again).toMatchObject({ kind: 'done' });
 });
 
-test.each(['signPayment', 'deletePayments'])(
+test.each(['signPayment', 'signAndConfirmPayment', 'deletePayments'])(
   'a draft whose %s is unanswered hides no new one',
   async (name) => {
     void ask(initiate, { amount: 5 });

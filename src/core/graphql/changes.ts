@@ -46,7 +46,10 @@ const isOfOneTry = (field: string) =>
   );
 
 /** Makes what a draft says: its terms are the draft's, whatever the draft's id. Signing or deleting one doesn't. */
-const concludesDrafts = (operation: string) => /^(confirm|signAndConfirm|verify)|Activation$/.test(operation);
+const concludesDrafts = (operation: string) => /^(confirm|verify)|Activation$/.test(operation);
+
+/** Nothing follows from it until the user enters their PIN, and each has a control code of its own. */
+const startsSigning = (operation: string) => operation.startsWith('sign');
 
 const toTerms = (value: unknown, knownDrafts: ReadonlyMap<string, object>): unknown => {
   if (typeof value === 'string') return knownDrafts.get(value) ?? value;
@@ -128,7 +131,9 @@ const findEarlier = (terms: string, record: string, customerNumber: string) => {
   const last = unanswered.findLast((change) =>
     record
       ? change.record === record
-      : change.customerNumber === customerNumber && change.terms.includes(terms),
+      : !startsSigning(change.operation) &&
+        change.customerNumber === customerNumber &&
+        change.terms.includes(terms),
   );
   return record && last?.terms !== terms ? undefined : last;
 };

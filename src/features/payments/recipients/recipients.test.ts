@@ -5,6 +5,7 @@ import {
   notSee,
   openApp,
   press,
+  pressBackKey,
   see,
   texts,
   type,
@@ -97,7 +98,7 @@ test('granting access loads the contacts, with their address-book names', async 
   await notSee('Quick and easy payments to phone numbers.');
 });
 
-test('a second row pressed during a look-up does nothing', async () => {
+test('the last choice counts: neither another row nor another search is replaced by a late look-up', async () => {
   const { bank } = await openApp({
     route: ['LastPayments'],
     prepare: () => changeSettings({ contacts: 'granted' }),
@@ -106,10 +107,34 @@ test('a second row pressed during a look-up does nothing', async () => {
 
   await press('Rein Kaasik');
   await press('Marko Kivisild');
-  expect(currentRoute()?.name).toBe('LastPayments');
   release();
+  await see('Marko Kivisild');
+  await wait(5000);
+  await notSee('Rein Kaasik');
+  await pressBackKey();
 
-  expect((await field('Description')).value).toBe('Payment from Ruvo Pank');
+  const releaseAgain = bank.hold('getAliasIbanAndName');
+  await press('Rein Kaasik');
+  await type('Beneficiary', 'Mar');
+  releaseAgain();
+  await wait(5000);
+  expect(currentRoute()?.name).toBe('LastPayments');
+});
+
+test('the name behind a phone number replaces nothing that has been typed since', async () => {
+  const { bank } = await openApp({
+    route: ['NewPaymentForm', { mode: 'payNewRecipient' }],
+    prepare: () => changeSettings({ contacts: 'granted' }),
+  });
+  const release = bank.hold('getAliasIbanAndName');
+  await type('Beneficiary', 'Rein');
+  await press(/^Rein Kaasik/);
+  await type('Beneficiary', 'Suvila');
+  await type('Beneficiary’s account', 'EE029200000030220871');
+  release();
+  await wait(5000);
+  expect((await field('Beneficiary')).value).toBe('Suvila');
+  expect((await field('Beneficiary’s account')).value).toBe('EE029200000030220871');
 });
 
 test('suggestions still show when contacts are unreadable, and the copied account comes first', async () => {

@@ -3,9 +3,11 @@ import {
   control,
   currentRoute,
   field,
+  navigate,
   openApp,
   openLink,
   press,
+  pressBackKey,
   see,
   settled,
   startApp,
@@ -13,8 +15,11 @@ import {
   until,
 } from '@tests/app';
 import { expect, test } from 'vitest';
-import { rememberPaidRequest } from './paidRequests';
+import { Status } from '@/banking/payments/paymentLists';
+import { countAsPaid, rememberRequestedOrder } from './paidRequests';
 import { parseRequestedPayment } from './readRequest';
+
+type App = Awaited<ReturnType<typeof openApp>>;
 
 const accountNumber = makeIban('91', 20417733);
 const request = {
@@ -75,10 +80,41 @@ test('without an account, a request leads to becoming a client', async () => {
   expect(currentRoute()?.name).toBe('overviewTab');
 });
 
+test.each([
+  [
+    'is put on hold, and paid from the list',
+    async () => {
+      await press('Add as pending');
+      await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+      await press(/^Marko Kivisild, /);
+      await press(/Confirm selected/);
+      await see('Payments confirmed');
+      await press('Close');
+    },
+  ],
+  [
+    'is left before the bank has answered',
+    async ({ bank }: App) => {
+      bank.answerLate('confirmPayment', 25_000);
+      await press('Confirm');
+      await see(/^The bank has not answered yet/, { within: 20 });
+      await pressBackKey();
+    },
+  ],
+])('a request whose payment %s is not paid again by its link', async (_, finish) => {
+  const app = await openApp({ link: linkOf(json) });
+  await press('Pay');
+  await control('Confirm');
+  await finish(app);
+  await openLink(linkOf(json));
+  await see(/^You have already paid this request/);
+});
+
 test('a request that is paid elsewhere while its form is open is not paid again', async () => {
   const { bank } = await openApp({ link: linkOf(json) });
   await control('Pay');
-  await settled(rememberPaidRequest(json));
+  await settled(rememberRequestedOrder(json, '1'));
+  await settled(countAsPaid(['1']));
 
   await press('Pay');
 

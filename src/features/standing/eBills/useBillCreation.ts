@@ -63,8 +63,6 @@ export const useBillCreation = (form: EBillAgreement, { failureTitle, onCreated 
       const confirmed = await confirmAgreement(identity, containerId);
       if (confirmed.ok) return onCreated();
       if (!confirmed.error.isOutcomeUnknown) return confirmed;
-      // What may be in force can't be entered again.
-      setInitiated(undefined);
       return (await finishIfOrdered()) ? undefined : confirmed;
     },
     {

@@ -1,11 +1,16 @@
 // Confirms or declines a payment started on another device.
 
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
+import { useAftermath } from '@/banking/requests/useAftermath';
+import { formatMoney } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
+import type { Aftermath } from '@/core/network/waits';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
+import { whenActive } from '@/core/whenActive';
 import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
 import { t } from '@/i18n/i18n';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -34,6 +39,13 @@ const results = {
 
 type Ending = keyof typeof results | 'unknown';
 
+/** For a user who has left the request before its end. */
+const aftermaths: Partial<Record<Ending, Aftermath['kind']>> = {
+  confirmed: 'made',
+  notConfirmed: 'refused',
+  unknown: 'unknown',
+};
+
 const confirm = async (sessionId: string, signedText: string, signature: string): Promise<Ending> => {
   record('Biometric payment confirmation start pressed');
   const isConfirmed = await confirmPayment(sessionId, signedText, signature);
@@ -57,12 +69,19 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const [isSigning, setIsSigning] = useState(false);
   const [isSending, setIsSending] = useState(false);
   const [isClosing, setIsClosing] = useState(false);
+  const hasLeft = useRef(false);
+  const { tell } = useAftermath();
 
   const isPending = () => isStillPending('pendingBiometricPayments', sessionId);
 
   const close = async (ending: Ending) => {
     setIsClosing(true);
-    if (ending === 'unknown') await showResult(t('paymentConfirmForm.outcomeUnknown'), ERROR, false);
+    const kind = hasLeft.current ? aftermaths[ending] : undefined;
+    if (payment && kind) {
+      await whenActive();
+      const amount = formatMoney({ value: payment.amount, currency: systemCurrency });
+      tell({ amount, to: payment.beneficiary }, { kind });
+    } else if (ending === 'unknown') await showResult(t('paymentConfirmForm.outcomeUnknown'), ERROR, false);
     else {
       const { title, details, style, goesByItself } = results[ending];
       await showResult(`${t(`${texts}.${title}`)}\n${t(`${texts}.${details}`)}`, style, goesByItself);
@@ -118,8 +137,10 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
 
   const onCancelled = () => void cancel();
 
-  /** The result is still shown when it comes. */
-  const onLeave = () => setIsClosing(true);
+  const onLeave = () => {
+    hasLeft.current = true;
+    setIsClosing(true);
+  };
 
   return {
     payment: isSending ? undefined : payment,
