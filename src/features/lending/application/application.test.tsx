@@ -203,7 +203,9 @@ test('an offer that is made after the user has left the wait appears on the card
   await see(/We are analyzing/);
   await pressBackKey();
   await isOnCardsTab();
-  await see('View offer', { within: 12 });
+  // The card that the user sees stays in front: the offer is the other entry of the row.
+  await see('credit', { within: 12 });
+  await control('Position in the list');
 });
 
 test('after five minutes the wait ends, and so does the poll', async () => {
