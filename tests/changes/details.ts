@@ -26,10 +26,6 @@ const newName: Step = ['Account name', 'Household'];
 const renaming = {
   operation: 'modifyAccountName',
   commit: ['Confirm'],
-  anew: {
-    commit: [['Account name', 'Family'], 'Confirm'],
-    stands: (app) => accounts(app).some(({ name }) => name === 'Family'),
-  },
   effect: (app) => accounts(app).filter(({ name }) => name === 'Household').length,
   anew: {
     commit: [['Account name', 'Daily'], 'Confirm'],
