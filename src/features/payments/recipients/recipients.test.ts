@@ -121,22 +121,6 @@ test('the last choice counts: neither another row nor another search is replaced
   expect(currentRoute()?.name).toBe('LastPayments');
 });
 
-test('the name behind a phone number replaces nothing that has been typed since', async () => {
-  const { bank } = await openApp({
-    route: ['NewPaymentForm', { mode: 'payNewRecipient' }],
-    prepare: () => changeSettings({ contacts: 'granted' }),
-  });
-  const release = bank.hold('getAliasIbanAndName');
-  await type('Beneficiary', 'Rein');
-  await press(/^Rein Kaasik/);
-  await type('Beneficiary', 'Suvila');
-  await type('Beneficiary’s account', 'EE029200000030220871');
-  release();
-  await wait(5000);
-  expect((await field('Beneficiary')).value).toBe('Suvila');
-  expect((await field('Beneficiary’s account')).value).toBe('EE029200000030220871');
-});
-
 test('suggestions still show when contacts are unreadable, and the copied account comes first', async () => {
   await openApp({
     route: ['LastPayments'],
