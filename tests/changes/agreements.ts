@@ -130,6 +130,10 @@ export const standing: Change[] = [
         ({ terms }) => terms.account === app.bank.world.cast.kadri.accounts.rainyDay,
       ),
     effect: (app) => eBillAgreements(app).filter(({ name }) => name === 'Vesi').length,
+    anew: {
+      commit: ['E-invoice name', ['E-invoice name', 'Kraan'], 'Confirm', 'Confirm changes'],
+      stands: (app) => eBillAgreements(app).some(({ name }) => name === 'Kraan'),
+    },
     done: 'E-invoice has been changed.',
   },
   {

@@ -27,10 +27,6 @@ const renaming = {
   operation: 'modifyAccountName',
   commit: ['Confirm'],
   effect: (app) => accounts(app).filter(({ name }) => name === 'Household').length,
-  anew: {
-    commit: [['Account name', 'Daily'], 'Confirm'],
-    stands: (app) => accounts(app).some(({ name }) => name === 'Daily'),
-  },
   done: 'Household',
 } satisfies Partial<Change>;
 

@@ -109,8 +109,6 @@ export const openTrial = async (change: Change) => {
     if (look().admitsDoubt) await closeMessage();
     await walk(app, change.cancel);
     await leave();
-    // Where the user has decided on a tab, there was nothing to close.
-    await press('Home');
   };
 
   /** From the tabs to where the user decides, as far as what has been done lets them. */
