@@ -12,7 +12,6 @@ import { whenActive } from '@/core/whenActive';
 import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { useSigning } from '@/features/signing/useSigning';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { openInTurn } from '@/ui/navigation/unasked';
 import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
 import { record, useRegistrationMessages } from './registrationMessages';
 
@@ -77,7 +76,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     const completion = completeRegistration(offer.registrationId, signing.containerId);
     const isCompleted = await runStep(completion, onCompletionFailed);
     changeConfiguration({ biometricsLoginOfferedCount: NO_MORE_OFFERS });
-    if (isCompleted) openInTurn(() => emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS));
+    if (isCompleted) emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
   });
 
   const onRegisterBiometricKey = async () => {

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react';
-import { openApp, press, see, startApp, until, wait } from '@tests/app';
+import { openApp, press, see, startApp, until } from '@tests/app';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { addEventListener, Events } from '@/core/events';
@@ -13,20 +13,13 @@ import { startBiometric } from '@/features/auth/signIn/biometric';
 import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { useDialogs } from '@/ui/modal/useDialogs';
 import { useBiometricKeyRegistration } from './BiometricKeyRegistrationProvider';
 
 let app: Awaited<ReturnType<typeof openApp>>;
 
 const RegisterButton = () => {
   const { onRegisterBiometricKey } = useBiometricKeyRegistration();
-  const { confirm } = useDialogs();
-  return (
-    <>
-      <PrimaryButton title="Register" handleClick={onRegisterBiometricKey} />
-      <PrimaryButton title="Ask" handleClick={() => confirm({ title: 'Pay?', status: 'info' })} />
-    </>
-  );
+  return <PrimaryButton title="Register" handleClick={onRegisterBiometricKey} />;
 };
 
 beforeEach(async () => {
@@ -47,8 +40,8 @@ test('a key attested by the device and signed by its owner can be used to sign i
   await press('Touch sensor');
   await until(() => screen.getByText(/^\d{4}$/));
   await isOver();
-  await until(() => expect(openSettings).toHaveBeenCalledOnce());
   endListening();
+  expect(openSettings).toHaveBeenCalledOnce();
   expect(getConfiguration().lastPerson).toMatchObject({
     authenticationMethod: 'bio',
     bioSignedMethod: 'sid',
@@ -60,23 +53,6 @@ test('a key attested by the device and signed by its owner can be used to sign i
   startBiometric(OAUTH_CLIENT_ID, app.person.personalCode, 'EE');
   await press('Touch sensor');
   await until(() => expect(getState().authentication.authenticated).toBe(true));
-});
-
-test('a late registration opens the settings only once its user has finished what they have gone on to', async () => {
-  const openSettings = vi.fn();
-  const endListening = addEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, openSettings);
-  app.bank.delay('/complete', 20_000);
-  await press('Register');
-  await press('Touch sensor');
-  await until(() => screen.getByText(/^\d{4}$/));
-  await until(() => expect(screen.queryByText(/^\d{4}$/)).toBeNull());
-  await press('Ask');
-  await isOver();
-  await wait(2000);
-  expect(openSettings).not.toHaveBeenCalled();
-  await press('No');
-  await until(() => expect(openSettings).toHaveBeenCalledOnce());
-  endListening();
 });
 
 type End = { end: string; arrange?: () => unknown; happens: () => Promise<unknown>; isOffered?: boolean };
