@@ -1,23 +1,29 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { Events, emit } from '@/core/events';
 import { useSelector } from '@/core/store/store';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { followInTurn } from '@/ui/navigation/unasked';
 import { readLink } from './deepLinks';
 
-/** Opens the link's screen, once there is a customer to load it for. It would close the session's dialog, so it waits for that too. */
+/** Opens the link's screen, once there is a customer to load it for. */
 export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
   const navigation = useNavigation();
-  const isReady = useSelector(
-    ({ profile, misc }) =>
-      profile.profileLoaded && !profile.agreementsLoading && !misc.sessionEndingDialogVisible,
-  );
-  const openLink = useEffectEvent(() => {
-    if (!link || !isReady) return;
+  const { showErrorMessage } = useErrorMessages();
+  const isReady = useSelector(({ profile }) => profile.profileLoaded && !profile.agreementsLoading);
+  const openLink = useEffectEvent((opened: string) => {
     onLinkOpened();
-    const destination = readLink(link);
-    if (!destination) return;
-    emit(Events.CLOSE_MODAL);
-    navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
+    const destination = readLink(opened);
+    if (destination) navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
   });
-  useEffect(() => openLink(), [link, isReady]);
+  const tellToWait = useEffectEvent(() => {
+    showErrorMessage('opensLater', { style: ToastStyle.INFO, autoClose: true });
+  });
+  useEffect(() => {
+    if (link && isReady)
+      return followInTurn(
+        () => openLink(link),
+        () => tellToWait(),
+      );
+  }, [link, isReady]);
 };

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react';
-import { openApp, press, see, settled, until, wait } from '@tests/app';
+import { lastPersonOf, openApp, press, see, settled, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
@@ -85,6 +85,21 @@ test.each([
   });
   await seesSignIn();
   expect(await hasLongSession()).toBe(isKept);
+});
+
+test('a refusal of the old long session that comes after a manual sign-in leaves the new one alone', async () => {
+  await startWithLongSession({
+    prepare: async ({ bank, person }) => {
+      changeConfiguration({ lastPerson: lastPersonOf(person) });
+      const { accessToken } = bank.signIn(person.personalCode);
+      await settled(generateLongSessionToken(person.username, accessToken));
+      bank.delay('/authorize/token', 25_000, { once: true });
+    },
+  });
+  await press('Log in with Smart-ID');
+  await seesHome();
+  await wait(30_000);
+  expect(await hasLongSession()).toBe(true);
 });
 
 test('an offline start opens sign-in, shows the error, and keeps the long session', async () => {

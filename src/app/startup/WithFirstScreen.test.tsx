@@ -1,10 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { lastPersonOf, openApp, press, see, startApp, wait } from '@tests/app';
+import { control, lastPersonOf, openApp, press, see, startApp, wait } from '@tests/app';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { noop } from '@/core/values';
 import { receiveEarlyPresses } from '@/features/auth/screens/returning/earlyPresses';
+import { keepTokens } from '@/features/auth/session/keepTokens';
+import { openSession } from '@/features/auth/session/openSession';
 import { WithFirstScreen } from './WithFirstScreen';
 
 const content = (
@@ -58,4 +63,29 @@ test('a press that begins before the application is ready is not lost when it en
   expect(onPress.mock.calls).toEqual([['logIn']]);
   await wait(1);
   expect(logIn.isConnected).toBe(false);
+});
+
+test('a press before the application was ready does not start a sign-in after the next sign-out', async () => {
+  let onReady = noop;
+  const { bank, person } = await openApp({
+    signedIn: false,
+    prepare: async (context) => {
+      changeConfiguration({ tourHasShown: true, lastPerson: lastPersonOf(context.person) });
+      await context.bank.demo('conditions', { disabledAuthMethod: { SMART_ID: true, MOBILE_ID: false } });
+      onReady = context.bank.hold('/expo/cfg/');
+    },
+  });
+  await press('Log in with Smart-ID');
+  onReady();
+  await see('Log in with Mobile-ID');
+
+  const tokens = bank.signIn(person.personalCode);
+  await keepTokens(tokens, () => false);
+  act(() => openSession(tokens));
+  await see('Available funds');
+  changeConfiguration({ disabledAuthMethod: { SMART_ID: false, MOBILE_ID: false } });
+  act(() => dispatch(logout()));
+  await control('Log in with Smart-ID');
+  await wait(3000);
+  expect(bank.sent('/authorize/sid/start')).toEqual([]);
 });

@@ -34,13 +34,13 @@ const isSignedInOrSigningIn = () => {
 const onLongSessionResult = async (longSessionToken: string) => {
   const session = currentSession();
   const tokens = await registerLongSessionToken(longSessionToken);
-  // After a network error the long session may still be valid.
-  if (!tokens) return;
+  // After a network error the long session may still be valid, and a manual sign-in renews it.
+  if (!tokens || isSignedInOrSigningIn()) return;
   if (!tokens.accessToken) {
     await deleteLongSessionToken();
     return;
   }
-  if (isSignedInOrSigningIn() || !(await keepTokens(tokens, () => session.aborted))) return;
+  if (!(await keepTokens(tokens, () => session.aborted))) return;
   changeConfiguration({ tourHasShown: true });
   // Nobody was identified, so this sign-in approves no card payment.
   dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: false } });

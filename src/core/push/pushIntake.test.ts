@@ -132,7 +132,8 @@ test.each(table)('%s: %s', async (handler, kind, expectedEvents, flowPerson, kep
   expect(await stored('push').then((record) => record?.personId)).toBe(flowPerson);
   expect(await stored('push-message:m').then((record) => record?.personId)).toBe(keptPerson);
   const request = await stored('biometric_push_notification');
-  const wholeRequest = { sessionId: 's', challenge: 'c', ttl: '60', openedFromNotification: true };
+  const openedFromNotification = handler !== 'foreground' && handler !== 'root';
+  const wholeRequest = { sessionId: 's', challenge: 'c', ttl: '60', openedFromNotification };
   if (expectedEvents.includes('bio')) expect(request).toMatchObject(wholeRequest);
   else expect(request).toBeNull();
 });

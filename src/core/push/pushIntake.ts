@@ -41,19 +41,19 @@ const START_UP_DURATION = 2000;
 const isBiometric = ({ data }: PushMessage) =>
   Object.values<string | undefined>(BiometricPushTypes).includes(data?.type);
 
-const biometricRequest = (data: PushData = {}): BiometricPushNotification => ({
+const biometricRequest = (data: PushData = {}, openedFromNotification = true): BiometricPushNotification => ({
   type: data.type,
   personalCode: data.personalCode,
   challenge: data.challenge,
   verificationCode: data.verificationCode,
   ttl: data.ttl,
   sessionId: data.sessionId,
-  openedFromNotification: true,
+  openedFromNotification,
   timerAddedAt: Date.now(),
 });
 
-const storeBiometricRequest = async ({ data }: PushMessage) => {
-  await setItemData(BIOMETRIC_PUSH_NOTIFICATION, biometricRequest(data));
+const storeBiometricRequest = async ({ data }: PushMessage, openedFromNotification = true) => {
+  await setItemData(BIOMETRIC_PUSH_NOTIFICATION, biometricRequest(data, openedFromNotification));
   emit(Events.START_BIO_AUTHENTICATION);
 };
 
@@ -113,7 +113,7 @@ const startFlow = async (personId: string, remoteMessage: PushHandOffRecord['rem
 export const receiveInForeground = async (message: PushMessage) => {
   if (!hasRecipient(message)) {
     announceCardPayment(message);
-    if (isBiometric(message)) await storeBiometricRequest(message);
+    if (isBiometric(message)) await storeBiometricRequest(message, false);
     return;
   }
   const { title, body } = readNotice(message);
@@ -125,7 +125,7 @@ export const receiveInForeground = async (message: PushMessage) => {
 /** The root also receives foreground messages, so a biometric sign-in never waits for a tap. */
 export const receiveInRoot = async (message: PushMessage) => {
   if (isBiometric(message) && message.data?.type !== BiometricPushTypes.BIOMETRIC_CONFIRM) {
-    await storeBiometricRequest(message);
+    await storeBiometricRequest(message, false);
   }
 };
 

@@ -38,13 +38,12 @@ const Home = () => {
   const current = useProfileSelector();
   const profiles = useAgreementSelector()?.profiles ?? [];
   const [isOpen, setOpen] = useState(true);
-  const { selectedRow, loading, onSelectProfile, error } = useSelectProfile(() => setOpen(false));
+  const { selectedRow, loading, onSelectProfile } = useSelectProfile(() => setOpen(false));
   const isUpdateAsked = useSelector((state) => state.profile.showClientDetailsUpdate);
   return (
     <>
       <Text>Acting for {current.customerName}</Text>
       <Text>{isOpen ? 'The list is open' : 'The list is closed'}</Text>
-      <Text role="status">{error}</Text>
       {profiles.map((profile, index) => (
         <ProfileRow
           key={profile.customerNumber}

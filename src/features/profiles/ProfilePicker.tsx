@@ -1,14 +1,7 @@
-import { ErrorToast } from '@/ui/errors/ErrorToast';
 import { ProfileList } from './ProfileList';
 import { useSelectProfile } from './profileSwitching';
 
 /** A dialog's content. */
-export const ProfilePicker = ({ onClose }: { onClose: () => void }) => {
-  const switching = useSelectProfile(onClose);
-  return (
-    <>
-      <ErrorToast message={switching.error} onClose={() => switching.setError('')} />
-      <ProfileList isDialog switching={switching} />
-    </>
-  );
-};
+export const ProfilePicker = ({ onClose }: { onClose: () => void }) => (
+  <ProfileList isDialog switching={useSelectProfile(onClose)} />
+);

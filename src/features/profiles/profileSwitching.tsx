@@ -13,8 +13,10 @@ import type { Profile } from '@/core/store/profileRecords';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
+import { useIsInFront } from '@/ui/navigation/unasked';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
@@ -22,33 +24,22 @@ import { fwc, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { Typography } from '@/ui/theme/typography';
-import { switchCustomer, switchToLoyaltyProfile } from './switchCustomer';
+import { switchCustomer } from './switchCustomer';
 
 export const useSelectProfile = (onClose: () => void) => {
-  const { translateMessage } = useTranslation();
+  const { showErrorMessage } = useErrorMessages();
+  const isInFront = useIsInFront();
   const [running, setRunning] = useState(0);
-  const [error, setError] = useState('');
   const [selectedRow, setSelectedRow] = useState(-1);
   const [isProfileSelectOpen, setIsProfileSelectOpen] = useState(false);
 
-  const switchTo = async (profile: Profile) => {
-    const { customerNumber, customerName } = profile;
-    if (profile.isFakeVarnelProfile) {
-      switchToLoyaltyProfile(profile);
-      finishFlow({ name: 'overviewTab' });
-      setIsProfileSelectOpen(false);
-      emit(Events.CLOSE_MODAL);
-      onClose();
-      return;
-    }
-    const outcome = await switchCustomer(customerNumber, customerName);
-    if (!outcome.ok) {
-      if (outcome.error.kind !== 'dropped')
-        setError(translateMessage(outcome.error.message ?? 'errors.technical'));
-      return;
-    }
+  const switchTo = async ({ customerNumber, isFakeVarnelProfile }: Profile) => {
+    if (!(await switchCustomer(customerNumber, { isInFront, showErrorMessage }))) return;
     // The open screens belong to the previous customer.
-    finishFlow();
+    if (isFakeVarnelProfile) {
+      finishFlow({ name: 'overviewTab' });
+      emit(Events.CLOSE_MODAL);
+    } else finishFlow();
     setIsProfileSelectOpen(false);
     onClose();
   };
@@ -63,10 +54,8 @@ export const useSelectProfile = (onClose: () => void) => {
 
   return {
     loading: running > 0,
-    error,
     selectedRow,
     isProfileSelectOpen,
-    setError,
     setIsProfileSelectOpen,
     onSelectProfile,
   };

@@ -4,18 +4,29 @@ import { PushGroup, PushPage } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import type { PushHandOffRecord } from '@/core/push/pushRecords';
 import { PUSH_NOTIFICATION_CONFIG, setItemData } from '@/core/storage';
+import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
+import { noop } from '@/core/values';
 import { wait } from '@/core/wait';
 import type { PushData } from '@/platform/pushMessage';
+import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
+import { followInTurn } from '@/ui/navigation/unasked';
+import { isCurrentCustomer } from './currentCustomer';
 import { switchCustomer } from './switchCustomer';
 
 /** Lets the tabs render for the new profile. */
 const OPENING_DELAY = 200;
 
-interface Services {
+type Services = Pick<ReturnType<typeof useErrorMessages>, 'showErrorMessage'> & {
   openPayments: () => void;
-  showErrorMessage: (message?: string) => void;
-}
+};
+
+/** Undefined when none has been tapped. */
+const readMessage = async () => {
+  const record = await getPushNotificationConfig().catch(noop);
+  return record?.pushNotificationFlow ? record : undefined;
+};
 
 const dataOf = ({ remoteMessage }: PushHandOffRecord): PushData =>
   remoteMessage ? (remoteMessage.data ?? {}) : {};
@@ -30,42 +41,22 @@ const markAsFollowed = (record: PushHandOffRecord) =>
       } satisfies PushHandOffRecord)
     : resetPushNotificationDataInStorage();
 
-let isTaking = false;
-
-/** Several screens call this concurrently; only the first caller gets the message. */
-const takeMessage = async () => {
-  if (isTaking) return undefined;
-  isTaking = true;
-  try {
-    const record = await getPushNotificationConfig();
-    if (!record?.pushNotificationFlow) return undefined;
-    await markAsFollowed(record);
-    return record;
-  } catch {
-    return undefined;
-  } finally {
-    isTaking = false;
-  }
-};
-
 /** Resolves to whether the customer is now the current one. */
-const ensureCustomer = async (customerNumber: string, { showErrorMessage }: Services) => {
-  const { currentProfile } = getState().profile;
-  if (currentProfile.customerNumber === customerNumber) return true;
-  const outcome = await switchCustomer(customerNumber);
-  if (!outcome.ok && outcome.error.kind !== 'dropped') showErrorMessage(outcome.error.message);
-  return outcome.ok;
-};
+const ensureCustomer = (customerNumber: string, services: Parameters<typeof switchCustomer>[1]) =>
+  isCurrentCustomer(customerNumber) || switchCustomer(customerNumber, services);
 
-/** Opens the pending push message's target, once. It stays pending until the profile has loaded. */
-export const followPushedMessage = async (services: Services) => {
-  if (!getState().profile.profileLoaded) return;
-  const record = await takeMessage();
-  if (!record?.personId) return;
+/** The session in which a message waits its turn. */
+let waitingIn: AbortSignal | undefined;
+
+const follow = async (services: Services, isInFront: () => boolean) => {
+  waitingIn = undefined;
+  const record = await readMessage();
+  if (!record) return;
+  await markAsFollowed(record);
   const { iban = '', currency = '', page } = dataOf(record);
   const leadsToPayments = page === PushPage.PAYMENTS;
-  if (!leadsToPayments && !iban) return;
-  if (!(await ensureCustomer(record.personId, services))) {
+  if (!record.personId || (!leadsToPayments && !iban)) return;
+  if (!(await ensureCustomer(record.personId, { ...services, isInFront }))) {
     await resetPushNotificationDataInStorage();
     return;
   }
@@ -76,10 +67,21 @@ export const followPushedMessage = async (services: Services) => {
     emit(Events.RELOAD_PAYMENTS);
     return;
   }
-  emit(Events.CLOSE_MODAL);
   const { accounts } = getState().profile.currentProfile;
   emit(
     Events.NAVIGATE_TO_STATEMENT_VIEW,
     accounts.find((account) => isSameAccount(account, { accountNumber: iban, currency })),
+  );
+};
+
+/** Opens the pending push message's target, once. It stays pending until the profile has loaded. */
+export const followPushedMessage = async (services: Services) => {
+  if (!getState().profile.profileLoaded || !(await readMessage())) return;
+  // Several screens call this at once.
+  if (waitingIn === currentSession()) return;
+  waitingIn = currentSession();
+  followInTurn(
+    (isInFront) => follow(services, isInFront),
+    () => services.showErrorMessage('opensLater', { style: ToastStyle.INFO, autoClose: true }),
   );
 };

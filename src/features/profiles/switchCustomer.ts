@@ -1,8 +1,12 @@
+// The one way to another customer. Whatever the user has gone on to meanwhile comes first: they are only told, then.
 import { failure, type Outcome } from '@/core/graphql/request';
 import { selectCurrentAccount, selectProfile, setupdatecdq } from '@/core/store/profile';
 import type { Profile } from '@/core/store/profileRecords';
-import { dispatch } from '@/core/store/store';
+import { dispatch, getState } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
 import { getNetworkState } from '@/platform/network';
+import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
 import { createLatestRequest } from './latestRequest';
 import { getProfile } from './profileQueries';
 
@@ -11,28 +15,7 @@ const SWITCH_TIME_LIMIT = 15_000;
 
 const beginSwitch = createLatestRequest();
 
-const activate = (profile: Profile) => {
-  const [account] = profile.accounts;
-  dispatch(setupdatecdq(true));
-  dispatch(selectProfile(profile));
-  if (account) dispatch(selectCurrentAccount(account));
-};
-
-/** Needs no request: the profile list holds all of a loyalty-only profile's data. */
-export const switchToLoyaltyProfile = (profile: Profile) => {
-  beginSwitch();
-  activate(profile);
-};
-
-/**
- * Makes another customer the current one, or leaves everything as it is and returns why. The outcome is `dropped`
- * when a later switch has superseded this one.
- */
-export const switchCustomer = async (
-  customerNumber: string,
-  customerName?: string,
-): Promise<Outcome<Profile>> => {
-  const request = beginSwitch();
+const load = async (customerNumber: string, request: AbortController): Promise<Outcome<Profile>> => {
   const { isConnected } = await getNetworkState();
   if (isConnected === false) return failure('network', 'errors.noConnection');
 
@@ -43,10 +26,41 @@ export const switchCustomer = async (
   }, SWITCH_TIME_LIMIT);
   const outcome = await getProfile(customerNumber, { signal: request.signal });
   clearTimeout(timer);
-  if (isLate) return failure('network', 'errors.noResponse');
-  if (!outcome.ok) return outcome;
+  return isLate ? failure('network', 'errors.noResponse') : outcome;
+};
 
-  const profile = { ...outcome.data, customerName: customerName ?? outcome.data.customerName };
-  activate(profile);
-  return { ok: true, data: profile };
+const activate = (profile: Profile) => {
+  const [account] = profile.accounts;
+  dispatch(setupdatecdq(true));
+  dispatch(selectProfile(profile));
+  if (account) dispatch(selectCurrentAccount(account));
+};
+
+type Services = Pick<ReturnType<typeof useErrorMessages>, 'showErrorMessage'> & {
+  /** Whether the user still has in front of them what they had when they asked for the switch. */
+  isInFront: () => boolean;
+};
+
+/**
+ * Makes another customer the current one, or leaves everything as it is and tells the user why. Returns whether it did.
+ * It ends in silence when a later switch has superseded it.
+ */
+export const switchCustomer = async (customerNumber: string, { isInFront, showErrorMessage }: Services) => {
+  const { agreements } = getState().profile;
+  const listed = agreements[0]?.profiles.find((profile) => profile.customerNumber === customerNumber);
+  const request = beginSwitch();
+  // The list holds all of a loyalty-only profile's data.
+  const outcome: Outcome<Profile> = listed?.isFakeVarnelProfile
+    ? { ok: true, data: listed }
+    : await load(customerNumber, request);
+  if (!outcome.ok && outcome.error.kind === 'dropped') return false;
+
+  if (!isInFront()) {
+    const name = listed?.customerName ?? customerNumber;
+    showErrorMessage(t('profiles.notOpened', { name }), { style: ToastStyle.INFO, autoClose: true });
+    return false;
+  }
+  if (outcome.ok) activate({ ...outcome.data, customerName: (listed ?? outcome.data).customerName });
+  else showErrorMessage(outcome.error.message);
+  return outcome.ok;
 };

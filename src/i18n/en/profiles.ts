@@ -1,4 +1,7 @@
 export const profiles = {
+  profiles: {
+    notOpened: 'The profile {{name}} was not opened: you had gone on to something else.',
+  },
   clientDetails: {
     hasRightsUpdateButton: 'Update the data',
     noRightsUpdateButton: 'OK, understood',

@@ -90,6 +90,7 @@ export const shared = {
     loans: 'Loans',
     needsAccount: 'This opens once you have an account with us.',
   },
+  opensLater: 'This opens once you have finished here.',
   errors: {
     technical: 'Technical error',
     outcomeUnknown:

@@ -1,4 +1,7 @@
 export const profiles = {
+  profiles: {
+    notOpened: 'Profiili {{name}} ei avatud, sest olid juba midagi muud alustanud.',
+  },
   clientDetails: {
     hasRightsUpdateButton: 'Uuendan andmeid',
     noRightsUpdateButton: 'Sain aru',

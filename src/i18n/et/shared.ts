@@ -91,6 +91,7 @@ export const shared = {
     loans: 'Laenud',
     needsAccount: 'See avaneb, kui sul on meie juures konto.',
   },
+  opensLater: 'See avaneb, kui oled siin lõpetanud.',
   errors: {
     technical: 'Tehniline viga',
     outcomeUnknown:

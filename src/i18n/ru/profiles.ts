@@ -1,4 +1,7 @@
 export const profiles = {
+  profiles: {
+    notOpened: 'Профиль {{name}} не открыт: Вы уже перешли к другому действию.',
+  },
   clientDetails: {
     hasRightsUpdateButton: 'Обновить данные',
     noRightsUpdateButton: 'OK, понятно',

@@ -92,6 +92,7 @@ export const shared = {
     loans: 'Кредиты',
     needsAccount: 'Этот раздел откроется, когда у вас будет счет в нашем банке.',
   },
+  opensLater: 'Это откроется, когда Вы закончите здесь.',
   errors: {
     technical: 'Техническая ошибка',
     outcomeUnknown:

@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { documentAddress } from '@/i18n/addresses';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { ErrorToast } from '@/ui/errors/ErrorToast';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { Icon } from '@/ui/icons/Icon';
@@ -25,7 +24,6 @@ export const Windows = () => {
   const dialogs = useDialogs();
   const errors = useErrorMessages();
   const [isAsking, setIsAsking] = useState(false);
-  const [ownError, setOwnError] = useState('');
 
   const openers = {
     Result: () => dialogs.showResult({ status: 'success', title: 'The card is ordered' }),
@@ -70,12 +68,11 @@ export const Windows = () => {
     'Information toast': () => modals.showToast('A new version is ready.', ToastStyle.INFO),
     'Warning toast': () => modals.showToast('The limit is nearly used up.', ToastStyle.WARNING),
     Error: () => errors.showTechnicalError(),
-    'Error over a window': () => setOwnError('The bank did not answer.'),
     Question: () => setIsAsking(true),
   };
 
   return (
-    <Specimen name="ModalProvider, GlobalErrorViewProvider, QuestionDialog, ErrorToast">
+    <Specimen name="ModalProvider, GlobalErrorViewProvider, QuestionDialog">
       {Object.entries(openers).map(([name, open]) => (
         <SecondaryButton key={name} title={name} handleClick={open} />
       ))}
@@ -88,7 +85,6 @@ export const Windows = () => {
       >
         <SampleText />
       </QuestionDialog>
-      <ErrorToast message={ownError} onClose={() => setOwnError('')} />
     </Specimen>
   );
 };

@@ -1,7 +1,8 @@
 // What opens or changes without the user having asked ignores presses for its first second, since they were meant for
 // what it covers. It opens only when the user isn't deciding on anything else.
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { onSignOut } from '@/core/store/onSignOut';
+import { captureException } from '@/platform/errorReports';
 
 const TIME_TO_LOOK = 1000;
 /** In milliseconds: what follows an answered question comes first. */
@@ -11,7 +12,8 @@ let isLooking = false;
 let lookTimer: ReturnType<typeof setTimeout>;
 const listeners = new Set<() => void>();
 
-let decisionCount = 0;
+/** What the user is deciding on, the last in front. */
+let decisions: readonly symbol[] = [];
 let turnTimer: ReturnType<typeof setTimeout>;
 let waiting: (() => unknown)[] = [];
 
@@ -28,7 +30,7 @@ export const subscribeToPressPause = (listener: () => void) => {
 };
 
 /** Whether the user is deciding on something. */
-export const isDeciding = () => decisionCount > 0;
+export const isDeciding = () => decisions.length > 0;
 
 const openNext = () => {
   const [open] = waiting;
@@ -48,16 +50,38 @@ export const giveTimeToLook = () => {
   }, TIME_TO_LOOK);
 };
 
+/** Returns the function that ends it. */
+const beginDecision = () => {
+  const decision = Symbol();
+  decisions = [...decisions, decision];
+  return () => {
+    decisions = decisions.filter((other) => other !== decision);
+    clearTimeout(turnTimer);
+    turnTimer = setTimeout(openNext, PAUSE_BETWEEN_DECISIONS);
+  };
+};
+
 /** While the caller is mounted the user is deciding on something, so that nothing unasked opens. */
 export const useDecision = () => {
-  useLayoutEffect(() => {
-    decisionCount += 1;
+  useLayoutEffect(beginDecision, []);
+};
+
+/** Returns a check for whether the user still has in front of them what they have now. */
+const watchFront = () => {
+  const front = decisions.at(-1);
+  return () => decisions.at(-1) === front;
+};
+
+/** Returns a check for whether the user still has the caller in front of them. */
+export const useIsInFront = () => {
+  const isInFront = useRef<() => boolean>(() => false);
+  useEffect(() => {
+    isInFront.current = watchFront();
     return () => {
-      decisionCount -= 1;
-      clearTimeout(turnTimer);
-      turnTimer = setTimeout(openNext, PAUSE_BETWEEN_DECISIONS);
+      isInFront.current = () => false;
     };
   }, []);
+  return () => isInFront.current();
 };
 
 /** For a view that opens by itself, and again whenever `shown` changes by itself. */
@@ -83,6 +107,37 @@ export const openInTurn = (open: () => unknown, delay = 0) => {
   return () => {
     clearTimeout(timer);
     waiting = waiting.filter((other) => other !== open);
+  };
+};
+
+/** In milliseconds. */
+const SHORT_WAIT = 1000;
+
+/**
+ * Follows what the user has tapped outside the application, such as a message or a link, once they have decided on what
+ * is open in it. `tellToWait` is called when that takes a while. Nothing opens by itself until it has been followed.
+ * `isInFront` tells whether the user has begun to decide on something since. Returns a way to give up.
+ */
+export const followInTurn = (follow: (isInFront: () => boolean) => unknown, tellToWait: () => void) => {
+  const hasToWait = isDeciding();
+  const timer = setTimeout(() => isDeciding() && tellToWait(), SHORT_WAIT);
+  const run = async () => {
+    clearTimeout(timer);
+    const end = beginDecision();
+    try {
+      await follow(watchFront());
+    } finally {
+      end();
+    }
+    if (hasToWait) giveTimeToLook();
+  };
+  const giveUp = openInTurn(() => {
+    run().catch(captureException);
+    return false;
+  });
+  return () => {
+    clearTimeout(timer);
+    giveUp();
   };
 };
 

@@ -40,12 +40,13 @@ export const beginSession = async (
   person: IdentifiedPerson,
   { isOver, isCancelled }: Run,
 ) => {
-  await renewLongSession(result.clientId, result.accessToken).catch(noop);
   const isKept = await keepTokens(result, () => isOver() || isCancelled());
   if (!isKept) return;
   // The name is filled in when the profile loads.
   rememberPerson({ ...person, name: '' });
   openSession(result);
+  // The user doesn't wait for it.
+  renewLongSession(result.clientId, result.accessToken).catch(noop);
 };
 
 const TOLERATED_FAILURES = 10;

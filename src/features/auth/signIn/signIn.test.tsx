@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react';
-import { until } from '@tests/clock';
+import { settled, until } from '@tests/clock';
 import { connectBank } from '@tests/connectBank';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
@@ -12,7 +12,7 @@ import {
   PIN_OR_PAN,
   useAuthenticationApi,
 } from '@/features/auth/AuthenticationProvider';
-import { getLongSessionToken } from '@/features/auth/tokens/longSession';
+import { getLongSessionToken, registerLongSessionToken } from '@/features/auth/tokens/longSession';
 import { initialise as initialiseAnalytics } from '@/platform/analytics';
 import * as errorReports from '@/platform/errorReports';
 import { ErrorMessageContext } from '@/ui/errors/GlobalErrorViewProvider';
@@ -200,6 +200,24 @@ test('a cancelled sign-in does not affect one started right after it', async () 
   await vi.advanceTimersByTimeAsync(130_000);
   expect(authentication().authenticated).toBe(true);
   expect(showErrorMessage).not.toHaveBeenCalled();
+});
+
+test('the end of the last long session, however late, neither delays the next sign-in nor ends its long session', async () => {
+  await signIn();
+  await api.createLongSessionToken(String(await getParsedItem('clientId')));
+  const { token: lastToken } = await getLongSessionToken();
+  const endAtLast = bank.hold('/long-session/');
+  api.logout();
+  await signIn();
+  await vi.advanceTimersByTimeAsync(5000);
+  endAtLast();
+  const { token } = await until(async () => {
+    const record = await getLongSessionToken();
+    expect(record.token).not.toBe(lastToken);
+    return record;
+  });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect((await settled(registerLongSessionToken(token)))?.accessToken).toBeTruthy();
 });
 
 describe('a signed-in user who reauthenticates for a card’s PIN', () => {

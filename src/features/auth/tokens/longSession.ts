@@ -12,6 +12,7 @@ import {
   setItemData,
 } from '@/core/storage';
 import { currentSession } from '@/core/store/session';
+import { noop } from '@/core/values';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { deviceName, isRooted } from '@/platform/device';
 import { hasScreenLock } from '@/platform/localAuthentication';
@@ -62,12 +63,20 @@ export const deleteLongSessionToken = async () => {
   }
 };
 
-/** Ends the long session at the bank. This phone keeps its record, so that the next sign-in can renew it. */
-export const disableLongSession = async (accessToken: string) => {
+const endLongSession = async (accessToken: string) => {
   await removeItemData(LONG_SESSION_ENABLED);
   if (!accessToken) return;
   const deviceId = encodeURIComponent(await getDeviceId());
   await httpDelete(`${LONG_SESSION}/${deviceId}`, bearer(accessToken));
+};
+
+/** The end that was asked for last. It names only the phone, so it must not reach the bank after a new beginning. */
+let ending = Promise.resolve();
+
+/** Ends the long session at the bank. This phone keeps its record, so that the next sign-in can renew it. */
+export const disableLongSession = (accessToken: string) => {
+  ending = endLongSession(accessToken);
+  return ending;
 };
 
 export const registerLongSessionToken = (longSessionToken: string) =>
@@ -78,6 +87,8 @@ export const generateLongSessionToken = async (clientId: string, accessToken: st
   const session = currentSession();
   const device = { deviceUuid: await getDeviceId(), deviceName };
   const headers = { ...bearer(accessToken), 'user-agent': userAgent() };
+  await ending.catch(noop);
+  if (session.aborted) throw new Error('The session is over');
   const token = textOf(await postJson(LONG_SESSION, device, headers), 'longSessionToken');
   if (!token || session.aborted) throw new Error('No long session was created');
 

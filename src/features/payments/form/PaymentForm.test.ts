@@ -14,7 +14,7 @@ import {
   until,
   wait,
 } from '@tests/app';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { switchCustomer } from '@/features/profiles/switchCustomer';
 
 const INSTANT = makeIban('91', 20417733);
@@ -348,7 +348,8 @@ test("a profile switch empties a form that was filled from the previous customer
   await press('Change');
   expect((await field('Description')).value).toMatch(/Tammelauad/);
 
-  await settled(switchCustomer(person.customerNumber));
+  const services = { isInFront: () => true, showErrorMessage: vi.fn() };
+  await settled(switchCustomer(person.customerNumber, services));
 
   await notSee('Saeveski Laud AS');
 });

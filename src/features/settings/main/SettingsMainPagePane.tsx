@@ -9,7 +9,6 @@ import { ProfileBubbleSection, useSelectProfile } from '@/features/profiles/prof
 import { useBiometricEnrolmentCheck } from '@/features/settings/useBiometricEnrolmentCheck';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { ErrorToast } from '@/ui/errors/ErrorToast';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Sizing } from '@/ui/theme/sizing';
 import { AppVersion } from './AppVersion';
@@ -48,7 +47,6 @@ export const SettingsMainPagePane = ({ onButtonPress, onClose }: Props) => {
       contentStyle={styles.content}
       footer={<PrimaryButton title={logOutTitle} handleClick={logOut} automationId="log-out-btn" />}
     >
-      <ErrorToast message={switching.error} onClose={() => switching.setError('')} />
       <View style={styles.profile}>
         <ProfileBubbleSection
           currentProfile={currentProfile}

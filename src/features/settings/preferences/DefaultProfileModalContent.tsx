@@ -11,12 +11,11 @@ import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { ProfileRow, useSelectProfile } from '@/features/profiles/profileSwitching';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ErrorToast } from '@/ui/errors/ErrorToast';
 
 export const DefaultProfileModalContent = () => {
   const profiles = useAgreementSelector()?.profiles ?? [];
   const currentNumber = useCustomerNumberSelector();
-  const { error, setError, onSelectProfile } = useSelectProfile(noop);
+  const { onSelectProfile } = useSelectProfile(noop);
   const [pressedRow, setPressedRow] = useState<number>();
   const { t } = useTranslation();
 
@@ -39,7 +38,6 @@ export const DefaultProfileModalContent = () => {
 
   return (
     <View role="radiogroup" aria-label={t('settings.defaultProfile')}>
-      <ErrorToast message={error} onClose={() => setError('')} />
       {profiles.map((profile, index) => (
         <ProfileRow
           key={profile.customerNumber}

@@ -1,4 +1,4 @@
-import { openApp, press, see, startApp, until } from '@tests/app';
+import { openApp, press, see, startApp, until, wait } from '@tests/app';
 import { registerBiometricKey } from '@tests/biometricKey';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
@@ -6,6 +6,8 @@ import { addEventListener, Events } from '@/core/events';
 import { CERTIFICATES_VALID, getParsedItem, SHOULD_DELETE_BIO, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
 import { checkIfKeysExist } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { keepTokens } from '@/features/auth/session/keepTokens';
+import { openSession } from '@/features/auth/session/openSession';
 import { BiometricsRow } from '@/features/settings/preferences/BiometricsRow';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 
@@ -58,8 +60,26 @@ test('deleting the key used to sign in signs the user out', async () => {
   await press('Biometrics');
   await press('Yes');
   await until(() => expect(getState().authentication.authenticated).toBe(false));
-  expect(await checkIfKeysExist()).toBe(false);
+  await until(async () => expect(await checkIfKeysExist()).toBe(false));
   expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
+});
+
+test('a late deletion of the key used to sign in does not end the next session', async () => {
+  const { bank, person } = app;
+  await registerBiometricKey();
+  await startApp(<BiometricsRow />);
+  bank.on('/registration/', async (request, ask) => {
+    if (request.method === 'DELETE') await new Promise((resolve) => setTimeout(resolve, 25_000));
+    return ask(request);
+  });
+  await press('Biometrics');
+  await press('Yes');
+  await until(() => expect(getState().authentication.authenticated).toBe(false), 5);
+  const tokens = bank.signIn(person.personalCode);
+  await keepTokens(tokens, () => false);
+  openSession(tokens);
+  await wait(30_000);
+  expect(getState().authentication.authenticated).toBe(true);
 });
 
 test('a failed key deletion on the server is queued for the next sign-in', async () => {

@@ -77,11 +77,11 @@ export const useToggleBiometrics = () => {
     if (!isConfirmed) return;
 
     const method = getConfiguration().lastPerson?.authenticationMethod;
-    const deletion = disableKey();
+    void disableKey();
     captureMessage('Reset biometric after customer turned it off manually', 'warning');
     resetBiometricLastPerson();
-    // The deletion needs the session.
-    if (method === AuthenticationMethods.bio) void deletion.then(logout);
+    // At once: by the time of a late answer the user may be signing something, or in the next session.
+    if (method === AuthenticationMethods.bio) logout();
   };
 
   const offerSecuritySettings = async () => {

@@ -16,20 +16,22 @@ import { useSignInRequest } from './useSignInRequest';
 export const BiometricVerificationView = ({ request }: { request: PushedRequest }) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
-  const { isClosing, onConfirmed, onCancelled } = useSignInRequest(request);
+  const { isResolved, isClosing, onConfirmed, onCancelled } = useSignInRequest(request);
 
   return (
     <RequestPanel
       isClosing={isClosing}
       isSmallDevice={IS_LOW_DISPLAY}
       buttons={
-        <>
-          <PrimaryButton title={t('authentication.biometrics.continue')} handleClick={onConfirmed} />
-          <TransparentButton
-            title={t('authentication.biometrics.cancelButtonText')}
-            handleClick={onCancelled}
-          />
-        </>
+        isResolved ? undefined : (
+          <>
+            <PrimaryButton title={t('authentication.biometrics.continue')} handleClick={onConfirmed} />
+            <TransparentButton
+              title={t('authentication.biometrics.cancelButtonText')}
+              handleClick={onCancelled}
+            />
+          </>
+        )
       }
     >
       <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />

@@ -56,6 +56,9 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     await press('Log in');
     await press('Touch sensor');
     await see('Confirmed successfully.');
+    // Whatever they began here, they would be taken from it.
+    await wait(4000);
+    expect(screen.queryByText('Nothing waits')).toBeNull();
     await see('Nothing waits');
     await until(() => expect(application.exitApp).toHaveBeenCalledOnce());
   });
@@ -116,6 +119,19 @@ test("a stranger's sign-in over a payment takes no press meant for the payment, 
   await press('Close');
   expect(app.bank.sent('/bio/complete')).toEqual([]);
   await control('Confirm');
+});
+
+test('a sign-in approved in the middle of a payment leads back to the payment', async () => {
+  await startApp();
+  await navigate('LastPayments');
+  await press(/^Marko Kivisild/);
+  await app.event('sign-in');
+  await press('Log in');
+  await press('Touch sensor');
+  await see('Confirmed successfully.');
+  await type('Amount', '5');
+  await wait(10_000);
+  expect(application.exitApp).not.toHaveBeenCalled();
 });
 
 test('a second request waits until the first is resolved, and neither takes a press meant for what it covers', async () => {

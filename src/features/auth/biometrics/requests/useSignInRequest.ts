@@ -5,6 +5,7 @@ import { resetBiometricLastPerson } from '@/core/configuration/configurationReco
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
+import { wait } from '@/core/wait';
 import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { failureText, kindOfBiometrics } from '@/features/auth/failureMessage';
 import {
@@ -22,6 +23,8 @@ import { useRequestEnd } from './useRequestEnd';
 import { useResultMessage } from './useResultMessage';
 
 const SHORTEST_INTERVAL = 3000;
+/** In milliseconds: for the request's panel to slide out. */
+const CLOSING_TIME = 500;
 
 const record = (action: string) => registerMatomoEvent('Biometric verification', action);
 
@@ -87,24 +90,32 @@ const decline = async (request: PushedRequest) => {
 export const useSignInRequest = (request: PushedRequest) => {
   const { showTechnicalError } = useErrorMessages();
   const showResult = useResultMessage();
-  const claimResolution = useResolveOnce();
+  const isFirstResolution = useResolveOnce();
+  const [isResolved, setIsResolved] = useState(false);
   const [isClosing, setIsClosing] = useState(false);
 
-  /** Unblocks the returning user's own sign-in, or sends the user back to where the request came from. */
-  const leave = () => {
-    if (!request.openedFromNotification) {
-      dispatch({ type: ALLOW_BIO_AUTH });
-      return;
-    }
+  const claimResolution = () => {
+    setIsResolved(true);
+    return isFirstResolution();
+  };
+
+  /** Sends the user back to where they sign in. Until then the request stays in front: they begin nothing else here. */
+  const returnToOrigin = async ({ message, style }: Ending) => {
+    await showResult(message, style);
     record('Biometrical authentification success modal close - android');
-    dispatch({ type: 'AUTH_BIO_CANCELLED' });
+    setIsClosing(true);
+    await wait(CLOSING_TIME);
     closeApp();
   };
 
-  const close = async ({ message, style }: Ending) => {
+  const close = async (ending: Ending) => {
+    const { openedFromNotification } = request;
+    if (openedFromNotification) dispatch({ type: 'AUTH_BIO_CANCELLED' });
+    if (openedFromNotification && ending.style === ToastStyle.SUCCESS) return returnToOrigin(ending);
     setIsClosing(true);
-    await showResult(message, style);
-    leave();
+    await showResult(ending.message, ending.style);
+    // Unblocks the returning user's own sign-in.
+    if (!openedFromNotification) dispatch({ type: ALLOW_BIO_AUTH });
   };
 
   const closeIncomplete = () => {
@@ -150,5 +161,5 @@ export const useSignInRequest = (request: PushedRequest) => {
     if (claimResolution()) void decline(request).then(close);
   };
 
-  return { isClosing, onConfirmed, onCancelled };
+  return { isResolved, isClosing, onConfirmed, onCancelled };
 };

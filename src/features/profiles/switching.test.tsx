@@ -1,0 +1,67 @@
+// What the customer is signing or deciding comes first: another profile waits for it, or they are told that it didn't
+// open.
+import { currentRoute, navigate, openApp, openLink, press, see, type, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+import { openSystemNotification } from '@/core/push/pushIntake';
+import { getState } from '@/core/store/store';
+
+const CODE = /^\d{4}$/;
+const OTHER = 'Emajõe Sadam AS';
+
+const actingFor = () => getState().profile.currentProfile.customerName;
+
+const openAsRein = () => openApp({ as: 'Rein' });
+
+const pickOther = async () => {
+  await press('Rein Kaasik');
+  await press(OTHER);
+};
+
+/** Up to the control code, which stays. */
+const startSigning = async ({ phoneAnswers }: Awaited<ReturnType<typeof openAsRein>>) => {
+  await phoneAnswers('silence');
+  await navigate('LastPayments');
+  await press(/^Marko Kivisild/);
+  await type('Amount', '500');
+  await press('Pay');
+  await press('Confirm');
+  await see(CODE);
+};
+
+const finishSigning = async ({ phoneAnswers }: Awaited<ReturnType<typeof openAsRein>>) => {
+  await see(CODE);
+  await phoneAnswers('confirm');
+  await see('Marko Kivisild will receive 500,00 EUR');
+};
+
+test('a profile whose list was left does not end the signing that has begun since', async () => {
+  const app = await openAsRein();
+  app.bank.delay('getProfileData', 12_000);
+  await pickOther();
+  await press('Close');
+  await startSigning(app);
+  await see(/^The profile Emajõe Sadam AS was not opened/);
+  await finishSigning(app);
+  expect(actingFor()).toBe('Rein Kaasik');
+});
+
+test.each([
+  { what: 'message for another customer', number: '512390', name: OTHER, route: 'Statement' },
+  { what: 'message for the same customer', number: '311880', name: 'Rein Kaasik', route: 'Statement' },
+  { what: 'link', name: 'Rein Kaasik', route: 'AccountDetails' },
+])('a tapped $what waits for the signing', async ({ number, name, route }) => {
+  const app = await openAsRein();
+  const { customer } = app.person.roles.find((role) => role.customer.number === number) ?? {};
+  const data = { personid: number, iban: customer?.accounts[0]?.iban, currency: 'EUR' };
+  await startSigning(app);
+  if (customer) await openSystemNotification({ messageId: 'm', data });
+  else await openLink(route);
+  await see('This opens once you have finished here.');
+  await wait(6000);
+
+  await finishSigning(app);
+  expect(actingFor()).toBe('Rein Kaasik');
+  await press('Close');
+  await until(() => expect(currentRoute()?.name).toBe(route));
+  expect(actingFor()).toBe(name);
+});
