@@ -20,6 +20,8 @@ export interface Wait {
   name?: ChangeName;
   /** When the user began to wait for the bank. */
   since: number;
+  /** It is more than a single request. */
+  isAction: boolean;
   requestsUnderway: number;
   lastAnswerAt: number;
   hasTakenLong: boolean;
@@ -59,6 +61,9 @@ export const isOverdue = (wait: Wait) =>
 
 export const isAnyOverdue = () => waits.some(isOverdue);
 
+/** Whether the user, who is still there, waits for the end of something that they have asked for, not only for a read. */
+export const isActionUnderway = () => waits.some((wait) => wait.isAction && !wait.hasBeenLeft());
+
 onSignOut(() => {
   waits = [];
 });
@@ -69,6 +74,7 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture'>
   const wait: Wait = {
     watchDeparture: () => never,
     ...options,
+    isAction: options.watchDeparture !== undefined,
     since: now,
     lastAnswerAt: now,
     requestsUnderway: 0,

@@ -1,9 +1,16 @@
 // What the customer is signing or deciding comes first: another profile waits for it, or they are told that it didn't
 // open.
 import { currentRoute, navigate, openApp, openLink, press, see, type, until, wait } from '@tests/app';
+import { useState } from 'react';
 import { expect, test } from 'vitest';
+import { useBankAction } from '@/banking/requests/useBankAction';
 import { openSystemNotification } from '@/core/push/pushIntake';
 import { getState } from '@/core/store/store';
+import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { Text } from '@/ui/text/Text';
+import { ProfileLoaderContainer } from './ProfileLoader';
+import { clearProfileCache } from './profileQueries';
 
 const CODE = /^\d{4}$/;
 const OTHER = 'Emajõe Sadam AS';
@@ -64,4 +71,32 @@ test.each([
   await press('Close');
   await until(() => expect(currentRoute()?.name).toBe(route));
   expect(actingFor()).toBe(name);
+});
+
+const Contract = () => {
+  const { signCardContract } = useCardContractSigning();
+  const [isConfirmed, setConfirmed] = useState(false);
+  const { run } = useBankAction(async () => {
+    const signing = await signCardContract({ cardClass: 'DEBIT', cardNumber: '1' });
+    if (signing.status === 'signed') setConfirmed((await clearProfileCache()).ok);
+  });
+  return isConfirmed ? <Text>Confirmed</Text> : <PrimaryButton title="Sign" handleClick={run} />;
+};
+
+test('a tapped message waits for what follows from the signature', async () => {
+  const content = (
+    <ProfileLoaderContainer>
+      <Contract />
+    </ProfileLoaderContainer>
+  );
+  const { bank } = await openApp({ as: 'Rein', content });
+  bank.delay('clearUserProfileDataCache', 20_000);
+  await press('Sign');
+  await see(CODE);
+  await openSystemNotification({
+    messageId: 'm',
+    data: { personid: '512390', iban: 'EE1', currency: 'EUR' },
+  });
+  await see('Confirmed');
+  await until(() => expect(actingFor()).toBe(OTHER));
 });

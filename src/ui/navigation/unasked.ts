@@ -1,6 +1,7 @@
 // What opens or changes without the user having asked ignores presses for its first second, since they were meant for
 // what it covers. It opens only when the user isn't deciding on anything else.
 import { useEffect, useLayoutEffect, useRef } from 'react';
+import { isActionUnderway, onWaitsChange } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { captureException } from '@/platform/errorReports';
 
@@ -15,7 +16,13 @@ const listeners = new Set<() => void>();
 /** What the user is deciding on, the last in front. */
 let decisions: readonly symbol[] = [];
 let turnTimer: ReturnType<typeof setTimeout>;
-let waiting: (() => unknown)[] = [];
+let waiting: readonly Turn[] = [];
+
+interface Turn {
+  open: () => unknown;
+  /** It would take the user from what they wait for. */
+  leadsAway: boolean;
+}
 
 const setLooking = (value: boolean) => {
   isLooking = value;
@@ -33,12 +40,21 @@ export const subscribeToPressPause = (listener: () => void) => {
 export const isDeciding = () => decisions.length > 0;
 
 const openNext = () => {
-  const [open] = waiting;
-  if (!open || isDeciding() || isLooking) return;
-  waiting = waiting.slice(1);
-  if (open() === false) openNext();
+  const next = waiting.find(({ leadsAway }) => !leadsAway || !isActionUnderway());
+  if (!next || isDeciding() || isLooking) return;
+  waiting = waiting.filter((other) => other !== next);
+  if (next.open() === false) openNext();
   else giveTimeToLook();
 };
+
+const openNextAfterPause = () => {
+  clearTimeout(turnTimer);
+  turnTimer = setTimeout(openNext, PAUSE_BETWEEN_DECISIONS);
+};
+
+onWaitsChange(() => {
+  if (waiting.length > 0 && !isActionUnderway()) openNextAfterPause();
+});
 
 /** Call when something opens or changes by itself. */
 export const giveTimeToLook = () => {
@@ -56,8 +72,7 @@ const beginDecision = () => {
   decisions = [...decisions, decision];
   return () => {
     decisions = decisions.filter((other) => other !== decision);
-    clearTimeout(turnTimer);
-    turnTimer = setTimeout(openNext, PAUSE_BETWEEN_DECISIONS);
+    openNextAfterPause();
   };
 };
 
@@ -99,14 +114,15 @@ export const useUnaskedScreen = (shown?: unknown) => {
  * Opens what the user hasn't asked for, once nothing waits for their decision. `open` returns false when there is
  * nothing to open any more. Returns a way to give up.
  */
-export const openInTurn = (open: () => unknown, delay = 0) => {
+export const openInTurn = (open: () => unknown, delay = 0, leadsAway = false) => {
+  const turn = { open, leadsAway };
   const timer = setTimeout(() => {
-    waiting = [...waiting, open];
+    waiting = [...waiting, turn];
     openNext();
   }, delay);
   return () => {
     clearTimeout(timer);
-    waiting = waiting.filter((other) => other !== open);
+    waiting = waiting.filter((other) => other !== turn);
   };
 };
 
@@ -119,8 +135,9 @@ const SHORT_WAIT = 1000;
  * `isInFront` tells whether the user has begun to decide on something since. Returns a way to give up.
  */
 export const followInTurn = (follow: (isInFront: () => boolean) => unknown, tellToWait: () => void) => {
-  const hasToWait = isDeciding();
-  const timer = setTimeout(() => isDeciding() && tellToWait(), SHORT_WAIT);
+  const isBusy = () => isDeciding() || isActionUnderway();
+  const hasToWait = isBusy();
+  const timer = setTimeout(() => isBusy() && tellToWait(), SHORT_WAIT);
   const run = async () => {
     clearTimeout(timer);
     const end = beginDecision();
@@ -131,10 +148,14 @@ export const followInTurn = (follow: (isInFront: () => boolean) => unknown, tell
     }
     if (hasToWait) giveTimeToLook();
   };
-  const giveUp = openInTurn(() => {
-    run().catch(captureException);
-    return false;
-  });
+  const giveUp = openInTurn(
+    () => {
+      run().catch(captureException);
+      return false;
+    },
+    0,
+    true,
+  );
   return () => {
     clearTimeout(timer);
     giveUp();
