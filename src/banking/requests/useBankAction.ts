@@ -112,6 +112,7 @@ export const useBankAction = <Args extends unknown[], Result>(
       // What the user is about to confirm again may have changed, which is often why the bank refused it.
       if (error?.kind === 'refused') giveTimeToLook();
     }
+    endWait(wait);
     unlock(wait);
   };
 
@@ -122,11 +123,10 @@ export const useBankAction = <Args extends unknown[], Result>(
     withdrawError.current?.();
 
     const result = await perform(wait, args);
-    endWait(wait);
-
     const { error } = isFailure(result) ? result : {};
     if (wait.aftermath) aftermath.tell(wait.name, wait.aftermath);
     else if (wait.earlier && (await aftermath.settleEarlier(wait.earlier))) {
+      endWait(wait);
       unlock(wait);
       return run(...args);
     } else if (showError && error && error.kind !== 'dropped' && !wait.isAbandoned)

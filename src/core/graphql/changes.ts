@@ -1,6 +1,6 @@
-// The user's changes that the bank hasn't answered yet. The same again joins the first, also when it was entered anew
+// The user's changes that the bank hasn't answered yet, or that the screens don't show yet. The same again joins the first, also when it was entered anew
 // and would get an order of its own. Another choice for the same record is sent after the first, and stands.
-import type { Aftermath, Wait } from '@/core/network/waits';
+import { type Aftermath, hasEnded, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { randomUUID } from '@/platform/cryptography';
 import type { BankResponse } from './stages';
@@ -24,8 +24,10 @@ interface Change extends Request, Sending {
   record: string;
   name: Wait['name'];
   sentAt: number;
-  /** Set while it is on its way. */
+  /** Set while it is on its way, and once it has been made. */
   answer?: Promise<Answer>;
+  /** It has been made, and this wait ends when the record has been reloaded. */
+  madeFor?: Wait;
 }
 
 let unanswered: readonly Change[] = [];
@@ -116,9 +118,13 @@ const send = (change: Change, wait: Wait, before?: Promise<unknown>) => {
   const transmit = async () => {
     await before;
     const answer = await change.transmit(change, wait);
-    change.answer = undefined;
-    if (answer instanceof Error) return answer;
-    forget(change);
+    if (answer instanceof Error) {
+      change.answer = undefined;
+      return answer;
+    }
+    // The same payment may be made again at once. Anything else is asked for again only by an old picture of its record.
+    if (concludesDrafts(change.operation) || change.judge(answer).kind === 'refused') forget(change);
+    else change.madeFor = wait;
     rememberDrafts(change, answer);
     rememberVersion(change, answer);
     return answer;
@@ -128,6 +134,7 @@ const send = (change: Change, wait: Wait, before?: Promise<unknown>) => {
 };
 
 const findEarlier = (terms: string, record: string, customerNumber: string) => {
+  unanswered = unanswered.filter(({ madeFor }) => !madeFor || !hasEnded(madeFor));
   const last = unanswered.findLast((change) =>
     record
       ? change.record === record

@@ -86,6 +86,8 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture'>
   return wait;
 };
 
+export const hasEnded = (wait: Wait) => !waits.includes(wait);
+
 export const endWait = (wait: Wait) => {
   waits = waits.filter((other) => other !== wait);
   reviewWaits();

@@ -2,24 +2,12 @@ import { Events, emitAndWait, useEventListener } from '@/core/events';
 import { failure } from '@/core/graphql/request';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import type { CharityAgreement } from '@/core/store/donation';
-import { getState } from '@/core/store/store';
 import type { useGetAdditionalProfileData } from '@/features/profiles/reservations';
 
 // Stable reference: avoids re-renders.
 const NO_AGREEMENTS: CharityAgreement[] = [];
 
-let lastReload: Promise<unknown> = Promise.resolve();
-
-export const reloadCharityAgreements = () => {
-  lastReload = emitAndWait(Events.RELOAD_CHARITY_AGREEMENTS);
-  return lastReload;
-};
-
-/** Until a reload has ended, the screens show the agreement as it was before its change. */
-export const isCharityAgreementInForce = async () => {
-  await lastReload;
-  return getState().donation.agreements.some(({ endDate }) => !endDate);
-};
+export const reloadCharityAgreements = () => emitAndWait(Events.RELOAD_CHARITY_AGREEMENTS);
 
 /** The agreements' part of the additional profile data, reloaded when they change. */
 export const useCharityAgreements = (

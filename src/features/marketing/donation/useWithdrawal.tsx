@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { failure, mutateBank } from '@/core/graphql/request';
+import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { RevokeCharityAgreementDocument } from './donation.generated';
 import { PROGRAMME_NAME, ProgrammePicture, track } from './programme';
-import { isCharityAgreementInForce, reloadCharityAgreements } from './useCharityAgreements';
+import { reloadCharityAgreements } from './useCharityAgreements';
 
 const texts = 'charity.charityDetails.APM01.unsubscribe';
 
@@ -17,19 +16,11 @@ export const useWithdrawal = () => {
   const leaveFinished = useLeaveFinished();
   const { confirm } = useDialogs();
   const { t } = useTranslation();
-  const revoke = useBankAction(
-    async () =>
-      (await isCharityAgreementInForce())
-        ? mutateBank(RevokeCharityAgreementDocument, {
-            variables: { partnerCode: CharityType.ZORMELIN },
-            select: (data) => data.revokeCharityAgreement,
-          })
-        : failure('dropped'),
-    {
-      name: t('partners.changeNames.withdrawal', { partner: PROGRAMME_NAME }),
-      reload: reloadCharityAgreements,
-    },
-  );
+  const revoke = useBankMutation(RevokeCharityAgreementDocument, {
+    name: t('partners.changeNames.withdrawal', { partner: PROGRAMME_NAME }),
+    select: (data) => data.revokeCharityAgreement,
+    reload: reloadCharityAgreements,
+  });
 
   const showUnsubscribeSuccessModal = () =>
     confirm({
@@ -51,7 +42,7 @@ export const useWithdrawal = () => {
     if (!isConfirmed) return track('Don´t Cancel donation button clicked');
 
     track('Cancel donation button clicked');
-    const outcome = await revoke.run();
+    const outcome = await revoke.run({ partnerCode: CharityType.ZORMELIN });
     if (!outcome.ok) return track('Kilvaru cancel unsuccessful');
 
     track('Kilvaru cancel successful');
