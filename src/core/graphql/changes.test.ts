@@ -34,7 +34,7 @@ const answerLast = async (data: object | 'lost') => {
 
 /** Has the bank make a draft of 5 EUR, and leaves its confirmation on the way. */
 const confirmFive = async () => {
-  void ask(initiate, { amount: 5, documentNumber: '1' });
+  void ask(initiate, { id: 'model', amount: 5, documentNumber: '1' });
   await wait(100);
   await answerLast({ result: { id: 'X' } });
   const first = ask(confirm, { id: 'X', amount: 5, documentNumber: '1' });
@@ -74,7 +74,7 @@ test('the same again is sent once, and both hear the answer', async () => {
 test('the same payment entered anew gets no order of its own while the first is unanswered', async () => {
   void confirmFive();
   await wait(21_000);
-  const again = ask(initiate, { amount: 5, documentNumber: '2' });
+  const again = ask(initiate, { id: 'newer model', amount: 5, documentNumber: '2' });
   const other = ask(initiate, { amount: 6, documentNumber: '3' });
   await wait(100);
   expect(operations()).toEqual(['initiatePayment', 'confirmPayment', 'initiatePayment']);

@@ -53,16 +53,21 @@ const concludesDrafts = (operation: string) => /^(confirm|verify)|Activation$/.t
 /** Nothing follows from it until the user enters their PIN, and each has a control code of its own. */
 const startsSigning = (operation: string) => operation.startsWith('sign');
 
-const toTerms = (value: unknown, knownDrafts: ReadonlyMap<string, object>): unknown => {
-  if (typeof value === 'string') return knownDrafts.get(value) ?? value;
-  if (Array.isArray(value)) return value.map((item) => toTerms(item, knownDrafts));
+/** A new payment has the id of the earlier one that it was made from, and each payment is the next one's model. */
+const isIdOfModel = (operation: string, field: string) => operation === 'initiatePayment' && field === 'id';
+
+const toTerms = (value: unknown, operation: string): unknown => {
+  if (typeof value === 'string') return (concludesDrafts(operation) && drafts.get(value)) || value;
+  if (Array.isArray(value)) return value.map((item) => toTerms(item, operation));
   if (typeof value !== 'object' || value === null) return value;
-  const fields = Object.entries(value).filter(([field]) => !isOfOneTry(field));
-  return Object.fromEntries(fields.map(([field, content]) => [field, toTerms(content, knownDrafts)]));
+  const fields = Object.entries(value).filter(
+    ([field]) => !isOfOneTry(field) && !isIdOfModel(operation, field),
+  );
+  return Object.fromEntries(fields.map(([field, content]) => [field, toTerms(content, operation)]));
 };
 
 const termsOf = ({ operation, variables }: Pick<Request, 'operation' | 'variables'>) => ({
-  [operation]: toTerms(variables, concludesDrafts(operation) ? drafts : new Map()),
+  [operation]: toTerms(variables, operation),
 });
 
 const findIds = (value: unknown, field: string): string[] => {

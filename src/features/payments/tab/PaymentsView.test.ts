@@ -41,6 +41,8 @@ test("a waiting transfer from a credit card is confirmed as it is: the form coul
   await see('Payment date');
   await pressBackKey();
   await pressBackKey();
+  // The amount is still in the form.
+  await press('Yes');
   await navigate('paymentsTab');
 
   await press('Kadri Lepik');
