@@ -6,6 +6,7 @@ import { expect, test, vi } from 'vitest';
 import { features } from '@/app/features';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import type { TabParams } from '@/banking/navigation/routes';
+import { Events, emit } from '@/core/events';
 import { currentRoute, openApp, press, startApp, wait } from './app';
 import { findControls, textsInFront } from './page';
 import { loadPdfLibrary } from './pdf';
@@ -44,7 +45,12 @@ const open = async (name: string, params?: object) => {
 const isOpen = (name: string) => currentRoute()?.name === name;
 
 /** A screen that has nothing to show leads elsewhere. */
-const contentOf = (name: string) => (isOpen(name) ? textsInFront() : currentRoute()?.name);
+const contentOf = async (name: string) => {
+  // The card that came first stays in front.
+  act(() => emit(Events.SCROLL_TO_FIRST_CARD));
+  await wait(1000);
+  return isOpen(name) ? textsInFront() : currentRoute()?.name;
+};
 
 test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params ?? {}).join() })))(
   '$name $sheet shows that its queries have failed, and loads again',
@@ -72,11 +78,11 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
     }
     // Without its record it has led to the list.
     if (!isOpen(name)) await open(...route);
-    const recovered = contentOf(name);
+    const recovered = await contentOf(name);
 
     await startApp();
     await open(...route);
-    expect(recovered).toEqual(contentOf(name));
+    expect(recovered).toEqual(await contentOf(name));
     expect(recovered).not.toContain('Try again');
     expect(warn).not.toHaveBeenCalled();
   },

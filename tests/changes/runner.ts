@@ -47,8 +47,7 @@ const trySilence = async ({ app, change, listen, sendAndLeave, effects }: Trial)
   app.bank.hold(change.operation);
   await wait(500);
   const look = listen();
-  const sentAt = Date.now();
-  await sendAndLeave();
+  const sentAt = await sendAndLeave();
   const left = ENDS_WITHIN - (Date.now() - sentAt) / 1000;
   if (!change.cancel) await waitFor('an end', () => look().admitsDoubt || look().claimsFailure, left);
   expect(effects()).toBe(0);

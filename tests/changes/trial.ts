@@ -100,15 +100,17 @@ export const openTrial = async (change: Change) => {
     if (isOffered('Confirm') && !steps.slice(0, 1).every(isOffered)) await pressBackKey();
   };
 
-  /** Sends the decision, and leaves when told that the user may. */
+  /** Sends the decision, and leaves when told that the user may. Returns when it was sent. */
   const sendAndLeave = async () => {
     const look = listen();
     await send(change.commit);
+    const sentAt = Date.now();
     const isTold = () => look().isOverdue || look().admitsDoubt;
     await waitFor('a word about the wait', isTold, TOLD_WITHIN);
     if (look().admitsDoubt) await closeMessage();
     await walk(app, change.cancel);
     await leave();
+    return sentAt;
   };
 
   /** From the tabs to where the user decides, as far as what has been done lets them. */

@@ -3,6 +3,9 @@ import { IBANK_API } from '@/core/network/endpoints';
 import { platformFetch } from '@/platform/http';
 import type { Send } from './stages';
 
+/** In milliseconds: the answer to a change is worth waiting for, as long as its user does. */
+const LONGEST_CHANGE = 45_000;
+
 export class HttpError extends Error {
   constructor(readonly status: number) {
     super(`Response not successful: Received status code ${status}`);
@@ -10,12 +13,13 @@ export class HttpError extends Error {
 }
 
 export const sendToBank: Send = async ({ document, variables, headers, signal }) => {
-  const { name, text } = document.__meta__;
+  const { name, text, isMutation } = document.__meta__;
   const response = await platformFetch(IBANK_API, {
     method: 'POST',
     headers: { Accept: 'application/json', 'Content-Type': 'application/json', ...headers },
     body: JSON.stringify({ operationName: name || undefined, variables, query: text }),
     signal,
+    timeLimit: isMutation ? LONGEST_CHANGE : undefined,
   });
   if (!response.ok) throw new HttpError(response.status);
   return response.json();
