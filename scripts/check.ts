@@ -15,6 +15,8 @@ const printNew = (output: string) => {
 const checkTypes = (project: string) => run('tsc', ['-p', project], { quiet: true, print: printNew });
 
 await must('node', ['scripts/generate.ts']);
+// One import that points up breaks hundreds of types after it.
+await must('node', ['scripts/checkImports.ts']);
 const results = await Promise.all([
   checkTypes('tsconfig.json'),
   checkTypes('tsconfig.web.json'),
@@ -22,7 +24,6 @@ const results = await Promise.all([
   run('node', ['bank/check.ts']),
   run('node', ['scripts/operations.ts']),
   run('biome', ['check', '.']),
-  run('node', ['scripts/checkImports.ts']),
   run('node', ['scripts/checkLinks.ts']),
   run('vitest', ['run', '--project', 'rules', 'src/i18n/tables.test.ts'], { quiet: true }),
   run('knip', ['--no-progress']),

@@ -1,15 +1,35 @@
-// Checks the retry list against the operations that exist: a misspelt name would silently lose its retries.
+// Checks what is kept by operation name: a misspelt name in the retry list would silently lose its retries, and a
+// mutation without a row in `tests/changes` would never be tried on a bad line.
 import { globSync, readFileSync } from 'node:fs';
-import { Kind, parse } from 'graphql';
+import { Kind, OperationTypeNode, parse } from 'graphql';
 import { retriedOperations, unreportedRetryOperations } from '../src/core/graphql/retryList.ts';
+import { exemptions } from '../tests/changes/exemptions.ts';
 
-const names = globSync('src/**/*.graphql')
+const operations = globSync('src/**/*.graphql')
   .flatMap((file) => parse(readFileSync(file, 'utf8')).definitions)
-  .flatMap((node) => (node.kind === Kind.OPERATION_DEFINITION && node.name ? [node.name.value] : []));
+  .flatMap((node) => (node.kind === Kind.OPERATION_DEFINITION ? [node] : []));
+const namesOf = (nodes: typeof operations) => nodes.flatMap(({ name }) => name?.value ?? []);
 
-const problems = [...retriedOperations, ...unreportedRetryOperations]
-  .filter((listed) => !names.includes(listed))
-  .map((listed) => `retryList.ts has "${listed}", but no operation has that name.`);
+const names = namesOf(operations);
+const mutations = namesOf(operations.filter((node) => node.operation === OperationTypeNode.MUTATION));
+const tried = globSync('tests/changes/*.ts').flatMap((file) =>
+  Array.from(readFileSync(file, 'utf8').matchAll(/\boperation: '(\w+)'/g), ([, name]) => name),
+);
+const exempt = Object.values(exemptions).flat();
+
+const problems = [
+  ...[...retriedOperations, ...unreportedRetryOperations]
+    .filter((listed) => !names.includes(listed))
+    .map((listed) => `retryList.ts has "${listed}", but no operation has that name.`),
+  ...mutations
+    .filter((name) => !tried.includes(name) && !exempt.includes(name))
+    .map(
+      (name) => `No row in tests/changes tries the mutation "${name}", and exemptions.ts gives no reason.`,
+    ),
+  ...exempt
+    .filter((name) => !mutations.includes(name) || tried.includes(name))
+    .map((name) => `tests/changes/exemptions.ts has "${name}", which has a row, or is no mutation.`),
+];
 
 for (const problem of problems) console.error(problem);
 process.exit(problems.length > 0 ? 1 : 0);

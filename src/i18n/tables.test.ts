@@ -1,4 +1,5 @@
 // Part of `npm run check`.
+import { globSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { en } from './en';
 import { et } from './et';
@@ -6,32 +7,65 @@ import { flattenTexts } from './i18n';
 import { ru } from './ru';
 
 /** What a text must share with its translations: its placeholders, its markup and whether it is empty. */
-const form = (text: string) => {
+const form = (text?: string) => {
+  if (text === undefined) return 'missing';
   const parts = text.match(/\{\{.*?\}\}|<\w+|<\/\w+>/g) ?? [text ? 'text' : 'empty'];
   return [...parts].sort().join(' ');
 };
 
-const formsOf = (table: Parameters<typeof flattenTexts>[0]) =>
-  Object.fromEntries([...flattenTexts(table)].map(([key, text]) => [key, form(text)]));
+/** Those that differ on purpose. */
+const exceptions = {
+  en: [
+    'bulletPoint',
+    'ibankLangSuffix',
+    'loans.businessLoan.details5',
+    'paymentConfirmForm.mastercardPayment.seconds',
+  ],
+  ru: [
+    'bulletPoint',
+    'ibankLangSuffix',
+    'loans.businessLoan.details5',
+    'consents.campaigns.details.suffix',
+    'overviewGreetings.CHRISTMAS',
+    'depositDetails.daysSingle',
+    'depositDetails.monthSingle',
+    'depositDetails.yearUnderFive',
+  ],
+};
 
-test('the three languages have the same keys with the same shape', () => {
-  const estonian = formsOf(et);
-  expect(formsOf(en)).toEqual({
-    ...estonian,
-    bulletPoint: undefined,
-    ibankLangSuffix: 'text',
-    'loans.businessLoan.details5': 'text',
-    'paymentConfirmForm.mastercardPayment.seconds': 'empty',
-  });
-  expect(formsOf(ru)).toEqual({
-    ...estonian,
-    bulletPoint: undefined,
-    ibankLangSuffix: 'text',
-    'loans.businessLoan.details5': 'text',
-    'consents.campaigns.details.suffix': 'empty',
-    'overviewGreetings.CHRISTMAS': 'text',
-    'depositDetails.daysSingle': 'text',
-    'depositDetails.monthSingle': 'text',
-    'depositDetails.yearUnderFive': 'text',
-  });
+const estonian = flattenTexts(et);
+
+test.each([
+  ['en', en],
+  ['ru', ru],
+] as const)('%s has the texts of et, in the same shape', (language, table) => {
+  const texts = flattenTexts(table);
+  const keys = new Set([...estonian.keys(), ...texts.keys()]);
+  const differing = [...keys].filter((key) => form(estonian.get(key)) !== form(texts.get(key)));
+  const faults = differing
+    .filter((key) => !exceptions[language].includes(key))
+    .map((key) => `${key}: ${form(texts.get(key))} in ${language}, ${form(estonian.get(key))} in et`);
+  expect(faults).toEqual([]);
+  expect(
+    exceptions[language].filter((key) => !differing.includes(key)),
+    'no exceptions any more',
+  ).toEqual([]);
+});
+
+/** The bank's, which look like keys. */
+const errorCodes = ['authentication.biokey.user_not_found'];
+
+test('every text in the source that looks like a key is one', () => {
+  const keys = [...estonian.keys(), ...flattenTexts(ru).keys()];
+  const groups = new Set(keys.filter((key) => key.includes('.')).map((key) => key.split('.')[0]));
+  // The beginning of a key is completed where it is used.
+  const isMistyped = (text: string) =>
+    groups.has(text.split('.')[0]) && !errorCodes.includes(text) && !keys.some((key) => key.startsWith(text));
+  const sources = globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.*', 'src/i18n/**'] });
+  const faults = sources.flatMap((file) =>
+    Array.from(readFileSync(file, 'utf8').matchAll(/'([a-zA-Z]\w*(?:\.\w+)+)'/g), ([, text = '']) => text)
+      .filter(isMistyped)
+      .map((text) => `${file}: ${text}`),
+  );
+  expect(faults).toEqual([]);
 });
