@@ -29,7 +29,7 @@ export type ProfileState = {
   currentAccount: BankAccount | null;
   profileLoaded: boolean;
   profileLoading: boolean;
-  /** The number of selections since the session began. */
+  /** The signed-in person's own name, whichever customer they act for. */
   authenticatedName: string;
   age: number;
   isUnderage: boolean;

@@ -37,7 +37,7 @@ interface Props {
   extradDetailsStyle?: StyleProp<TextStyle>;
   icon?: ReactNode;
   showLeftIcon?: boolean;
-  /** False for an icon that has a bubble of its own. */
+  /** The icon brings a bubble of its own, and is shown as it is. */
   showBubble?: boolean;
   error?: boolean;
   isNew?: boolean;
