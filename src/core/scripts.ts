@@ -1,5 +1,6 @@
 // Loads the scripts that a browser fetches on demand. On the phone they are all in the bundle.
 
+import { createListeners } from './listeners';
 import { log } from './values';
 import { wait } from './wait';
 
@@ -18,11 +19,7 @@ export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promis
 };
 
 const overdue = new Set<Promise<unknown>>();
-const listeners = new Set<() => void>();
-
-const notify = () => {
-  for (const listener of listeners) listener();
-};
+const { subscribe, notify } = createListeners();
 
 /** Marks a load that the user is waiting for, as opposed to a prefetch: they are told when it takes too long. */
 export const reportIfOverdue = <Result>(loading: Promise<Result>) => {
@@ -38,9 +35,4 @@ export const reportIfOverdue = <Result>(loading: Promise<Result>) => {
 
 export const isScriptOverdue = () => overdue.size > 0;
 
-export const subscribeToOverdueScripts = (listener: () => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
+export const subscribeToOverdueScripts = subscribe;

@@ -1,5 +1,7 @@
 // The translation engine: holds the translation tables and looks keys up in the current language.
+
 import dayjs from 'dayjs';
+import { createListeners } from '@/core/listeners';
 import { loadWithRetry, reportIfOverdue } from '@/core/scripts';
 import { setTranslator } from '@/core/translator';
 import { bulletPoint } from './bulletPoint';
@@ -84,7 +86,7 @@ const createLookups = (language: LanguageCode, texts: Texts) => {
 let current = createLookups(fallbackLanguage, initialTexts);
 let currentTexts: Texts | undefined;
 let lastChange = 0;
-const listeners = new Set<() => void>();
+const { subscribe, notify } = createListeners();
 
 const changeLanguage = async (code: LanguageCode) => {
   lastChange += 1;
@@ -94,7 +96,7 @@ const changeLanguage = async (code: LanguageCode) => {
   currentTexts = texts;
   dayjs.locale(code);
   current = createLookups(code, texts);
-  for (const listener of listeners) listener();
+  notify();
 };
 
 /** Looks up a text outside React. Components use `useTranslation`, which re-renders them on a language change. */
@@ -115,11 +117,6 @@ export const i18n = {
   },
   /** Loads the language's texts and switches to them, the names of months and weekdays included. */
   changeLanguage,
-  subscribe: (listener: () => void) => {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  },
+  subscribe,
   current: () => current,
 };

@@ -1,6 +1,7 @@
 // The persisted configuration.
 
 import type { AuthenticationMethods } from '@/core/enumerations';
+import { createListeners } from '@/core/listeners';
 import { diagnose } from '@/core/reporting/diagnostics';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { nativeVersion } from '@/platform/application';
@@ -15,21 +16,16 @@ let record: Configuration = { ...DEFAULT_CONFIG, loginJsons: [] };
 const createView = () => new Proxy(record, { get: (_, field) => Reflect.get(record, field) });
 let view = createView();
 
-const subscribers = new Set<() => void>();
+const { subscribe, notify } = createListeners();
 
 export const getConfiguration = () => view;
 
-export const subscribeToConfiguration = (listener: () => void) => {
-  subscribers.add(listener);
-  return () => {
-    subscribers.delete(listener);
-  };
-};
+export const subscribeToConfiguration = subscribe;
 
 const replaceRecord = (changes: Partial<Configuration>) => {
   record = { ...record, ...changes };
   view = createView();
-  for (const subscriber of subscribers) subscriber();
+  notify();
 };
 
 /** Runtime fields, which stored values never overwrite. */

@@ -2,6 +2,7 @@
 // After a while without an answer they are told, and may leave.
 import { useSyncExternalStore } from 'react';
 import { addEventListener, Events } from '@/core/events';
+import { createListeners } from '@/core/listeners';
 import { onSignOut } from '@/core/store/onSignOut';
 
 /** In milliseconds. */
@@ -40,20 +41,13 @@ const never = () => false;
 
 /** The latest last. */
 let waits: readonly Wait[] = [];
-const listeners = new Set<() => void>();
+const { subscribe, notify } = createListeners();
 
 /** Call when the user may have left something that they were waiting for. */
-export const reviewWaits = () => {
-  for (const listener of [...listeners]) listener();
-};
+export const reviewWaits = notify;
 
 /** Calls the listener whenever `isOverdue` or `hasBeenLeft` may have changed. Returns the unsubscribe function. */
-export const onWaitsChange = (listener: () => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
+export const onWaitsChange = subscribe;
 
 /** Whether the user, who is still there, has been waiting for too long. */
 export const isOverdue = (wait: Wait) =>

@@ -1,18 +1,10 @@
 // Side effects of dispatched actions. Reducers stay pure.
+import { createListeners } from '@/core/listeners';
 import type { Action } from './store';
 
-type Listener = (action: Action) => void;
-
-const listeners = new Set<Listener>();
+const { subscribe, notify } = createListeners<[action: Action]>();
 
 /** Calls the listener with every action, before the reducers run. Returns the unsubscribe function. */
-export const onAction = (listener: Listener) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
+export const onAction = subscribe;
 
-export const notifyActionListeners = (action: Action) => {
-  for (const listener of listeners) listener(action);
-};
+export const notifyActionListeners = notify;

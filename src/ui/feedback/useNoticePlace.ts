@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
+import { createListeners } from '@/core/listeners';
 import { HEADER_HEIGHT } from '@/ui/layout/ScreenHeader';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useFrontModal } from '@/ui/modal/openModals';
@@ -7,16 +8,7 @@ import { Sizing } from '@/ui/theme/sizing';
 
 /** The heights of the notices on the screen, the oldest first. */
 const heights = new Map<symbol, number>();
-const listeners = new Set<() => void>();
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
-const notify = () => {
-  for (const listener of [...listeners]) listener();
-};
+const { subscribe, notify } = createListeners();
 
 const heightAbove = (id: symbol) => {
   const notices = [...heights];

@@ -1,20 +1,17 @@
 // On Android each modal is a window of its own, which covers everything outside it. A notice is therefore rendered
 // by the topmost window's outlet, or in place while no window is open.
+
 import { Fragment, type ReactNode, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+import { createListeners } from '@/core/listeners';
 
 type Layers = { windows: string[]; notices: ReadonlyMap<string, ReactNode> };
 
 let layers: Layers = { windows: [], notices: new Map() };
-const listeners = new Set<() => void>();
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
+const { subscribe, notify } = createListeners();
 
 const update = (changes: Partial<Layers>) => {
   layers = { ...layers, ...changes };
-  for (const listener of [...listeners]) listener();
+  notify();
 };
 
 const hasWindow = () => layers.windows.length > 0;

@@ -1,5 +1,7 @@
 // The open modals, whoever renders them, and the callers that wait until those that are closing have gone.
+
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { createListeners } from '@/core/listeners';
 import { onAction } from '@/core/store/onAction';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { SLIDE_DURATION } from './surfaces';
@@ -15,16 +17,11 @@ interface Modal {
 type Resume = (isSignedIn: boolean) => void;
 
 let state: { modals: readonly Modal[]; waiting: readonly Resume[] } = { modals: [], waiting: [] };
-const listeners = new Set<() => void>();
+const { subscribe, notify } = createListeners();
 
 const update = (changes: Partial<typeof state>) => {
   state = { ...state, ...changes };
-  for (const listener of [...listeners]) listener();
-};
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  notify();
 };
 
 const without = (id: symbol) => state.modals.filter((modal) => modal.id !== id);

@@ -1,4 +1,5 @@
 // An observable list of modals or toasts. A leaving entry stays until its exit animation ends.
+import { createListeners } from '@/core/listeners';
 
 export interface Presented {
   id: number;
@@ -18,11 +19,11 @@ export const createPresentation = <Item extends object>() => {
   type Entry = Item & Presented;
   let entries: readonly Entry[] = [];
   let lastId = 0;
-  const listeners = new Set<() => void>();
+  const { subscribe, notify } = createListeners();
 
   const change = (next: readonly Entry[]) => {
     entries = next;
-    for (const listener of listeners) listener();
+    notify();
   };
 
   const remove = (id: number) => {
@@ -33,12 +34,7 @@ export const createPresentation = <Item extends object>() => {
 
   return {
     current: () => entries,
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe,
     /** Returns the entry's id. With the id of an open entry, the item takes its place. */
     present: (item: Item, id = ++lastId) => {
       const entry = { ...item, id, isLeaving: false, since: Date.now() };

@@ -1,23 +1,18 @@
 // The system's reduced-motion setting.
+
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import { createListeners } from '@/core/listeners';
 
 let isReduced = false;
-const listeners = new Set<() => void>();
+const { subscribe, notify } = createListeners();
 
 const update = (value: boolean) => {
   isReduced = value;
-  for (const listener of listeners) listener();
+  notify();
 };
 
 AccessibilityInfo.isReduceMotionEnabled().then(update);
 AccessibilityInfo.addEventListener('reduceMotionChanged', update);
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
 
 export const useReducedMotion = () => useSyncExternalStore(subscribe, () => isReduced);

@@ -1,18 +1,12 @@
 import { Suspense, type SuspenseProps, useSyncExternalStore } from 'react';
+import { createListeners } from '@/core/listeners';
 
 let loadCount = 0;
-const listeners = new Set<() => void>();
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
+const { subscribe, notify } = createListeners();
 
 export const retryLazyBoundaries = () => {
   loadCount += 1;
-  for (const listener of listeners) listener();
+  notify();
 };
 
 /**

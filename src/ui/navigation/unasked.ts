@@ -1,6 +1,8 @@
 // What opens or changes without the user having asked ignores presses for its first second, since they were meant for
 // what it covers. It opens only when the user isn't deciding on anything else.
+
 import { useEffect, useLayoutEffect, useRef } from 'react';
+import { createListeners } from '@/core/listeners';
 import { isActionUnderway, onWaitsChange } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { captureException } from '@/platform/errorReports';
@@ -11,7 +13,7 @@ const PAUSE_BETWEEN_DECISIONS = 500;
 
 let isLooking = false;
 let lookTimer: ReturnType<typeof setTimeout>;
-const listeners = new Set<() => void>();
+const { subscribe, notify } = createListeners();
 
 /** What the user is deciding on, the last in front. */
 let decisions: readonly symbol[] = [];
@@ -26,15 +28,12 @@ interface Turn {
 
 const setLooking = (value: boolean) => {
   isLooking = value;
-  for (const listener of listeners) listener();
+  notify();
 };
 
 export const ignoresPresses = () => isLooking;
 
-export const subscribeToPressPause = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
+export const subscribeToPressPause = subscribe;
 
 /** Whether the user is deciding on something. */
 export const isDeciding = () => decisions.length > 0;

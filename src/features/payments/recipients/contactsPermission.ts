@@ -2,18 +2,19 @@ import { useEffect, useState } from 'react';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { openPermissionsSettingsView } from '@/core/device/permissions';
 import { Events, emit } from '@/core/events';
+import { createListeners } from '@/core/listeners';
 import { log } from '@/core/values';
 import * as appState from '@/platform/appState';
 import { getContactsPermission, requestContactsPermission } from '@/platform/contacts';
 import type { Permission } from '@/platform/permission';
 
-const listeners = new Set<() => void>();
+const { subscribe, notify } = createListeners();
 
 /** Resolves with whether it was granted. Opens the phone's settings when the system won't ask again. */
 export const askForContactPermission = async () => {
   const permission = await requestContactsPermission().catch(log);
   if (!permission) return false;
-  for (const listener of listeners) listener();
+  notify();
   if (permission.granted) emit(Events.CONTACTS_PERMISSION_GRANTED);
   else if (!permission.canAskAgain) openPermissionsSettingsView();
   return permission.granted;
@@ -26,10 +27,10 @@ export const useContactsPermission = () => {
   useEffect(() => {
     const read = () => void getContactsPermission().then((permission) => setStatus(permission.status), log);
     read();
-    listeners.add(read);
+    const unsubscribe = subscribe(read);
     const subscription = appState.addListener(read);
     return () => {
-      listeners.delete(read);
+      unsubscribe();
       subscription.remove();
     };
   }, []);
