@@ -8,7 +8,7 @@ import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
 import { filterNullValues } from '@/core/values';
 import { t } from '@/i18n/i18n';
-import { isIBANformat } from './orderValidation';
+import { isAccountNumberLike, normalizeAccountNumber } from './orderValidation';
 import { toPaymentState } from './paymentLists';
 
 const referenceOf = (account?: AccountReference | null): AccountReference => ({
@@ -21,7 +21,7 @@ export const createEmptyOrder = (
   nameOrAccount = '',
   receivingAccount?: AccountReference,
 ): PaymentOrder => {
-  const isAccount = isIBANformat(nameOrAccount);
+  const isAccount = isAccountNumberLike(nameOrAccount);
   return {
     id: '',
     type: PaymentType.INHOUSEPAYMENT,
@@ -33,7 +33,7 @@ export const createEmptyOrder = (
     beneficiaryName: isAccount ? '' : nameOrAccount,
     beneficiaryAccount: receivingAccount
       ? referenceOf(receivingAccount)
-      : { accountNumber: isAccount ? nameOrAccount : '', currency: systemCurrency },
+      : { accountNumber: isAccount ? normalizeAccountNumber(nameOrAccount) : '', currency: systemCurrency },
     beneficiaryReference: '',
     description: '',
     dueDate: nowInModelFormat(),

@@ -20,7 +20,23 @@ export const instantPaymentOptions = (translate: Translate) =>
     details: translate(`paymentForm.instantPayment.${speed}.optionDetails`),
   }));
 
-export const isIBANformat = (text: string) => text === '' || /[A-Z]{2}\d{18}/.test(text);
+/** Without what a copied number brings along: spaces, full stops, and invisible marks. */
+export const normalizeAccountNumber = (text: string) => text.toUpperCase().replace(/[\s.,\p{Cf}]/gu, '');
+
+const hasIbanChecksum = (iban: string) => {
+  const digits = (iban.slice(4) + iban.slice(0, 4)).replace(/[A-Z]/g, (letter) =>
+    String(parseInt(letter, 36)),
+  );
+  return [...digits].reduce((rest, digit) => (rest * 10 + Number(digit)) % 97, 0) === 1;
+};
+
+/** Whether a text is meant as an account number, and not as a name. An Estonian one may be mistyped. */
+export const isAccountNumberLike = (text: string) => {
+  const number = normalizeAccountNumber(text);
+  return (
+    /^EE\d{18}$/.test(number) || (/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(number) && hasIbanChecksum(number))
+  );
+};
 
 export const isDefinitelyNotIBAN = (text: string) => text === '' || /^\d/.test(text);
 

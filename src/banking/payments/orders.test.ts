@@ -39,6 +39,18 @@ test.each([
 ])('the amount "%s" is valid: %s', (value, isValid) => expect(isValidAmount(value)).toBe(isValid));
 
 test.each([
+  ['FR14 2004 1010 0505 0001 3M02 606', 'FR1420041010050500013M02606', ''],
+  ['\u202aee38 2200 2210 2014 5685\u202c', 'EE382200221020145685', ''],
+  ['AS 24 Tundi Avatud Kauplus', '', 'AS 24 Tundi Avatud Kauplus'],
+  ['', '', ''],
+])('a payment for "%s" starts with the account "%s" and the name "%s"', (text, accountNumber, name) =>
+  expect(createEmptyOrder(euros, text)).toMatchObject({
+    beneficiaryAccount: { accountNumber },
+    beneficiaryName: name,
+  }),
+);
+
+test.each([
   ['all the money', orderOf('12.49'), true],
   ['a cent more', orderOf('12.50'), false],
   ['a cent more tomorrow', orderOf('12.50', 'EUR', { dueDate: addDays(nowInModelFormat(), 1) }), true],

@@ -11,7 +11,7 @@ import { FormField } from '@/ui/form/FormField';
 import { FormInput } from '@/ui/form/FormInput';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { fieldLengths, withAccountNumber } from './formRules';
+import { COPIED_ACCOUNT_LENGTH, fieldLengths, withAccountNumber } from './formRules';
 import type { MissingInPayment } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 
@@ -87,7 +87,7 @@ export const UpperForm = ({
         value={order.beneficiaryAccount.accountNumber}
         onChange={(text) => draft.replace(withAccountNumber(draft.getOrder(), text))}
         onBlur={onAccountBlur}
-        maxLength={fieldLengths.account}
+        maxLength={COPIED_ACCOUNT_LENGTH}
         autoCapitalize
         error={errors.beneficiaryAccount || accountField.error}
         automationId="account-number"

@@ -8,6 +8,9 @@ import { changedFields, deepEqual } from '@/core/values';
 
 export const fieldLengths = { name: 70, account: 32, reference: 20, documentNumber: 35 } as const;
 
+/** Room for a copied number with its spaces and invisible marks, which go once the field is left. */
+export const COPIED_ACCOUNT_LENGTH = 64;
+
 export const LATEST_PAYMENT_DAY = 180;
 
 const LARGEST_INSTANT_AMOUNT = 100_000;
@@ -19,8 +22,6 @@ export type BeneficiaryBank = {
   isSepaParticipant?: boolean;
   isInstantPaymentParticipant?: boolean;
 };
-
-export const normalizeAccountNumber = (text: string) => text.toUpperCase().replace(/[\s.,]/g, '');
 
 export const toOneLine = (text: string) => text.replace(/\r?\n/g, ' ');
 

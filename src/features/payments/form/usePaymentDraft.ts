@@ -1,9 +1,12 @@
 // The order that the form edits, with the bank's checks and the field errors.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { cutDescriptionForExternalBankIfNeeded } from '@/banking/payments/orderValidation';
+import {
+  cutDescriptionForExternalBankIfNeeded,
+  normalizeAccountNumber,
+} from '@/banking/payments/orderValidation';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { fastPaymentOptionIsAvailable, needsInternetBank, normalizeAccountNumber } from './formRules';
+import { fastPaymentOptionIsAvailable, needsInternetBank } from './formRules';
 import { referenceKeyOf, useBeneficiaryChecks } from './useBeneficiaryChecks';
 
 export const usePaymentDraft = (initial: PaymentOrder) => {

@@ -4,6 +4,7 @@ import UserRoundPlusIcon from 'lucide-react-native/icons/user-round-plus';
 import UsersRoundIcon from 'lucide-react-native/icons/users-round';
 import { useEffect } from 'react';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
@@ -50,7 +51,8 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
         newAgreement: true,
         beneficiaryName: template.beneficiaryName ?? '',
         beneficiaryAccount: template.beneficiaryAccount,
-        amount: template.amount?.value,
+        // A standing order is in euros.
+        amount: template.amount?.currency === systemCurrency ? template.amount.value : undefined,
         description: template.description ?? '',
         externalReference: template.beneficiaryReference ?? '',
       });

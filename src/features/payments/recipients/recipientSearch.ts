@@ -1,4 +1,5 @@
 // What the recipient list shows for a search text.
+import { normalizeAccountNumber } from '@/banking/payments/orderValidation';
 import { PaymentType } from '@/banking/statements/transactionVocabulary';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import type { NamePaymentMatch } from '@/core/store/namePayment';
@@ -24,7 +25,7 @@ export const isSavedPayment = ({ type, immutableHash }: PaymentSuggestion) =>
   savedTypes.includes(type) && Boolean(immutableHash);
 
 const matches = (row: Recipient, query: string) =>
-  row.beneficiaryAccount.accountNumber.toLowerCase() === query ||
+  (query !== '' && row.beneficiaryAccount.accountNumber === normalizeAccountNumber(query)) ||
   [row.beneficiaryName, isSuggestion(row) ? row.name : '', row.alias].some((text) =>
     (text ?? '').toLowerCase().includes(query),
   );

@@ -42,6 +42,7 @@ test.each([
   [' MARK ', ['Marko']],
   ['ee12', ['Marko']],
   ['ee1', []],
+  ['\u202aEE 12\u202c', ['Marko']],
   ['5550', ['Marko']],
   ['5551 234', ['']],
 ])('a search for %j finds %j', (text, names) => {

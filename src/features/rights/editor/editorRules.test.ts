@@ -75,6 +75,11 @@ test.each<[string, Edit[], string]>([
     '*WRITE 7.00, WRITE 70.00',
   ],
   [
+    'a hidden account stays hidden when the defaults have met it in between',
+    [right('A', 'NO_PERMISSION'), right(ALL, 'NO_PERMISSION'), right(ALL, 'READ')],
+    '*NO_PERMISSION 0.00, READ 100',
+  ],
+  [
     'an account that may not pay loses its limits',
     [right('B', 'READ'), right('B', 'WRITE')],
     'WRITE 100, *WRITE 0.00',

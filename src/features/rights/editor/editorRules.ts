@@ -39,8 +39,9 @@ const mapLimits = (toAmount: (type: LimitType) => Amount): AuthorityLimits => ({
 });
 
 /**
- * Accounts without a mark follow the defaults. The edited account is marked once it differs from them, and a mark
- * is cleared when they agree again, but not mid-typing: "10" on the way to "100" must not clear it.
+ * Accounts without a mark follow the defaults. The edited account is marked once it differs from them, and its mark
+ * is cleared when they agree again, but not mid-typing: "10" on the way to "100" must not clear it. Defaults that
+ * happen to meet an account's own settings leave its mark: the next defaults would reveal a hidden account.
  */
 const checkForAccountSpecialRights = (
   authority: Authority,
@@ -51,8 +52,9 @@ const checkForAccountSpecialRights = (
   const accounts = authority.accounts.map((account) => {
     if (editedId === undefined && !account.hasSpecialRights)
       return { ...account, rights: defaults.rights, limits: mapLimits((type) => defaults.limits[type]) };
-    if (isSameBlock(account, defaults)) return isTyping ? account : { ...account, hasSpecialRights: false };
-    return account.id === editedId ? { ...account, hasSpecialRights: true } : account;
+    if (account.id !== editedId) return account;
+    const isSame = isSameBlock(account, defaults);
+    return isSame && isTyping ? account : { ...account, hasSpecialRights: !isSame };
   });
   return { ...authority, accounts };
 };

@@ -2,6 +2,7 @@
 import CalendarIcon from 'lucide-react-native/icons/calendar';
 import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
+import { normalizeAccountNumber } from '@/banking/payments/orderValidation';
 import { getFrequencyText, RLPPaymentFrequency } from '@/banking/standing/regularPayments';
 import type { CalendarDay } from '@/core/dates';
 import { systemCurrency } from '@/core/money/basics';
@@ -88,7 +89,7 @@ export const PartyFields = ({ form, onChange, onSubmit, missing }: PartyProps) =
         value={form.beneficiaryAccount.accountNumber}
         onChange={(text) =>
           onChange({
-            beneficiaryAccount: { accountNumber: text.replace(/\s/g, ''), currency: systemCurrency },
+            beneficiaryAccount: { accountNumber: normalizeAccountNumber(text), currency: systemCurrency },
           })
         }
         autoCapitalize

@@ -97,6 +97,13 @@ test.each([
   },
 );
 
+test("a sum that was last paid in another currency doesn't become as many euros", async () => {
+  await openApp({ route: ['LastPayments', { newRecurringAgreement: true }] });
+  await press(/^Brooklyn Looms/);
+  expect((await field('Description')).value).toBe('Order 7731, hand-woven rug');
+  expect((await field('Amount')).value).toBe('');
+});
+
 test('a new short name needs no signature; a new amount does, and updates the pending payment', async () => {
   const { bank } = await openPane();
   await press('Muusikakool Noot');
