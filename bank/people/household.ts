@@ -1,6 +1,7 @@
 // Generates a household's bookings: wages, bills, shops and savings, month by month until now.
 
-import { DAY, HOUR, MINUTE } from '../server/values.ts';
+import { addMonths, startOf } from '../server/days.ts';
+import { DAY, HOUR, isoDate, MINUTE } from '../server/values.ts';
 import { appendBooking, type BookingDetails } from './bookings.ts';
 import { type Event, monthly, yearly } from './calendar.ts';
 import { makeIban, withReferenceDigit } from './iban.ts';
@@ -20,7 +21,9 @@ import type { Account } from './types.ts';
 
 const repeat = <Result>(count: number, make: () => Result) => Array.from({ length: count }, make);
 
-const monthOf = (start: number, cardNumber: string, random: Random): BookingDetails[] => {
+/** `firstDay` is the month's. */
+const monthOf = (firstDay: string, cardNumber: string, random: Random): BookingDetails[] => {
+  const start = startOf(firstDay);
   const at = (day: number, hour: number) =>
     start + (day - 1) * DAY + hour * HOUR + random.between(0, 59) * MINUTE;
   const someday = (hour: number) => at(random.between(1, 28), hour);
@@ -77,7 +80,7 @@ const monthOf = (start: number, cardNumber: string, random: Random): BookingDeta
   });
 
   const bookings = [
-    ...[...monthly, ...(yearly[new Date(start).getMonth()] ?? [])].map(planned),
+    ...[...monthly, ...(yearly[Number(firstDay.slice(5, 7)) - 1] ?? [])].map(planned),
     ...bills.map(bill),
     ...repeat(13, () => shopping(random.oneOf(groceries))),
     ...repeat(7, () => shopping(random.oneOf(treats))),
@@ -116,12 +119,9 @@ export const seedHousehold = (account: Account, { cardNumber, now, random, recen
       description: 'Säästud teisest pangast',
     },
   ];
-  const opened = new Date(account.openedAt);
-  let month = new Date(opened.getFullYear(), opened.getMonth() + 1, 1);
-  while (month.getTime() < now) {
-    events.push(...monthOf(month.getTime(), cardNumber, random));
-    month = new Date(month.getFullYear(), month.getMonth() + 1, 1);
-  }
+  const nextMonth = (day: string) => addMonths(day, 1, 1);
+  for (let month = nextMonth(isoDate(account.openedAt)); startOf(month) < now; month = nextMonth(month))
+    events.push(...monthOf(month, cardNumber, random));
   // Each household saves into a deposit of its own.
   const deposit = { name: 'Kogumishoius', iban: makeIban('90', Number(account.iban.slice(-8)) + 20_000_000) };
   const past = events.filter(({ time }) => time < now - 2 * DAY);

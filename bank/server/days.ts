@@ -1,6 +1,5 @@
-// The bank's calendar. A day is "YYYY-MM-DD" in the bank's own time zone; `isoDate` converts a timestamp to
-// one.
-import { DAY, isoDate } from './values.ts';
+// The bank's calendar. A day is "YYYY-MM-DD" in Tallinn; `isoDate` converts a timestamp to one.
+import { DAY, HOUR, localTime } from './values.ts';
 
 // Arithmetic is in UTC, where every day has 24 hours.
 const fromUtc = (time: number) => new Date(time).toISOString().slice(0, 10);
@@ -18,8 +17,17 @@ export const addMonths = (day: string, count: number, wanted = dayOfMonth(day)) 
 
 export const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY;
 
-export const startOf = (day: string) => new Date(`${day}T00:00`).getTime();
+/** The clocks change at three in the morning, so every day has one midnight and one noon. */
+const timeOf = (day: string, clock: '00:00' | '12:00') => {
+  const inWinter = Date.parse(`${day}T${clock}+02:00`);
+  return localTime(inWinter) === `${day} ${clock}` ? inWinter : inWinter - HOUR;
+};
 
-export const noonOf = (day: string) => new Date(`${day}T12:00`).getTime();
+export const startOf = (day: string) => timeOf(day, '00:00');
 
-export const isDay = (text: string) => /^\d/.test(text) && isoDate(noonOf(text)) === text;
+export const noonOf = (day: string) => timeOf(day, '12:00');
+
+export const isDay = (text: string) => {
+  const time = Date.parse(text);
+  return /^\d/.test(text) && !Number.isNaN(time) && fromUtc(time) === text;
+};

@@ -12,13 +12,18 @@ export const textOf = (record: JsonRecord, name: string) => {
   return typeof value === 'string' ? value : '';
 };
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
+/** Swedish writes dates as the bank does: "2026-03-15 12:00". The bank's days are Tallinn's, wherever it runs. */
+const calendar = new Intl.DateTimeFormat('sv-SE', {
+  timeZone: 'Europe/Tallinn',
+  dateStyle: 'short',
+  timeStyle: 'short',
+});
 
-/** "YYYY-MM-DD" on the bank's own clock. */
-export const isoDate = (time: number) => {
-  const date = new Date(time);
-  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
-};
+/** "YYYY-MM-DD HH:mm" on the bank's calendar. */
+export const localTime = (time: number) => calendar.format(time);
+
+/** "YYYY-MM-DD" on the bank's calendar. */
+export const isoDate = (time: number) => localTime(time).slice(0, 10);
 
 /** "DD.MM.YYYY", for documents. */
 export const displayDate = (time: number) => isoDate(time).split('-').toReversed().join('.');

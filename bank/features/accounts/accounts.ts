@@ -4,11 +4,15 @@ import type { Resolvers } from '../../schema.generated.ts';
 import { accountOf, accountsOf, rightOnAccount } from '../../server/access.ts';
 import type { AccountSource } from '../../server/context.ts';
 import { amount } from '../../server/money.ts';
+import { isoDate } from '../../server/values.ts';
 
 /** Whole calendar months since the one in which the account was opened. */
 const monthsOf = ({ openedAt }: Account, now: number) => {
-  const [opened, today] = [new Date(openedAt), new Date(now)];
-  return (today.getFullYear() - opened.getFullYear()) * 12 + today.getMonth() - opened.getMonth();
+  const [opened = 0, today = 0] = [openedAt, now].map((time) => {
+    const [year, month] = isoDate(time).split('-').map(Number);
+    return (year ?? 0) * 12 + (month ?? 0);
+  });
+  return today - opened;
 };
 
 /** A `BankAccount`, and an `AccountBalance` too. */
