@@ -83,15 +83,21 @@ export const availableLimits = (world: World, authority: Authority, account?: Ac
 const scopesOf = ({ terms }: Authority, account: Account) =>
   allowsPayments(terms.rights.defaultAccountRights) ? [account, undefined] : [account];
 
-/** What the role may still pay from the account, in its currency. */
-export const leftOn = (world: World, role: Role, account: Account): Limits => {
-  const authority = authorityInForce(world, role);
-  // The limits of an account that may not pay keep their values, which the editor hides.
-  if (!authority || !allowsPayments(termsOnAccount(authority.terms, account).right)) return noLimits;
+// The limits of an account that may not pay keep their values, which the editor hides.
+const mayPayFrom = ({ terms }: Authority, account: Account) =>
+  allowsPayments(termsOnAccount(terms, account).right);
+
+const leftUnder = (world: World, authority: Authority, account: Account): Limits => {
   const left = scopesOf(authority, account).map((scope) => availableLimits(world, authority, scope));
   return mapLimits((name) =>
     convert(Math.min(...left.map((limits) => limits[name])), 'EUR', account.currency),
   );
+};
+
+/** What the role may still pay from the account, in its currency. */
+export const leftOn = (world: World, role: Role, account: Account): Limits => {
+  const authority = authorityInForce(world, role);
+  return authority && mayPayFrom(authority, account) ? leftUnder(world, authority, account) : noLimits;
 };
 
 /** A payment above the person's own limits takes a second signatory, if the joint limits cover it. */
@@ -107,28 +113,41 @@ const isOwnAccount = ({ ledger }: World, { customer }: Role, iban?: string | nul
   return target !== undefined && ledger.ownerOf(target) === customer;
 };
 
-/** `cents` is the maximum of one payment, if there is one. */
-type AutomaticPayments = { account: Account; beneficiaryIban: string; cents?: number };
+type AutomaticPayments = {
+  account: Account;
+  beneficiaryIban: string;
+  /** The maximum of one payment, if there is one. */
+  cents?: number;
+  /** What the signatory's other agreements pay on the same day, at most: from the account, or from all. */
+  centsAlongside?: (account?: Account) => number;
+};
 
 /**
- * An agreement that pays by itself must not pay more than its signatory could alone. Returns the role whose limits
- * its payments count against: not an administrator, who sets the limits.
+ * Agreements that pay by themselves must not pay more than their signatory could alone. Returns the authority whose
+ * limits their payments count against: not an administrator's, who sets the limits.
  */
 export const requireMayAutomate = (world: World, role: Role, payments: AutomaticPayments) => {
-  const { account, beneficiaryIban, cents = Number.POSITIVE_INFINITY } = payments;
+  const { account, beneficiaryIban, cents = Number.POSITIVE_INFINITY, centsAlongside = () => 0 } = payments;
   if (isOwnAccount(world, role, beneficiaryIban)) return undefined;
   requireOneSignatory(role.customer);
   if (isAdmin(role)) return undefined;
   const authority = authorityInForce(world, role);
-  if (!authority || scopesOf(authority, account).some((scope) => cents > limitsIn(authority, scope).adaily))
+  const isOver = (scope?: Account) =>
+    !authority || cents + centsAlongside(scope) > limitsIn(authority, scope).adaily;
+  if (!authority || scopesOf(authority, account).some(isOver))
     throw new LocalizedError(refusals.agreementOverLimit);
-  return role;
+  return authority;
 };
 
-/** Counts an agreement's payment against its signatory's own limits. The agreement outlives their authority. */
-export const spendOwnLimit = (world: World, role: Role, order: Order) => {
-  if (!authorityInForce(world, role)) return;
-  const { adaily, amonthly } = leftOn(world, role, order.account);
+/**
+ * Counts an agreement's payment against its signatory's own limits. The agreement outlives their right to pay: then
+ * the limits under which it was signed go on.
+ */
+export const spendOwnLimit = (world: World, signedUnder: Authority, order: Order) => {
+  const { role } = signedUnder;
+  const inForce = authorityInForce(world, role);
+  const authority = inForce && mayPayFrom(inForce, order.account) ? inForce : signedUnder;
+  const { adaily, amonthly } = leftUnder(world, authority, order.account);
   if (debitOf(order) > amonthly) throw new LocalizedError(limitTexts.monthly);
   if (debitOf(order) > adaily) throw new LocalizedError(limitTexts.daily);
   order.confirmed = { by: role, at: world.now() };

@@ -12,12 +12,13 @@ import { findPerson } from '../../server/world.ts';
 import { cardsOf } from '../cards/cards.ts';
 import { confirmOrder, executeDueOrders } from '../payments/execution.ts';
 import { initiatePayment } from '../payments/initiation.ts';
-import { ordersAt, paymentTermsOf } from '../payments/orders.ts';
+import { paymentTermsOf } from '../payments/orders.ts';
 import { foreignPayment } from '../payments/pages.ts';
 import { ANU, PEETER } from '../payments/signatories.ts';
 import { pushSettingsOf } from '../settings/pushSettings.ts';
 import { standing } from '../standing/feature.ts';
-import { authoritiesOf, noRights, startAndExpireAuthorities } from './authorities.ts';
+import { addStandingOrder, standingOrdersOf } from '../standing/standingOrders.ts';
+import { authoritiesOf, noRights, revoke, startAndExpireAuthorities } from './authorities.ts';
 import { rights } from './feature.ts';
 import { mapLimits } from './limits.ts';
 import { ELIISE, HENDRIK, TRIINU } from './seed.ts';
@@ -314,9 +315,11 @@ test('a standing order cannot bypass the limits', async () => {
   ).rejects.toThrow(/daily limit/);
 
   await concludeStandingOrder({ amount: amount(30_000) });
-  await concludeStandingOrder({ amount: amount(30_000), description: 'Second' });
+  await expect(
+    concludeStandingOrder({ amount: amount(20_001), paymentFrequency: 'DAYFREQUENCY' }),
+  ).rejects.toThrow(/daily limit/);
+  await concludeStandingOrder({ amount: amount(20_001), startDate: '2026-03-04' });
   passDays(1);
-  expect(ordersAt(weavers, 'failed').map(({ description }) => description)).toContain('Second');
   expect(pay(weavers.accounts[0], '200.01')).toBe(false);
 
   paymentTermsOf(weavers).signaturesNeeded = 2;
@@ -326,6 +329,27 @@ test('a standing order cannot bypass the limits', async () => {
       startDate: '2026-03-04',
     }),
   ).rejects.toThrow(/two signatories/);
+});
+
+test("a representative's standing orders outlast their rights, within the limits that they had", async () => {
+  const { world, actAs, passDays, rein } = setUp();
+  const { weavers } = rein.companies;
+  const { concludeStandingOrder } = actAs(HENDRIK, weavers);
+  const [account] = weavers.accounts;
+  const daily = { amount: amount(50_000), paymentFrequency: 'DAYFREQUENCY' };
+  const [authority] = authoritiesOf(world, weavers).filter(({ holder }) => holder.personalCode === HENDRIK);
+  if (!account || !authority) throw new Error('Hendrik pays for nobody');
+
+  await concludeStandingOrder({ ...daily, description: 'Valid' });
+  // Signed before the bank added them up.
+  const [valid] = standingOrdersOf(weavers).slice(-1);
+  for (const description of ['Second', 'Third'])
+    if (valid) addStandingOrder(world, weavers, { ...valid.terms, description }).limitedBy = valid.limitedBy;
+  revoke(world, authority);
+  passDays(1);
+
+  const paid = account.bookings.filter(({ time }) => time === world.now());
+  expect(paid.map(({ description }) => description)).toEqual(['Valid']);
 });
 
 test('an e-invoice agreement of an authorised person needs a limit within their own', async () => {

@@ -18,6 +18,7 @@ import { requireMayAutomate } from '../rights/limits.ts';
 import { LONGEST_NAME, newIdentity, noSuchAgreement, remove, requireValid } from './agreements.ts';
 import {
   isFrequency,
+  largestSumAlongside,
   runStandingOrder,
   type StandingOrder,
   type StandingTerms,
@@ -107,8 +108,28 @@ const requireOrder = ({ role, customer }: Context, input: Input, state?: Standin
   return standing;
 };
 
-const requireWithinLimits = ({ world, role }: Context, terms: StandingTerms) =>
-  requireMayAutomate(world, role, { ...terms, cents: terms.paysBalance ? undefined : terms.cents });
+/** `changed` is the order that is to have the terms, if it exists. */
+const requireWithinLimits = (
+  { world, role, customer }: Context,
+  terms: StandingTerms,
+  changed?: StandingOrder,
+) => {
+  const signedByThem = standingOrdersOf(customer)
+    .filter(
+      (other) => other !== changed && other.state === 'RLPAYMENT_ACTIVE' && other.limitedBy?.role === role,
+    )
+    .map((other) => other.terms);
+  return requireMayAutomate(world, role, {
+    ...terms,
+    cents: terms.paysBalance ? undefined : terms.cents,
+    centsAlongside: (account) =>
+      largestSumAlongside(
+        terms,
+        signedByThem.filter((other) => !account || other.account === account),
+        isoDate(world.now()),
+      ),
+  });
+};
 
 /** Only the amount, the texts and the term of an agreement can change. */
 const readChange = (context: Context, input: Input) => {
@@ -116,7 +137,7 @@ const readChange = (context: Context, input: Input) => {
   const terms = readTerms(context, input);
   const { cents, reference, description, endDate } = terms;
   requireValid(isDeepStrictEqual(terms, { ...standing.terms, cents, reference, description, endDate }));
-  if (!isDeepStrictEqual(terms, standing.terms)) requireWithinLimits(context, terms);
+  if (!isDeepStrictEqual(terms, standing.terms)) requireWithinLimits(context, terms, standing);
   return { standing, terms };
 };
 
@@ -129,7 +150,7 @@ const subjectOf = ({ id, hash }: StandingOrder, terms: StandingTerms) => ({
 
 const requireSignature = (context: Context, standing: StandingOrder, terms: StandingTerms, input: Input) => {
   const containerId = input?.signatureContainerId ?? '';
-  const limitedBy = requireWithinLimits(context, terms);
+  const limitedBy = requireWithinLimits(context, terms, standing);
   context.world.signatures.require(containerId, context.person, subjectOf(standing, terms));
   Object.assign(standing, { containerId, limitedBy });
 };

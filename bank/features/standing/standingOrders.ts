@@ -53,6 +53,28 @@ export const standingOrdersOf = defineState((_: Customer): StandingOrder[] => []
 
 const nextDayOf = ({ terms, period }: StandingOrder) => schedules[terms.frequency](terms.startDate, period);
 
+/** The days until the given one on which an order with these terms pays. */
+const paymentDays = ({ frequency, startDate, endDate }: StandingTerms, until: string) => {
+  const last = endDate && endDate < until ? endDate : until;
+  const days: string[] = [];
+  for (let day = startDate; day <= last; day = schedules[frequency](startDate, days.length)) days.push(day);
+  return days;
+};
+
+const ONE_YEAR = 366;
+
+/** The most that the other orders pay, in the year from `today`, on a day on which one with these terms pays too. */
+export const largestSumAlongside = (terms: StandingTerms, others: StandingTerms[], today: string) => {
+  const until = addDays(terms.startDate > today ? terms.startDate : today, ONE_YEAR);
+  const sums = new Map(paymentDays(terms, until).map((day) => [day, 0]));
+  for (const other of others)
+    for (const day of paymentDays(other, until)) {
+      const sum = sums.get(day);
+      if (sum !== undefined && day >= today) sums.set(day, sum + other.cents);
+    }
+  return Math.max(0, ...sums.values());
+};
+
 const toPayment = (standing: StandingOrder) => {
   const { account, paysBalance, cents, beneficiaryName, beneficiaryIban, reference, description } =
     standing.terms;
