@@ -4,10 +4,12 @@ import { expect, test } from 'vitest';
 import { createBank } from '../../bank.ts';
 import { balanceOf } from '../../people/bookings.ts';
 import type { Context } from '../../server/context.ts';
+import { findPerson } from '../../server/world.ts';
 import { initiatePayment } from '../payments/initiation.ts';
-import { initiate, modify, signAgreement, signDates, terminate } from './agreements.ts';
+import { ANU, PEETER } from '../payments/signatories.ts';
+import { activate, initiate, modify, signAgreement, signDates, terminate } from './agreements.ts';
 import { childDeposit } from './childDeposit.ts';
-import { depositBalance, depositsOf } from './deposits.ts';
+import { depositBalance, depositsOf, State } from './deposits.ts';
 import { startDeposit } from './lifecycle.ts';
 import { refusals } from './refusals.ts';
 
@@ -71,6 +73,51 @@ test('a term deposit cannot be opened from a view-only account', () => {
   };
   expect(() => open('READ')).toThrow();
   expect(open('WRITE').cents).toBe(100_00);
+});
+
+test('one of two signatories concludes no term deposit: it waits for the other', async () => {
+  const { world } = createBank({ phoneDelay: 0 });
+  const [anu, peeter] = [ANU, PEETER].map((code) => {
+    const person = findPerson(world, code);
+    const role = person?.roles.find(({ customer }) => customer.kind === 'COMPANY');
+    if (!person || !role) throw new Error('Nobody signs for the company');
+    return {
+      ...{ world, person, role, customer: role.customer, method: 'SMART_ID', origin: '', deviceId: '' },
+    } as const satisfies Context;
+  });
+  if (!anu || !peeter) throw new Error('The company has two signatories');
+  const [account] = anu.customer.accounts;
+  const [today] = signDates(world);
+  const deposit = initiate(anu, {
+    depositType: '2',
+    depositAmount: { value: '40000', currency: 'EUR' },
+    principalAccount: account?.iban,
+    lengthenPeriod: 12,
+    automaticProlongation: 'T',
+    activationDate: today,
+  });
+  const conclude = (context: Context, automaticProlongation = 'T') => {
+    const document = {
+      depositId: deposit.id,
+      depositAmount: { value: '40000', currency: 'EUR' },
+      automaticProlongation,
+    };
+    return activate(context, {
+      id: deposit.id,
+      immutableHash: deposit.hash,
+      signatureContainerId: signAgreement(context, document, true).containerId,
+      activationDate: today,
+    });
+  };
+
+  expect(conclude(anu)).toBe(true);
+  expect(() => conclude(anu)).toThrow(expect.objectContaining({ texts: refusals.awaitsOther }));
+  expect([deposit.state, depositBalance(deposit)]).toEqual([State.UNSIGNED, 0]);
+  // Other terms need the first signature again.
+  conclude(peeter, 'F');
+  expect(deposit.state).toBe(State.UNSIGNED);
+  conclude(anu, 'F');
+  expect([deposit.state, depositBalance(deposit)]).toEqual([State.ACTIVE, 40_000_00]);
 });
 
 test.each([

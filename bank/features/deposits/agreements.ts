@@ -13,6 +13,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
+import { needsTwoSignatories } from '../payments/orders.ts';
 import {
   addDeposit,
   type Deposit,
@@ -118,9 +119,15 @@ export const initiate = (context: Actor, input: InputInitiateDeposit) => {
 const isUnstartedSaver = ({ type, state }: Deposit) =>
   type === Type.SAVER && (state === State.UNSIGNED || state === State.PENDING);
 
+const SIGNATORIES = 2;
+
+/** A term deposit takes money as a payment does, so it takes as many signatures. */
+const takesTwoSignatures = ({ customer }: Context, { type, state }: Deposit) =>
+  type === Type.TERM && state === State.UNSIGNED && needsTwoSignatories(customer);
+
 type Activation = { id?: Text; signatureContainerId?: Text; immutableHash?: Text; activationDate?: Text };
 
-const activate = (
+export const activate = (
   context: Context,
   { id, signatureContainerId, immutableHash, activationDate }: Activation,
 ) => {
@@ -132,11 +139,18 @@ const activate = (
     deposit.state === State.UNSIGNED || deposit.state === State.TERMINATING || isUnstartedSaver(deposit),
   );
   if (deposit.state === State.UNSIGNED) requireMayFund(context.role, deposit.type, deposit.principalAccount);
+  const isJoint = takesTwoSignatures(context, deposit);
+  if (isJoint && deposit.signers.includes(context.person)) throw new LocalizedError(refusals.awaitsOther);
   const startDate = readStartDate(world, activationDate);
   if (kind.needsSignature(deposit, 'activate')) {
     const signed = redeemAgreement(context, deposit, signatureContainerId);
     kind.apply?.(context, deposit, signed);
     deposit.containerId = signatureContainerId ?? '';
+  }
+  const signers = [...deposit.signers, context.person];
+  if (isJoint && signers.length < SIGNATORIES) {
+    updateDeposit(deposit, { signers });
+    return true;
   }
 
   if (deposit.state === State.TERMINATING) {

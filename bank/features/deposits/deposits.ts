@@ -1,7 +1,7 @@
 // Deposit agreements: what one holds, and the rules in which the kinds of deposit differ.
 import { balanceOf } from '../../people/bookings.ts';
 import { account } from '../../people/customers.ts';
-import type { Account, Customer } from '../../people/types.ts';
+import type { Account, Customer, Person } from '../../people/types.ts';
 import type {
   DepositAgreement,
   DepositOpeningOption,
@@ -41,7 +41,7 @@ export type Deposit = {
   /** The current account that pays in and is paid out to. */
   principalAccount: Account;
   name: string;
-  /** A term deposit's principal, or a saver's goal. */
+  /** A fixed deposit's principal, or a saver's goal. */
   cents: number;
   /** In basis points a year. */
   rate: number;
@@ -54,6 +54,8 @@ export type Deposit = {
   /** F: none. T: the principal. I: with interest. */
   renewal: string;
   containerId: string;
+  /** Who has signed an agreement that takes two signatures. */
+  signers: Person[];
   hash: string;
   /** The payout day of an ordered termination. */
   cancellationDate?: string;
@@ -128,6 +130,7 @@ export const addDeposit = (
     startDate: today,
     renewal: 'F',
     containerId: '',
+    signers: [],
     hash: newId(),
     isLoanSecurity: false,
     isSpecialOffer: false,
@@ -145,6 +148,9 @@ export const updateDeposit = (deposit: Deposit, changes: Partial<Deposit> = {}) 
   Object.assign(deposit, changes, { hash: newId() });
 
 export const depositBalance = (deposit: Deposit) => balanceOf(deposit.account).balance;
+
+/** It holds one amount for a whole term, and its interest goes to the current account. The other kinds keep theirs. */
+export const isFixed = ({ type }: Deposit) => type === Type.TERM || type === Type.OPERATING;
 
 export const isClosed = ({ state }: Deposit) => state === State.CANCELLED || state === State.FINISHED;
 

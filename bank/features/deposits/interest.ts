@@ -3,7 +3,7 @@ import type { Customer } from '../../people/types.ts';
 import { addMonths, daysBetween } from '../../server/days.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
-import { type Deposit, depositBalance, isClosed, Type } from './deposits.ts';
+import { type Deposit, depositBalance, isClosed, isFixed, State } from './deposits.ts';
 
 /** A term's rate holds up to the next term. */
 export const termRates = [
@@ -64,6 +64,23 @@ export const quoteRate = (customer: Customer, { months: asked, paysMonthly, day,
 export const termInterest = ({ cents, rate, months }: Pick<Deposit, 'cents' | 'rate' | 'months'>) =>
   Math.round((cents * rate * months) / 120_000);
 
+/** How many months' interest a deposit pays in all: one that is terminated early, only what falls due until then. */
+const interestMonths = ({ state, months, startDate, endDate, cancellationDate, paysMonthly }: Deposit) => {
+  const end = endDate ?? cancellationDate;
+  if (state !== State.TERMINATING || !cancellationDate || !end || end <= cancellationDate) return months;
+  let paid = 0;
+  while (paysMonthly && addMonths(startDate, paid + 1) <= cancellationDate) paid++;
+  return paid;
+};
+
+/** What a fixed deposit pays from its first day to its last. */
+export const totalInterest = (deposit: Deposit) =>
+  termInterest({ ...deposit, months: interestMonths(deposit) });
+
+/** Whether what the deposit has earned since its last interest payment will be paid. */
+export const keepsAccrued = (deposit: Deposit) =>
+  deposit.state !== State.TERMINATING || interestMonths(deposit) > deposit.paidMonths;
+
 const interestOnBalance = ({ account, rate }: Deposit, from: string, to: string) => {
   const allDays = daysBetween(from, to);
   const centDays = account.bookings.reduce((sum, { time, cents }) => {
@@ -78,7 +95,7 @@ export const accruedInterest = (deposit: Deposit, day: string) => {
   const { startDate, endDate = day, paidMonths, months } = deposit;
   if (isClosed(deposit) || depositBalance(deposit) === 0) return 0;
   const paidUntil = addMonths(startDate, paidMonths);
-  if (deposit.type !== Type.TERM) return interestOnBalance(deposit, paidUntil, day);
+  if (!isFixed(deposit)) return interestOnBalance(deposit, paidUntil, day);
 
   const dueMonths = deposit.paysMonthly ? Math.min(paidMonths + 1, months) : months;
   const dueDay = deposit.paysMonthly ? addMonths(startDate, dueMonths) : endDate;

@@ -7,11 +7,12 @@ import { customersOf } from '../../server/world.ts';
 import { ordersAt } from '../payments/orders.ts';
 import { standing } from '../standing/feature.ts';
 import { addStandingOrder } from '../standing/standingOrders.ts';
-import { depositBalance, depositsOf, State, Type } from './deposits.ts';
+import { type Deposit, depositBalance, depositsOf, State, Type } from './deposits.ts';
+import { totalInterest } from './interest.ts';
 import { closeDeposit, settleDeposits } from './lifecycle.ts';
 
-/** One of Helmi's or Kadri's deposits, alone at the bank, after the clock has moved from 20 March 2026 to the day. */
-const depositOn = (day: string, name: string) => {
+/** One of the seeded deposits, alone at the bank, after the clock has moved from 20 March 2026 to the day. */
+const depositOn = (day: string, name: string, changes: Partial<Deposit> = {}) => {
   let now = new Date('2026-03-20T12:00').getTime();
   const { world } = createBank({ now: () => now });
   const deposit = customersOf(world)
@@ -22,6 +23,7 @@ const depositOn = (day: string, name: string) => {
     const deposits = depositsOf(customer);
     deposits.splice(0, deposits.length, ...deposits.filter((other) => other === deposit));
   }
+  Object.assign(deposit, changes);
   const before = balanceOf(deposit.principalAccount).balance;
   now = new Date(`${day}T12:00`).getTime();
   settleDeposits(world);
@@ -29,6 +31,7 @@ const depositOn = (day: string, name: string) => {
     state: deposit.state,
     holds: depositBalance(deposit),
     paidOut: balanceOf(deposit.principalAccount).balance - before,
+    total: totalInterest(deposit),
   };
 };
 
@@ -60,7 +63,26 @@ test.each([
     1325_00 - 883_33,
   ],
 ])('%s', (_, name, day, state, holds, paidOut) => {
-  expect(depositOn(day, name)).toEqual({ state, holds, paidOut });
+  expect(depositOn(day, name)).toMatchObject({ state, holds, paidOut });
+});
+
+test('an operating deposit pays its interest every month, and is extended as its holder has signed', () => {
+  const [end, later] = ['2028-11-20', '2028-12-20'];
+  expect(depositOn(end, 'Käibevaru')).toMatchObject({ state: State.FINISHED, paidOut: 8000_00 + 32 * 8_00 });
+  expect(depositOn(later, 'Käibevaru', { renewal: 'T' })).toEqual({
+    state: State.ACTIVE,
+    holds: 8000_00,
+    paidOut: 33 * 8_00,
+    total: 36 * 8_00,
+  });
+});
+
+test.each([
+  ['at the end, and none after an early termination', 'Auto', {}, 0],
+  ['every month until an early termination', 'Pensionilisa', { cancellationDate: '2026-04-20' }, 905_42],
+  ['in full when the term ends before the notice', 'Auto', { endDate: '2026-03-28' }, 300_00],
+])('the announced interest of a deposit that is being terminated, paid %s', (_, name, changes, total) => {
+  expect(depositOn('2026-03-20', name, { ...changes, state: State.TERMINATING }).total).toBe(total);
 });
 
 test.each([

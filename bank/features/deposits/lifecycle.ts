@@ -10,6 +10,7 @@ import {
   depositBalance,
   depositKindsOf,
   depositsOf,
+  isFixed,
   State,
   Type,
   updateDeposit,
@@ -27,8 +28,8 @@ export const startDeposit = (world: World, deposit: Deposit) => {
   updateDeposit(deposit, { state: State.ACTIVE });
 };
 
-/** A term deposit pays into the current account, unless it is renewed with its interest. The others compound. */
-const payInterest = (world: World, deposit: Deposit, day: string, compounds = deposit.type !== Type.TERM) => {
+/** Where interest is paid out, a renewal may still add it to the deposit. */
+const payInterest = (world: World, deposit: Deposit, day: string, compounds = !isFixed(deposit)) => {
   const cents = accruedInterest(deposit, day);
   if (cents <= 0) return;
   const booking = world.ledger.receive({
@@ -79,15 +80,15 @@ export const closeDeposit = (
 };
 
 const mature = (world: World, customer: Customer, deposit: Deposit, day: string) => {
-  const renews = deposit.type === Type.TERM && deposit.renewal !== 'F' && deposit.state === State.ACTIVE;
+  const renews = deposit.renewal !== 'F' && deposit.state === State.ACTIVE;
   payInterest(world, deposit, day, renews && deposit.renewal === 'I');
   if (!renews)
     return closeDeposit(world, deposit, { time: startOf(day), listedUntil: addDays(day, LISTED_DAYS) });
-  const { rate, hasCampaign } = quoteRate(customer, { ...deposit, day });
+  if (deposit.type === Type.TERM) {
+    const { rate, hasCampaign } = quoteRate(customer, { ...deposit, day });
+    Object.assign(deposit, { cents: depositBalance(deposit), rate, isSpecialOffer: hasCampaign });
+  }
   updateDeposit(deposit, {
-    cents: depositBalance(deposit),
-    rate,
-    isSpecialOffer: hasCampaign,
     startDate: day,
     endDate: addMonths(day, deposit.months),
     paidMonths: 0,

@@ -5,7 +5,7 @@ import { LocalizedError } from '../../server/language.ts';
 import type { World } from '../../server/world.ts';
 import { debitOf } from '../payments/orderRules.ts';
 import { paymentHooksOf } from '../payments/orders.ts';
-import { type Deposit, depositKindsOf, depositsOf, isClosed, State, Type } from './deposits.ts';
+import { type Deposit, depositKindsOf, depositsOf, isClosed, isFixed, State, Type } from './deposits.ts';
 import { refusals } from './refusals.ts';
 
 export const depositWithAccount = ({ ledger }: World, account: Account | undefined) => {
@@ -24,7 +24,7 @@ export const guardDepositAccounts = (world: World) => {
   paymentHooksOf(world).rules.push((order, { role }) => {
     const payee = world.ledger.findAccount(order.beneficiaryIban);
     const target = depositWithAccount(world, payee);
-    if (target && (target.type === Type.TERM || target.state !== State.ACTIVE))
+    if (target && (isFixed(target) || target.state !== State.ACTIVE))
       throw new LocalizedError(refusals.notPossible);
 
     const source = depositWithAccount(world, order.account);

@@ -11,18 +11,18 @@ import {
   depositBalance,
   depositKindsOf,
   depositsOf,
+  isFixed,
   requireDeposit,
   requireKind,
   State,
   Type,
 } from './deposits.ts';
-import { accruedInterest, campaignsOf, formatRate, termInterest } from './interest.ts';
+import { accruedInterest, campaignsOf, formatRate, keepsAccrued, totalInterest } from './interest.ts';
 
-/** A term deposit's principal, a saver's goal (empty without one), and any other deposit's balance. */
+/** A fixed deposit's principal, a saver's goal (empty without one), and any other deposit's balance. */
 const amountOf = (deposit: Deposit) => {
   if (deposit.type === Type.SAVER && deposit.cents === 0) return { value: '', currency: 'EUR' };
-  const isFixed = deposit.type === Type.TERM || deposit.type === Type.SAVER;
-  return amount(isFixed ? deposit.cents : depositBalance(deposit));
+  return amount(isFixed(deposit) || deposit.type === Type.SAVER ? deposit.cents : depositBalance(deposit));
 };
 
 const commonFields = ({ customer }: Context, deposit: Deposit) => ({
@@ -44,17 +44,16 @@ const commonFields = ({ customer }: Context, deposit: Deposit) => ({
 
 const toAgreement = (context: Context, deposit: Deposit): DepositAgreement => {
   const { world, customer, person } = context;
-  const isTerm = deposit.type === Type.TERM;
   const reasons = customer.kind === 'COMPANY' ? cancellationReasons : [];
   const kind = depositKindsOf(world).get(deposit.type);
   return {
     ...commonFields(context, deposit),
     depositType: deposit.type,
     principalAccountNumber: deposit.principalAccount.iban,
-    interestAccountNumber: (isTerm ? deposit.principalAccount : deposit.account).iban,
+    interestAccountNumber: (isFixed(deposit) ? deposit.principalAccount : deposit.account).iban,
     depositBalanceAmount: amount(depositBalance(deposit)),
-    accruedInterestAmount: amount(accruedInterest(deposit, isoDate(world.now()))),
-    calculatedInterestAmount: amount(isTerm ? termInterest(deposit) : 0),
+    accruedInterestAmount: amount(keepsAccrued(deposit) ? accruedInterest(deposit, isoDate(world.now())) : 0),
+    calculatedInterestAmount: amount(isFixed(deposit) ? totalInterest(deposit) : 0),
     interestPaymentFrequencyType: deposit.paysMonthly ? 'K' : 'L',
     lengthenPeriod: deposit.months,
     openDate: deposit.openDate,

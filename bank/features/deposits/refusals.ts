@@ -26,6 +26,11 @@ export const refusals = {
     en: 'The terms of the deposit are not valid.',
     ru: 'Недопустимые условия вклада.',
   },
+  awaitsOther: {
+    et: 'Oled lepingu allkirjastanud. See ootab teise allkirjastaja kinnitust.',
+    en: 'You have signed the agreement. It waits for the second signatory.',
+    ru: 'Вы подписали договор. Он ожидает подтверждения второго подписанта.',
+  },
   reasonMissing: {
     et: 'Vali lõpetamise põhjus.',
     en: 'Choose a reason for the termination.',

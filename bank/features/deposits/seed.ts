@@ -78,11 +78,12 @@ const seedCompanies = (world: World, today: string) => {
   seed(world, weavers, { name: 'Reserv', cents: 20_000_00, months: 12, renewal: 'T', startDate });
   seed(world, weavers, {
     type: Type.OPERATING,
+    name: 'Käibevaru',
     rate: 120,
+    months: 36,
     paysMonthly: true,
     startDate,
-    endDate: addMonths(today, 32),
-    paidIn: 8000_00,
+    cents: 8000_00,
   });
   seed(world, harbour, { name: 'Kai remont', cents: 75_000_00, months: 18, startDate });
 };

@@ -75,6 +75,8 @@ export const termDeposit: DepositKind = {
     if (deposit.isLoanSecurity || !(isSigned(deposit) || deposit.state === State.UNSIGNED))
       throw new LocalizedError(refusals.notPossible);
     deposit.renewal = readRenewal(automaticProlongation, deposit.paysMonthly);
+    // Other terms than the first signatory's take their signature again.
+    deposit.signers = [];
   },
 
   onStart: ({ ledger }, { id, account, principalAccount, cents }) => {
