@@ -11,7 +11,7 @@ import type { Account, Customer, Role } from '../people/types.ts';
 import { LocalizedError } from './language.ts';
 import { invalidAmount } from './money.ts';
 
-const insufficientFunds = {
+export const insufficientFunds = {
   et: 'Kontol ei ole piisavalt raha.',
   en: 'There is not enough money in the account.',
   ru: 'На счете недостаточно средств.',

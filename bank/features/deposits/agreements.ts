@@ -27,7 +27,7 @@ import {
   Type,
   updateDeposit,
 } from './deposits.ts';
-import { closeDeposit, startDeposit } from './lifecycle.ts';
+import { closeDeposit, endPayments, startDeposit } from './lifecycle.ts';
 import { refusals } from './refusals.ts';
 
 type Text = string | null | undefined;
@@ -202,6 +202,7 @@ export const terminate = (context: Context, input: InputTerminateDeposit) => {
 
   if (isClosed(deposit)) updateDeposit(deposit, { listedUntil: '' });
   else if (notice && cancellationType === notice.cancellationType) {
+    endPayments(world, deposit);
     const cancellationDate = addDays(isoDate(world.now()), notice.days);
     updateDeposit(deposit, { state: State.TERMINATING, cancellationDate });
   } else {

@@ -5,6 +5,8 @@ import { addDays, addMonths, startOf } from '../../server/days.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
+import { ordersOf, removeOrder } from '../payments/orders.ts';
+import { endStandingOrder, standingOrdersOf } from '../standing/standingOrders.ts';
 import {
   type Deposit,
   depositBalance,
@@ -44,6 +46,16 @@ const payInterest = (world: World, deposit: Deposit, day: string, compounds = !i
   deposit.interestBookings.push(booking.id);
 };
 
+/** The customer's own payments from and into the deposit's account, which its end takes the place of. */
+export const endPayments = ({ ledger }: World, { account }: Deposit) => {
+  const owner = ledger.ownerOf(account);
+  if (!owner) return;
+  for (const order of [...ordersOf(owner)])
+    if (order.account === account && order.stage !== 'done') removeOrder(owner, order);
+  for (const standing of [...standingOrdersOf(owner)])
+    if (standing.terms.beneficiaryIban === account.iban) endStandingOrder(owner, standing);
+};
+
 /** `kept` stays with the bank, such as a starting capital. */
 type Closing = { fee?: number; kept?: number; time?: number; listedUntil?: string };
 
@@ -54,6 +66,7 @@ export const closeDeposit = (
   { fee = 0, kept = 0, time, listedUntil = '' }: Closing = {},
 ) => {
   const { account, principalAccount } = deposit;
+  endPayments(world, deposit);
   const cents = depositBalance(deposit) - kept;
   if (kept > 0)
     world.ledger.charge({

@@ -151,6 +151,7 @@ export const confirmOrder = (context: Actor, order: Order, checkSignature: () =>
   // On a copy, so that a refusal leaves the order as it was.
   const confirmed: Order = { ...order, signers, stage: 'awaiting', confirmed: { by: role, at: world.now() } };
   if (isDue(world, order)) executeOrder(world, confirmed);
+  else if (order.holdsFunds) checkOrder(world, confirmed);
   Object.assign(order, confirmed);
   if (order.source) removeOrder(customer, order.source);
   return true;

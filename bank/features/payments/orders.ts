@@ -36,6 +36,8 @@ export type Order = {
   needsSignature?: boolean;
   /** The failed or awaiting order that this one pays. It leaves its list when this one is confirmed. */
   source?: Order;
+  /** The money for a later day is held from the confirmation on. */
+  holdsFunds?: boolean;
   /** Who gave the last confirmation, and when: the order counts against their limits. */
   confirmed?: { by: Role; at: number };
   /** Moves the money in place of the plain transfer. Throws a `LocalizedError` to refuse. */

@@ -1,11 +1,11 @@
 // The money that moves by a saver's terms: what its rule puts aside, and what a payout costs.
-import type { Booking } from '../../people/bookings.ts';
+import { type Booking, balanceOf } from '../../people/bookings.ts';
 import { purchase } from '../../people/household.ts';
 import type { Account, Customer, Person } from '../../people/types.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { HttpError } from '../../server/http.ts';
 import { LocalizedError } from '../../server/language.ts';
-import type { BookingEvent } from '../../server/ledger.ts';
+import { type BookingEvent, insufficientFunds } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
@@ -13,8 +13,9 @@ import { requireWithinLimits } from '../cards/cardLimits.ts';
 import { type Deposit, depositBalance, State, Type } from '../deposits/deposits.ts';
 import { depositBooking } from '../deposits/lifecycle.ts';
 import { depositWithAccount } from '../deposits/payments.ts';
+import { isDue } from '../payments/execution.ts';
 import { debitOf } from '../payments/orderRules.ts';
-import { paymentHooksOf } from '../payments/orders.ts';
+import { type Order, ordersAt, paymentHooksOf } from '../payments/orders.ts';
 import { PAYOUT_FEE, Rule, ruleSourcesOf, type Settings, saverOf, settingsOf } from './savers.ts';
 
 const paymentClasses = [
@@ -65,11 +66,24 @@ export const feedSaver = (world: World, { booking, account, customer }: BookingE
   if (credit) ruleSourcesOf(saver).set(credit.id, source);
 };
 
+/** What free payouts will take out of the account on a later day. */
+const heldOn = (world: World, account: Account) => {
+  const owner = world.ledger.ownerOf(account);
+  const promised = owner ? ordersAt(owner, 'awaiting') : [];
+  return promised
+    .filter((order) => order.holdsFunds && order.account === account && !isDue(world, order))
+    .reduce((sum, order) => sum + debitOf(order), 0);
+};
+
 export const guardSaverAccounts = (world: World) => {
+  world.ledger.addGuard(({ from, cents, fee = 0 }) => {
+    if (cents + fee + heldOn(world, from) > balanceOf(from).usable)
+      throw new LocalizedError(insufficientFunds);
+  });
   paymentHooksOf(world).rules.push((order, { payoutImmediate }) => {
     if (depositWithAccount(world, order.account)?.type !== Type.SAVER) return;
     if (payoutImmediate) order.fee = PAYOUT_FEE;
-    else order.dueAt = world.now() + DAY;
+    else Object.assign(order, { dueAt: world.now() + DAY, holdsFunds: true } satisfies Partial<Order>);
     const { account: from, beneficiaryName: name, fee } = order;
     world.ledger.check({ from, to: { name }, cents: debitOf(order), fee });
   });

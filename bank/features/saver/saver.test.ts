@@ -4,7 +4,13 @@ import { expect, test } from 'vitest';
 import { createBank } from '../../bank.ts';
 import type { InputModifyDeposit } from '../../schema.generated.ts';
 import type { Context } from '../../server/context.ts';
+import { amount } from '../../server/money.ts';
 import { modify, signAgreement, terminate } from '../deposits/agreements.ts';
+import { depositBalance } from '../deposits/deposits.ts';
+import { confirmOrder } from '../payments/execution.ts';
+import { initiatePayment } from '../payments/initiation.ts';
+import { type Order, ordersOf } from '../payments/orders.ts';
+import { standingOrdersOf } from '../standing/standingOrders.ts';
 import { Rule, saverOf, settingsOf } from './savers.ts';
 
 /** A person who acts for Maret, with Maret's saver and an input that changes nothing in it. */
@@ -64,4 +70,38 @@ test.each([
   if (result === 'Norra') rename();
   else expect(rename).toThrow();
   expect(saver.name).toBe(result);
+});
+
+test('free payouts never add up to more than the saver holds', () => {
+  const { context, saver } = actingForMaret('Maret');
+  const cents = depositBalance(saver);
+  const payOut = (share: number, depositPayoutImmediate = false) =>
+    initiatePayment(context, {
+      remitterAccount: { accountNumber: saver.account.iban, currency: 'EUR' },
+      beneficiaryAccount: { accountNumber: saver.principalAccount.iban, currency: 'EUR' },
+      beneficiaryName: 'Maret',
+      description: 'Reis',
+      amount: amount(Math.round(cents * share)),
+      depositPayoutImmediate,
+    });
+  const confirm = (order: Order) => confirmOrder(context, order, () => {});
+
+  const orders = [payOut(0.6), payOut(0.6)];
+  expect(orders[0] && confirm(orders[0])).toBe(true);
+  expect(() => orders[1] && confirm(orders[1])).toThrow(/not enough money/);
+  expect(() => payOut(0.6, true)).toThrow(/not enough money/);
+  expect(confirm(payOut(0.3, true))).toBe(true);
+});
+
+test('a closed saver leaves neither a standing order nor a promised payout behind', () => {
+  const { context, saver, unchanged } = actingForMaret('Maret');
+  const { world, person, customer } = context;
+  const paysIn = () =>
+    standingOrdersOf(customer).filter(({ terms }) => terms.beneficiaryIban === saver.account.iban);
+  expect(paysIn()).toHaveLength(1);
+
+  const { containerId } = world.signatures.start(person, { terminate: saver.id, cancellationType: '9' });
+  terminate(context, { ...unchanged, cancellationType: '9', signatureContainerId: containerId });
+  expect(paysIn()).toEqual([]);
+  expect(ordersOf(customer)).toEqual([]);
 });

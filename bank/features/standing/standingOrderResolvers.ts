@@ -13,10 +13,10 @@ import { sameAccount } from '../../server/ledger.ts';
 import { amount, invalidAmount, requireAmount } from '../../server/money.ts';
 import { isoDate, newId } from '../../server/values.ts';
 import { requirePayableAccount, requireReference } from '../payments/beneficiaryChecks.ts';
-import { removeOrder } from '../payments/orders.ts';
 import { requireMayAutomate } from '../rights/limits.ts';
-import { LONGEST_NAME, newIdentity, noSuchAgreement, remove, requireValid } from './agreements.ts';
+import { LONGEST_NAME, newIdentity, noSuchAgreement, requireValid } from './agreements.ts';
 import {
+  endStandingOrder,
   isFrequency,
   largestSumAlongside,
   runStandingOrder,
@@ -217,9 +217,7 @@ export const standingOrderResolvers: Resolvers = {
     },
 
     deleteRegularPaymentAgreement: (_, { regularPaymentAgreement: input }, context) => {
-      const standing = requireOrder(context, input, 'RLPAYMENT_ACTIVE');
-      remove(standingOrdersOf(context.customer), standing);
-      if (standing.payment) removeOrder(context.customer, standing.payment);
+      endStandingOrder(context.customer, requireOrder(context, input, 'RLPAYMENT_ACTIVE'));
       return true;
     },
   },

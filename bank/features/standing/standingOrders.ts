@@ -6,7 +6,7 @@ import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { nextOrderId, type Order, order, ordersOf, removeOrder } from '../payments/orders.ts';
-import { type Identity, newIdentity, payUnder } from './agreements.ts';
+import { type Identity, newIdentity, payUnder, remove } from './agreements.ts';
 
 /** The day of the nth payment after the first. */
 const schedules = {
@@ -128,6 +128,11 @@ export const updatePayment = (customer: Customer, standing: StandingOrder) => {
   if (!isPastTerm(standing)) return;
   removeOrder(customer, standing.payment);
   standing.payment = undefined;
+};
+
+export const endStandingOrder = (customer: Customer, standing: StandingOrder) => {
+  remove(standingOrdersOf(customer), standing);
+  if (standing.payment) removeOrder(customer, standing.payment);
 };
 
 type Seed = Omit<StandingTerms, 'frequency' | 'paysBalance' | 'endDate' | 'reference'> &
