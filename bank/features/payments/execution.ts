@@ -9,7 +9,7 @@ import { customersOf, type World } from '../../server/world.ts';
 import { pushSettingsOf } from '../settings/pushSettings.ts';
 import { describeAccount } from './beneficiaryChecks.ts';
 import {
-  centsIn,
+  creditIn,
   debitOf,
   exceededLimit,
   exchangeRate,
@@ -77,7 +77,7 @@ const toTransfer = (world: World, order: Order): Transfer => {
     from: account,
     to: { name: beneficiaryName, iban: beneficiaryIban },
     cents: debitOf(order),
-    converted: target && target.currency !== account.currency ? centsIn(target.currency, order) : undefined,
+    converted: target && target.currency !== account.currency ? creditIn(target.currency, order) : undefined,
     fee: order.fee,
     description: order.description,
     reference: order.reference,

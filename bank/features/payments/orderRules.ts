@@ -3,6 +3,7 @@ import { LARGEST_BIOMETRIC_PAYMENT } from '../../identity/biometricKeys.ts';
 import type { Account, Person, Role } from '../../people/types.ts';
 import { accountsOf, hasRight, rightOnAccount } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
+import { invalidAmount } from '../../server/money.ts';
 import type { World } from '../../server/world.ts';
 import { rightOnProduct } from '../deposits/deposits.ts';
 import { type Order, paymentHooksOf } from './orders.ts';
@@ -33,11 +34,23 @@ export const exchangeRate = (from: string, to: string) => {
   return toUnits / fromUnits;
 };
 
-export const centsIn = (currency: string, order: Order) =>
-  Math.round(order.cents * exchangeRate(order.currency, currency));
+/** Without the noise of binary fractions, which would round a whole cent up or down. */
+const exactCentsIn = (currency: string, { cents, currency: own }: Order) =>
+  Number((cents * exchangeRate(own, currency)).toFixed(6));
+
+export const centsIn = (currency: string, order: Order) => Math.round(exactCentsIn(currency, order));
+
+// The bank never loses a part of a cent, or changing money to and fro would make some.
 
 /** What leaves the account, without the fee. */
-export const debitOf = (order: Order) => centsIn(order.account.currency, order);
+export const debitOf = (order: Order) => Math.ceil(exactCentsIn(order.account.currency, order));
+
+/** What arrives on an account in the currency. */
+export const creditIn = (currency: string, order: Order) => {
+  const cents = Math.floor(exactCentsIn(currency, order));
+  if (cents === 0) throw new LocalizedError(invalidAmount);
+  return cents;
+};
 
 export const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`;
 

@@ -67,7 +67,7 @@ ${field('MaksePohjus')}
         country: queryParam('SaajaPangaRiik'),
         address: queryParam('SaajaAadress'),
       },
-      cents: Math.round(cents / rate),
+      cents: Math.ceil(cents / rate),
       fee,
       description: textOf(fields, 'MaksePohjus'),
       operationClass: 'OUTGOINGFOREIGNPAYMENTCLASSID',

@@ -6,6 +6,7 @@ import { makeIban } from '../../people/iban.ts';
 import type { InputPayment } from '../../schema.generated.ts';
 import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
+import { amount } from '../../server/money.ts';
 import { describeAccount } from './beneficiaryChecks.ts';
 import { confirmOrder } from './execution.ts';
 import { initiatePayment } from './initiation.ts';
@@ -80,6 +81,25 @@ test('money that goes to an account in another currency is converted', () => {
   confirmOrder(context, initiate({ beneficiaryAccount: { accountNumber: dollars.iban } }), () => {});
   const after = [account, dollars].map((one) => balanceOf(one).balance);
   expect(after.map((balance, index) => balance - (before[index] ?? 0))).toEqual([-1000, 1089]);
+});
+
+test('changing small sums between currencies, in either of them, never makes money', () => {
+  const { world, context, account, initiate } = setUp();
+  const { dollars } = world.cast.kadri.accounts;
+  const worth = () => balanceOf(account).balance + balanceOf(dollars).balance / 1.0894;
+  const ends = [account, dollars].map(({ iban, currency }) => ({ accountNumber: iban, currency }));
+  for (const [remitterAccount, beneficiaryAccount] of [ends, ends.toReversed()])
+    for (const currency of ['EUR', 'USD'])
+      for (let cents = 1; cents <= 12; cents++) {
+        const before = worth();
+        const change = () =>
+          initiate({ remitterAccount, beneficiaryAccount, amount: amount(cents, currency) });
+        // A cent that would arrive as none is refused.
+        if (cents === 1 && currency === 'USD' && remitterAccount?.currency === 'USD')
+          expect(change).toThrow(/amount/);
+        else confirmOrder(context, change(), () => {});
+        expect(worth(), `${cents} ${currency}`).toBeLessThan(before + 0.001);
+      }
 });
 
 test.each([
