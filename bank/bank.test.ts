@@ -360,8 +360,12 @@ describe('a biometric key', () => {
       });
       return answer.data.authorizeMastercardPayment;
     };
+    time += 1000;
     await pay(24, 'card-payment');
     expect(await authorize('phone-without-a-key')).toBeNull();
+    // The registration identified its holder before the purchase.
+    expect(await authorize(DEVICE)).toBe(false);
+    await signInWithKey(signed);
     expect(await authorize(DEVICE)).toBe(true);
     await pay(900, 'card-payment');
     expect(await authorize(DEVICE)).toBe(false);

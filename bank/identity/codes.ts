@@ -8,17 +8,28 @@ import type { Method } from './tokens.ts';
 
 /** What the code may be exchanged for. */
 export type Purpose = 'tokens' | 'confirmation';
-type Identified = { person: Person; method: Method; codeChallenge: string; purpose: Purpose };
+type Identified = {
+  person: Person;
+  method: Method;
+  codeChallenge: string;
+  purpose: Purpose;
+  /** Now by default. */
+  requestedAt?: number;
+};
 
 export const createCodes = (now: () => number) => {
   const codes = createExpiring<Identified>(now, 2 * MINUTE);
-  const identifications = createExpiring<Method>(now, 5 * MINUTE);
+  const identifications = createExpiring<{ method: Method; requestedAt: number }>(now, 5 * MINUTE);
   return {
-    /** Whether the person has just identified themselves by this method. Counts once. */
-    redeemIdentification: ({ personalCode }: Person, method: Method) =>
-      identifications.get(personalCode) === method && identifications.delete(personalCode),
+    /** Whether the person has been asked since that time, and has identified themselves by this method. Counts once. */
+    redeemIdentification: ({ personalCode }: Person, method: Method, since: number) => {
+      const last = identifications.get(personalCode);
+      const isValid = last?.method === method && last.requestedAt >= since;
+      return isValid && identifications.delete(personalCode);
+    },
     issue: (identified: Identified) => {
-      identifications.set(identified.person.personalCode, identified.method);
+      const { person, method, requestedAt = now() } = identified;
+      identifications.set(person.personalCode, { method, requestedAt });
       const code = secretText();
       codes.set(code, identified);
       return code;

@@ -98,14 +98,14 @@ export const createIdentification = (world: World) => {
 
   const status = (identification: Identification | undefined) => {
     if (!identification) throw new HttpError(404, 'No such identification');
-    const { method, personalCode, codeChallenge, isConfirmation } = identification;
+    const { method, personalCode, codeChallenge, isConfirmation, requestedAt } = identification;
     const answer = answerOf(identification);
     if (!answer) return { status: 'RUNNING' };
     const person = findPerson(world, personalCode);
     if (answer !== 'confirm') return { status: 'ERROR', errorCode: errorCode(method, answer) };
     if (!person) return { status: 'ERROR', errorCode: errorCode(method, 'unexpected') };
     const purpose = isConfirmation ? 'confirmation' : 'tokens';
-    identification.code ??= codes.issue({ person, method, codeChallenge, purpose });
+    identification.code ??= codes.issue({ person, method, codeChallenge, purpose, requestedAt });
     return { status: 'COMPLETE', code: identification.code, state: '', clientId: person.username };
   };
 

@@ -26,7 +26,13 @@ const methods = { SMARTID: 'SMART_ID', MOBILEID: 'MOBILE_ID', BIO: 'BIO_KEY' } a
 
 const MERCHANT = 'Raamatupood Lehekülg';
 
-type Waiting = { person: Person; card: Card; cents: number; pending: PendingMastercardPayment };
+type Waiting = {
+  person: Person;
+  card: Card;
+  cents: number;
+  startedAt: number;
+  pending: PendingMastercardPayment;
+};
 
 const waitingOf = defineState(({ now }: World) => createExpiring<Waiting>(now, LIFETIME));
 
@@ -41,13 +47,11 @@ export const waitingCardPayments = (world: World, person: Person) =>
 const take = (
   { sessionId, identityCode }: MutationCancelMastercardPaymentArgs,
   { world, person }: Context,
-  isAllowed = (_: PendingMastercardPayment) => true,
+  isAllowed = (_: Waiting) => true,
 ) => {
   const payment = waitingOf(world).get(sessionId ?? '');
   const isTheirs = payment?.person === person && identityCode === person.personalCode;
-  return isTheirs && isAllowed(payment.pending)
-    ? waitingOf(world).take(payment.pending.sessionId)
-    : undefined;
+  return isTheirs && isAllowed(payment) ? waitingOf(world).take(payment.pending.sessionId) : undefined;
 };
 
 export const cardPaymentResolvers: Resolvers = {
@@ -59,9 +63,9 @@ export const cardPaymentResolvers: Resolvers = {
       const payment = take(
         decision,
         context,
-        ({ bioConfirmEnabled }) =>
-          (bioConfirmEnabled || method !== 'BIO_KEY') &&
-          context.world.codes.redeemIdentification(context.person, method),
+        ({ pending, startedAt }) =>
+          (pending.bioConfirmEnabled || method !== 'BIO_KEY') &&
+          context.world.codes.redeemIdentification(context.person, method, startedAt),
       );
       const account = payment?.card.credit ?? payment?.card.account;
       if (!payment || !account || !canPayOnline(payment.card)) return false;
@@ -108,7 +112,7 @@ export const cardPaymentEvent: DemoEvent = {
       validTo: isoTime(world.now() + LIFETIME),
       devices: world.push.devicesOf(person.personalCode).map((pushToken) => ({ pushToken })),
     };
-    waitingOf(world).set(pending.sessionId, { person, card, cents, pending });
+    waitingOf(world).set(pending.sessionId, { person, card, cents, startedAt: world.now(), pending });
     world.push.notify(person, {
       title: confirmCardPayment,
       body: `${MERCHANT}, ${formatMoney(cents)}`,
