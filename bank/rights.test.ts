@@ -251,6 +251,42 @@ describe('what has changed since an order counts when it is confirmed', () => {
   });
 });
 
+test("a payment abroad is signed on the internet bank's page, unless it is small", async () => {
+  const { bank, kadri } = setUp();
+  const { everyday } = kadri.accounts;
+  const call = async (path: string, body?: BodyInit) => {
+    const headers = { authorization: `Bearer ${bank.signIn(kadri.person.personalCode).accessToken}` };
+    const method = body ? 'POST' : 'GET';
+    return (await bank.fetch(new Request(`http://bank${path}`, { method, headers, body }))).text();
+  };
+  const submit = (page: string, fields = {}) => {
+    const visit = /name="visit" value="([^"]+)"/.exec(page)?.[1] ?? '';
+    return call('/handover/done', new URLSearchParams({ visit, ...fields }));
+  };
+  const pay = async (MakseSumma: string) => {
+    const targetUrl = `http://bank/foreignpmt-eng?KontoNumber=${everyday.iban}`;
+    const { handoverToken } = JSON.parse(await call('/eapi/handover/token', JSON.stringify({ targetUrl })));
+    const form = await call(`/handover/?token=${handoverToken}`);
+    return submit(form, { SaajaNimi: 'Nino', SaajaKonto: 'US123', MaksePohjus: 'Wine', MakseSumma });
+  };
+  const before = balanceOf(everyday).balance;
+  const paid = () => before - balanceOf(everyday).balance;
+
+  expect(await pay('30')).toContain('pmtSuccess');
+  expect(paid()).toBe(36_00);
+
+  const signing = await pay('900');
+  expect(signing).toContain('enter PIN2');
+  expect(paid()).toBe(36_00);
+  // The form's fields are those that were signed, whatever comes with the second request.
+  expect(await submit(signing, { MakseSumma: '1900' })).toContain('pmtSuccess');
+  expect(paid()).toBe(36_00 + 906_00);
+
+  bank.world.phones.setAnswer(kadri.person.personalCode, 'refuse');
+  expect(await submit(await pay('900'))).toContain('has not been signed');
+  expect(paid()).toBe(36_00 + 906_00);
+});
+
 test('one of two signatories orders no card alone, and a minor none for somebody else', async () => {
   const { bank, actAs, kadri, oskar } = setUp();
   const anu = bank.people.find(({ firstName }) => firstName === 'Anu');

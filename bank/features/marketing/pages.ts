@@ -10,6 +10,7 @@ import { initiate } from '../deposits/agreements.ts';
 import { campaignsOf } from '../deposits/interest.ts';
 import { startDeposit } from '../deposits/lifecycle.ts';
 import { refusals } from '../deposits/refusals.ts';
+import { requireOneSignatory } from '../payments/orders.ts';
 
 type Article = { title: LocalizedText; text: LocalizedText };
 
@@ -119,8 +120,10 @@ export const depositsPage: HandoverPage = {
     requireCampaign(visit);
     return html`<label>${amountLabel[visit.language]} <input name="amount" type="number" min="100" value="500" required></label>`;
   },
+  signs: (_, fields) => ({ opensDeposit: textOf(fields, 'amount') }),
   submit: (visit, fields) => {
     const { world, customer } = visit;
+    requireOneSignatory(customer);
     const campaign = requireCampaign(visit);
     const deposit = initiate(visit, {
       depositType: '2',

@@ -2,12 +2,13 @@
 import { balanceOf } from '../../people/bookings.ts';
 import { accountOf } from '../../server/access.ts';
 import type { LocalizedText } from '../../server/language.ts';
+import type { Transfer } from '../../server/ledger.ts';
 import { amount, formatMoney, requireCents } from '../../server/money.ts';
 import { html } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
-import { textOf } from '../../server/values.ts';
-import { payAlone } from './execution.ts';
-import { exchangeRate } from './orderRules.ts';
+import { type JsonRecord, textOf } from '../../server/values.ts';
+import { payAlone, requireConfirmable } from './execution.ts';
+import { debitOf, exchangeRate, needsSignature } from './orderRules.ts';
 import { nextOrderId, order } from './orders.ts';
 
 /** In euro cents. */
@@ -28,6 +29,45 @@ const termsOf = ({ role, target }: Visit) => {
   const currency = queryParam('Vaaring') ?? account.currency;
   const fee = Math.round(FEE * exchangeRate('EUR', account.currency));
   return { queryParam, account, currency, fee, rate: exchangeRate(account.currency, currency) };
+};
+
+const readPayment = (visit: Visit, fields: JsonRecord) => {
+  const { world, role: by } = visit;
+  const { queryParam, account, currency, fee, rate } = termsOf(visit);
+  const cents = requireCents(textOf(fields, 'MakseSumma'));
+  const recipient = { name: textOf(fields, 'SaajaNimi'), iban: textOf(fields, 'SaajaKonto') };
+  const description = textOf(fields, 'MaksePohjus');
+  const terms = { account, cents, currency, description };
+  const payment = order(
+    {
+      ...terms,
+      id: nextOrderId(world),
+      stage: 'unconfirmed',
+      beneficiaryName: recipient.name,
+      beneficiaryIban: recipient.iban,
+      execute: () => void world.ledger.transfer(transfer),
+    },
+    world.now(),
+  );
+  const transfer: Transfer = {
+    from: account,
+    to: {
+      ...recipient,
+      bank: queryParam('SaajaPank'),
+      bic: queryParam('SWIFT'),
+      country: queryParam('SaajaPangaRiik'),
+      address: queryParam('SaajaAadress'),
+    },
+    cents: debitOf(payment),
+    fee,
+    description,
+    operationClass: 'OUTGOINGFOREIGNPAYMENTCLASSID',
+    type: 'OUTGOINGFOREIGN',
+    original: currency === account.currency ? undefined : { cents: -cents, currency, rate: rate.toFixed(4) },
+    by,
+  };
+  world.ledger.check(transfer);
+  return { payment, subject: { ...terms, account: account.iban, recipient } };
 };
 
 export const foreignPayment: HandoverPage = {
@@ -54,38 +94,10 @@ ${field('MaksePohjus')}
 </section>`;
   },
 
-  submit: (visit, fields) => {
-    const { queryParam, account, currency, fee, rate } = termsOf(visit);
-    const cents = requireCents(textOf(fields, 'MakseSumma'));
-    const transfer = {
-      from: account,
-      to: {
-        name: textOf(fields, 'SaajaNimi'),
-        iban: textOf(fields, 'SaajaKonto'),
-        bank: queryParam('SaajaPank'),
-        bic: queryParam('SWIFT'),
-        country: queryParam('SaajaPangaRiik'),
-        address: queryParam('SaajaAadress'),
-      },
-      cents: Math.ceil(cents / rate),
-      fee,
-      description: textOf(fields, 'MaksePohjus'),
-      operationClass: 'OUTGOINGFOREIGNPAYMENTCLASSID',
-      type: 'OUTGOINGFOREIGN',
-      original:
-        currency === account.currency ? undefined : { cents: -cents, currency, rate: rate.toFixed(4) },
-      by: visit.role,
-    };
-    const { world } = visit;
-    const details = {
-      id: nextOrderId(world),
-      account,
-      cents: transfer.cents,
-      beneficiaryName: transfer.to.name,
-      beneficiaryIban: transfer.to.iban,
-      description: transfer.description,
-      execute: () => void world.ledger.transfer(transfer),
-    };
-    payAlone(visit, order({ ...details, stage: 'unconfirmed' }, world.now()));
+  signs: (visit, fields) => {
+    const { payment, subject } = readPayment(visit, fields);
+    requireConfirmable(visit, payment);
+    return needsSignature(visit.world, visit.role, payment) ? subject : undefined;
   },
+  submit: (visit, fields) => payAlone(visit, readPayment(visit, fields).payment),
 };

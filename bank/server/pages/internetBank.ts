@@ -1,6 +1,7 @@
 // Pages of the internet bank, which the application opens already signed in with a one-time handover token.
 
 import { authenticate } from '../../identity/caller.ts';
+import type { Subject } from '../../identity/signatures.ts';
 import type { Customer, Person, Role } from '../../people/types.ts';
 import { createExpiring } from '../expiring.ts';
 import { HttpError, type Routes } from '../http.ts';
@@ -27,6 +28,8 @@ export type HandoverPage = {
   button: LocalizedText;
   /** Rendered inside the form: its inputs reach `submit` as `fields`, and come back as `entered` after a refusal. */
   content?: (visit: Visit, entered?: JsonRecord) => Html;
+  /** What the person must sign before `submit`, if anything. */
+  signs?: (visit: Visit, fields: JsonRecord) => Subject | undefined;
   /** A `LocalizedError` shows the form again, under its text. */
   submit?: (visit: Visit, fields: JsonRecord) => void;
   /**
@@ -54,6 +57,15 @@ const languages = new Map<string, Language>([
   ['ru', 'ru'],
 ]);
 
+const confirmOnPhone: LocalizedText = {
+  et: 'Kontrolli kinnituskoodi ja sisesta telefonis PIN2.',
+  en: 'Check the verification code, and enter PIN2 on your phone.',
+  ru: 'Проверьте код подтверждения и введите PIN2 на телефоне.',
+};
+
+/** A submitted form that waits for its signature. */
+type Signing = { fields: JsonRecord; containerId: string; sessionCode: string; verificationCode: string };
+
 type Refusal = { error: LocalizedError; fields: JsonRecord };
 
 const expiredPage = () => page('et', 'Internetipank', html`<h1>See link on aegunud.</h1>`, 403);
@@ -74,12 +86,14 @@ const readTarget = (world: World, person: Person, address: string): Visit => {
 /** Undefined once the person may no longer act for the customer. */
 const renew = (visit: Visit | undefined): Visit | undefined => {
   const role = visit?.person.roles.find(({ customer }) => customer === visit.customer);
-  return visit && role && { ...visit, role };
+  if (!visit || !role) return undefined;
+  const { world, person, customer, language, target, page: name } = visit;
+  return { world, person, role, customer, language, target, page: name };
 };
 
 export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage>): Routes => {
   const handovers = createExpiring<Visit>(world.now, MINUTE);
-  const visits = createExpiring<Visit>(world.now, 30 * MINUTE);
+  const visits = createExpiring<Visit & { signing?: Signing }>(world.now, 30 * MINUTE);
 
   const showForm = (visit: Visit, refusal?: Refusal) => {
     const { language } = visit;
@@ -95,6 +109,32 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
       html`<h1>${title[language]}</h1>${intro}
 <form class="wide" method="post" action="/handover/done"><input type="hidden" name="visit" value="${key}">${content?.(visit, refusal?.fields) ?? ''}<button>${button[language]}</button></form>`,
     );
+  };
+
+  /** Asks again by itself until the phone has answered. */
+  const showSigning = (visit: Visit, signing: Signing) => {
+    const key = secretText();
+    visits.set(key, { ...visit, signing });
+    const title = (pages.get(visit.page) ?? fallbackPage).title[visit.language];
+    return page(
+      visit.language,
+      title,
+      html`<h1>${title}</h1><section role="status"><h2>${signing.verificationCode}</h2><p>${confirmOnPhone[visit.language]}</p></section>
+<form method="post" action="/handover/done"><input type="hidden" name="visit" value="${key}"></form>
+<script>setTimeout(() => document.forms[0].submit(), 1000)</script>`,
+    );
+  };
+
+  /** The page to show until the person has signed what the form asks for. Throws if they refuse. */
+  const awaitSignature = (visit: Visit, fields: JsonRecord, signing?: Signing) => {
+    const { world, person } = visit;
+    const subject = pages.get(visit.page)?.signs?.(visit, fields);
+    if (!subject) return undefined;
+    if (!signing) return showSigning(visit, { ...world.signatures.start(person, subject), fields });
+    if (world.signatures.status(signing.sessionCode, person) === 'SIGNING_IN_PROGRESS')
+      return showSigning(visit, signing);
+    world.signatures.require(signing.containerId, person, subject);
+    return undefined;
   };
 
   /** Renders a refusal to open the page, such as a missing right. */
@@ -123,11 +163,15 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
     },
 
     'POST /handover/done': (call) => {
-      const fields = call.body();
-      const visit = renew(visits.take(textOf(fields, 'visit')));
+      const entered = call.body();
+      const waiting = visits.take(textOf(entered, 'visit'));
+      const visit = renew(waiting);
       if (!visit) return expiredPage();
+      const fields = waiting?.signing?.fields ?? entered;
       const { submit, message = { status: 'OK' } } = pages.get(visit.page) ?? fallbackPage;
       try {
+        const signingPage = awaitSignature(visit, fields, waiting?.signing);
+        if (signingPage) return signingPage;
         submit?.(visit, fields);
       } catch (error) {
         if (!(error instanceof LocalizedError)) throw error;
