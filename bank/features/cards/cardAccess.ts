@@ -1,9 +1,10 @@
 // Which cards a caller sees, and what they may do with each.
-import type { Role } from '../../people/types.ts';
+import type { Customer, Role } from '../../people/types.ts';
 import type { CardPermissions, CardStatus } from '../../schema.generated.ts';
 import { hasRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
+import { findPerson, type World } from '../../server/world.ts';
 import { allCards, type Card, hashOf } from './cards.ts';
 
 const noSuchCard = {
@@ -35,13 +36,19 @@ const hasCardRight = (role: Role, card: Card, level: 'READ' | 'WRITE') =>
   card.owner === role.customer &&
   hasRight(role, card.kind === 'DEBIT' ? 'debitCard' : 'loanAgreement', level);
 
-/** The customer's cards as far as the role's rights go, and the additional cards that the customer holds. */
+/**
+ * Additional cards, and the company cards of those who don't see them as the company's: an employee may have no right
+ * to its cards, and nobody else sees the PIN.
+ */
+const isHeldBy = (world: World, { personalCode }: Customer, card: Card) => {
+  if (card.holderCode !== personalCode || card.owner.personalCode === personalCode) return false;
+  const holder = findPerson(world, personalCode);
+  return card.isAdditional || !holder?.roles.some((role) => hasCardRight(role, card, 'READ'));
+};
+
+/** The customer's cards as far as the role's rights go, and the cards of others that the customer holds. */
 export const cardsSeenBy = ({ world, role }: Viewer) =>
-  allCards(world).filter(
-    (card) =>
-      hasCardRight(role, card, 'READ') ||
-      (card.owner !== role.customer && card.isAdditional && card.holderCode === role.customer.personalCode),
-  );
+  allCards(world).filter((card) => hasCardRight(role, card, 'READ') || isHeldBy(world, role.customer, card));
 
 const onItsWay: CardStatus[] = ['CARD_ORDERED', 'CARD_IN_PRODUCTION'];
 const arrived: CardStatus[] = ['CARD_READY_FOR_USE', 'CARD_WAITING_ACTIVATION'];

@@ -4,7 +4,7 @@ import type { InputAmount, InputMaybe, ModifyCard } from '../../schema.generated
 import { LocalizedError } from '../../server/language.ts';
 import { amount, requireAmount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
-import type { Card, CardLimits } from './cards.ts';
+import { type Card, type CardLimits, limitedByMonth } from './cards.ts';
 
 const DAILY_CASH_IN = 100_000;
 const MONTHLY_CASH_IN = 300_000;
@@ -125,13 +125,14 @@ export const readCardSettings = (card: Card, input: ModifyCard) => {
     return cents;
   };
   const isDebit = card.kind === 'DEBIT';
-  const limits: CardLimits = {
+  const asked: CardLimits = {
     dailyPayment: read('dailyPayment', input.dailyPaymentLimit),
     dailyCash: read('dailyCash', input.dailyCashLimit),
     monthlyCash: read('monthlyCash', input.monthlyCashLimit),
     monthly: isDebit && input.monthlyLimit?.value === '' ? undefined : read('monthly', input.monthlyLimit),
     contactless: read('contactless', input.contactlessLimit),
   };
+  const limits = card.kind === 'CREDIT' ? limitedByMonth(asked) : asked;
   const leastMonthly = isDebit ? Math.max(limits.dailyPayment, limits.dailyCash) : limits.monthlyCash * 2;
   if (limits.monthly !== undefined && limits.monthly < leastMonthly) throw new LocalizedError(outOfRange);
   return {

@@ -2,11 +2,12 @@
 
 import { expect, test } from 'vitest';
 import { appendBooking } from '../../people/bookings.ts';
+import { DAY } from '../../server/values.ts';
 import { createWorld } from '../../server/world.ts';
 import { asSelf, cardOf, requireHash } from './cardAccess.ts';
 import { readCardSettings, requireWithinLimits } from './cardLimits.ts';
 import { allCards, changeCard, hashOf } from './cards.ts';
-import { seedCards } from './seed.ts';
+import { seedCard, seedCards } from './seed.ts';
 
 const world = createWorld();
 seedCards(world);
@@ -48,6 +49,31 @@ test.for([
 ] as const)('card *%s refuses %j', ([digits, input]) => {
   const card = cardOf(viewerOf('Kadri'), numberOf(digits));
   expect(() => readCardSettings(card, input)).toThrow();
+});
+
+test("an employee alone sees the PIN of the company's card that they hold", () => {
+  const { kadri, rein } = world.cast;
+  const { weavers } = rein.companies;
+  const { personalCode: holderCode } = kadri.person;
+  const { number } = seedCard(world, weavers, { kind: 'DEBIT', account: weavers.accounts[0], holderCode });
+  const pinFor = (...viewer: Parameters<typeof viewerOf>) =>
+    cardOf(viewerOf(...viewer), number, 'canViewPIN').pin;
+
+  expect(pinFor('Kadri')).toBe('4831');
+  expect(() => pinFor('Rein', weavers.name)).toThrow(/cannot be done/);
+  expect(() => pinFor('Priit')).toThrow(/no such card/);
+});
+
+test("a credit card is limited by the limits that its settings show, not by the day's", () => {
+  const card = cardOf(viewerOf('Kadri'), numberOf('1954'));
+  const limit = card.limits.monthly ?? 0;
+  const buy = (cents: number) => () => requireWithinLimits(card, cents, world.now() + 400 * DAY);
+  expect(limit).toBeGreaterThan(300_00);
+  expect(buy(limit)).not.toThrow();
+  expect(buy(limit + 1)).toThrow(/limit/);
+
+  const monthlyLimit = { value: '2000', currency: 'EUR' };
+  expect(readCardSettings(card, { monthlyLimit }).limits).toMatchObject({ dailyPayment: 200_000 });
 });
 
 test('purchases stay within the card’s daily and monthly limits', () => {

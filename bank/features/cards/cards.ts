@@ -68,6 +68,13 @@ const unusedNumber = (world: World, kind: CardKind): string => {
   return isTaken ? unusedNumber(world, kind) : prefixes[kind] + suffix;
 };
 
+/** A credit card's daily limits are its monthly ones: no screen shows others. */
+export const limitedByMonth = (limits: CardLimits): CardLimits => ({
+  ...limits,
+  dailyPayment: limits.monthly ?? 0,
+  dailyCash: limits.monthlyCash,
+});
+
 const defaultLimits = ({ kind, credit }: NewCard): CardLimits => {
   if (kind === 'DEBIT')
     return {
@@ -79,7 +86,8 @@ const defaultLimits = ({ kind, credit }: NewCard): CardLimits => {
     };
   const monthly = credit?.overdraft ?? 0;
   const monthlyCash = Math.floor(monthly / 200) * 100;
-  return { dailyPayment: 30_000, dailyCash: 10_000, monthlyCash, monthly, contactless: 5000 };
+  const limits = { dailyPayment: 30_000, dailyCash: 10_000, monthlyCash, monthly, contactless: 5000 };
+  return kind === 'CREDIT' ? limitedByMonth(limits) : limits;
 };
 
 export type NewCard = Pick<Card, 'kind'> & Partial<Omit<Card, 'owner' | 'version'>>;
