@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { bankTime, forgetBankTime, phoneTime, setBankTime } from './clock';
 import {
   addDays,
   addMonths,
@@ -7,11 +8,13 @@ import {
   formatDate,
   formatDateCloseRangeNamely,
   formatDateForModel,
+  formatDateWithTime,
   getDifferenceInDays,
   initRanges,
   nowInModelFormat,
   parseCalendarDay,
   parseDateFromModel,
+  rangeForMonth,
   rangeForYear,
   toCalendarDay,
 } from './dates';
@@ -22,6 +25,7 @@ beforeEach(() => {
   setTranslator((key) => key);
 });
 afterEach(() => {
+  forgetBankTime();
   vi.useRealTimers();
   vi.unstubAllEnvs();
 });
@@ -71,31 +75,74 @@ test("a year's range begins at the start date only if that date is in the year",
 });
 
 // Santiago skips the midnight that begins 6 September 2026.
-test.for([
-  ['America/Los_Angeles', '2026-02-28'],
-  ['America/Santiago', '2026-02-28'],
-  ['Europe/Tallinn', '2026-03-01'],
-  ['Pacific/Kiritimati', '2026-03-01'],
-])('calendar days are the same in %s, and today is the local one', ([timeZone, today]) => {
-  vi.stubEnv('TZ', timeZone);
-  vi.setSystemTime(new Date('2026-03-01T01:00:00Z'));
+test.for(['America/Los_Angeles', 'America/Santiago', 'Europe/Tallinn', 'Pacific/Kiritimati'])(
+  'calendar days are the same in %s, and today is the bank’s',
+  (timeZone) => {
+    vi.stubEnv('TZ', timeZone);
+    vi.setSystemTime(new Date('2026-02-28T22:30:00Z'));
 
-  expect(nowInModelFormat()).toBe(today);
-  expect(formatDateCloseRangeNamely(today)).toBe('date.today');
-  expect(['2026-03-01', '2026-09-06'].map(formatDate)).toEqual(['01.03.2026', '06.09.2026']);
-  expect(formatDate(toCalendarDay('2026-03-01T00:00:00Z'))).toBe('01.03.2026');
-  expect([addDays('2026-03-07', 2), addDays('2026-09-05', 1), addDays('2026-01-01', -1)]).toEqual([
-    '2026-03-09',
-    '2026-09-06',
-    '2025-12-31',
-  ]);
-  expect([addMonths('2026-01-31', 1), addMonths('2024-02-29', 12), endOfMonth('2024-02-01')]).toEqual([
-    '2026-02-28',
-    '2025-02-28',
-    '2024-02-29',
-  ]);
-  expect(getDifferenceInDays('2026-03-01', '2026-09-06')).toBe(189);
-  expect(['2026-03-01', '2026-03-02'].map(dayOfWeek)).toEqual([7, 1]);
+    expect(nowInModelFormat()).toBe('2026-03-01');
+    expect(formatDateCloseRangeNamely('2026-03-01')).toBe('date.today');
+    expect(rangeForMonth(0)).toEqual(['2026-03-01', '2026-03-31']);
+    expect(formatDateWithTime('2026-06-30T21:05:00Z')).toBe('01.07.2026 00:05');
+    expect(formatDateWithTime(new Date('2026-01-01T05:00:00-05:00'))).toBe('01.01.2026 12:00');
+    expect(['2026-03-01', '2026-09-06'].map(formatDate)).toEqual(['01.03.2026', '06.09.2026']);
+    expect(formatDate(toCalendarDay('2026-03-01T00:00:00Z'))).toBe('01.03.2026');
+    expect([addDays('2026-03-07', 2), addDays('2026-09-05', 1), addDays('2026-01-01', -1)]).toEqual([
+      '2026-03-09',
+      '2026-09-06',
+      '2025-12-31',
+    ]);
+    expect([addMonths('2026-01-31', 1), addMonths('2024-02-29', 12), endOfMonth('2024-02-01')]).toEqual([
+      '2026-02-28',
+      '2025-02-28',
+      '2024-02-29',
+    ]);
+    expect(getDifferenceInDays('2026-03-01', '2026-09-06')).toBe(189);
+    expect(['2026-03-01', '2026-03-02'].map(dayOfWeek)).toEqual([7, 1]);
+  },
+);
+
+test('the clocks change in Tallinn when the time-zone database says so', () => {
+  const database = new Intl.DateTimeFormat('sv-SE', {
+    timeZone: 'Europe/Tallinn',
+    dateStyle: 'short',
+    timeStyle: 'short',
+  });
+  for (let year = 2010; year < 2040; year++)
+    for (const month of [2, 9])
+      for (let day = 24; day <= 31; day++)
+        for (const hour of [0, 1, 23]) {
+          const time = new Date(Date.UTC(year, month, day, hour));
+          const [date = '', clock] = database.format(time).split(' ');
+          expect(formatDateWithTime(time)).toBe(`${formatDate(date)} ${clock}`);
+        }
+});
+
+const MINUTE = 60_000;
+const YEAR = 365 * 24 * 60 * MINUTE;
+
+test.for([3 * MINUTE, -YEAR / 365, YEAR])(
+  'with a clock that is %i ms ahead, it is today at the bank',
+  (ahead) => {
+    const bank = Date.now() - ahead;
+    const askedAt = phoneTime();
+    vi.advanceTimersByTime(40_000);
+    setBankTime(bank + 30_000, askedAt);
+    // The answer took up to ten seconds, or the question thirty.
+    expect(Math.abs(bankTime() - bank - 40_000)).toBeLessThanOrEqual(30_000);
+    expect(nowInModelFormat()).toBe(formatDateForModel(bank));
+    vi.advanceTimersByTime(24 * 60 * MINUTE);
+    expect(nowInModelFormat()).toBe(addDays(formatDateForModel(bank), 1));
+  },
+);
+
+test('a clock that agrees with the bank is left alone, however slowly it answers', () => {
+  const askedAt = phoneTime();
+  vi.advanceTimersByTime(40_000);
+  setBankTime(askedAt + 500, askedAt);
+  setBankTime(Number.NaN, askedAt);
+  expect(bankTime()).toBe(phoneTime());
 });
 
 test.for([

@@ -1,8 +1,10 @@
-// Dates in display format and in the bank's format, and the periods that statements are paged through.
+// Dates in display format and in the bank's format, and the periods that statements are paged through. The calendar is
+// the bank's, in Tallinn, wherever the phone is.
 
 import dayjs, { type ConfigType } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import utc from 'dayjs/plugin/utc';
+import { bankTime, phoneTime } from './clock';
 import { capitalizeFirstLetter } from './names';
 import { translate, type Word } from './translator';
 
@@ -13,8 +15,32 @@ export const apiDateFormat = 'YYYY-MM-DD';
 export const dateFormat = 'DD.MM.YYYY';
 export const dateWithTimeFormat = 'DD.MM.YYYY HH:mm';
 
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+/** The European Union changes its clocks on the month's last Sunday, at 01:00 UTC. */
+const clockChange = (year: number, month: number) => {
+  const lastDay = new Date(Date.UTC(year, month + 1, 0, 1));
+  return lastDay.getTime() - lastDay.getUTCDay() * DAY;
+};
+
+/** By hand: `Intl` needs a tenth of a second for its time zones on a slow phone, while home is loading. */
+const toTallinn = (time: number) => {
+  const year = new Date(time).getUTCFullYear();
+  const isSummer = time >= clockChange(year, 2) && time < clockChange(year, 9);
+  return time + (isSummer ? 3 : 2) * HOUR;
+};
+
+const namesZone = /T.*(Z|[+-]\d\d:?\d\d)$/;
+
+/** The bank's clock face at a moment, in UTC mode. A day, or a time without a zone, is already on it. */
+const onCalendar = (date: ConfigType, pattern?: string) => {
+  if (typeof date === 'string' && !namesZone.test(date)) return dayjs.utc(date, pattern);
+  return dayjs.utc(toTallinn(dayjs(date ?? null).valueOf()));
+};
+
 const format = (date: ConfigType, pattern: string) => {
-  const day = dayjs(date ?? null);
+  const day = onCalendar(date);
   return day.isValid() ? day.format(pattern) : '';
 };
 
@@ -34,8 +60,8 @@ export type CalendarDay = string;
  */
 export const compareDays = (a: CalendarDay, b: CalendarDay) => Number(a > b) - Number(a < b);
 
-/** Today on the phone's calendar. */
-export const nowInModelFormat = (): CalendarDay => dayjs().format(apiDateFormat);
+/** Today. */
+export const nowInModelFormat = (): CalendarDay => formatDateForModel(bankTime());
 
 /** Undefined unless the text is a real day written exactly in the pattern. */
 export const parseCalendarDay = (text: string, pattern = apiDateFormat): CalendarDay | undefined => {
@@ -69,12 +95,9 @@ export const dayOfWeek = (day: CalendarDay) => dayjs.utc(day).day() || 7;
 /** Parses one of the bank's date-times, which are in UTC. For a day, use `toCalendarDay`. */
 export const parseDateFromModel = (text: string) => dayjs.utc(text).toDate();
 
-const dayNumber = (date: ConfigType) => {
-  const day = dayjs(date ?? null);
-  return Date.UTC(day.year(), day.month(), day.date()) / 86_400_000;
-};
+const dayNumber = (date: ConfigType) => Math.floor(onCalendar(date).valueOf() / DAY);
 
-/** The calendar days from one local date to the other; negative when the second is the earlier one. */
+/** The calendar days from one date to the other; negative when the second is the earlier one. */
 export const getDifferenceInDays = (from: ConfigType, to: ConfigType) => dayNumber(to) - dayNumber(from);
 
 const closeDays: { [daysFromToday: number]: Word } = {
@@ -90,9 +113,11 @@ export const formatDateCloseRangeNamely = (
   inputPattern?: string,
   plain = false,
 ) => {
-  const day = dayjs(date ?? null, inputPattern);
+  const day = onCalendar(date, inputPattern);
   if (!day.isValid()) return '';
-  const word = plain ? undefined : closeDays[getDifferenceInDays(new Date(), day)];
+  const word = plain
+    ? undefined
+    : closeDays[getDifferenceInDays(nowInModelFormat(), day.format(apiDateFormat))];
   return word ? translate(word) : day.format(pattern);
 };
 
@@ -100,8 +125,8 @@ export const formatDateCloseRangeNamely = (
 export const formatMonth = (day: CalendarDay) =>
   capitalizeFirstLetter(formatDateCloseRangeNamely(day, 'MMMM YYYY', apiDateFormat, true));
 
-/** False for an unknown time. */
-export const checkIfTimeHasPassed = (time: ConfigType) => Boolean(time) && dayjs().isAfter(time);
+/** Of a time that the phone has set itself, for the end of some days or minutes. False for an unknown one. */
+export const checkIfTimeHasPassed = (time: ConfigType) => Boolean(time) && dayjs(phoneTime()).isAfter(time);
 
 type Range = [startDate: string, endDate: string];
 
@@ -113,9 +138,9 @@ export const rangeForMonth = (monthsBack: number, today: CalendarDay = nowInMode
 
 /** The calendar year that lies so many years back, from the start date on when that falls into it. */
 export const rangeForYear = (yearsBack: number, startDate?: ConfigType): Range => {
-  const year = dayjs().subtract(yearsBack, 'year');
-  const start = startDate && year.isSame(startDate, 'year') ? dayjs(startDate) : year.startOf('year');
-  return [start.format(apiDateFormat), year.endOf('year').format(apiDateFormat)];
+  const year = addMonths(nowInModelFormat(), -12 * yearsBack).slice(0, 4);
+  const start = formatDateForModel(startDate);
+  return [start.startsWith(year) ? start : `${year}-01-01`, `${year}-12-31`];
 };
 
 export type StatementPeriod<Row> = {
