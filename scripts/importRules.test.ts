@@ -8,7 +8,9 @@ test('imports from lower layers and one-way imports between features are allowed
     'index.ts': importing('./app/App'),
     'features/saver/a.ts': importing('@/features/deposits/b') + importing('@/features/signing/c'),
     'features/deposits/b.ts': importing('@/features/signing/c') + importing('@/ui/d') + importing('react'),
-    'ui/d.test.ts': importing('@/app/App'),
+    'ui/d.test.ts': importing('@/app/App') + 'Date.now()',
+    'core/clock.ts': 'Date.now()',
+    'core/e.ts': 'new Date(time); dayjs(time)',
   });
   expect(faults).toEqual([]);
 });
@@ -24,6 +26,8 @@ test.each<[string, Sources, string]>([
   ['an unknown layer', { 'helpers/a.ts': '' }, 'scripts/importRules.ts'],
   ['a native package in a feature', { 'features/cards/a.ts': importing('expo-contacts') }, 'src/platform'],
   ['a relative path out of the folder', { 'ui/form/a.ts': importing('../../app/b') }, 'use @/'],
+  ['a clock of its own', { 'ui/a.ts': 'const start = Date.now();' }, 'src/core/clock.ts'],
+  ['today by the phone', { 'features/cards/a.ts': 'dayjs().date()' }, 'src/core/clock.ts'],
   ['the demonstration bank in the application', { 'core/a.ts': importing('@bank/bank') }, 'only tests'],
   [
     'a cycle of three features',

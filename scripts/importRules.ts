@@ -1,5 +1,5 @@
 // Imports point down the layers, features never import each other in a circle, and only the lowest layers know the
-// phone's packages. Type imports count too.
+// phone's packages. Type imports count too. Everybody asks the same clock.
 import { posix } from 'node:path';
 
 const layers = ['platform', 'core', 'i18n', 'ui', 'banking', 'features', 'app'];
@@ -7,6 +7,12 @@ const layers = ['platform', 'core', 'i18n', 'ui', 'banking', 'features', 'app'];
 /** Layers that may import a native package: one that renders something, such as a gesture, belongs in `ui`. */
 const nativeLayers = ['platform', 'ui', 'app'];
 const nativePackage = /^(expo|@expo\/|react-native-|@react-native|@braze|@sentry|@expensify)/;
+
+/** The platform is the phone itself. */
+const clock = {
+  file: 'core/clock.ts',
+  otherNow: /\b(?:Date\.now|performance\.now)\b|\b(?:new Date|dayjs)\(\)/,
+};
 
 /** The source of every file, by its path below `src/`. */
 export type Sources = Record<string, string>;
@@ -58,6 +64,9 @@ export const findImportFaults = (sources: Sources) => {
     const from = folderOf(file);
     if (!from) faults.push(`${file} is in no layer: they are listed in scripts/importRules.ts`);
     if (!from || file.includes('.test.')) continue;
+
+    if (file !== clock.file && from.name !== 'platform' && clock.otherNow.test(source))
+      faults.push(`${file} reads a clock of its own: "now" comes from src/${clock.file}`);
 
     for (const specifier of specifiersIn(source)) {
       const example = `${file} imports ${specifier}`;

@@ -8,6 +8,7 @@ import { onTestFinished, vi } from 'vitest';
 import { App } from '@/app/App';
 import { Providers } from '@/app/Application';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { forgetBankTime } from '@/core/clock';
 import { DEFAULT_CONFIG, type LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
 import { followRemoteConfiguration } from '@/core/configuration/remoteConfiguration';
@@ -53,8 +54,12 @@ type Options = {
   profile?: string;
   /** How the person signs in, and so how they sign. `BIO_KEY` registers a key first. */
   method?: 'SMART_ID' | 'MOBILE_ID' | 'BIO_KEY';
-  /** The local time at the start; the people's history is dated back from it. */
+  /** The time at the start, the phone's own unless it names a zone; the people's history is dated back from it. */
   date?: string;
+  /** The phone's time zone. The bank's is Tallinn's. */
+  zone?: string;
+  /** How far the phone's clock is ahead of the bank's, in milliseconds. */
+  phoneAhead?: number;
   language?: LanguageCode;
   /** A route's name and parameters, opened over the home screen. */
   route?: Route;
@@ -86,6 +91,7 @@ const resetPhone = async (language: LanguageCode) => {
   await Promise.all(['biometricSignIn', 'keyStoreTrial'].map(deleteKeys));
   // A sign-out keeps what belongs to the phone; a new test starts without that, too.
   Object.assign(getState(), initialState);
+  forgetBankTime();
   await loadConfiguration();
   changeConfiguration({
     ...DEFAULT_CONFIG,
@@ -108,6 +114,7 @@ const closeApp = async () => {
   openApplication();
   vi.useRealTimers();
   vi.unstubAllGlobals();
+  vi.unstubAllEnvs();
   vi.restoreAllMocks();
 };
 
@@ -187,6 +194,8 @@ export const openApp = async ({
   profile,
   method,
   date = '2026-03-20T12:00:00',
+  zone,
+  phoneAhead = 0,
   language = 'en',
   route,
   link = '',
@@ -194,10 +203,11 @@ export const openApp = async ({
   exits,
   prepare,
 }: Options = {}) => {
-  vi.useFakeTimers({ now: new Date(date) });
+  if (zone) vi.stubEnv('TZ', zone);
+  vi.useFakeTimers({ now: new Date(date).getTime() + phoneAhead });
   onTestFinished(closeApp);
   window.history.replaceState({}, '', `/${link}`);
-  const bank = connectBank({ phoneDelay: PHONE_DELAY });
+  const bank = connectBank({ phoneDelay: PHONE_DELAY, phoneAhead });
   const person = bank.people.find(({ firstName }) => firstName === as);
   if (!person) throw new Error(`The bank knows nobody named ${as}`);
   const { personalCode } = person;

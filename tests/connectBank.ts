@@ -1,4 +1,4 @@
-// Gives a test a demonstration bank of its own, in the same process and on the same clock.
+// Gives a test a demonstration bank of its own, in the same process. Its calendar is Tallinn's, as everywhere.
 import { globSync, readFileSync } from 'node:fs';
 import { vi } from 'vitest';
 import { createBank } from '../bank/bank.ts';
@@ -37,8 +37,9 @@ const connectionLost = () => Promise.reject(new TypeError('Failed to fetch'));
 const abortOf = (signal: RequestInit['signal']) =>
   new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
 
-export const connectBank = ({ phoneDelay = 1000 } = {}) => {
-  const bank = createBank({ now: () => Date.now(), phoneDelay });
+/** `phoneAhead`: how far the phone's clock, which the test's is, runs ahead of the bank's. */
+export const connectBank = ({ phoneDelay = 1000, phoneAhead = 0 } = {}) => {
+  const bank = createBank({ now: () => Date.now() - phoneAhead, phoneDelay });
   const requests: Request[] = [];
   const calls: Call[] = [];
   const faults = new Map<

@@ -48,6 +48,9 @@ export const formatDate = (date: ConfigType) => format(date, dateFormat);
 export const formatDateWithTime = (date: ConfigType) => format(date, dateWithTimeFormat);
 export const formatDateForModel = (date: ConfigType) => format(date, apiDateFormat);
 
+/** A moment on the bank's clock as a text that can be compared: "2026-03-15 12:00:00". Empty for an unknown one. */
+export const toClockFace = (moment: ConfigType) => format(moment, 'YYYY-MM-DD HH:mm:ss');
+
 /**
  * "2026-03-15": no time, no time zone. Compare days with `<` and `===`, and pass them as they are to the
  * formatters here. Never `new Date(day)`: that is midnight UTC, the day before west of Greenwich.

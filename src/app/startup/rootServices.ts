@@ -1,7 +1,9 @@
 // Background services that run while the application's root is mounted.
+
 import dayjs from 'dayjs';
 import { areWalletsEnabled } from '@/banking/cards/walletFlags';
 import { isAppContentCard } from '@/banking/marketing/contentCardRules';
+import { phoneTime } from '@/core/clock';
 import { getGoogleNativeWalletId, isAndroidWebViewEnabled } from '@/core/device/deviceState';
 import { followSystemTheme } from '@/core/device/systemTheme';
 import { receiveInRoot } from '@/core/push/pushIntake';
@@ -32,7 +34,7 @@ const followWallet = () => {
 const startAnalytics = () => {
   const { matomoUrl, matomoSiteId } = manifest.extra;
   initialise({ url: matomoUrl, siteId: Number.parseInt(matomoSiteId, 10) });
-  registerMatomoEvent('Time', `User local time: ${dayjs().format('DD.MM.YY HH:mm')}`);
+  registerMatomoEvent('Time', `User local time: ${dayjs(phoneTime()).format('DD.MM.YY HH:mm')}`);
 };
 
 /** None of them blocks the first screen. Returns the unsubscribe function. */

@@ -1,4 +1,5 @@
 // What a user hears of a change that they have left, or that they have asked for twice. It is called by its name.
+import { phoneTime } from '@/core/clock';
 import type { Aftermath, ChangeName, Wait } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -40,7 +41,7 @@ export const useAftermath = () => {
       tell(name, aftermath);
       return false;
     }
-    const when = t(Date.now() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
+    const when = t(phoneTime() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
     const title =
       typeof name === 'object'
         ? t('aftermath.sendAgain', { ...name, when })

@@ -1,5 +1,6 @@
 // What the application remembers about the device and its last user between starts.
 
+import { phoneTime } from '@/core/clock';
 import type { AuthenticationMethods, PersonalCodeCountry } from '@/core/enumerations';
 import type { LocalizedText } from '@/core/localizedText';
 
@@ -69,7 +70,7 @@ export type Configuration = {
   loginJsons?: string[];
 };
 
-const startTime = new Date();
+const startTime = new Date(phoneTime());
 
 export const unknownVersionInfo: AppVersionInfo = {
   received: false,

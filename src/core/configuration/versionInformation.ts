@@ -1,7 +1,7 @@
 // The bank's two remote configuration files: required updates with their release notes,
 // and disabled sign-in methods.
 
-import { getDifferenceInDays } from '@/core/dates';
+import { getDifferenceInDays, nowInModelFormat } from '@/core/dates';
 import { expoVersion, restDefaultHeader } from '@/core/device/device';
 import { EXPO_VERSION_INFO } from '@/core/network/endpoints';
 import { nativeVersion } from '@/platform/application';
@@ -89,7 +89,7 @@ const versionInfoOf = (
   return {
     received: true,
     version,
-    daysRemainingUntilUpdate: Math.max(getDifferenceInDays(new Date(), ttl), 0),
+    daysRemainingUntilUpdate: Math.max(getDifferenceInDays(nowInModelFormat(), ttl), 0),
     hasSdkNotification: Number(android_sdk) > Number.parseFloat(systemVersion),
   };
 };

@@ -1,10 +1,11 @@
 // The device and version information sent to the bank.
+import { phoneZoneOffset } from '@/core/clock';
 import { buildNumber, nativeVersion } from '@/platform/application';
 import { getUniqueId, model } from '@/platform/device';
 import { manifest } from '@/platform/manifest';
 
 /** UTC minus local time in minutes, at start-up. */
-export const timeZoneOffset = String(new Date().getTimezoneOffset());
+export const timeZoneOffset = String(phoneZoneOffset());
 
 /** The Android version code of the build, where the build's configuration has one. */
 export const getVersion = () => manifest.android.versionCode || undefined;

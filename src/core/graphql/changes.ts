@@ -1,5 +1,6 @@
 // The user's changes that the bank hasn't answered yet, or that the screens don't show yet. The same again joins the first, also when it was entered anew
 // and would get an order of its own. Another choice for the same record is sent after the first, and stands.
+import { phoneTime } from '@/core/clock';
 import { type Aftermath, hasEnded, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { randomUUID } from '@/platform/cryptography';
@@ -195,7 +196,7 @@ export const sendChange = async <Data>(request: Request<Data>, wait: Wait) => {
     terms,
     record,
     name: wait.name,
-    sentAt: Date.now(),
+    sentAt: phoneTime(),
   };
   unanswered = [...unanswered.filter((other) => !isReplaced(other)), change];
   const followReplaced = async () => {

@@ -1,4 +1,5 @@
 // One request on its way, with its repeats, and how long that may take.
+import { phoneTime } from '@/core/clock';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import type { Wait } from '@/core/network/waits';
 import { runWithin } from '@/platform/abort';
@@ -38,7 +39,7 @@ export const createTransmission = <Data>({ document, signals, isChange, sharesTi
   const client = getActiveClient();
 
   return async (sending: Sending, wait?: Wait): Promise<BankResponse<Data> | Error> => {
-    const timeLimit = wait && (sharesTime ? wait.since + TIME_LIMIT - Date.now() : TIME_LIMIT);
+    const timeLimit = wait && (sharesTime ? wait.since + TIME_LIMIT - phoneTime() : TIME_LIMIT);
     if (timeLimit !== undefined && timeLimit < SHORTEST_TIME) return NOT_SENT;
 
     const { requestId, variables } = sending;

@@ -1,4 +1,5 @@
 // The session's tokens and the access token's claims.
+import { phoneTime } from '@/core/clock';
 import { PersonalCodeCountry } from '@/core/enumerations';
 import { memoizeLast } from '@/core/memoizeLast';
 
@@ -24,7 +25,7 @@ type Claims = {
 export const REFRESH_BEFORE_EXPIRE_IN_SECONDS = 300;
 const expiryMarginInMilliseconds = 10_000;
 
-export const nowInSeconds = () => Math.floor(Date.now() / 1000);
+export const nowInSeconds = () => Math.floor(phoneTime() / 1000);
 
 const decodeBase64Url = (text: string) => {
   const bytes = atob(text.replaceAll('-', '+').replaceAll('_', '/'));
@@ -54,7 +55,7 @@ export const addTokens = <Tokens extends { accessToken?: string }>(tokens: Token
 };
 
 /** True from ten seconds before the expiry. */
-export const isTokenExpired = (exp: number) => exp * 1000 - expiryMarginInMilliseconds <= Date.now();
+export const isTokenExpired = (exp: number) => exp * 1000 - expiryMarginInMilliseconds <= phoneTime();
 
 export const getPersonalCodeCountryFromAccessToken = (
   accessToken: string | undefined,

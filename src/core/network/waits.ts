@@ -1,6 +1,8 @@
 // What the user waits for, from its beginning to its end: something that they have asked for, with all its requests.
 // After a while without an answer they are told, and may leave.
+
 import { useSyncExternalStore } from 'react';
+import { phoneTime } from '@/core/clock';
 import { addEventListener, Events } from '@/core/events';
 import { createListeners } from '@/core/listeners';
 import { onSignOut } from '@/core/store/onSignOut';
@@ -64,7 +66,7 @@ onSignOut(() => {
 addEventListener(Events.SCREEN_CHANGED, reviewWaits);
 
 export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture'>> = {}) => {
-  const now = Date.now();
+  const now = phoneTime();
   const wait: Wait = {
     watchDeparture: () => never,
     ...options,
@@ -91,8 +93,8 @@ export const endWait = (wait: Wait) => {
 export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>) => {
   const current = waits.findLast((wait) => !wait.hasBeenLeft());
   const wait = current ?? beginWait();
-  if (wait.requestsUnderway === 0 && Date.now() - wait.lastAnswerAt > LONGEST_GAP)
-    Object.assign(wait, { since: Date.now(), hasTakenLong: false });
+  if (wait.requestsUnderway === 0 && phoneTime() - wait.lastAnswerAt > LONGEST_GAP)
+    Object.assign(wait, { since: phoneTime(), hasTakenLong: false });
   wait.requestsUnderway += 1;
   wait.hasBeenLeft = wait.watchDeparture();
   const timer = setTimeout(
@@ -100,14 +102,14 @@ export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>)
       wait.hasTakenLong = true;
       reviewWaits();
     },
-    wait.since + RESPONSE_DEADLINE - Date.now(),
+    wait.since + RESPONSE_DEADLINE - phoneTime(),
   );
   try {
     return await send(wait);
   } finally {
     clearTimeout(timer);
     wait.requestsUnderway -= 1;
-    wait.lastAnswerAt = Date.now();
+    wait.lastAnswerAt = phoneTime();
     wait.isAbandoned ||= wait.hasBeenLeft();
     if (wait.requestsUnderway === 0) wait.hasBeenLeft = never;
     if (!current) endWait(wait);

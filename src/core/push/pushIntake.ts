@@ -1,6 +1,7 @@
 // Handles incoming push messages. It never calls a screen: the request is stored, and an event notifies
 // any mounted listener.
 
+import { phoneTime } from '@/core/clock';
 import { BiometricPushTypes } from '@/core/enumerations';
 import { Events, emit, hasListeners } from '@/core/events';
 import {
@@ -49,7 +50,7 @@ const biometricRequest = (data: PushData = {}, openedFromNotification = true): B
   ttl: data.ttl,
   sessionId: data.sessionId,
   openedFromNotification,
-  timerAddedAt: Date.now(),
+  timerAddedAt: phoneTime(),
 });
 
 const storeBiometricRequest = async ({ data }: PushMessage, openedFromNotification = true) => {

@@ -1,5 +1,6 @@
 // State that belongs to no single feature.
 
+import { phoneTime } from '@/core/clock';
 import {
   type DisabledAuthMethods,
   emptyNotification,
@@ -55,7 +56,7 @@ const initialState: MiscState = {
   setPushNotificationToken: false,
   notifiedWhenTooManyContacts: false,
   shouldNotifyTooManyContacts: false,
-  debugId: Date.now().toString(36),
+  debugId: phoneTime().toString(36),
   walletAdvertisementShown: false,
   appWarningMessageShown: false,
   appWarningMessageOpen: false,

@@ -1,4 +1,5 @@
 // Estonian personal identification codes.
+import { nowInModelFormat } from '@/core/dates';
 
 export const PERSONAL_CODE_LENGTH = 11;
 
@@ -30,7 +31,8 @@ export const getAgeFromIdentityCode = (code: string) => {
   const birthday = new Date(year, month - 1, day);
   if (birthday.getMonth() !== month - 1 || birthday.getDate() !== day) return Number.NaN;
 
-  const today = new Date();
-  const isBirthdayAhead = today < new Date(today.getFullYear(), month - 1, day);
-  return today.getFullYear() - year - (isBirthdayAhead ? 1 : 0);
+  const [thisYear = 0, ...date] = nowInModelFormat().split('-').map(Number);
+  const [thisMonth = 0, today = 0] = date;
+  const isBirthdayAhead = thisMonth < month || (thisMonth === month && today < day);
+  return thisYear - year - (isBirthdayAhead ? 1 : 0);
 };

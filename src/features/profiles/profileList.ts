@@ -1,4 +1,6 @@
+import { phoneTime, setBankTime } from '@/core/clock';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { parseDateFromModel } from '@/core/dates';
 import { Events, emit } from '@/core/events';
 import type { BankError } from '@/core/graphql/request';
 import {
@@ -78,6 +80,7 @@ export const loadProfileList = async (services: Services) => {
   const { customerNumber } = getState().profile.currentProfile;
   dispatch(setShouldSkipAgreementsLoading(false));
 
+  const askedAt = phoneTime();
   const outcome = await getAgreements(signal);
   if (signal.aborted) return;
   const response = outcome.ok ? outcome.data : undefined;
@@ -87,6 +90,7 @@ export const loadProfileList = async (services: Services) => {
     dispatch(setIsUnderage(response.isUnderage));
     dispatch(setAge(response.age));
     dispatch(setServerTime(response.serverTime));
+    setBankTime(parseDateFromModel(response.serverTime).getTime(), askedAt);
     if (response.ovContract.hasContract) dispatch(setOvContract(response.ovContract));
     dispatch(loadProfiles(response.agreements));
     storePendingRequests(response);

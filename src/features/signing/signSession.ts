@@ -1,6 +1,8 @@
 // One signing session: the bank starts it, the person confirms on their phone with PIN2, and a container that the
 // bank keeps proves the signature afterwards.
+
 import { byteArrayToBase64Url } from '@/core/base64';
+import { phoneTime } from '@/core/clock';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import type { BankError, Outcome } from '@/core/graphql/request';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
@@ -140,7 +142,7 @@ export const runSignSession = <Started extends SignObject>(
   let lastStatusAt = Number.NEGATIVE_INFINITY;
   // A timer of its own, so that neither a lost poll nor a request that hangs extends the limit.
   const limitTimer = setTimeout(() => {
-    const isWaitingForPerson = Date.now() - lastStatusAt <= STATUS_LIFETIME;
+    const isWaitingForPerson = phoneTime() - lastStatusAt <= STATUS_LIFETIME;
     end(isWaitingForPerson ? failure('', 'timeout') : endWithoutStatus());
   }, SIGNING_TIME_LIMIT);
 
@@ -181,7 +183,7 @@ export const runSignSession = <Started extends SignObject>(
       if (!polled.ok && polled.error.kind !== 'network') return requestFailure(polled.error);
       if (!polled.ok) continue;
       status = polled.data;
-      lastStatusAt = Date.now();
+      lastStatusAt = phoneTime();
     }
     if (operationAtBank && status === SignStatus.UNKNOWN) return endWithoutStatus();
     if (status !== SignStatus.SIGNING_COMPLETED) return failure(status);

@@ -1,6 +1,8 @@
 // Small helpers that screens of several features share.
+
 import { createRef } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { bankTime } from '@/core/clock';
 import { exitApp } from '@/platform/application';
 import { display } from '@/ui/theme/display';
 import { getValueFromPercentage } from '@/ui/theme/sizing';
@@ -16,7 +18,7 @@ export const getAnimationPoints = (xPercent: number, yPercent: number) => ({
 /** A request counts as timed out one second early, so that a confirmation still reaches the bank in time. */
 export const hasBioAuthRequestTimedOut = (expiry: string | number | Date) => {
   const end = new Date(expiry).getTime();
-  return !end || (end - Date.now()) / 1000 - 1 <= 0;
+  return !end || (end - bankTime()) / 1000 - 1 <= 0;
 };
 
 export const utilizeFocusAndBlur = () => {

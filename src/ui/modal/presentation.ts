@@ -1,4 +1,6 @@
 // An observable list of modals or toasts. A leaving entry stays until its exit animation ends.
+
+import { phoneTime } from '@/core/clock';
 import { createListeners } from '@/core/listeners';
 
 export interface Presented {
@@ -13,7 +15,7 @@ const NAVIGATION_GRACE_PERIOD = 2000;
 
 /** Whether an entry is dismissed when the screen changes. */
 export const isDismissedByNavigation = ({ since }: Presented) =>
-  Date.now() - since >= NAVIGATION_GRACE_PERIOD;
+  phoneTime() - since >= NAVIGATION_GRACE_PERIOD;
 
 export const createPresentation = <Item extends object>() => {
   type Entry = Item & Presented;
@@ -37,7 +39,7 @@ export const createPresentation = <Item extends object>() => {
     subscribe,
     /** Returns the entry's id. With the id of an open entry, the item takes its place. */
     present: (item: Item, id = ++lastId) => {
-      const entry = { ...item, id, isLeaving: false, since: Date.now() };
+      const entry = { ...item, id, isLeaving: false, since: phoneTime() };
       const isOpen = entries.some((other) => other.id === id);
       change(isOpen ? entries.map((other) => (other.id === id ? entry : other)) : [...entries, entry]);
       return id;

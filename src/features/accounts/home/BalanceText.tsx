@@ -1,7 +1,9 @@
 // The balance in an account's bubble. A double tap reveals a hidden balance.
+
 import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
+import { phoneTime } from '@/core/clock';
 import { formatDecimal } from '@/core/money/amount';
 import { testID } from '@/core/testID';
 import { HiddenAmount } from '@/features/accounts/HiddenAmount';
@@ -47,8 +49,8 @@ export const BalanceText = ({
   const id = testID(AutomationIds.accountBalance);
 
   const onTap = () => {
-    const isDouble = Date.now() - lastTap.current < DOUBLE_TAP;
-    lastTap.current = isDouble ? 0 : Date.now();
+    const isDouble = phoneTime() - lastTap.current < DOUBLE_TAP;
+    lastTap.current = isDouble ? 0 : phoneTime();
     if (isDouble) setTemporaryBlurredBalance(!temporaryBlurredBalance);
   };
 

@@ -1,5 +1,6 @@
 // Shared by all identification methods: PKCE, and polling for the result.
 
+import { phoneTime } from '@/core/clock';
 import { getJson } from '@/core/network/restClient';
 import { wait } from '@/core/wait';
 import { createClientState, createPkce } from '@/features/auth/tokens/pkce';
@@ -48,16 +49,16 @@ type Poll = {
 
 /** Returns the final response of a completed or cancelled identification; any other result is a failure. */
 export const pollStatus = async ({ address, headers, isCancelled, timeoutKey }: Poll) => {
-  const startedAt = Date.now();
+  const startedAt = phoneTime();
   let answeredAt = startedAt;
-  while (!isCancelled() && Date.now() - startedAt <= TWO_MINUTE_TIMEOUT) {
+  while (!isCancelled() && phoneTime() - startedAt <= TWO_MINUTE_TIMEOUT) {
     const status = readStatus(await getJson(address, headers));
     if (isCancelled()) break;
     if (status.status === 'COMPLETE') return status;
     if (status.status === 'ERROR') throwAuthError(status);
     if (status.status && status.status !== 'RUNNING') break;
-    if (status.status) answeredAt = Date.now();
-    else if (Date.now() - answeredAt > LONGEST_SILENCE) throw new Error('errors.noResponse');
+    if (status.status) answeredAt = phoneTime();
+    else if (phoneTime() - answeredAt > LONGEST_SILENCE) throw new Error('errors.noResponse');
     await wait(status.status ? POLL_INTERVAL : PAUSE_AFTER_SILENCE);
   }
   if (isCancelled()) return cancelled;

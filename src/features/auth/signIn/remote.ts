@@ -1,5 +1,6 @@
 // Sign-in and re-authentication with Smart-ID or Mobile-ID.
 
+import { phoneTime } from '@/core/clock';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { dispatch } from '@/core/store/store';
@@ -65,7 +66,7 @@ const identify = async (identification: Identification): Promise<Identity> => {
     if (!result.authenticated || run.isCancelled()) return onUnsuccessful();
     if (result.accessToken && !isReauthentication) {
       registerMatomoEvent('Authentication', `${name} - Log in was successfully`);
-      const bioEnabledTimer = new Date(Date.now() + BIOMETRIC_PERIOD);
+      const bioEnabledTimer = new Date(phoneTime() + BIOMETRIC_PERIOD);
       await beginSession(result, { ...person, personalCodeCountry: 'EE', bioEnabledTimer }, run);
       if (run.isCancelled() && !run.isOver()) return onUnsuccessful();
     } else dispatch({ type: 'REAUTH_SUCCESS', payload: result.authenticationCode });

@@ -60,7 +60,7 @@ export const CreateDepositFormView = ({
   if (!params?.amount) return <Redirect to="moreTab" />;
 
   const chooseStartDate = () => {
-    const start = new Date().getDate();
+    const start = Number(nowInModelFormat().slice(-2));
     const end = start + (signDateCount.data || DEFAULT_SIGN_DATES) - 1;
     void showDialog(
       ({ onClose }) => (

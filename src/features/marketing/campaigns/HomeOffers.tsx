@@ -1,8 +1,10 @@
 // The offers that open as modals over the home screen.
+
 import { useIsFocused } from '@react-navigation/native';
 import GiftIcon from 'lucide-react-native/icons/gift';
 import { useEffect, useEffectEvent } from 'react';
 import type { TabParams } from '@/banking/navigation/routes';
+import { bankTime } from '@/core/clock';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -31,7 +33,7 @@ const usePaybackAdvertisement = () => {
   const { digitalSaverAdvertisementShown } = useConfiguration();
 
   const showPaybackAdvertisement = useEffectEvent(() => {
-    const now = new Date();
+    const now = bankTime();
     if (!isPaybackAdvertisementDue(getConfiguration(), now)) return false;
     changeConfiguration({
       paybackAdvertisementShown: true,

@@ -44,7 +44,7 @@ test.each([
   'on %s, shown before: %s, the payback advertisement is due: %s',
   (day, paybackAdvertisementShown, isDue) => {
     const marks = { paybackAdvertisementShown, nextPaybackAdvertisementCheckDate: '2023-12-01T00:00:00Z' };
-    expect(isPaybackAdvertisementDue(marks, new Date(`${day}T00:00`))).toBe(isDue);
+    expect(isPaybackAdvertisementDue(marks, new Date(`${day}T00:00`).getTime())).toBe(isDue);
   },
 );
 

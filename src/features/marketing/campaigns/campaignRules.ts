@@ -1,5 +1,4 @@
-// When each campaign runs, and for how long its closed banner stays hidden. Bounds are in the phone's local time.
-import dayjs from 'dayjs';
+// When each campaign runs, and for how long its closed banner stays hidden. Bounds are on the bank's clock.
 import {
   addDays,
   addMonths,
@@ -7,6 +6,7 @@ import {
   endOfMonth,
   formatDateForModel,
   startOfMonth,
+  toClockFace,
 } from '@/core/dates';
 
 export const PAYBACK_GOAL = 5;
@@ -16,10 +16,11 @@ const DEPOSIT_CAMPAIGN_START = '2024-05-01 00:00:00';
 export const DEPOSIT_CAMPAIGN_ADVERTISEMENT_ENDDATE = '2024-06-30 23:59:59';
 const COMPANY_BALANCE_OFFER_END = '2024-06-15 00:00:00';
 
-const startOfDay = (day: CalendarDay) => dayjs(day).format();
+const monthOf = (serverTime: string) => Number(formatDateForModel(serverTime).slice(5, 7)) - 1;
 
+/** Earlier versions have stored a moment in place of a day. */
 export const isHiddenUntil = (hideUntil: string | undefined, serverTime: string) =>
-  hideUntil !== undefined && dayjs(serverTime).isBefore(hideUntil);
+  hideUntil !== undefined && serverTime !== '' && toClockFace(serverTime) < toClockFace(hideUntil);
 
 /** The month is 0 to 11, without a year. */
 type PaybackHiding = { hideUntil?: string; hiddenMonth?: number };
@@ -31,17 +32,16 @@ export const isPaybackVisible = (
   { hideUntil, hiddenMonth }: PaybackHiding,
 ) => {
   if (hideUntil === undefined) return true;
-  if (count >= PAYBACK_GOAL) return hiddenMonth !== dayjs(serverTime).month();
+  if (count >= PAYBACK_GOAL) return hiddenMonth !== monthOf(serverTime);
   return !isHiddenUntil(hideUntil, serverTime);
 };
 
 export const getPaybackHiding = (count: number, serverTime: string) => {
   const today = formatDateForModel(serverTime);
   const nextMonth = addMonths(startOfMonth(today), 1);
-  if (count >= PAYBACK_GOAL)
-    return { hideUntil: startOfDay(nextMonth), hiddenMonth: dayjs(serverTime).month() };
+  if (count >= PAYBACK_GOAL) return { hideUntil: nextMonth, hiddenMonth: monthOf(serverTime) };
   const inAWeek = addDays(today, SHORT_HIDE_DAYS);
-  return { hideUntil: startOfDay(inAWeek <= endOfMonth(today) ? inAWeek : nextMonth) };
+  return { hideUntil: inAWeek <= endOfMonth(today) ? inAWeek : nextMonth };
 };
 
 type AdvertisementMarks = {
@@ -49,19 +49,22 @@ type AdvertisementMarks = {
   nextPaybackAdvertisementCheckDate: Date | string;
 };
 
-/** Once a month, by the phone's clock. */
-export const isPaybackAdvertisementDue = (marks: AdvertisementMarks, now: Date) =>
-  dayjs(now).isBefore(PAYBACK_ADVERTISEMENT_END) &&
-  (!marks.paybackAdvertisementShown || dayjs(now).isAfter(marks.nextPaybackAdvertisementCheckDate));
+/** Once a month. */
+export const isPaybackAdvertisementDue = (marks: AdvertisementMarks, now: number) => {
+  const time = toClockFace(now);
+  const isNext = time > toClockFace(marks.nextPaybackAdvertisementCheckDate);
+  return time < PAYBACK_ADVERTISEMENT_END && (!marks.paybackAdvertisementShown || isNext);
+};
 
-export const getNextAdvertisementCheck = (now: Date) =>
-  new Date(Date.UTC(now.getFullYear(), now.getMonth() + 1));
+export const getNextAdvertisementCheck = (now: number): CalendarDay =>
+  addMonths(startOfMonth(formatDateForModel(now)), 1);
 
-export const depositCampaignHasTime = (serverTime: string) =>
-  dayjs(serverTime).isAfter(DEPOSIT_CAMPAIGN_START) &&
-  dayjs(serverTime).isBefore(DEPOSIT_CAMPAIGN_ADVERTISEMENT_ENDDATE);
+export const depositCampaignHasTime = (serverTime: string) => {
+  const time = toClockFace(serverTime);
+  return time > DEPOSIT_CAMPAIGN_START && time < DEPOSIT_CAMPAIGN_ADVERTISEMENT_ENDDATE;
+};
 
-export const getDepositCampaignHideUntil = (lastDay: CalendarDay) => startOfDay(addDays(lastDay, 1));
+export const getDepositCampaignHideUntil = (lastDay: CalendarDay) => addDays(lastDay, 1);
 
 /** Among equals, the last. */
 export const getHighestDepositCampaign = <Campaign extends { percentage: string }>(
@@ -72,4 +75,4 @@ export const getHighestDepositCampaign = <Campaign extends { percentage: string 
 };
 
 export const isCompanyBalanceOfferActive = (serverTime: string) =>
-  dayjs(serverTime).isValid() && dayjs(serverTime).isBefore(COMPANY_BALANCE_OFFER_END);
+  serverTime !== '' && toClockFace(serverTime) < COMPANY_BALANCE_OFFER_END;

@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { phoneTime } from '@/core/clock';
 
 const SETTINGS = 'NamePaymentSettings';
 
@@ -12,6 +13,6 @@ export const returnToAliasSettings = (params?: { fromSettingsPane?: boolean }) =
     const routes =
       below.at(-1)?.name === SETTINGS
         ? below
-        : [...below, { key: `${SETTINGS}-${Date.now()}`, name: SETTINGS, params }];
+        : [...below, { key: `${SETTINGS}-${phoneTime()}`, name: SETTINGS, params }];
     return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
   });

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
+import { bankTime } from '@/core/clock';
 import { Events } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
@@ -39,11 +40,11 @@ const secondsUntil = (validTo: string, now: number) =>
 /** `onExpired` is called every second from the end on. */
 const Countdown = ({ validTo, onExpired }: { validTo: string; onExpired: () => void }) => {
   const { t } = useTranslation();
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(bankTime);
 
   const onTick = useEffectEvent(() => {
-    setNow(Date.now());
-    if (secondsUntil(validTo, Date.now()) === 0) onExpired();
+    setNow(bankTime());
+    if (secondsUntil(validTo, bankTime()) === 0) onExpired();
   });
   useEffect(() => {
     const timer = setInterval(() => onTick(), SECOND);

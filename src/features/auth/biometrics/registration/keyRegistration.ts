@@ -2,6 +2,7 @@
 // bank activates it once its owner has signed with Smart-ID or Mobile-ID.
 
 import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
+import { phoneTime } from '@/core/clock';
 import type { LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
@@ -117,7 +118,7 @@ const withBiometrics = (person: LastPerson, token: string): LastPerson => {
     bioSignedMethod: method === AuthenticationMethods.bio ? bioSignedMethod : method,
     personalCodeCountry: getPersonalCodeCountryFromAccessToken(token),
     bioEnabled: true,
-    bioEnabledTimer: new Date(Date.now() + NINETY_DAYS),
+    bioEnabledTimer: new Date(phoneTime() + NINETY_DAYS),
   };
 };
 

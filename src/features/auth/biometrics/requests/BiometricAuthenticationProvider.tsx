@@ -1,7 +1,9 @@
 // Routes pushed sign-in and payment requests to their confirmation screen, including one that arrived while the
 // application was closed.
+
 import { createContext, type PropsWithChildren, use, useEffect, useEffectEvent } from 'react';
 import { StatusBar } from 'react-native';
+import { phoneTime } from '@/core/clock';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { Theme } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
@@ -27,7 +29,7 @@ export const useBiometricAuthentication = () => use(BiometricAuthenticationConte
 const readAge = (text: string | null) => {
   try {
     const { timerAddedAt } = JSON.parse(text ?? '');
-    return Date.now() - (Number(timerAddedAt) || 0);
+    return phoneTime() - (Number(timerAddedAt) || 0);
   } catch {
     return undefined;
   }

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { phoneTime } from '@/core/clock';
 import { noop } from '@/core/values';
 
 /** A request resolves once: confirmed, declined or timed out, whichever comes first. */
@@ -15,8 +16,8 @@ export const useResolveOnce = () => {
 export const useThrottled = (interval: number, step: () => Promise<void>) => {
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
   return () => {
-    if (Date.now() - lastPress.current < interval) return;
-    lastPress.current = Date.now();
+    if (phoneTime() - lastPress.current < interval) return;
+    lastPress.current = phoneTime();
     step().catch(noop);
   };
 };

@@ -1,4 +1,5 @@
 // A pushed request for biometric confirmation, and whether it is still pending.
+import { bankTime } from '@/core/clock';
 import { BiometricPushTypes } from '@/core/enumerations';
 import { isTokenExpired } from '@/core/network/tokens';
 import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
@@ -39,7 +40,7 @@ export const readRequest = (text: string): PushedRequest | undefined => {
     sessionId,
     code: textOf(record, 'verificationCode') || '....',
     challenge: textOf(record, 'challenge'),
-    expiry: textOf(record, 'ttl') || Date.now() + LIFETIME,
+    expiry: textOf(record, 'ttl') || bankTime() + LIFETIME,
     openedFromNotification: Reflect.get(Object(record), 'openedFromNotification') === true,
   };
 };
