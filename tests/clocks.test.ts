@@ -1,4 +1,7 @@
 // The day is the bank's: whoever is elsewhere, or whose phone has a wrong clock, pays, saves and signs all the same.
+import { ordersAt } from '@bank/features/payments/orders';
+import { balanceOf } from '@bank/people/bookings';
+import { navigate, openApp, press, see, type, until } from '@tests/app';
 import { describe, expect, test } from 'vitest';
 import { rights, standing } from './changes/agreements';
 import type { Change } from './changes/change';
@@ -34,4 +37,40 @@ describe.each(phones)('a phone %s', (_, phone) => {
     expect(result, result.page).toMatchObject({ claimsSuccess: true, claimsFailure: false });
     expect(effects()).toBe(1);
   });
+});
+
+test('on a New York evening a payment for tomorrow waits for the day that the calendar shows', async () => {
+  const { bank } = await openApp({
+    zone: 'America/New_York',
+    date: '2026-03-20T23:00:00Z',
+    route: ['LastPayments'],
+  });
+  const { customer, accounts } = bank.world.cast.kadri;
+  const before = balanceOf(accounts.everyday).balance;
+  const waiting = ordersAt(customer, 'awaiting').length;
+  await press(/^Marko Kivisild/);
+  await type('Amount', '45,17');
+  await press('More choices');
+  await press(/^Payment date/);
+  await press('22 March 2026');
+  await press('Pay');
+  await press('Confirm');
+  await see(/22\.03\.2026/);
+  await until(() => expect(ordersAt(customer, 'awaiting')).toHaveLength(waiting + 1));
+  expect(balanceOf(accounts.everyday).balance).toBe(before);
+});
+
+test('a month begins on the statement when it does at the bank', async () => {
+  const { bank } = await openApp({ zone: 'America/New_York', date: '2026-03-31T21:30:00Z' });
+  await navigate('Statement', { isAccountStatement: true });
+  await see('April 2026');
+  await until(() =>
+    expect(bank.sent('getStatement')).toMatchObject([{ startDate: '2026-04-01', endDate: '2026-04-30' }]),
+  );
+});
+
+test('a company that has 18 days left for its update keeps them on a phone that is 30 days ahead', async () => {
+  await openApp({ as: 'Rein', profile: 'Kaasik ja Pojad OÜ', phoneAhead: 30 * 24 * HOUR });
+  await press('Remind me next time');
+  await see('Available funds');
 });

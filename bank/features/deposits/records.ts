@@ -25,11 +25,15 @@ const amountOf = (deposit: Deposit) => {
   return amount(isFixed(deposit) || deposit.type === Type.SAVER ? deposit.cents : depositBalance(deposit));
 };
 
-const commonFields = ({ customer }: Context, deposit: Deposit) => ({
+/** While another signature is missing, each signatory sees their own alone. */
+const containerFor = ({ person }: Context, { state, signers, containerId }: Deposit) =>
+  state === State.UNSIGNED && !signers.includes(person) ? '' : containerId;
+
+const commonFields = (context: Context, deposit: Deposit) => ({
   depositAgreementId: Number(deposit.id),
   depositId: deposit.id,
   agreementNumber: `H-${deposit.id}`,
-  agreementOwner: customer.name,
+  agreementOwner: context.customer.name,
   depositName: deposit.name,
   depositState: deposit.state,
   depositAccountNumber: deposit.account.iban,
@@ -37,7 +41,7 @@ const commonFields = ({ customer }: Context, deposit: Deposit) => ({
   depositAmount: amountOf(deposit),
   activationDate: deposit.startDate,
   interestRate: formatRate(deposit.rate),
-  signatureContainerId: deposit.containerId,
+  signatureContainerId: containerFor(context, deposit),
   immutableHash: deposit.hash,
   cancellationDate: deposit.cancellationDate,
 });

@@ -50,6 +50,13 @@ export const useGetDepositProfile = (id: string | undefined) =>
     skip: !id,
   });
 
+/** The record as it is now, outside React. */
+export const readDepositProfile = (id: string) =>
+  queryBank(GetDepositProfileDocument, {
+    variables: { id },
+    select: (data) => getFormattedDepositProfile(data.getDepositProfile),
+  });
+
 export const calculateDepositPayoutAmount = (id: string, payoutAmount: Amount, paymentType: PAYMENT_TYPE) => {
   const cancellationType = paymentType === PAYMENT_TYPE.FAST ? CancellationType.FAST : CancellationType.SLOW;
   return queryBank(CalculateDepositPayoutAmountDocument, {

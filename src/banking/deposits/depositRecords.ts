@@ -110,6 +110,13 @@ export const isClosed = ({ depositState }: WithState) =>
 export const isNotStarted = ({ depositState }: WithState) =>
   depositState === DepositStateCode.WAITING_FOR_SIGNATURE || depositState === DepositStateCode.PENDING;
 
+/** The user has signed the agreement, and another signatory must, too. */
+export const awaitsSignatory = ({
+  depositState,
+  signatureContainerId,
+}: Pick<DepositAgreement, 'depositState' | 'signatureContainerId'>) =>
+  depositState === DepositStateCode.WAITING_FOR_SIGNATURE && signatureContainerId !== '';
+
 /** Undefined for a response without an agreement. */
 export const getFormattedDepositProfile = (response: ProfileResponse | null): DepositProfile | undefined =>
   response?.depositAgreementV2

@@ -77,7 +77,9 @@ test.each([
 );
 
 test.each([
-  [2, 1, true, 'renew rename conclude'],
+  [2, 1, true, 'renew rename conclude cancel'],
+  // The user has signed it, and another signatory hasn't.
+  [2, 1, true, 'renew rename cancel', 'container'],
   [2, 2, true, 'renew rename statement terminate'],
   [2, 2, false, 'statement'],
   [2, 5, true, 'resume'],
@@ -87,8 +89,10 @@ test.each([
   [98, 51, true, ''],
   [2, 3, true, ''],
   [2, 4, true, ''],
-])('type %i in state %i, with full rights: %s, offers "%s"', (depositType, depositState, isFull, offered) => {
-  const actions = getDepositActions({ depositType, depositState, interestPaymentFrequencyType: 'K' }, isFull);
+])('type %i in state %i, with full rights: %s, offers "%s"', (...row) => {
+  const [depositType, depositState, isFull, offered, signatureContainerId = ''] = row;
+  const agreement = { depositType, depositState, signatureContainerId, interestPaymentFrequencyType: 'K' };
+  const actions = getDepositActions(agreement, isFull);
   expect(
     Object.entries(actions)
       .flatMap(([name, isOn]) => (isOn ? name : []))

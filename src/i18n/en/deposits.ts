@@ -10,6 +10,8 @@ export const deposits = {
     open: 'Open',
     success: 'Deposit agreement has been concluded.',
     euroAccountNeeded: 'A euro account is needed for a deposit.',
+    noRightToOpen: 'You have no right to open a term deposit.',
+    noRightToPay: 'You have no right to pay from this account.',
     noEndDate: 'No end date',
     mySaving: 'My savings',
     pension: 'II and III pillar',
@@ -172,6 +174,7 @@ export const deposits = {
     collateral:
       'This deposit is collateral for a loan. Its extension cannot be changed and the agreement cannot be terminated.',
     needConfirmInfo: 'The deposit’s closure is pending approval.',
+    awaitsSignatory: 'You have signed the agreement. It must also be signed by a second signatory.',
     confirmData: 'Check the data and confirm.',
     paidInterests: 'Interest paid',
     totalInterests: 'Total interest',

@@ -35,7 +35,7 @@ describe('month by month', () => {
   });
 
   test('a month that begins while the statement is open repeats none', async () => {
-    const { bank: ownBank } = await openApp({ date: '2026-03-31T23:59:30' });
+    const { bank: ownBank } = await openApp({ date: '2026-03-31T20:59:30Z' });
     await navigate('Statement', ofAccount);
     await see('March 2026');
     await wait(60_000);

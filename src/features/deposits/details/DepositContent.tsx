@@ -5,6 +5,7 @@ import TrashIcon from 'lucide-react-native/icons/trash';
 import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import {
   AutomaticRenewal,
+  awaitsSignatory,
   type DepositProfile,
   InterestPaymentFrequency,
   isInApproval,
@@ -96,6 +97,7 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }
       ) : null}
       <DepositStateContainer agreement={agreement} />
       {isLoanSecurity ? <InfoBanner text={t('depositDetails.collateral')} /> : null}
+      {awaitsSignatory(agreement) ? <InfoBanner text={t('depositDetails.awaitsSignatory')} /> : null}
       {isInApproval(agreement) ? <InfoBanner text={t('depositDetails.needConfirmInfo')} /> : null}
       <DepositAgreementDetails agreement={agreement} isOpen />
       {actions.renew ? (

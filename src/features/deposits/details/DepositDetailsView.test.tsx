@@ -1,6 +1,6 @@
 import { depositsOf } from '@bank/features/deposits/deposits';
 import { balanceOf } from '@bank/people/bookings';
-import { control, notSee, openApp, press, pressBackKey, see, type } from '@tests/app';
+import { control, notSee, openApp, press, pressBackKey, see, texts, type } from '@tests/app';
 import { expect, test } from 'vitest';
 
 const TERMINATED = 'The term deposit agreement has been terminated.';
@@ -106,6 +106,14 @@ test('a company gives a reason, orders a free payout, and then takes the money a
     { inputTerminateDeposit: { cancellationType: '7', cancellationReasonType: 'INVESTMENT' } },
     { inputTerminateDeposit: { cancellationType: '1', signatureContainerId: '' } },
   ]);
+});
+
+test('a deposit that is being terminated announces what it will pay', async () => {
+  await openDeposit('Auto');
+  const rows = texts();
+  const amountUnder = (label: string) => rows[rows.indexOf(label) + 1];
+  expect(amountUnder('Interest for the whole period')).toMatch(/^0,00/);
+  expect(amountUnder('Amount on the expiry date')).toMatch(/^6\s000,00/);
 });
 
 test('a missing fee counts as zero, and an ordered termination is undone with the old dates', async () => {

@@ -32,8 +32,8 @@ export const DepositDetailsView = ({ route }: ScreenProps<'DepositDetailsView'>)
       details={hasNumber ? `${t('depositDetails.agreementNumber')} ${agreement.agreementNumber}` : undefined}
       backDisabled={flows.isRunning}
       footer={
-        query.data && (actions?.conclude || actions?.resume) ? (
-          <DepositFooter id={id} deposit={query.data} isUnsigned={actions.conclude} flows={flows} />
+        query.data && (actions?.cancel || actions?.resume) ? (
+          <DepositFooter id={id} deposit={query.data} actions={actions} flows={flows} />
         ) : null
       }
       contentStyle={styles.content}

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import { failure } from '@/core/graphql/request';
 import { useAccountsEurSelector } from '@/core/store/selectors';
@@ -7,19 +8,19 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { useDialogs } from '@/ui/modal/useDialogs';
+import type { getDepositActions } from './detailsRules';
 import type { DepositFlows } from './useDepositFlows';
 import { useTermination } from './useTermination';
 
 interface Props {
   id: string;
   deposit: DepositProfile;
-  /** It waits for a signature; otherwise it is being ended. */
-  isUnsigned: boolean;
+  actions: Pick<ReturnType<typeof getDepositActions>, 'conclude' | 'cancel' | 'resume'>;
   flows: DepositFlows;
 }
 
 /** Goes on with a deposit that isn't signed or is being ended, or ends it at once. */
-export const DepositFooter = ({ id, deposit, isUnsigned, flows }: Props) => {
+export const DepositFooter = ({ id, deposit, actions, flows }: Props) => {
   const navigation = useNavigation();
   const { confirm } = useDialogs();
   const { t } = useTranslation();
@@ -29,8 +30,9 @@ export const DepositFooter = ({ id, deposit, isUnsigned, flows }: Props) => {
   const conclude = async () => {
     track('Waiting for signature (Term deposit) Conclude agreement button clicked');
     const { principalAccountNumber } = deposit.depositAgreement;
-    if (!euroAccounts.some(({ accountNumber }) => accountNumber === principalAccountNumber))
-      return failure('refused', 'deposits.euroAccountNeeded');
+    const account = euroAccounts.find(({ accountNumber }) => accountNumber === principalAccountNumber);
+    if (!account) return failure('refused', 'deposits.euroAccountNeeded');
+    if (!allowsPayments(account.rights)) return failure('refused', 'deposits.noRightToPay');
     navigation.navigate('CreateDepositInfo', { agreementId: id });
   };
 
@@ -43,16 +45,18 @@ export const DepositFooter = ({ id, deposit, isUnsigned, flows }: Props) => {
     if (isConfirmed) return conclude();
   };
 
-  const [proceed, end] = isUnsigned ? [conclude, cancelUnsigned] : [resume, takeMoneyNow];
+  const [proceed, end] = actions.cancel ? [conclude, cancelUnsigned] : [resume, takeMoneyNow];
   return (
     <>
-      <PrimaryButton
-        title={t(`deposits.createDeposit.${isUnsigned ? 'submit' : 'continueWitoutCancelling'}`)}
-        disabled={flows.isBusy}
-        handleClick={() => flows.run(proceed)}
-      />
+      {actions.conclude || actions.resume ? (
+        <PrimaryButton
+          title={t(`deposits.createDeposit.${actions.conclude ? 'submit' : 'continueWitoutCancelling'}`)}
+          disabled={flows.isBusy}
+          handleClick={() => flows.run(proceed)}
+        />
+      ) : null}
       <TransparentButton
-        title={t(`deposits.createDeposit.${isUnsigned ? 'cancel' : 'cancelImmediately'}`)}
+        title={t(`deposits.createDeposit.${actions.cancel ? 'cancel' : 'cancelImmediately'}`)}
         disabled={flows.isBusy}
         loading={flows.isEnding}
         handleClick={() => flows.run(() => end(deposit), 'termination')}

@@ -1,5 +1,6 @@
 // What the details screen offers for a deposit.
 import {
+  awaitsSignatory,
   CancellationType,
   type DepositAgreement,
   DepositStateCode,
@@ -13,7 +14,10 @@ import {
 import { CustomerType } from '@/core/enumerations';
 
 export const getDepositActions = (
-  agreement: Pick<DepositAgreement, 'depositType' | 'depositState' | 'interestPaymentFrequencyType'>,
+  agreement: Pick<
+    DepositAgreement,
+    'depositType' | 'depositState' | 'interestPaymentFrequencyType' | 'signatureContainerId'
+  >,
   hasFullRights: boolean,
 ) => {
   const { depositState: state, interestPaymentFrequencyType: frequency } = agreement;
@@ -27,7 +31,9 @@ export const getDepositActions = (
     rename: isEditable,
     statement: frequency === InterestPaymentFrequency.MONTHLY && state === DepositStateCode.ACTIVE,
     terminate: isEditable && state !== DepositStateCode.WAITING_FOR_SIGNATURE,
-    conclude: hasFullRights && state === DepositStateCode.WAITING_FOR_SIGNATURE,
+    conclude:
+      hasFullRights && state === DepositStateCode.WAITING_FOR_SIGNATURE && !awaitsSignatory(agreement),
+    cancel: hasFullRights && state === DepositStateCode.WAITING_FOR_SIGNATURE,
     resume: hasFullRights && state === DepositStateCode.TERMINATION_ORDERED,
   };
 };

@@ -3,6 +3,7 @@
 import CalendarIcon from 'lucide-react-native/icons/calendar';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import { type AutomaticRenewal, DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
@@ -48,12 +49,12 @@ export const CreateDepositFormView = ({
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
   const mustHaveFunds = activationDate === nowInModelFormat();
+  const lacksFunds = mustHaveFunds && account && !hasFunds(account, params?.amount ?? 0);
   const missing = useMissing({
     account:
-      mustHaveFunds &&
-      account &&
-      !hasFunds(account, params?.amount ?? 0) &&
-      t('formFieldValidation.notEnoughFunds'),
+      account && !allowsPayments(account.rights)
+        ? t('deposits.noRightToPay')
+        : lacksFunds && t('formFieldValidation.notEnoughFunds'),
     renewal: !renewal,
   });
 

@@ -1,8 +1,10 @@
 // Step 1 of a new term deposit: the amount, the period, and what they earn.
 
 import { View } from 'react-native';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { getinterestFrequencyDescription } from '@/banking/deposits/depositDisplay';
 import { InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { systemCurrency } from '@/core/money/basics';
 import { useAccountsEurSelector, useProfileSelector } from '@/core/store/selectors';
@@ -13,9 +15,11 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
+import { NoRights } from '@/ui/feedback/NoRights';
 import { AmountField } from '@/ui/form/AmountField';
 import { CampaignCode } from '@/ui/form/CampaignCode';
 import { PickerRow } from '@/ui/form/PickerRow';
+import { Screen } from '@/ui/layout/Screen';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { CreationStep } from './CreationStep';
@@ -40,7 +44,7 @@ const WholeNumberField = ({ unit, ...input }: FieldProps) => (
 
 const frequencies = [InterestPaymentFrequency.IN_THE_END, InterestPaymentFrequency.MONTHLY];
 
-export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
+const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
   const { form, terms, result, failure, retry, type, setFrequency, code } = useCalculateDepositInterest(
     route.params?.periodInMonths,
   );
@@ -138,5 +142,19 @@ export const CreateDepositView = ({ route, navigation }: ScreenProps<'CreateDepo
         <Interest data={result} isLoading={Boolean(terms) && !result} />
       )}
     </CreationStep>
+  );
+};
+
+/** The deposit takes its money without a payment, so it needs an account that the user may pay from. */
+export const CreateDepositView = (props: ScreenProps<'CreateDeposit'>) => {
+  const accounts = useAccountsEurSelector();
+  const canChange = useCanChangeDeposits();
+  const { t } = useTranslation();
+  const mayPay = accounts.length === 0 || accounts.some(({ rights }) => allowsPayments(rights));
+  if (canChange && mayPay) return <TermsStep {...props} />;
+  return (
+    <Screen title={t('deposits.createDeposit.title')}>
+      <NoRights title={t('deposits.noRightToOpen')} />
+    </Screen>
   );
 };

@@ -1,5 +1,6 @@
-import { depositsOf } from '@bank/features/deposits/deposits';
+import { addDeposit, depositBalance, depositsOf } from '@bank/features/deposits/deposits';
 import { balanceOf } from '@bank/people/bookings';
+import type { Person } from '@bank/people/types';
 import {
   control,
   currentRoute,
@@ -171,4 +172,50 @@ test('without a euro account the form shows a notice and cannot continue', async
   await press('Confirm');
   await see('A euro account is needed for a deposit.');
   expect((await control('Continue')).disabled).toBe(true);
+});
+
+const companyOf = (person: Person | undefined) => {
+  const company = person?.roles.find(({ customer }) => customer.kind === 'COMPANY')?.customer;
+  if (!company) throw new Error('The person signs for no company');
+  return company;
+};
+
+test('a company’s deposit waits for the second signatory', async () => {
+  const { person } = await openApp({ as: 'Anu', route: ['CreateDeposit'] });
+  await type('Amount', '40 000');
+  await goToSummary();
+  await conclude();
+  await see(/It must also be signed by a second signatory/);
+  await see('Sign within');
+  await notSee(/has been entered into/);
+  await notSee('Conclude the agreement');
+  expect(depositsOf(companyOf(person))).toMatchObject([{ state: 1, signers: [{ firstName: 'Anu' }] }]);
+});
+
+test('the second signatory concludes a deposit from its details', async () => {
+  const { person } = await openApp({
+    as: 'Peeter',
+    profile: 'Kase Mööbel OÜ',
+    route: ['moreTab'],
+    prepare: ({ bank }) => {
+      const anu = bank.people.find(({ firstName }) => firstName === 'Anu');
+      const [principalAccount] = companyOf(anu).accounts;
+      if (!anu || !principalAccount) throw new Error('The company has no account');
+      const terms = { cents: 40_000_00, months: 12, rate: 240, signers: [anu], containerId: 'hers' };
+      addDeposit(bank.world, companyOf(anu), { ...terms, type: 2, name: 'Reserv', principalAccount });
+    },
+  });
+  await press('Reserv');
+  await press('Conclude the agreement');
+  await see('Deposit details');
+  await conclude();
+  await see('The term deposit agreement has been entered into.');
+  await see('Active');
+  expect(depositsOf(companyOf(person)).map(depositBalance)).toEqual([40_000_00]);
+});
+
+test('who may not pay from the customer’s accounts learns it before the first step', async () => {
+  await openApp({ as: 'Jaanus', profile: 'Maret Ilves', route: ['CreateDeposit'] });
+  await see('You have no right to open a term deposit.');
+  await notSee('Amount');
 });

@@ -1,15 +1,26 @@
 // Concludes a term deposit: consent, creation, signing and activation under one busy state.
-import { initiateDepositActivation, initiateDepositV2, reloadDeposits } from '@/banking/deposits/depositApi';
+import {
+  initiateDepositActivation,
+  initiateDepositV2,
+  readDepositProfile,
+  reloadDeposits,
+} from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
-import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/deposits/depositRecords';
+import {
+  awaitsSignatory,
+  type DepositProfile,
+  DepositStateCode,
+  withAgreement,
+} from '@/banking/deposits/depositRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import type { CalendarDay } from '@/core/dates';
-import { DepositType } from '@/core/enumerations';
+import { CustomerType, DepositType } from '@/core/enumerations';
 import type { Failure } from '@/core/graphql/request';
 import { useResend } from '@/core/graphql/useResend';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { formatMoney } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
+import { useProfileSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
 import { getChangeName } from '@/features/deposits/changeName';
@@ -25,6 +36,7 @@ const FAILED = 'deposits.createDeposit.contractFailure';
 export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccount) => {
   const returnToDeposits = useReturnToDeposits();
   const creation = useResend(initiateDepositV2);
+  const isCompany = useProfileSelector().customerType === CustomerType.COMPANY;
   const askConsent = useTermsConsent();
   const { signAgreement } = useDepositSigning();
   const { showToast } = useModalProvider();
@@ -40,9 +52,14 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
     return failure;
   };
 
-  const showConcluded = (agreementId: string) => {
+  /** A company's agreement may wait for another signatory: only its record says so. */
+  const showConcluded = async (agreementId: string) => {
+    const record = isCompany ? await readDepositProfile(agreementId) : undefined;
+    const isWaiting = record?.ok && awaitsSignatory(record.data.depositAgreement);
     showDetails(agreementId);
-    void showToast(t('deposits.createDeposit.contractSuccess'), ToastStyle.SUCCESS);
+    if (record && !record.ok) return;
+    const text = isWaiting ? 'depositDetails.awaitsSignatory' : 'deposits.createDeposit.contractSuccess';
+    void showToast(t(text), ToastStyle.SUCCESS);
   };
 
   const concludeNew = async (activationDate: CalendarDay) => {
@@ -62,7 +79,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
     if (!activated.ok) return leaveForDetails(depositId, activated);
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.TERM_DEPOSIT).catch(noop);
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.MORE, DepositType.TERM_DEPOSIT).catch(noop);
-    showConcluded(depositId);
+    await showConcluded(depositId);
   };
 
   const concludeExisting = async (activationDate: CalendarDay) => {
