@@ -9,6 +9,7 @@ import {
 } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { reloadStandingOrders } from '@/banking/standing/regularPayments';
 import { type Amount, decimalOf, isPositiveAmount } from '@/core/money/amount';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { track } from '@/features/saver/track';
@@ -61,8 +62,9 @@ export const useClosing = (deposit: DepositProfile) => {
       : signAndTerminate(CancellationType.NONE);
   };
 
-  return useBankAction(close, {
-    name: t('digitalSaver.settings.closeTitle'),
-    reload: () => reloadDeposits(agreement.principalAccountNumber),
-  });
+  // The standing order into the saver ends with it.
+  const reload = () =>
+    Promise.all([reloadDeposits(agreement.principalAccountNumber), reloadStandingOrders()]);
+
+  return useBankAction(close, { name: t('digitalSaver.settings.closeTitle'), reload });
 };
