@@ -380,7 +380,7 @@ test('a future-dated payment is made on its date', async () => {
   const { received, bank } = await openConfirmation({
     value: '5',
     changes: { dueDate: '2026-03-21' },
-    date: '2026-03-20T23:59:00',
+    date: '2026-03-20T21:59:00Z',
   });
   await press('Confirm');
   await see('Payment will be made on 21.03.2026');
