@@ -4,10 +4,6 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
-// Journeys run on the real clock and read "today" off the screen, so they get a time zone
-// in which midnight is at least an hour away.
-const TZ = new Date().getUTCHours() === 23 ? 'America/New_York' : 'UTC';
-
 const tests = globSync('{src,tests,bank,scripts}/**/*.test.{ts,tsx}').map((file) => {
   const source = readFileSync(file, 'utf8');
   return {
@@ -95,7 +91,6 @@ export default defineConfig({
           environment: 'node',
           // Loading the bank and Playwright takes seconds, and leaves nothing behind for the next file.
           isolate: false,
-          env: { TZ },
           expect: { poll: { timeout: 10_000 } },
           testTimeout: 120_000,
           hookTimeout: 60_000,
@@ -107,7 +102,6 @@ export default defineConfig({
           name: 'android',
           include: ['e2e/android/*.test.ts'],
           environment: 'node',
-          env: { TZ },
           expect: { poll: { timeout: 10_000 } },
           testTimeout: 180_000,
         },

@@ -2,6 +2,7 @@
 import { existsSync } from 'node:fs';
 import { chromium, type Page } from 'playwright-core';
 import { serve } from '../bank/serve.ts';
+import { HOUR, localTime } from '../bank/server/values.ts';
 import { findChromium } from '../scripts/chromium.ts';
 
 type Options = {
@@ -16,6 +17,9 @@ export const skipWalletOffer = (page: Page) =>
     localStorage['store:configuration-key'] ??= JSON.stringify({ addToWalletAdvertisementOfferedCount: 1 });
   });
 
+/** Journeys read "today" off the screen, so they begin at least an hour before the bank's midnight, or after it. */
+const bankLead = localTime(Date.now()).slice(11, 13) === '23' ? HOUR : 0;
+
 export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
   if (!existsSync(`${folder}/index.html`))
     throw new Error(
@@ -23,7 +27,7 @@ export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
     );
   const [{ bank, address, close }, browser] = await Promise.all([
     // Smart-ID and Mobile-ID requests are confirmed after half a second.
-    serve({ folder, phoneDelay: 500 }),
+    serve({ folder, phoneDelay: 500, now: () => Date.now() + bankLead }),
     chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] }),
   ]);
   return {
