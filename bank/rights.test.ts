@@ -287,6 +287,58 @@ test("a payment abroad is signed on the internet bank's page, unless it is small
   expect(paid()).toBe(36_00 + 906_00);
 });
 
+test('a company’s deposit takes money only from two signatories, and from nobody else', async () => {
+  const { bank, actAs, rein } = setUp();
+  const [anu, peeter] = ['Anu', 'Peeter'].map((name) =>
+    bank.people.find(({ firstName }) => firstName === name),
+  );
+  const company = anu?.roles.find(({ customer }) => customer.kind === 'COMPANY')?.customer;
+  const [account] = company?.accounts ?? [];
+  if (!anu || !peeter || !company || !account) throw new Error('The company has two signatories');
+  const before = balanceOf(account).balance;
+  const depositAmount = { value: '40000', currency: 'EUR' };
+  const terms = { depositAmount, activationDate: '2026-03-20', automaticProlongation: 'F' };
+  const initiate = (person: Person) =>
+    actAs(person, company)(
+      'mutation',
+      'initiateDepositV2',
+      {
+        'initiateDeposit: InputInitiateDeposit': {
+          ...{ ...terms, depositType: '2', lengthenPeriod: 12, principalAccount: account.iban },
+        },
+      },
+      '{ depositId immutableHash }',
+    );
+  const conclude = async (person: Person) => {
+    const [deposit] = depositsOf(company);
+    const send = actAs(person, company);
+    const signed = await send(
+      'mutation',
+      'signTermDepositAgreement',
+      { 'modifyDeposit: InputModifyDeposit': { ...terms, depositId: deposit?.id } },
+      '{ containerId }',
+    );
+    return send('mutation', 'initiateDepositActivation', {
+      'id: String': deposit?.id,
+      'immutableHash: String': deposit?.hash,
+      'signatureContainerId: String': signed?.containerId,
+      'activationDate: Date': terms.activationDate,
+    });
+  };
+  const refusedTo = (reason: RegExp) => ({ refusal: expect.stringMatching(reason) });
+
+  expect(await initiate(rein.person)).toEqual(refusedTo(/no right/));
+  rein.person.roles.push(accountant(company, { depositAgreement: 'WRITE' }));
+  expect(await initiate(rein.person)).toEqual(refusedTo(/no right/));
+  expect(await initiate(anu)).toHaveProperty('depositId');
+  expect(await conclude(rein.person)).toEqual(refusedTo(/no right/));
+  expect(await conclude(anu)).toBe(true);
+  expect(await conclude(anu)).toEqual(refusedTo(/second signatory/));
+  expect(balanceOf(account).balance).toBe(before);
+  expect(await conclude(peeter)).toBe(true);
+  expect(before - balanceOf(account).balance).toBe(40_000_00);
+});
+
 test('one of two signatories orders no card alone, and a minor none for somebody else', async () => {
   const { bank, actAs, kadri, oskar } = setUp();
   const anu = bank.people.find(({ firstName }) => firstName === 'Anu');
