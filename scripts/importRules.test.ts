@@ -8,7 +8,7 @@ test('imports from lower layers and one-way imports between features are allowed
     'index.ts': importing('./app/App'),
     'features/saver/a.ts': importing('@/features/deposits/b') + importing('@/features/signing/c'),
     'features/deposits/b.ts': importing('@/features/signing/c') + importing('@/ui/d') + importing('react'),
-    'ui/d.test.ts': importing('@/app/App') + 'Date.now()',
+    'ui/d.test.ts': `${importing('@/app/App')}Date.now()`,
     'core/clock.ts': 'Date.now()',
     'core/e.ts': 'new Date(time); dayjs(time)',
   });
