@@ -122,6 +122,7 @@ export const deposits = {
       amountError: 'Amount must be between 100 and 500\u00a0000\u00a0EUR.',
       stepInfo: 'Check the details before concluding the agreement.',
       contractSuccess: 'The term deposit agreement has been entered into.',
+      contractSigned: 'You have signed the agreement.',
       contractFailure: 'Entry into the term deposit agreement failed.',
       campaignError: 'This code does not exist.',
       haveCampaignCode: 'I have a promotional code',
@@ -174,7 +175,7 @@ export const deposits = {
     collateral:
       'This deposit is collateral for a loan. Its extension cannot be changed and the agreement cannot be terminated.',
     needConfirmInfo: 'The deposit’s closure is pending approval.',
-    awaitsSignatory: 'You have signed the agreement. It must also be signed by a second signatory.',
+    awaitsSignatory: 'The agreement must also be signed by a second signatory.',
     confirmData: 'Check the data and confirm.',
     paidInterests: 'Interest paid',
     totalInterests: 'Total interest',

@@ -185,7 +185,8 @@ test('a company’s deposit waits for the second signatory', async () => {
   await type('Amount', '40 000');
   await goToSummary();
   await conclude();
-  await see(/It must also be signed by a second signatory/);
+  await see('You have signed the agreement.');
+  await see(/must also be signed by a second signatory/);
   await see('Sign within');
   await notSee(/has been entered into/);
   await notSee('Conclude the agreement');

@@ -58,8 +58,10 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
     const isWaiting = record?.ok && awaitsSignatory(record.data.depositAgreement);
     showDetails(agreementId);
     if (record && !record.ok) return;
-    const text = isWaiting ? 'depositDetails.awaitsSignatory' : 'deposits.createDeposit.contractSuccess';
-    void showToast(t(text), ToastStyle.SUCCESS);
+    void showToast(
+      t(`deposits.createDeposit.contract${isWaiting ? 'Signed' : 'Success'}`),
+      ToastStyle.SUCCESS,
+    );
   };
 
   const concludeNew = async (activationDate: CalendarDay) => {
