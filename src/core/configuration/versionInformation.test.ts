@@ -19,7 +19,7 @@ afterEach(() => {
 
 describe('the version information', () => {
   beforeEach(() => {
-    vi.useFakeTimers({ now: new Date(2024, 2, 31, 23) });
+    vi.useFakeTimers({ now: new Date('2024-03-31T20:30:00Z') });
   });
 
   test.each([

@@ -31,7 +31,7 @@ test('a message is read and replied to, and the reply shows among the sent messa
   await pressBackKey();
   await press('Sent messages');
   await press('Answer: Paying by card abroad');
-  await see(/^Sent by Kadri Lepik 20\.03\.2026 12:00$/);
+  await see(/^Sent by Kadri Lepik 20\.03\.2026 14:00$/);
   await notSee('Send a reply');
 });
 
