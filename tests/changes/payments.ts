@@ -34,7 +34,7 @@ const cardPayment = ({ event }: App) => event('card-payment', { amount: 24.17 })
 
 const paidOnAnotherDevice = ({ bank }: App) =>
   bank.world.cast.kadri.accounts.everyday.bookings.filter(
-    ({ cents, time }) => cents === -24_90 && Date.now() - time < 600_000,
+    ({ cents, time }) => cents === -24_90 && bank.world.now() - time < 600_000,
   ).length;
 /** Nobody starts it again there once it is paid. */
 const startOnAnotherDevice = (app: App) => paidOnAnotherDevice(app) === 0 && app.event('payment');
