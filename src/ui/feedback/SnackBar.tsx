@@ -1,6 +1,6 @@
 // The short dark notice below the header.
 
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { AboveWindows } from '@/ui/layout/AboveWindows';
 import { fadeIn } from '@/ui/motion/fading';
@@ -10,6 +10,7 @@ import { Colors } from '@/ui/theme/palette';
 import { fh, Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { useNoticePlace } from './useNoticePlace';
+import { useReadingTime } from './useReadingTime';
 
 const DURATION = 4000;
 
@@ -22,11 +23,7 @@ interface Props {
 
 export const SnackBar = ({ message, icon, onHidden }: Props) => {
   const { top, onLayout } = useNoticePlace();
-  const onTimeout = useEffectEvent(onHidden);
-  useEffect(() => {
-    const timer = setTimeout(() => onTimeout(), DURATION);
-    return () => clearTimeout(timer);
-  }, []);
+  useReadingTime(DURATION, onHidden);
 
   return (
     <AboveWindows>

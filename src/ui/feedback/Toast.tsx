@@ -5,7 +5,7 @@ import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
 import InfoIcon from 'lucide-react-native/icons/info';
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import XIcon from 'lucide-react-native/icons/x';
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { type Ref, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -20,6 +20,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { useNoticePlace } from './useNoticePlace';
+import { useReadingTime } from './useReadingTime';
 
 export const ToastStyle = { SUCCESS: 0, INFO: 1, WARNING: 2, ERROR: 3 } as const;
 export type ToastStyle = (typeof ToastStyle)[keyof typeof ToastStyle];
@@ -80,12 +81,7 @@ export const Toast = ({
 
   useImperativeHandle(ref, () => ({ hide: close }));
 
-  const onTimeout = useEffectEvent(close);
-  useEffect(() => {
-    if (phase !== 'open' || !autoClose) return;
-    const timer = setTimeout(() => onTimeout(), autoCloseTimeout * 1000);
-    return () => clearTimeout(timer);
-  }, [phase, autoClose, autoCloseTimeout]);
+  useReadingTime(phase === 'open' && autoClose ? autoCloseTimeout * 1000 : undefined, close);
 
   if (phase === 'hidden') return null;
   const { icon, background, accent } = looks[type] ?? success;

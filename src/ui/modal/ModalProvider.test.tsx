@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { type ModalOperations, ModalProvider, useModalProvider } from './ModalProvider';
 
 let modals: ModalOperations;
@@ -249,6 +250,17 @@ test.each([
   expect(screen.queryByText('Next')).toBeNull();
   await wait(1);
   expect(screen.getByText('Next')).toBeTruthy();
+});
+
+test('a toast that came while the user was in another application is there to read on return', async () => {
+  act(goHome);
+  act(() => void modals.showToast('Payment made'));
+  await wait(60_000);
+  act(openApplication);
+  await wait(4000);
+  screen.getByText('Payment made');
+  await wait(2000);
+  expect(screen.queryByText('Payment made')).toBeNull();
 });
 
 test('signing out clears every modal and toast, and what was to follow them', async () => {
