@@ -239,7 +239,8 @@ export const payments = {
     },
     hasChanged: 'The payment has been changed in the meantime. Check it before you confirm.',
     outcomeUnknown:
-      'We could not find out whether the payment was made. Check your statement before you pay again.',
+      'We could not find out whether the payment was made. Check your statement and the Payments page before you pay again.',
+    noLongerWaits: 'This payment no longer waits for a confirmation.',
     'sign.failed': 'Payment confirmation failed',
     'sign.timeout': 'Time for entering PIN expired!',
     failure: {

@@ -237,7 +237,8 @@ export const payments = {
     },
     hasChanged: 'Makset on vahepeal muudetud. Kontrolli see enne kinnitamist üle.',
     outcomeUnknown:
-      'Meil ei õnnestunud teada saada, kas makse tehti. Enne uuesti maksmist kontrolli konto väljavõtet.',
+      'Meil ei õnnestunud teada saada, kas makse tehti. Enne uuesti maksmist vaata üle konto väljavõte ja maksete leht.',
+    noLongerWaits: 'See makse ei oota enam kinnitamist.',
     'sign.failed': 'Makse kinnitamine ebaõnnestus',
     'sign.timeout': 'PINi sisestamise aeg sai läbi!',
     failure: {

@@ -12,7 +12,6 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
 import { useAuthenticationStateSelector, usePendingMastercardPayments } from '@/core/store/selectors';
 import { noop } from '@/core/values';
-import { whenActive } from '@/core/whenActive';
 import { endSignInIdentification, storePendingCardPayments } from '@/features/signing/pendingCardPayments';
 import { GetPendingMastercardPaymentsDocument } from '@/features/signing/pendingCardPayments.generated';
 import { VerificationCodeView } from '@/features/signing/VerificationCodeView';
@@ -130,7 +129,7 @@ export const MasterCardPaymentView = () => {
 
   const leave = useEffectEvent(() => {
     leaveFinished(() => navigation.goBack(), { keepsOrigin: true });
-    if (hasExpired) void whenActive().then(() => showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO));
+    if (hasExpired) void showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO);
   });
   useEffect(() => {
     if (isNothingLeft) leave();

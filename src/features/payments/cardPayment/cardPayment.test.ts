@@ -1,3 +1,4 @@
+import { waitingCardPayments } from '@bank/features/cards/cardPayments';
 import { fireEvent } from '@testing-library/react';
 import {
   control,
@@ -12,6 +13,7 @@ import {
   until,
   wait,
 } from '@tests/app';
+import { askElsewhere } from '@tests/otherPhone';
 import { expect, test } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { dispatch } from '@/core/store/store';
@@ -48,6 +50,26 @@ test('a refused cancellation keeps the payment, a successful one closes the scre
   await see('Payment cancellation failed');
   await press('Cancel');
   await see(/^Card transaction cancelled/);
+  await isHome();
+});
+
+test.each([
+  { when: 'before it is confirmed here', decide: ['Confirm'] },
+  { when: 'before it is cancelled here', decide: ['Cancel'] },
+  { when: 'during the identification', decide: [], identify: ['Confirm'] },
+])('a card payment decided on another phone $when is neither confirmed nor a failure', async (row) => {
+  const { bank, person } = await openCardPayment();
+  for (const button of row.identify ?? []) await press(button);
+  if (row.identify) await see(CODE);
+  for (const { sessionId } of waitingCardPayments(bank.world, person))
+    await askElsewhere(
+      bank,
+      person,
+      `mutation { cancelMastercardPayment(sessionId: "${sessionId}", identityCode: "${person.personalCode}") }`,
+    );
+  for (const button of row.decide) await press(button);
+  await see('This payment no longer waits for a confirmation.');
+  await notSee(/failed|confirmed$/);
   await isHome();
 });
 

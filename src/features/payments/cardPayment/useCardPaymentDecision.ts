@@ -13,7 +13,6 @@ import type { SignChannel } from '@/core/signChannel';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
 import { useAgreementSelector, useAuthenticationMethodSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
-import { whenActive } from '@/core/whenActive';
 import { OUTCOME_UNKNOWN } from '@/features/payments/confirmation/confirmationOutcome';
 import {
   endSignInIdentification,
@@ -26,6 +25,12 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { AuthorizeMastercardPaymentDocument, CancelMastercardPaymentDocument } from './cardPayment.generated';
 import { identify } from './identification';
+
+/** True also when the bank doesn't say. */
+const isPending = async ({ sessionId }: PendingMastercardPayment) => {
+  const pending = await loadPendingCardPayments();
+  return !pending.ok || pending.data.some((payment) => payment.sessionId === sessionId);
+};
 
 export const record = (action: string) => registerMatomoEvent('MasterCard payment', action);
 
@@ -45,29 +50,26 @@ export const useCardPaymentDecision = () => {
   const cancelIdentification = () => identification.current?.abort();
   useEffect(() => () => identification.current?.abort(), []);
 
-  /** A toast that closes by itself must not run out in the background. Another purchase to decide on waits for it. */
+  /** Another purchase to decide on waits for the notice. */
   const succeed = async (text: string, { merchantName, purchaseAmount }: PendingMastercardPayment) => {
     const message = `${text}\n${merchantName}, ${formatMoney(purchaseAmount)}`;
-    const notice = whenActive().then(() => showToast(message, ToastStyle.SUCCESS));
+    const notice = showToast(message, ToastStyle.SUCCESS);
     if (getState().profile.pendingMastercardPayments.length > 0) await notice;
   };
 
-  const fail = ({ error }: Failure, text: string) => {
-    if (error.kind !== 'dropped')
-      void showToast(error.message ?? text, ToastStyle.ERROR, { autoClose: false });
-  };
-
-  const checkIsPending = async ({ sessionId }: PendingMastercardPayment) => {
-    const pending = await loadPendingCardPayments();
-    if (!pending.ok) return pending;
-    return pending.data.some((payment) => payment.sessionId === sessionId) ? pending : failure('refused');
+  const fail = async ({ error }: Failure, payment: PendingMastercardPayment, text: string) => {
+    if (error.kind === 'dropped') return;
+    const isUnexplained = error.kind === 'refused' && !error.message;
+    // Decided on another phone: this one can't know which way.
+    if (isUnexplained && !(await isPending(payment)))
+      void showToast(t('paymentConfirmForm.noLongerWaits'), ToastStyle.INFO, { autoClose: false });
+    else void showToast(error.message ?? text, ToastStyle.ERROR, { autoClose: false });
   };
 
   /** The outcome's data is the method that identified the cardholder. */
   const identifyCardholder = async (payment: PendingMastercardPayment) => {
     if (getState().authentication.masterCardAuth) return { ok: true, data: signInMethod } as const;
-    const pending = await checkIsPending(payment);
-    if (!pending.ok) return pending;
+    if (!(await isPending(payment))) return failure('refused');
 
     const lastMethod = getConfiguration().lastPerson?.authenticationMethod;
     const usesBiometrics = lastMethod === AuthenticationMethods.bio;
@@ -97,9 +99,10 @@ export const useCardPaymentDecision = () => {
       if (outcome.ok) forgetCardPayment(payment);
       if (!outcome.ok && identified.ok && outcome.error.isOutcomeUnknown) {
         emit(Events.RELOAD_PROFILE);
-        return fail(outcome, t(OUTCOME_UNKNOWN));
+        return fail(outcome, payment, t(OUTCOME_UNKNOWN));
       }
-      if (!outcome.ok) return fail(outcome, t('paymentConfirmForm.mastercardPayment.confirmationFailed'));
+      if (!outcome.ok)
+        return fail(outcome, payment, t('paymentConfirmForm.mastercardPayment.confirmationFailed'));
       record('Payment confirm finished');
       emit(Events.RELOAD_PROFILE);
       await succeed(t('paymentConfirmForm.mastercardPayment.confirmed'), payment);
@@ -113,16 +116,17 @@ export const useCardPaymentDecision = () => {
   const decline = useBankAction(
     async (payment: PendingMastercardPayment) => {
       record('Payment cancel clicked');
-      const pending = await checkIsPending(payment);
-      const outcome = pending.ok
-        ? await mutateBank(CancelMastercardPaymentDocument, {
-            variables: { sessionId: payment.sessionId, identityCode },
-            select: (data) => data.cancelMastercardPayment,
-          })
-        : pending;
+      const outcome = await mutateBank(CancelMastercardPaymentDocument, {
+        variables: { sessionId: payment.sessionId, identityCode },
+        select: (data) => data.cancelMastercardPayment,
+      });
       if (outcome.ok) forgetCardPayment(payment);
       if (!outcome.ok)
-        return fail(outcome, unlessUnknown(outcome.error, t('paymentsView.bulkConfirmation.cancelFailure')));
+        return fail(
+          outcome,
+          payment,
+          unlessUnknown(outcome.error, t('paymentsView.bulkConfirmation.cancelFailure')),
+        );
       record('Payment cancel successful');
       await succeed(t('paymentConfirmForm.mastercardPayment.cancelled'), payment);
     },

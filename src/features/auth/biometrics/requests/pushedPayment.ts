@@ -3,7 +3,7 @@ import { systemCurrency } from '@/core/money/basics';
 import { parseAmount } from '@/core/money/decimal';
 import { withoutCurrency } from '@/core/money/typedAmount';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
-import { get, httpDelete, postJson } from '@/core/network/restClient';
+import { get, httpDelete, post } from '@/core/network/restClient';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { createCompactJws } from '@/features/signing/jws';
@@ -16,6 +16,8 @@ export type PushedPayment = {
   /** The text that the phone's key signs. */
   signedText: string;
 };
+
+const NOT_FOUND = 404;
 
 const withRequestId = () => ({ XRequestID: randomUUID() });
 
@@ -47,19 +49,28 @@ export const getPaymentData = async (sessionId: string): Promise<PushedPayment |
   return { beneficiary, amount, signedText: JSON.stringify(paymentData) };
 };
 
+/** `ended`: it had been decided on before, for instance on another phone. Undefined when the bank returned nothing. */
+const answerOf = async (response: Response | undefined, success: string) => {
+  if (response?.status === NOT_FOUND) return 'ended';
+  const body = await readJson(response);
+  if (body === undefined) return undefined;
+  return textOf(body, 'status') === success ? 'done' : 'refused';
+};
+
 /** Undefined without a response: the payment may have been made. */
 export const confirmPayment = async (sessionId: string, signedText: string, signature: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
   const headers = withRequestId();
-  const body = await postJson(url, createCompactJws(signedText, signature), headers);
-  if (body !== undefined) return textOf(body, 'status') === 'COMPLETED';
-  reportUnknownOutcome({ operation: 'confirmation of a pushed payment', requestId: headers.XRequestID });
-  return undefined;
+  const answer = await answerOf(
+    await post(url, createCompactJws(signedText, signature), headers),
+    'COMPLETED',
+  );
+  if (!answer)
+    reportUnknownOutcome({ operation: 'confirmation of a pushed payment', requestId: headers.XRequestID });
+  return answer;
 };
 
-/** The bank's status; undefined when it returned none. */
 export const cancelPayment = async (sessionId: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
-  const body = await readJson(await httpDelete(url, withRequestId()));
-  return body ? { isCancelled: textOf(body, 'status') === 'CANCELLED' } : undefined;
+  return answerOf(await httpDelete(url, withRequestId()), 'CANCELLED');
 };

@@ -1,9 +1,12 @@
+import { pushedPaymentsOf } from '@bank/features/payments/pushedPayments';
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { control, navigate, openApp, press, see, startApp, type, until, wait } from '@tests/app';
+import { attempt } from '@tests/changes/steps';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { usePendingRequest } from '@/app/session/usePendingRequest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
+import { BIO_CONFIRM } from '@/core/network/endpoints';
 import { receiveInBackground } from '@/core/push/pushIntake';
 import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
@@ -91,6 +94,19 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     await see(/^Payment is cancelled/);
     await see('Nothing waits');
   });
+
+  test.each([['Confirm', 'Touch sensor'], ['Cancel']])(
+    'is told by "%s" that a payment has been decided on another phone',
+    async (...steps) => {
+      await triggerRequest('payment');
+      await control('Confirm');
+      for (const { sessionId } of pushedPaymentsOf(app.bank.world).pendingFor(app.person.personalCode))
+        await app.bank.fetch(new Request(`${BIO_CONFIRM}${sessionId}`, { method: 'DELETE' }));
+      await attempt(app, steps, 2);
+      await see('This payment no longer waits for a confirmation.');
+      await see('Nothing waits');
+    },
+  );
 
   test.each([
     { event: 'sign-in', message: 'Your authentication session has expired.' },

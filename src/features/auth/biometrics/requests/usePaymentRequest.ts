@@ -26,7 +26,7 @@ const SHORTEST_INTERVAL = 5000;
 const record = (action: string) => registerMatomoEvent('Biometric payment confirmation', action);
 
 const texts = 'paymentConfirmForm.biometrics';
-const { ERROR, SUCCESS } = ToastStyle;
+const { ERROR, INFO, SUCCESS } = ToastStyle;
 
 const results = {
   confirmed: { title: 'confirmedTitle', details: 'confirmedDetails', style: SUCCESS, goesByItself: true },
@@ -37,7 +37,7 @@ const results = {
   notLoaded: { title: 'errorTitle', details: 'displayDataFailed', style: ERROR, goesByItself: false },
 } as const;
 
-type Ending = keyof typeof results | 'unknown';
+type Ending = keyof typeof results | 'unknown' | 'ended';
 
 /** For a user who has left the request before its end. */
 const aftermaths: Partial<Record<Ending, Aftermath['kind']>> = {
@@ -48,17 +48,19 @@ const aftermaths: Partial<Record<Ending, Aftermath['kind']>> = {
 
 const confirm = async (sessionId: string, signedText: string, signature: string): Promise<Ending> => {
   record('Biometric payment confirmation start pressed');
-  const isConfirmed = await confirmPayment(sessionId, signedText, signature);
-  if (isConfirmed === undefined) return 'unknown';
-  record(`Biometric payment confirmation ${isConfirmed ? 'succeeded' : 'failed'}`);
-  return isConfirmed ? 'confirmed' : 'notConfirmed';
+  const answer = await confirmPayment(sessionId, signedText, signature);
+  if (!answer) return 'unknown';
+  record(`Biometric payment confirmation ${answer === 'done' ? 'succeeded' : 'failed'}`);
+  if (answer === 'ended') return answer;
+  return answer === 'done' ? 'confirmed' : 'notConfirmed';
 };
 
 const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> => {
   record('Biometric payment cancel');
-  const response = await cancelPayment(sessionId);
-  if (response && isTimedOut) return 'timedOut';
-  return response?.isCancelled ? 'cancelled' : 'notCancelled';
+  const answer = await cancelPayment(sessionId);
+  if (answer && isTimedOut) return 'timedOut';
+  if (answer === 'ended') return answer;
+  return answer === 'done' ? 'cancelled' : 'notCancelled';
 };
 
 export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
@@ -82,6 +84,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
       const amount = formatMoney({ value: payment.amount, currency: systemCurrency });
       tell({ amount, to: payment.beneficiary }, { kind });
     } else if (ending === 'unknown') await showResult(t('paymentConfirmForm.outcomeUnknown'), ERROR, false);
+    else if (ending === 'ended') await showResult(t('paymentConfirmForm.noLongerWaits'), INFO, false);
     else {
       const { title, details, style, goesByItself } = results[ending];
       await showResult(`${t(`${texts}.${title}`)}\n${t(`${texts}.${details}`)}`, style, goesByItself);

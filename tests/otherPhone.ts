@@ -1,0 +1,20 @@
+import type { TestBank } from './connectBank';
+
+/** What the same person does on another phone. The GraphQL operation has its values in its text. */
+export const askElsewhere = async (
+  bank: TestBank,
+  { personalCode }: { personalCode: string },
+  query: string,
+) => {
+  const { accessToken } = bank.signIn(personalCode);
+  const response = await bank.fetch(
+    new Request(`${location.origin}/ib/graphql`, {
+      method: 'POST',
+      headers: { authorization: `Bearer ${accessToken}`, deviceId: 'other phone' },
+      body: JSON.stringify({ query }),
+    }),
+  );
+  const { data, errors } = await response.json();
+  if (errors) throw new Error(errors[0].message);
+  return data;
+};
