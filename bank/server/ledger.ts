@@ -91,6 +91,32 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
     for (const guard of guards) guard(transfer);
   };
 
+  const sidesOf = (transfer: Transfer): [BookingEvent, ...BookingEvent[]] => {
+    const { from, to, cents, converted, fee, by, ...details } = transfer;
+    const target = targetOf(transfer);
+    const kind = target
+      ? { operationClass: 'INHOUSEPAYMENTCLASSID', type: 'INHOUSEPAYMENT' }
+      : { operationClass: 'OUTGOINGSEPAPAYMENTCLASSID', type: 'OUTGOINGSEPAPAYMENT' };
+    const counterparty = 'bookings' in to ? asCounterparty(to) : to;
+    const debit = append(from, { ...kind, counterparty, ...details, cents: -cents }, by);
+    const others = [
+      target &&
+        append(target, {
+          ...kind,
+          ...details,
+          ...(converted && {
+            original: { cents, currency: from.currency, rate: (converted / cents).toFixed(4) },
+          }),
+          counterparty: asCounterparty(from),
+          cents: converted ?? cents,
+        }),
+      fee
+        ? append(from, { ...feeDetails, time: details.time, description: 'Teenustasu', cents: -fee })
+        : undefined,
+    ];
+    return [debit, ...others.filter((event) => event !== undefined)];
+  };
+
   return {
     accounts,
     findAccount,
@@ -109,29 +135,21 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
     /** Books all sides or none. Returns the payer's booking. */
     transfer: (transfer: Transfer) => {
       check(transfer);
-      const { from, to, cents, converted, fee, by, ...details } = transfer;
-      const target = targetOf(transfer);
-      const kind = target
-        ? { operationClass: 'INHOUSEPAYMENTCLASSID', type: 'INHOUSEPAYMENT' }
-        : { operationClass: 'OUTGOINGSEPAPAYMENTCLASSID', type: 'OUTGOINGSEPAPAYMENT' };
-      const counterparty = 'bookings' in to ? asCounterparty(to) : to;
-      const debit = append(from, { ...kind, counterparty, ...details, cents: -cents }, by);
-      const others = [
-        target &&
-          append(target, {
-            ...kind,
-            ...details,
-            ...(converted && {
-              original: { cents, currency: from.currency, rate: (converted / cents).toFixed(4) },
-            }),
-            counterparty: asCounterparty(from),
-            cents: converted ?? cents,
-          }),
-        fee
-          ? append(from, { ...feeDetails, time: details.time, description: 'Teenustasu', cents: -fee })
-          : undefined,
-      ];
-      return publish(debit, ...others.filter((event) => event !== undefined));
+      return publish(...sidesOf(transfer));
+    },
+
+    /** Books all transfers or none. */
+    transferAll: (transfers: Transfer[]) => {
+      for (const transfer of transfers) {
+        check(transfer);
+        const together = transfers.filter(({ from }) => from === transfer.from);
+        requireFunds(
+          transfer.from,
+          together.reduce((sum, { cents, fee = 0 }) => sum + cents + fee, 0),
+        );
+      }
+      const [first, ...others] = transfers.flatMap(sidesOf);
+      if (first) publish(first, ...others);
     },
 
     /** Money from outside the bank, or from the bank itself (interest, a loan paid out). */

@@ -12,7 +12,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { parseCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate, newId } from '../../server/values.ts';
-import { confirmOrder, noSuchPayment, requireConfirmable, requireOrder } from './execution.ts';
+import { confirmOrder, noSuchPayment, refuseOrder, requireConfirmable, requireOrder } from './execution.ts';
 import { resultOf } from './orderLists.ts';
 import { allowsBiometrics, exceededLimit, mayConfirm, needsSignature } from './orderRules.ts';
 import type { Order } from './orders.ts';
@@ -26,7 +26,7 @@ const hasChanged = {
 const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');
 
 /** Everything that a signature covers: a changed order needs a new one. */
-const subjectOf = ({ account, dueAt, ...order }: Order) => {
+export const subjectOf = ({ account, dueAt, ...order }: Order) => {
   const { id, cents, currency, fee, beneficiaryName, beneficiaryIban, reference, description } = order;
   const recipient = { beneficiaryName, beneficiaryIban, reference, description };
   return { payment: id, from: account.iban, day: isoDate(dueAt), cents, currency, fee, ...recipient };
@@ -105,8 +105,7 @@ const confirmInBulk = (context: Context, order: Order) => {
     confirmOrder(context, order, () => {}) ? 'OK' : 'PENDING',
   );
   // What was allowed and still refused has failed in its execution.
-  if (isAllowed && result.errorText)
-    Object.assign(order, { stage: 'failed', failure: result.errorText } satisfies Partial<Order>);
+  if (isAllowed && result.errorText) refuseOrder(context.customer, order, result.errorText);
   return result;
 };
 

@@ -1,7 +1,7 @@
 // Confirming an order, and moving its money now or on its day.
 import type { Customer } from '../../people/types.ts';
 import type { Actor, Context } from '../../server/context.ts';
-import { LocalizedError } from '../../server/language.ts';
+import { LocalizedError, type LocalizedText } from '../../server/language.ts';
 import type { Transfer } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
@@ -18,12 +18,14 @@ import {
   signaturesNeeded,
 } from './orderRules.ts';
 import {
+  closeOrder,
   needsSecondSignatory,
   type Order,
   ordersAt,
   ordersOf,
   removeOrder,
   removeOrdersPaying,
+  whyClosed,
 } from './orders.ts';
 
 export const noSuchPayment = {
@@ -40,6 +42,11 @@ export const alreadyConfirmed = {
   et: 'See makse on juba kinnitatud.',
   en: 'This payment has already been confirmed.',
   ru: 'Этот платеж уже подтвержден.',
+};
+export const alreadyMade = {
+  et: 'See makse on juba tehtud.',
+  en: 'This payment has already been made.',
+  ru: 'Этот платеж уже совершен.',
 };
 export const limitTexts = {
   daily: {
@@ -59,12 +66,16 @@ const waitsForSignature = {
   ru: 'Платеж ожидает Вашего подтверждения',
 };
 
-export const findOrder = ({ role, customer }: Context, id: string | null | undefined) =>
-  ordersOf(customer).find((order) => order.id === id && maySee(role, order));
+type Holder = Pick<Context, 'role' | 'customer'>;
 
-export const requireOrder = (context: Context, id: string | null | undefined) => {
+export const findOrder = ({ role, customer }: Holder, id: string | null | undefined) =>
+  ordersOf(customer)
+    .flatMap((order) => (order.stage === 'failed' ? [order, ...order.items] : [order]))
+    .find((order) => order.id === id && maySee(role, order));
+
+export const requireOrder = (context: Holder, id: string | null | undefined) => {
   const order = findOrder(context, id);
-  if (!order) throw new LocalizedError(noSuchPayment);
+  if (!order) throw new LocalizedError(whyClosed(context.customer, id ?? '') ?? noSuchPayment);
   return order;
 };
 
@@ -88,20 +99,52 @@ const toTransfer = (world: World, order: Order): Transfer => {
   };
 };
 
-/** Throws if the money could not be moved now. */
+/** The payments of a consolidated one, in the state in which it is. Any other is its own only part. */
+export const partsOf = (order: Order): Order[] => {
+  const { kind, items, stage, confirmed } = order;
+  return kind === 'JOINT' ? items.map((item) => ({ ...item, stage, confirmed })) : [order];
+};
+
+const nameRefusal = ({ beneficiaryName }: Order, { et, en, ru }: LocalizedText) => ({
+  et: `${beneficiaryName}: ${et}`,
+  en: `${beneficiaryName}: ${en}`,
+  ru: `${beneficiaryName}: ${ru}`,
+});
+
+const checkPart = (world: World, part: Order) => {
+  try {
+    world.ledger.check(toTransfer(world, part));
+  } catch (error) {
+    throw error instanceof LocalizedError ? new LocalizedError(nameRefusal(part, error.texts)) : error;
+  }
+};
+
+/** Throws if the money could not be moved now. Of a consolidated payment, the sum is checked too. */
 export const checkOrder = (world: World, order: Order) => {
-  if (!order.execute) world.ledger.check(toTransfer(world, order));
+  if (order.execute) return;
+  world.ledger.check(toTransfer(world, order));
+  if (order.kind === 'JOINT') for (const part of partsOf(order)) checkPart(world, part);
 };
 
 /** Moves the order's money, or throws and moves none. */
 export const executeOrder = (world: World, order: Order) => {
   checkOrder(world, order);
   if (order.execute) order.execute();
-  else
-    for (const item of order.kind === 'JOINT' ? order.items : [order]) {
-      world.ledger.transfer(toTransfer(world, { ...item, confirmed: order.confirmed }));
-    }
+  else world.ledger.transferAll(partsOf(order).map((part) => toTransfer(world, part)));
   order.stage = 'done';
+};
+
+const failOrder = (order: Order, failure: string) => {
+  for (const refused of [order, ...order.items]) Object.assign(refused, { stage: 'failed', failure });
+};
+
+/** After a confirmation in which the money couldn't be moved. */
+export const refuseOrder = (customer: Customer, order: Order, failure: string) => {
+  const { source } = order;
+  // A bill stays where it was, unpaid.
+  if (source?.stage === 'awaiting') return removeOrder(customer, order);
+  if (source) removeOrder(customer, source);
+  failOrder(order, failure);
 };
 
 export const isDue = (world: World, { dueAt }: Order) => isoDate(dueAt) <= isoDate(world.now());
@@ -153,7 +196,8 @@ export const confirmOrder = (context: Actor, order: Order, checkSignature: () =>
   if (isDue(world, order)) executeOrder(world, confirmed);
   else if (order.holdsFunds) checkOrder(world, confirmed);
   Object.assign(order, confirmed);
-  if (order.source) removeOrder(customer, order.source);
+  if (order.source)
+    closeOrder(customer, order.source, order.stage === 'done' ? alreadyMade : alreadyConfirmed);
   return true;
 };
 
@@ -174,7 +218,7 @@ export const executeOrFail = (world: World, order: Order, check?: () => void) =>
     if (customer) removeOrdersPaying(customer, order);
   } catch (error) {
     if (!(error instanceof LocalizedError)) throw error;
-    Object.assign(order, { stage: 'failed', failure: error.texts.et } satisfies Partial<Order>);
+    failOrder(order, error.texts.et);
   }
 };
 

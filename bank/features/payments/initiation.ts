@@ -1,4 +1,5 @@
 // Checks a payment that the application sends, and keeps it as an unconfirmed order.
+import { isDeepStrictEqual } from 'node:util';
 import type { Customer } from '../../people/types.ts';
 import type { InputPayment, Resolvers } from '../../schema.generated.ts';
 import { accountOf, requireRight } from '../../server/access.ts';
@@ -8,11 +9,30 @@ import { LocalizedError } from '../../server/language.ts';
 import { invalidAmount, requireCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY, isoDate } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
 import { describeAccount, requirePayableAccount, requireReference } from './beneficiaryChecks.ts';
-import { alreadyConfirmed, checkOrder, findOrder, isConfirmed, isDue, noSuchPayment } from './execution.ts';
+import { subjectOf } from './confirmation.ts';
+import {
+  alreadyConfirmed,
+  alreadyMade,
+  checkOrder,
+  findOrder,
+  isConfirmed,
+  isDue,
+  noSuchPayment,
+} from './execution.ts';
 import { toOrderState } from './orderLists.ts';
 import { debitOf, exchangeRate, mayCancel, nameOf } from './orderRules.ts';
-import { nextOrderId, type Order, order, ordersAt, ordersOf, paymentHooksOf, removeOrder } from './orders.ts';
+import {
+  nextOrderId,
+  type Order,
+  order,
+  ordersAt,
+  ordersOf,
+  paymentHooksOf,
+  removeOrder,
+  whyClosed,
+} from './orders.ts';
 
 const incomplete = {
   et: 'Maksel peab olema saaja nimi ning selgitus või viitenumber.',
@@ -78,37 +98,58 @@ const readOrder = (context: Context, payment: InputPayment) => {
   );
 };
 
+/** A failed payment, a bill and a standing order's payment are paid by an order of their own. */
+const isPaidAnew = ({ stage, kind }: Order) => stage === 'failed' || (stage === 'awaiting' && kind !== 'RLP');
+
+/** The order that the id names, unless it has been paid or cancelled since the application has shown it. */
+const findOpen = (context: Context, id: InputPayment['id']) => {
+  const named = findOrder(context, id);
+  const refusal = named ? isConfirmed(named) && alreadyConfirmed : whyClosed(context.customer, id ?? '');
+  if (refusal) throw new LocalizedError(refusal);
+  if (named?.stage === 'done') throw new LocalizedError(alreadyMade);
+  return named;
+};
+
+const haveSameTerms = (world: World, a: Order, b: Order) => {
+  const [termsOfA, termsOfB] = [a, b].map((one) =>
+    subjectOf({ ...one, id: '', dueAt: Math.max(one.dueAt, world.now()) }),
+  );
+  return isDeepStrictEqual(termsOfA, termsOfB);
+};
+
 /**
  * With the id of an unconfirmed order it changes that order, which loses its signatures. With the id of a failed
- * payment, a bill or a standing order's payment it makes the order that pays it. A confirmed order's id is
- * refused, since the change would be a second payment. Any other id makes a new order.
+ * payment, a bill or a standing order's payment it returns the one order that pays it: with its signatures, if the
+ * terms are the same. The id of one that has been confirmed, paid or cancelled is refused. Any other id makes a new
+ * order.
  */
 export const initiatePayment = (context: Context, payment: InputPayment): Order => {
   const { world, person, role, customer } = context;
   requireRight(role, 'canViewAccounts');
+  const named = findOpen(context, payment.id);
   const created = readOrder(context, payment);
-  const named = findOrder(context, payment.id);
-  if (named && isConfirmed(named)) throw new LocalizedError(alreadyConfirmed);
-  const paysNamed = named?.stage === 'failed' || (named?.stage === 'awaiting' && named.kind !== 'RLP');
-  const replaced = ordersAt(customer, 'unconfirmed').find(
-    (other) => other === named || (paysNamed && other.source === named),
+  const paid = named && isPaidAnew(named) ? named : undefined;
+  const earlier = ordersAt(customer, 'unconfirmed').find(
+    (other) => other === named || (paid && other.source === paid),
   );
-  if (replaced && (replaced.kind === 'JOINT' || !mayCancel(role, person, replaced)))
-    throw new LocalizedError(noSuchPayment);
 
-  created.id = replaced?.id ?? created.id;
-  created.source = paysNamed ? named : replaced?.source;
+  created.id = earlier?.id ?? created.id;
+  created.source = paid ?? earlier?.source;
   if (created.source?.stage === 'awaiting') {
     const { kind, name, listing } = created.source;
-    Object.assign(created, { kind, name, listing }, kind === 'STANDING_ORDER' && { dueAt: world.now() });
+    Object.assign(created, { kind, name, listing });
+    if (!isDue(world, created)) throw new LocalizedError(wrongDate);
   }
   for (const rule of paymentHooksOf(world).rules)
     rule(created, { role, payoutImmediate: payment.depositPayoutImmediate ?? false });
+  if (paid && earlier && haveSameTerms(world, earlier, created)) return earlier;
+  if (earlier && (earlier.kind === 'JOINT' || !mayCancel(role, person, earlier)))
+    throw new LocalizedError(noSuchPayment);
   // Refuses an unknown currency, also on a later day.
   debitOf(created);
   if (isDue(world, created)) checkOrder(world, created);
 
-  if (replaced) removeOrder(customer, replaced);
+  if (earlier) removeOrder(customer, earlier);
   ordersOf(customer).push(created);
   return created;
 };

@@ -7,7 +7,7 @@ import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
-import { alreadyConfirmed, findOrder, isConfirmed, noSuchPayment, requireOrder } from './execution.ts';
+import { alreadyConfirmed, isConfirmed, noSuchPayment, partsOf, requireOrder } from './execution.ts';
 import {
   allowsBiometrics,
   centsIn,
@@ -20,12 +20,17 @@ import {
   nameOf,
   needsSignature,
 } from './orderRules.ts';
-import { type Order, ordersAt, paymentTermsOf, removeOrder } from './orders.ts';
+import { closeOrder, type Order, openFailuresOf, ordersAt, paymentTermsOf, removeOrder } from './orders.ts';
 
 const mayNotCancel = {
   et: 'Sa ei saa seda makset tühistada.',
   en: 'You cannot cancel this payment.',
   ru: 'Вы не можете отменить этот платеж.',
+};
+const alreadyCancelled = {
+  et: 'See makse on juba tühistatud.',
+  en: 'This payment has already been cancelled.',
+  ru: 'Этот платеж уже отменен.',
 };
 
 const statuses = {
@@ -72,8 +77,7 @@ export const toListedPayment = (context: Context, order: Order): ListedPayment =
     ...toOrderState(context, order),
     name: order.name,
     type: typeOf(order),
-    // A bill that has been confirmed for its due date is a future payment like any other.
-    clazz: order.confirmed && order.stage === 'awaiting' && kind === 'EBILL' ? 'RLP' : kind,
+    clazz: kind,
     dueDate: isoDate(order.dueAt),
     valueDate: isoDate(order.dueAt),
     createdDate: isoDate(order.dueAt),
@@ -95,19 +99,17 @@ export const toListedPayment = (context: Context, order: Order): ListedPayment =
 };
 
 const visibleAt = (role: Role, stage: Order['stage']) =>
-  ordersAt(role.customer, stage).filter((order) => maySee(role, order));
+  (stage === 'failed' ? openFailuresOf(role.customer) : ordersAt(role.customer, stage)).filter((order) =>
+    maySee(role, order),
+  );
 
 const list = (context: Context, orders: Order[]) => orders.map((order) => toListedPayment(context, order));
 
-const cancel = (
-  context: Pick<Context, 'person' | 'role'>,
-  order: Order | undefined,
-  stage: Order['stage'],
-) => {
-  if (order?.stage !== stage)
-    throw new LocalizedError(order && isConfirmed(order) ? alreadyConfirmed : noSuchPayment);
-  if (!mayCancel(context.role, context.person, order)) throw new LocalizedError(mayNotCancel);
-  removeOrder(context.role.customer, order);
+const cancel = ({ person, role }: Pick<Context, 'person' | 'role'>, order: Order, stage: Order['stage']) => {
+  if (order.stage !== stage) throw new LocalizedError(isConfirmed(order) ? alreadyConfirmed : noSuchPayment);
+  if (!mayCancel(role, person, order)) throw new LocalizedError(mayNotCancel);
+  if (stage === 'unconfirmed') removeOrder(role.customer, order);
+  else closeOrder(role.customer, order, alreadyCancelled);
   return true;
 };
 
@@ -126,7 +128,7 @@ const cancelAll =
   (_: unknown, { id: ids }: { id?: InputMaybe<InputMaybe<string>[]> }, context: Context) =>
     (ids ?? []).map((id) =>
       resultOf(context, id ?? '', () => {
-        cancel(context, findOrder(context, id), stage);
+        cancel(context, requireOrder(context, id), stage);
         return 'OK';
       }),
     );
@@ -159,7 +161,11 @@ export const orderListResolvers: Resolvers = {
       };
     },
     getFailedOperations: (_, __, context) => list(context, visibleAt(context.role, 'failed')),
-    getJointPaymentItemsByReference: (_, { id }, context) => list(context, requireOrder(context, id).items),
+    getJointPaymentItemsByReference: (_, { id }, context) => {
+      const order = requireOrder(context, id);
+      const open = openFailuresOf(context.customer).find((failed) => failed.id === order.id);
+      return list(context, partsOf(open ?? order));
+    },
     getPaymentStatus: (_, { id }, context) => {
       const order = requireOrder(context, id);
       const limit = exceededLimit(context.world, context.role, order);
@@ -180,7 +186,7 @@ export const orderListResolvers: Resolvers = {
       const order = requireOrder(context, eBillId);
       if (order.kind !== 'EBILL' || order.stage === 'done') throw new LocalizedError(noSuchPayment);
       cancel(context, order, order.stage);
-      if (order.source) removeOrder(context.customer, order.source);
+      if (order.source) closeOrder(context.customer, order.source, alreadyCancelled);
       return true;
     },
     setStandingOrderPaymentHidden: (_, { agreementId }, context) => {
@@ -189,9 +195,8 @@ export const orderListResolvers: Resolvers = {
     },
     doNotPayAutomatedPayment: (_, { customerNumber, paymentId, type }, { person }) => {
       const role = roleFor(person, customerNumber);
-      const order = visibleAt(role, 'awaiting').find(
-        (order) => order.id === paymentId && [order.kind, typeOf(order)].includes(type ?? ''),
-      );
+      const order = requireOrder({ role, customer: role.customer }, paymentId);
+      if (![order.kind, typeOf(order)].includes(type ?? '')) throw new LocalizedError(noSuchPayment);
       return cancel({ person, role }, order, 'awaiting');
     },
   },

@@ -1,7 +1,7 @@
 // Payment orders: what one holds, and the hooks by which other features take part in it.
 import type { Account, Customer, Person, Role } from '../../people/types.ts';
 import type { ListedPayment } from '../../schema.generated.ts';
-import { LocalizedError } from '../../server/language.ts';
+import { LocalizedError, type LocalizedText } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import type { World } from '../../server/world.ts';
 
@@ -25,7 +25,7 @@ export type Order = {
   initiatedBy: string;
   signers: Person[];
   failure: string;
-  /** The payments of a JOINT order. */
+  /** The payments of a JOINT order, made together or not at all. Refused, each can be paid again by itself. */
   items: Order[];
   name?: string;
   documentNumber?: string;
@@ -34,7 +34,7 @@ export type Order = {
   listing?: Partial<ListedPayment>;
   /** Overrides what the bank would decide by the amount and the recipient. */
   needsSignature?: boolean;
-  /** The failed or awaiting order that this one pays. It leaves its list when this one is confirmed. */
+  /** The failed or awaiting order that this one pays. It is closed when this one is confirmed. */
   source?: Order;
   /** The money for a later day is held from the confirmation on. */
   holdsFunds?: boolean;
@@ -69,16 +69,46 @@ export const ordersOf = defineState((_: Customer): Order[] => []);
 export const ordersAt = (customer: Customer, stage: Order['stage']) =>
   ordersOf(customer).filter((order) => order.stage === stage);
 
-export const removeOrder = (customer: Customer, order: Order) => {
-  const index = ordersOf(customer).indexOf(order);
-  if (index >= 0) ordersOf(customer).splice(index, 1);
-  removeOrdersPaying(customer, order);
+const remove = (orders: Order[], order: Order) => {
+  if (orders.includes(order)) orders.splice(orders.indexOf(order), 1);
 };
 
+export const removeOrder = (customer: Customer, order: Order) => {
+  for (const orders of [ordersOf(customer), ...ordersAt(customer, 'failed').map(({ items }) => items)])
+    remove(orders, order);
+  // A failed payment that has been entered again is the new order's affair.
+  if (order.stage === 'awaiting') removeOrdersPaying(customer, order);
+};
+
+const ordersPaying = (customer: Customer, source: Order) =>
+  ordersAt(customer, 'unconfirmed').filter((order) => order.source === source);
+
 /** Once a bill has been paid or cancelled, an unconfirmed order for it must not pay it again. */
-export const removeOrdersPaying = (customer: Customer, source: Order): void => {
-  for (const order of ordersAt(customer, 'unconfirmed'))
-    if (order.source === source) removeOrder(customer, order);
+export const removeOrdersPaying = (customer: Customer, source: Order) => {
+  for (const order of ordersPaying(customer, source)) removeOrder(customer, order);
+};
+
+const closedOrdersOf = defineState((_: Customer) => new Map<string, LocalizedText>());
+
+/** Why an order that has left its list can't be paid or cancelled any more. */
+export const whyClosed = (customer: Customer, id: string) => closedOrdersOf(customer).get(id);
+
+export const closeOrder = (customer: Customer, order: Order, reason: LocalizedText) => {
+  removeOrder(customer, order);
+  closedOrdersOf(customer).set(order.id, reason);
+};
+
+/** The failed payments that nobody has entered again yet; of a consolidated one, those of its parts. */
+export const openFailuresOf = (customer: Customer) => {
+  const isOpen = (failed: Order) => ordersPaying(customer, failed).length === 0;
+  return ordersAt(customer, 'failed')
+    .filter(isOpen)
+    .map((failed): Order => {
+      if (failed.kind !== 'JOINT') return failed;
+      const items = failed.items.filter(isOpen);
+      return { ...failed, items, cents: items.reduce((sum, { cents }) => sum + cents, 0) };
+    })
+    .filter(({ kind, items }) => kind !== 'JOINT' || items.length > 0);
 };
 
 const counterOf = defineState((_: World) => ({ last: 9_000_000 }));

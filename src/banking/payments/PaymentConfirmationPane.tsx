@@ -18,14 +18,15 @@ import { PaymentBubble } from './PaymentBubble';
 import { offers } from './paymentLists';
 import { PaymentActions } from './paymentRecords';
 
-export const ConfirmationNotAllowedPanel = () => {
+/** A payment that has a signature lacks only another person's. */
+export const ConfirmationNotAllowedPanel = ({ isSigned = false }) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
   return (
     <View style={[styles.notice, { backgroundColor: colorThemeTokens.warningBackground }]}>
       <Icon icon={InfoIcon} size={20} />
       <Text variant="P14" style={styles.noticeText}>
-        {t('paymentConfirmForm.confirmationNotAllowed')}
+        {t(`paymentConfirmForm.${isSigned ? 'paymentConfirmed.description' : 'confirmationNotAllowed'}`)}
       </Text>
     </View>
   );
@@ -45,7 +46,7 @@ export const PaymentConfirmationPane = ({ payment, shouldShowConfirmationNotAllo
   return (
     <View style={styles.pane}>
       {shouldShowConfirmationNotAllowedPanel && !offers(payment, PaymentActions.APPROVE) && (
-        <ConfirmationNotAllowedPanel />
+        <ConfirmationNotAllowedPanel isSigned={Boolean(payment.state?.signedByName)} />
       )}
       <View>
         <Text variant="L13" tone="secondary" align="center">

@@ -12,16 +12,18 @@ import { ErrorBadge } from '@/ui/icons/badges';
 import { Text } from '@/ui/text/Text';
 import { PayeeAvatar } from './PayeeAvatar';
 import type { ListedPayment, Status } from './paymentLists';
-import { getRowLines } from './paymentRowTexts';
+import { getRowLines, isAwaitingConfirmation } from './paymentRowTexts';
 import { useOpenPayment } from './useOpenPayment';
 
 interface Props {
   payment: ListedPayment;
   /** The row's group. */
   status: Status;
+  /** A part of a consolidated payment. It opens only to be paid again. */
+  isPart?: boolean;
 }
 
-export const PaymentRow = ({ payment, status }: Props) => {
+export const PaymentRow = ({ payment, status, isPart = false }: Props) => {
   const navigation = useNavigation();
   const openPayment = useOpenPayment(status);
   const { t } = useTranslation();
@@ -32,9 +34,10 @@ export const PaymentRow = ({ payment, status }: Props) => {
     beneficiaryName || (clazz === PaymentClass.JOINT ? t('paymentsView.bulkConfirmation.jointPayments') : '');
 
   const open = () => {
-    if (clazz === PaymentClass.EBILL && !isFailed) {
+    const isOrder = isAwaitingConfirmation(status);
+    if (clazz === PaymentClass.EBILL && !isFailed && !isOrder) {
       navigation.navigate('EBillPaymentDetails', { id: payment.id });
-    } else if (clazz === PaymentClass.JOINT) {
+    } else if (clazz === PaymentClass.JOINT && isOrder) {
       navigation.navigate('PaymentsBulkConfirmation', { status });
     } else {
       openPayment(payment, { isFailed });
@@ -60,7 +63,7 @@ export const PaymentRow = ({ payment, status }: Props) => {
           tone={isFailed ? 'error' : 'primary'}
         />
       }
-      onPress={open}
+      onPress={isPart && !isFailed ? undefined : open}
     >
       <Text variant="P14">{title}</Text>
       {lines.map(({ text, isOverdue }) => (

@@ -23,6 +23,8 @@ interface Props {
   /** Offered beside the title, as a count, when some payments are hidden. */
   onShowAllPress?: (status: Status) => void;
   totalAmount?: Amount | null;
+  /** The payments are those of a consolidated one. */
+  areParts?: boolean;
 }
 
 export const PaymentsContainer = ({
@@ -32,6 +34,7 @@ export const PaymentsContainer = ({
   maxPaymentsVisible,
   onShowAllPress,
   totalAmount,
+  areParts,
 }: Props) => {
   const { t } = useTranslation();
   const { backgroundInteractiveBlue } = useTheme().colorThemeTokens;
@@ -76,7 +79,7 @@ export const PaymentsContainer = ({
         </View>
       ) : null}
       {visible.map((payment) => (
-        <PaymentRow key={payment.id} payment={payment} status={status} />
+        <PaymentRow key={payment.id} payment={payment} status={status} isPart={areParts} />
       ))}
     </Paper>
   );

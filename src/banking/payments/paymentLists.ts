@@ -97,9 +97,10 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
   } = data;
   if (!unconfirmed || !operations || !getFailedOperations) return undefined;
   const singles = (unconfirmed.unconfirmedPayments ?? []).map(toListedPayment);
+  const joints = (unconfirmed.jointPayments ?? []).map(toListedPayment);
   const awaiting = (operations.payments ?? []).map(toListedPayment);
   const single = splitByApproval(singles, userName);
-  const joint = splitByApproval((unconfirmed.jointPayments ?? []).map(toListedPayment), userName);
+  const joint = splitByApproval(joints, userName);
   return {
     failedPayments: getFailedOperations
       .map(toListedPayment)
@@ -108,7 +109,9 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
     eBills: awaiting
       .filter(({ clazz }) => clazz === PaymentClass.EBILL)
       .sort((a, b) => Number(a.isAutomatic ?? false) - Number(b.isAutomatic ?? false) || byDay(a, b)),
-    confirmedFuturePayments: awaiting.filter(({ clazz, status }) => clazz === PaymentClass.RLP && status),
+    confirmedFuturePayments: awaiting.filter(
+      ({ clazz, status }) => (clazz === PaymentClass.RLP || clazz === PaymentClass.JOINT) && status,
+    ),
     paymentsWaitingForUserApproval: single.waiting,
     jointPaymentsWaitingForUserApproval: joint.waiting,
     paymentsUserHaveApproved: single.approved,
@@ -117,7 +120,7 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
     paymentsWaitingForOthers: joinOnce(single.approved, single.authored),
     jointPaymentsWaitingForOthers: joinOnce(joint.approved, joint.authored),
     awaitingOperationsTotal: operations.paymentsTotalAmount,
-    hasUnconfirmedPayments: singles.length > 0,
+    hasUnconfirmedPayments: singles.length + joints.length > 0,
     hasFailedOperations: getFailedOperations.length > 0,
     hasAwaitingOperations: awaiting.length > 0,
   };

@@ -15,6 +15,11 @@ test.each<[Partial<ListedPayment>, Status, string[]]>([
   ],
   [{ clazz: 'STANDING_ORDER', ...on('2026-03-22') }, Status.AUTOMATED, ['automatically on 22.03.2026']],
   [{ clazz: 'EBILL', ...on('2026-03-19') }, Status.EBILL, ['unpaid, due date yesterday']],
+  [
+    { clazz: 'EBILL', description: 'Gym', dueDate: today, state: toPaymentState({ signedByName: 'Peeter' }) },
+    Status.WAITING_FOR_CONFIRMATION,
+    ['Gym', 'Waiting for second confirmation', 'Payment date 20.03.2026'],
+  ],
   [{ status: 'OPERATION_WAITING', ...on('2026-03-21') }, Status.AUTOMATED, ['payment date tomorrow']],
   [{ beneficiaryReference: '1234561', ...on('2026-03-01') }, Status.OPERATION_REVOKED, ['1234561']],
   [

@@ -32,19 +32,23 @@ export const getRowLines = (
   const day = payment.dueDate || payment.valueDate;
   const relativeDay = relativeDayKey(payment.valueDate, today);
   const deadline = relativeDay ? t(relativeDay) : day && formatDate(day);
+  const awaitsConfirmation = isAwaitingConfirmation(group);
   const hasDeadline =
-    clazz === PaymentClass.EBILL ||
-    clazz === PaymentClass.STANDING_ORDER ||
-    status === OperationStatus.OPERATION_WAITING;
+    !awaitsConfirmation &&
+    (clazz === PaymentClass.EBILL ||
+      clazz === PaymentClass.STANDING_ORDER ||
+      status === OperationStatus.OPERATION_WAITING);
 
   const texts = hasDeadline
     ? [name, deadline ? `${t(deadlineLabelKey(payment, relativeDay !== undefined))} ${deadline}` : '']
     : [
         shortenedDescription(description) || beneficiaryReference,
-        state?.signedByName ? t('paymentsView.list.statusLabel.waitsForSecondApproval') : '',
+        awaitsConfirmation && state?.signedByName
+          ? t('paymentsView.list.statusLabel.waitsForSecondApproval')
+          : '',
       ];
   const lines: RowLine[] = texts.filter(Boolean).map((text) => ({ text }));
-  if (day && isAwaitingConfirmation(group))
+  if (day && awaitsConfirmation)
     lines.push({ text: `${t('paymentsView.dueDate')} ${deadline}`, isOverdue: day < today });
   return lines;
 };

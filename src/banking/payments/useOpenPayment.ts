@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
 import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
@@ -6,11 +7,16 @@ import { dispatch } from '@/core/store/store';
 import type { ListedPayment, Status } from './paymentLists';
 import { isAwaitingConfirmation } from './paymentRowTexts';
 
-/** Opens one payment of a group: a failed one to be paid again, any other with what can be done about it. */
+/**
+ * Opens one payment of a group: a failed one to be paid again, any other with what can be done about it. A
+ * consolidated one opens with its parts.
+ */
 export const useOpenPayment = (group: Status | undefined) => {
   const navigation = useNavigation();
   return (payment: ListedPayment, { isFailed }: { isFailed: boolean }) => {
-    if (isFailed) {
+    if (payment.clazz === PaymentClass.JOINT) {
+      navigation.navigate('AutomatedPaymentDetails', { id: payment.id });
+    } else if (isFailed) {
       dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat() }));
       navigation.navigate('NewPaymentForm', { mode: 'payAgain' });
     } else {

@@ -16,6 +16,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Screen } from '@/ui/layout/Screen';
 import { useAwaitingPayment } from './awaitingPayments';
+import { ConsolidatedPayment } from './ConsolidatedPayment';
 import { RlpPaymentCancelButton } from './RlpPaymentCancelButton';
 import { usePayNow } from './usePayNow';
 
@@ -73,7 +74,13 @@ const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
 
 const LoadedPayment = ({ id }: { id: string }) => (
   <WithRecord query={useAwaitingPayment(id)} title="" start="paymentsTab">
-    {(payment) => <AutomatedPayment payment={payment} />}
+    {(payment) =>
+      payment.clazz === PaymentClass.JOINT ? (
+        <ConsolidatedPayment payment={payment} />
+      ) : (
+        <AutomatedPayment payment={payment} />
+      )
+    }
   </WithRecord>
 );
 

@@ -1,4 +1,4 @@
-import { ordersAt } from '@bank/features/payments/orders';
+import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { control, currentRoute, navigate, notSee, openApp, press, see, texts, until } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
@@ -42,15 +42,69 @@ test('a waiting e-bill is viewed and paid', async () => {
   await notSee('21,40');
 });
 
-test('an e-bill paid for its due date moves to the pending payments', async () => {
-  const { bank } = await openBills();
-  await press('Haljas Jäätmevedu OÜ');
-  await press('Pay');
-  await press(/^(Pay now|Confirm)$/);
-  await until(() => expect(bank.sent('confirmPayment')).toHaveLength(1));
-  await navigate('SimplifiedBulkView', { status: Status.AUTOMATED });
+test.each([
+  ['Haljas Jäätmevedu OÜ', -864, 'E-invoice paid'],
+  ['Loomade Varjupaik MTÜ', -1000, 'Payment made'],
+])('a payment to %s that is due later is made today, as its confirmation says', async (name, cents, done) => {
+  const { bank } = await openAutomated(name);
+  await press('Pay now');
+  await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
+  await see('20.03.2026');
+  await press('Pay now');
+  await see(done);
+  expect(bank.world.cast.kadri.accounts.everyday.bookings.at(-1)?.cents).toBe(cents);
+});
+
+const openWages = (dueAt: string, prepare = (_wages: Order) => {}) =>
+  openApp({
+    as: 'Anu',
+    route: ['PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }],
+    prepare: ({ person }) => {
+      for (const { customer } of person.roles)
+        for (const wages of ordersOf(customer).filter(({ kind }) => kind === 'JOINT')) {
+          wages.dueAt = Date.parse(dueAt);
+          prepare(wages);
+        }
+    },
+  });
+
+const confirmWages = async () => {
+  await press('Consolidated payments');
+  await press('Select all');
+  await press(/Confirm selected/);
+  await press('Close');
+  await navigate('paymentsTab');
+};
+
+test('a consolidated payment for a later day stands among the pending ones, shows its parts, and can be cancelled', async () => {
+  await openWages('2026-03-23T12:00:00');
+  await confirmWages();
   await see('Pending payments');
-  await see('Haljas Jäätmevedu OÜ');
+  await press(/^Consolidated payments payment date 23.03.2026/);
+  for (const text of ['Mart Ilves', 'Piret Oja', 'Joonas Pärn', 'Total 4 139,50 EUR']) await see(text);
+  await press('Cancel');
+  await press('Yes');
+  await see('Payment cancelled');
+  await notSee('Pending payments');
+});
+
+test('of a refused consolidated payment, each part can be paid again', async () => {
+  const { bank } = await openWages('2026-03-20T12:00:00', ({ items, account }) => {
+    if (items[1]) items[1].beneficiaryIban = account.iban;
+  });
+  await confirmWages();
+  await press(/^Consolidated payments Töötasud 4 139,50/);
+  await press('Payment failed');
+  await see(/^Piret Oja: /);
+  await press(/^MI Mart Ilves/);
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment confirmed!');
+  expect(bank.sent('confirmPayment')).toMatchObject([{ payment: { amount: { value: '1640.00' } } }]);
+  await press('Close');
+  await press(/^Consolidated payments Töötasud 2 499,50/);
+  await see('Piret Oja');
+  await notSee('Mart Ilves');
 });
 
 test('an e-bill marked as already paid leaves the lists, and prefills no form', async () => {

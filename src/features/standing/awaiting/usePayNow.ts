@@ -3,6 +3,7 @@ import { initiatePaymentOrder } from '@/banking/payments/paymentApi';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
 import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { nowInModelFormat } from '@/core/dates';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 
@@ -10,7 +11,8 @@ import { dispatch } from '@/core/store/store';
 export const usePayNow = () => {
   const navigation = useNavigation();
   const pay = async (payment: PaymentOrder) => {
-    const outcome = await initiatePaymentOrder(payment);
+    const today = nowInModelFormat();
+    const outcome = await initiatePaymentOrder({ ...payment, dueDate: today, valueDate: today });
     if (outcome.ok && navigation.isFocused()) {
       dispatch(setPaymentOrder(outcome.data));
       navigation.navigate('PaymentConfirmation');

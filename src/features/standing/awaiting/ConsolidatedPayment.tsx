@@ -1,0 +1,50 @@
+// A consolidated payment that waits for its day, or that the bank has refused: its parts can then be paid again.
+import { FailureButton } from '@/banking/payments/FailureButton';
+import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
+import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';
+import { type ListedPayment, Status, toListedPayment } from '@/banking/payments/paymentLists';
+import { GetJointPaymentItemsByReferenceDocument } from '@/banking/payments/paymentLists.generated';
+import { formatDate } from '@/core/dates';
+import { Events } from '@/core/events';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { useTranslation } from '@/i18n/useTranslation';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Screen } from '@/ui/layout/Screen';
+import { Facts } from '@/ui/lists/Facts';
+
+export const ConsolidatedPayment = ({ payment }: { payment: ListedPayment }) => {
+  const { t } = useTranslation();
+  const { id, amount, failureMessage } = payment;
+  const parts = useBankQuery(GetJointPaymentItemsByReferenceDocument, {
+    variables: { id },
+    // Their day is that of the whole.
+    select: (data) =>
+      data.getJointPaymentItemsByReference?.map((part) => toListedPayment({ ...part, status: null })),
+    reloadOn: [Events.RELOAD_PAYMENTS],
+  });
+
+  return (
+    <Screen
+      title={t('paymentsView.bulkConfirmation.jointPayments')}
+      right={failureMessage ? <FailureButton message={failureMessage} /> : null}
+      footer={<PaymentCancelButton payment={payment} secondaryButton />}
+    >
+      <Facts
+        rows={[
+          [t('paymentConfirmForm.dueDate'), formatDate(payment.valueDate)],
+          [t('paymentConfirmForm.description'), payment.description],
+        ]}
+      />
+      <QueryView query={parts}>
+        {(listed) => (
+          <PaymentsContainer
+            payments={listed}
+            status={failureMessage ? Status.OPERATION_REVOKED : Status.AUTOMATED}
+            totalAmount={amount}
+            areParts
+          />
+        )}
+      </QueryView>
+    </Screen>
+  );
+};
