@@ -1,10 +1,20 @@
 import { Events, emitAndWait } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { useSelector } from '@/core/store/store';
-import { toPaymentLists } from './paymentLists';
+import { selectProfile } from '@/core/store/profile';
+import { dispatch, getState, useSelector } from '@/core/store/store';
+import { compareObjects } from '@/core/values';
+import { type PaymentLists, toPaymentLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 
 export const reloadPayments = () => emitAndWait(Events.RELOAD_PAYMENTS);
+
+/** Home's notices go with their cause: the lists are newer than what the profile has said. */
+const updateNotices = (lists: PaymentLists) => {
+  const { hasUnconfirmedPayments, hasFailedOperations, hasAwaitingOperations } = lists;
+  const { currentProfile } = getState().profile;
+  const updated = { ...currentProfile, hasUnconfirmedPayments, hasFailedOperations, hasAwaitingOperations };
+  if (!compareObjects(currentProfile, updated)) dispatch(selectProfile(updated));
+};
 
 /** All lists of pending payments. */
 export const useUnconfirmedPayments = () => {
@@ -13,5 +23,6 @@ export const useUnconfirmedPayments = () => {
     select: (data) => toPaymentLists(data, customerName),
     reloadOn: [Events.RELOAD_PAYMENTS],
     cache: true,
+    onData: updateNotices,
   });
 };

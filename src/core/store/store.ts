@@ -12,7 +12,6 @@ import { type LoansAction, loansReducer } from './loans';
 import { type MiscAction, miscReducer } from './misc';
 import { type NamePaymentAction, namePaymentReducer } from './namePayment';
 import { notifyActionListeners } from './onAction';
-import { type OverviewAction, overviewReducer } from './overview';
 import { type PaymentOrderAction, paymentOrderReducer } from './paymentOrder';
 import { type ProfileAction, profileReducer } from './profile';
 import { type ReservationsAction, reservationsReducer } from './reservations';
@@ -35,7 +34,6 @@ export type Action =
   | LoansAction
   | MiscAction
   | NamePaymentAction
-  | OverviewAction
   | PaymentOrderAction
   | ProfileAction
   | ReservationsAction
@@ -54,7 +52,6 @@ const sliceReducers = combineReducers({
   selectedPayment: selectedPaymentReducer,
   authentication: authReducer,
   tokens: tokensReducer,
-  overview: overviewReducer,
   cards: cardReducer,
   userActivityReducer,
   namePayment: namePaymentReducer,

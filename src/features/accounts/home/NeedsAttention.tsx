@@ -11,7 +11,6 @@ import { openStore } from '@/core/links/links';
 import { formatDecimal } from '@/core/money/amount';
 import { emptyAmount } from '@/core/money/basics';
 import { useProfileSelector } from '@/core/store/selectors';
-import { useSelector } from '@/core/store/store';
 import { ClaimsType, getSeizedAmounts } from '@/features/accounts/claims/claims';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
@@ -26,7 +25,6 @@ export const NeedsAttentionBlock = () => {
   const navigation = useNavigation();
   const { shouldUpdateNative } = useConfiguration();
   const { debtFlags, ...profile } = useProfileSelector();
-  const payments = useSelector(({ overview }) => overview.paymentStatuses);
   const reservations = useReservations();
   const { errorBackground, errorContent } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
@@ -75,7 +73,7 @@ export const NeedsAttentionBlock = () => {
       {debtFlags.hasThirdPartyDebts && reservations.error ? (
         <LoadingFailed compact onRetry={reservations.refetch} style={styles.notice} />
       ) : null}
-      {profile.hasFailedOperations || payments.hasFailedOperations ? (
+      {profile.hasFailedOperations ? (
         <Notification
           type={NotificationType.ERROR}
           title={t('needsAttention.paymentFailed')}
@@ -83,7 +81,7 @@ export const NeedsAttentionBlock = () => {
           containerStyle={styles.notice}
         />
       ) : null}
-      {profile.hasUnconfirmedPayments || payments.hasUnconfirmedPayments ? (
+      {profile.hasUnconfirmedPayments ? (
         <Notification
           type={NotificationType.ERROR}
           title={t('needsAttention.unconfirmedPayments')}

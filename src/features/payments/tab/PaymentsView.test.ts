@@ -67,11 +67,28 @@ test("a failed payment shows the reason, is paid again, and leaves the list and 
   await see('Payment made');
   await notSee('Needs your attention');
   await until(() =>
-    expect(getState().overview.paymentStatuses).toMatchObject({
+    expect(getState().profile.currentProfile).toMatchObject({
       hasFailedOperations: false,
       hasUnconfirmedPayments: true,
     }),
   );
+});
+
+test("home's notices about payments go once those are cancelled", async () => {
+  await openApp({ as: 'Tiit' });
+  await see('Payment failed');
+  await see('You have unconfirmed payments');
+  await press('Payments');
+  for (const payment of ['Korteriühistu Posti 11', 'Autosalong Lootsi OÜ']) {
+    await press(payment);
+    await press('Cancel');
+    await press('Yes');
+    await see('Payment cancelled');
+  }
+  await press('Home');
+  await see('Remainder of the claim');
+  await notSee('Payment failed');
+  await notSee('You have unconfirmed payments');
 });
 
 test('a failed payment is cancelled from the form', async () => {

@@ -5,22 +5,16 @@ import { getPushNotificationConfig, resetPushNotificationDataInStorage } from '@
 import { PushGroup } from '@/core/enumerations';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import type { PushHandOffRecord } from '@/core/push/pushRecords';
-import { setNeedsAttentionPaymentsStatus } from '@/core/store/overview';
 import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
 
-/** With each fresh response: updates home's notices, and opens the payment that a push message has named. */
+/** With each fresh response: opens the payment that a push message has named. */
 export const useLoadedPayments = (lists: PaymentLists | undefined) => {
   const navigation = useNavigation();
 
   const onLoaded = useEffectEvent((loaded: PaymentLists, record: PushHandOffRecord | null) => {
     // The push flow may be about to switch to another customer.
     if (record?.pushNotificationFlow) return;
-    const { hasUnconfirmedPayments, hasFailedOperations, hasAwaitingOperations } = loaded;
-    dispatch(
-      setNeedsAttentionPaymentsStatus({ hasUnconfirmedPayments, hasFailedOperations, hasAwaitingOperations }),
-    );
-
     const data = record?.remoteMessage ? record.remoteMessage.data : undefined;
     const isForThisCustomer = record?.personId === selectCustomerNumber(getState());
     if (data?.group !== PushGroup.UNCONFIRMED_PAYMENTS || !isForThisCustomer || !navigation.isFocused())
