@@ -52,6 +52,7 @@ export const Events = {
   SHOW_CARD_PIN: 'SHOW_CARD_PIN',
   DISMISS_ERROR: 'DISMISS_ERROR',
   SCREEN_CHANGED: 'SCREEN_CHANGED',
+  RETURNED: 'RETURNED',
 } as const;
 export type Events = (typeof Events)[keyof typeof Events];
 

@@ -1,11 +1,15 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { cardsOf } from '@bank/features/cards/cards';
+import { loansOf } from '@bank/features/lending/loans';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { control, currentRoute, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test, vi } from 'vitest';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { blankPushRecord } from '@/core/push/pushRecords';
 import { getParsedItem, PUSH_NOTIFICATION_CONFIG, setItemData } from '@/core/storage';
 import { selectCurrentAccount } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 
 test.each([
   {
@@ -125,6 +129,50 @@ test('hidden amounts show after a double tap', async () => {
   await wait(400);
   fireEvent.click(screen.getByTestId('account-balance'));
   await see('432,20');
+});
+
+/** What happens at the bank while the application is in the background. */
+const whileAway = async (seconds: number, change: () => unknown) => {
+  await wait(3000);
+  act(goHome);
+  change();
+  await wait(seconds * 1000);
+  act(openApplication);
+};
+
+test.each<[tab: string, text: RegExp, change: (world: TestBank['world']) => unknown]>([
+  [
+    'Home',
+    /^15 079,30$/,
+    ({ ledger, cast }) =>
+      ledger.receive({ to: cast.kadri.accounts.everyday, from: { name: 'Marko' }, cents: 123_00 }),
+  ],
+  [
+    'Cards',
+    /blocked/,
+    ({ cast }) => {
+      for (const card of cardsOf(cast.kadri.customer)) card.state = 'CARD_BLOCKED';
+    },
+  ],
+  [
+    'Loans',
+    /^70 000,00$/,
+    ({ cast }) => {
+      for (const loan of loansOf(cast.kadri.customer)) loan.balance = 70_000_00;
+    },
+  ],
+])('%s shows what has changed while the user was away', async (tab, text, change) => {
+  const { bank } = await openApp();
+  await press(tab);
+  await whileAway(90, () => change(bank.world));
+  await see(text, { within: 3 });
+});
+
+test('whoever has only signed in another application finds everything as it was', async () => {
+  const { bank } = await openApp();
+  await whileAway(30, () => {});
+  await wait(3000);
+  expect(bank.sent('getLatestTransactions')).toHaveLength(1);
 });
 
 test('a rename applies to the right account once the bank accepts it, even if the current account has changed', async () => {

@@ -10,6 +10,7 @@ import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { keepLatestBookings } from '@/features/accounts/latestBookings';
 import * as appState from '@/platform/appState';
+import { useReturn } from './useReturn';
 
 const refreshWalletFlags = () =>
   areWalletsEnabled()
@@ -18,6 +19,7 @@ const refreshWalletFlags = () =>
 
 export const useTabEffects = (parameters: LoggedInParams['Overview']) => {
   const navigation = useNavigation();
+  useReturn();
 
   useEventListener(Events.NAVIGATE_TO_STATEMENT_VIEW, (account) => {
     emit(Events.CLOSE_MODAL);

@@ -102,6 +102,7 @@ export const getDocumentNumber = () =>
 /** A fresh number for each screen that asks. */
 export const useDocumentNumber = (skip = false) =>
   useBankQuery(GetDocumentNumberForPaymentDocument, {
+    once: true,
     select: selectDocumentNumber,
     skip,
   });

@@ -1,6 +1,6 @@
 // Reads from the bank for as long as a component is mounted.
 import { useEffect, useEffectEvent, useState } from 'react';
-import { addEventListener, type Events } from '@/core/events';
+import { addEventListener, Events } from '@/core/events';
 import { useSelector } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
 import { useBankClient } from './BankClientProvider';
@@ -36,6 +36,11 @@ interface Options<Data, Variables, Value> extends Omit<ResponseOptions<Data, Val
   variables?: NoInfer<OwnVariables<Variables>>;
   skip?: boolean;
   reloadOn?: readonly Events[];
+  /**
+   * Asks only when it is told to: for what can't change, and for what counts as a try. Any other query also reloads
+   * when the user returns to the application after a while.
+   */
+  once?: boolean;
   /** Starts from the result of an earlier mount while loading. It lasts until a profile switch or sign-out. */
   cache?: boolean;
   /** Called with every result that is kept, for example to copy it into the store. */
@@ -59,7 +64,8 @@ export const useBankQuery = <Data, Variables, Value>(
   options: Options<Data, Variables, Value>,
 ): BankQuery<NonNullable<Value>> => {
   type Result = NonNullable<Value>;
-  const { skip = false, reloadOn = [], cache = false } = options;
+  const { skip = false, once = false, cache = false } = options;
+  const reloadOn = [...(options.reloadOn ?? []), ...(once ? [] : [Events.RETURNED])];
   const client = useBankClient();
   const username = useSelector(selectUsername);
   const currentNumber = useSelector(selectCustomerNumber);

@@ -50,6 +50,7 @@ const useProfileEvents = () => {
 
   useEventListener(Events.REFETCH_AGREEMENTS, () => loadProfileList(errors));
   useEventListener(Events.RELOAD_PROFILE, () => reloadProfile(errors.showErrorMessage));
+  useEventListener(Events.RETURNED, () => reloadProfile(errors.showErrorMessage));
   useEventListener(Events.RELOAD_RESERVATIONS, () => loadReservations(errors.showErrorMessage));
   useEventListener(Events.UPDATE_ACCOUNT_BALANCE, (account) => refreshBalance(account));
   useEventListener(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW, () =>

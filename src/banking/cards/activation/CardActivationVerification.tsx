@@ -53,6 +53,7 @@ export const CardActivationVerification = ({
     });
 
   const verification = useBankQuery(VerifyCardCvvDocument, {
+    once: true,
     variables: { cardNumber: card.cardNumber, cardCvv: code },
     skip: code === '',
     select: (data) => data.verifyCardCvv,

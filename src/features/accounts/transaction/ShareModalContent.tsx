@@ -26,10 +26,12 @@ import { type PaymentDocument, shareDocument } from './shareDocument';
 const useDocuments = (payment: StatementTransaction) => {
   const variables = { payment: mapPaymentToInputPayment(payment) };
   const pdf = useBankQuery(DownloadPaymentPdfDocument, {
+    once: true,
     variables,
     select: (data) => data.downloadPaymentPDF,
   });
   const container = useBankQuery(DownloadStampedPaymentDocument, {
+    once: true,
     variables,
     select: (data) => data.downloadStampedPayment,
   });

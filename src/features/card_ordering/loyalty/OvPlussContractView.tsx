@@ -12,6 +12,7 @@ import { useOvContractSigning } from './useOvContractSigning';
 export const OvPlussContractView = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation();
   const query = useBankQuery(DownloadOvContractPdfDocument, {
+    once: true,
     select: (data) => data.downloadOVContractPDF?.contentBase64 || undefined,
   });
   const signing = useOvContractSigning(onClose);

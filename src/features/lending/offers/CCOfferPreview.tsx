@@ -18,6 +18,7 @@ const Agreement = (params: StackParams['CCOfferPreview']) => {
   const business = useBusinessPrefix();
   const { t } = useTranslation();
   const query = useBankQuery(DownloadCreditCardPdfv2Document, {
+    once: true,
     variables: { applicationId },
     select: (data) => data.downloadCreditCardPDFV2?.contentBase64 || undefined,
   });
