@@ -13,12 +13,12 @@ export const useReturn = () => {
   const [hasReturned, setReturned] = useState(false);
 
   useEffect(() => {
-    let leftAt: number | undefined;
+    let lastActive = Number.POSITIVE_INFINITY;
     const subscription = appState.addListener((state) => {
-      if (state !== 'active') leftAt ??= Date.now();
+      if (state !== 'active') lastActive = Math.min(lastActive, Date.now());
       else {
-        if (leftAt !== undefined && Date.now() - leftAt >= SHORTEST_ABSENCE) setReturned(true);
-        leftAt = undefined;
+        if (Date.now() - lastActive >= SHORTEST_ABSENCE) setReturned(true);
+        lastActive = Number.POSITIVE_INFINITY;
       }
     });
     return () => subscription.remove();

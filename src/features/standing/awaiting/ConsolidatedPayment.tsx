@@ -1,4 +1,5 @@
 // A consolidated payment that waits for its day, or that the bank has refused: its parts can then be paid again.
+import { StyleSheet } from 'react-native';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';
@@ -11,6 +12,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
 import { Facts } from '@/ui/lists/Facts';
+import { Sizing } from '@/ui/theme/sizing';
 
 export const ConsolidatedPayment = ({ payment }: { payment: ListedPayment }) => {
   const { t } = useTranslation();
@@ -27,6 +29,7 @@ export const ConsolidatedPayment = ({ payment }: { payment: ListedPayment }) => 
     <Screen
       title={t('paymentsView.bulkConfirmation.jointPayments')}
       right={failureMessage ? <FailureButton message={failureMessage} /> : null}
+      contentStyle={styles.content}
       footer={<PaymentCancelButton payment={payment} secondaryButton />}
     >
       <Facts
@@ -48,3 +51,5 @@ export const ConsolidatedPayment = ({ payment }: { payment: ListedPayment }) => 
     </Screen>
   );
 };
+
+const styles = StyleSheet.create({ content: { gap: Sizing.spacer.small } });
