@@ -17,6 +17,7 @@ import {
 } from '../server/values.ts';
 import { findPerson, type World } from '../server/world.ts';
 import { authenticate } from './caller.ts';
+import type { Secret } from './confirmations.ts';
 import { isPersonalCode } from './personalCode.ts';
 import { errorCode, errorPrefixes } from './signInErrors.ts';
 import type { Method } from './tokens.ts';
@@ -32,6 +33,9 @@ type Identification = {
   requestedAt: number;
   codeChallenge: string;
   isConfirmation: boolean;
+  /** What the person confirms to see. */
+  secret?: Secret;
+  deviceId: string;
   /** What the biometric key signs. */
   challenge: string;
   biometricAnswer?: 'signed' | 'cancelled';
@@ -64,14 +68,15 @@ export const createIdentification = (world: World) => {
     return undefined;
   };
 
-  const start = (method: Method, call: Call, confirming?: Person) => {
+  const start = (method: Method, call: Call, confirming?: Person, secret?: Secret) => {
     const body = call.body();
     if (textOf(body, 'codeChallengeMethod') !== 'S256' || textOf(body, 'codeChallenge').length !== 43)
       throw new HttpError(400, 'A code challenge of the method S256 is needed');
     const personalCode = textOf(body, 'personalId');
     if (confirming && confirming.personalCode !== personalCode)
       throw new HttpError(403, 'Only the signed-in person can confirm');
-    const problem = problemWith(method, body, call.header('deviceId'));
+    const deviceId = call.header('deviceId');
+    const problem = problemWith(method, body, deviceId);
     if (problem) return { errorCode: `${errorPrefixes[method]}.${problem}` };
 
     const identification: Identification = {
@@ -82,6 +87,8 @@ export const createIdentification = (world: World) => {
       requestedAt: now(),
       codeChallenge: textOf(body, 'codeChallenge'),
       isConfirmation: confirming !== undefined,
+      secret,
+      deviceId,
       challenge: secretText(),
     };
     identifications.set(identification.id, identification);
@@ -105,7 +112,12 @@ export const createIdentification = (world: World) => {
     if (answer !== 'confirm') return { status: 'ERROR', errorCode: errorCode(method, answer) };
     if (!person) return { status: 'ERROR', errorCode: errorCode(method, 'unexpected') };
     const purpose = isConfirmation ? 'confirmation' : 'tokens';
-    identification.code ??= codes.issue({ person, method, codeChallenge, purpose, requestedAt });
+    if (!identification.code) {
+      const code = codes.issue({ person, method, codeChallenge, purpose, requestedAt });
+      identification.code = code;
+      const { secret, deviceId } = identification;
+      if (isConfirmation) world.confirmations.add(person, deviceId, { secret, code });
+    }
     return { status: 'COMPLETE', code: identification.code, state: '', clientId: person.username };
   };
 
@@ -160,12 +172,12 @@ export const createIdentification = (world: World) => {
       status(find(call, false)),
   });
 
-  const startConfirmation = (call: Call) => {
+  const startConfirmation = (secret?: Secret) => (call: Call) => {
     const { person } = authenticate(world, call);
     const method = textOf(call.body(), 'authenticationMethod');
     if (method !== 'SMART_ID' && method !== 'MOBILE_ID' && method !== 'BIO_KEY')
       throw new HttpError(400, 'Unknown method');
-    return start(method, call, person);
+    return start(method, call, person, secret);
   };
 
   const routes: Routes = {
@@ -174,9 +186,9 @@ export const createIdentification = (world: World) => {
     ...signInRoutes('bio', 'BIO_KEY'),
     'POST /ib/public/rest/authorize/bio/complete': (call) => complete(call, false),
     'POST /ib/public/rest/authorize/bio/cancel': (call) => cancel(call, false),
-    'POST /ib/public/rest/confirmation/start/:requestId/false': startConfirmation,
-    'POST /ib/public/rest/confirmation/start/v2/:requestId/viewPin': startConfirmation,
-    'POST /ib/public/rest/confirmation/start/v2/:requestId/viewPan': startConfirmation,
+    'POST /ib/public/rest/confirmation/start/:requestId/false': startConfirmation(),
+    'POST /ib/public/rest/confirmation/start/v2/:requestId/viewPin': startConfirmation('PIN'),
+    'POST /ib/public/rest/confirmation/start/v2/:requestId/viewPan': startConfirmation('PAN'),
     'GET /ib/public/rest/confirmation/:sessionId/status/:requestId': (call) => {
       authenticate(world, call);
       return status(find(call, true));

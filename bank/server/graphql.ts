@@ -1,7 +1,8 @@
 // The GraphQL endpoint: authentication, idempotent retries and localized errors.
 
-import { type GraphQLError, type GraphQLSchema, graphql } from 'graphql';
+import { type GraphQLError, type GraphQLSchema, getOperationAST, graphql, parse } from 'graphql';
 import { authenticate } from '../identity/caller.ts';
+import type { Person } from '../people/types.ts';
 import { createExpiring } from './expiring.ts';
 import { type Call, HttpError, type Routes } from './http.ts';
 import { isLanguage, type Language, LocalizedError, type LocalizedText } from './language.ts';
@@ -30,9 +31,31 @@ const toWireError = (language: Language) => (error: GraphQLError) => {
   };
 };
 
+const isChange = (request: JsonRecord) => {
+  try {
+    const operationName = textOf(request, 'operationName') || undefined;
+    return getOperationAST(parse(textOf(request, 'query')), operationName)?.operation === 'mutation';
+  } catch {
+    return false;
+  }
+};
+
+const describeRights = ({ roles }: Person) =>
+  JSON.stringify(roles.map(({ customer, ...role }) => [customer.number, role]));
+
+type Answered = {
+  body: string;
+  response: Promise<string>;
+  rights: string;
+  request: NonNullable<RequestContext['request']>;
+};
+
 export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
-  /** A retry carries the id of the first request: it is executed once and gets the same response. */
-  const responses = createExpiring<{ body: string; response: Promise<string> }>(world.now, 10 * MINUTE);
+  /**
+   * A retry carries the id of the first request: it is executed once and gets the same response. What has been read is
+   * read again once the person's rights have changed, and a secret always.
+   */
+  const responses = createExpiring<Answered>(world.now, 10 * MINUTE);
 
   const execute = async (request: JsonRecord, context: RequestContext) => {
     const { data, errors } = await graphql({
@@ -62,11 +85,23 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
     if (earlier && earlier.body !== body)
       throw new HttpError(409, 'This request id belongs to another request');
 
-    const response =
-      earlier?.response ??
-      execute(request, { ...caller, world, deviceId, origin: call.url.origin, headerCustomer });
-    if (requestId && !earlier) responses.set(key, { body, response });
-    return new Response(await response, { headers: { 'content-type': 'application/json' } });
+    const rights = describeRights(person);
+    const holds = earlier && !earlier.request.readsSecret && (earlier.rights === rights || isChange(request));
+    const answer = () => {
+      const attempt = { id: requestId };
+      const context = {
+        ...caller,
+        world,
+        deviceId,
+        origin: call.url.origin,
+        headerCustomer,
+        request: attempt,
+      };
+      return { body, rights, request: attempt, response: execute(request, context) };
+    };
+    const answered = holds ? earlier : answer();
+    if (requestId && !holds) responses.set(key, answered);
+    return new Response(await answered.response, { headers: { 'content-type': 'application/json' } });
   };
 
   return { 'POST /ib/graphql': handle };

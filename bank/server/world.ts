@@ -2,6 +2,7 @@
 
 import { createBiometricKeys } from '../identity/biometricKeys.ts';
 import { createCodes } from '../identity/codes.ts';
+import { createConfirmations } from '../identity/confirmations.ts';
 import { createPhones } from '../identity/phones.ts';
 import { createSignatures } from '../identity/signatures.ts';
 import { createTokens } from '../identity/tokens.ts';
@@ -57,6 +58,7 @@ export const createWorld = ({
     phones,
     tokens: createTokens(now),
     codes: createCodes(now),
+    confirmations: createConfirmations(now),
     biometricKeys: createBiometricKeys(now),
   };
 };

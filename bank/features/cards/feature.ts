@@ -3,21 +3,15 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { CardStatus, MutationBlockCardArgs, Resolvers } from '../../schema.generated.ts';
 import type { Feature } from '../../server/feature.ts';
-import { LocalizedError } from '../../server/language.ts';
 import { requireCardContract } from '../signing/cardContracts.ts';
 import { asSelf, cardOf, cardsSeenBy, requireHash, type Viewer } from './cardAccess.ts';
 import { readCardSettings } from './cardLimits.ts';
 import { cardPaymentEvent, cardPaymentResolvers } from './cardPayments.ts';
 import { toCreditCard, toCreditCardDetails, toDebitCard, toLoyaltyCard } from './cardRecords.ts';
 import { activateCard, type CardKind, changeCard } from './cards.ts';
+import { secretQueries } from './secrets.ts';
 import { seedCards } from './seed.ts';
 import { walletRoutes } from './wallet.ts';
-
-const confirmationNeeded = {
-  et: 'PIN-koodi nägemiseks kinnita uuesti, kes sa oled.',
-  en: 'To see the PIN, confirm again who you are.',
-  ru: 'Чтобы увидеть PIN-код, подтвердите еще раз свою личность.',
-};
 
 const ofKind = (viewer: Viewer, kind: CardKind) => cardsSeenBy(viewer).filter((card) => card.kind === kind);
 
@@ -48,17 +42,7 @@ const cardResolvers: Resolvers = {
       return card.kind === 'CREDIT' ? toCreditCardDetails(card, viewer) : null;
     },
 
-    getCardPin: (_, { cardNumber, confirmationCode, codeVerifier }, context) => {
-      const confirmed = context.world.codes.redeem(
-        confirmationCode ?? '',
-        codeVerifier ?? '',
-        'confirmation',
-      );
-      if (confirmed?.person !== context.person) throw new LocalizedError(confirmationNeeded);
-      return cardOf(context, cardNumber, 'canViewPIN').pin;
-    },
-
-    getCardCvv: (_, { cardNumber }, viewer) => cardOf(viewer, cardNumber, 'canViewPAN').cvc,
+    ...secretQueries,
 
     getCardWalletInfo: (_, { cardNumber }, viewer) =>
       cardOf(viewer, cardNumber, 'canViewMerchantInfo').tokens,
