@@ -252,7 +252,7 @@ describe('a biometric key', () => {
     return call(`${ATTESTATION}/finish-google/device-id/${DEVICE}`, { token, body: { result: chain } });
   };
 
-  const register = async () => {
+  const register = async (channel = 'SMARTID') => {
     const { accessToken: token } = bank.signIn(KADRI.personalId);
     const path = `${ATTESTATION}/start/device-id/${DEVICE}/device/google`;
     const { result: challenge } = await call(path, { token, body: {} });
@@ -263,7 +263,7 @@ describe('a biometric key', () => {
     const started = await call(`${REGISTRATION}/v2/start/${DEVICE}`, { token, body: start });
     const payload = `${started.thumbprint}.${started.challenge}`;
     const mutation = `mutation signBioThumbprint($signature: String, $payload: String, $key: String) {
-      signBioThumbprint(biometricSignature: $signature, payload: $payload, publicKey: $key, signRequest: { channel: SMARTID }) {
+      signBioThumbprint(biometricSignature: $signature, payload: $payload, publicKey: $key, signRequest: { channel: ${channel} }) {
         status containerId
       }
     }`;
@@ -297,7 +297,22 @@ describe('a biometric key', () => {
     expect(await exchangeCode(code)).toHaveProperty('accessToken');
   });
 
-  test('must be registered on the device that requests a biometric contract signature', async () => {
+  test.for([
+    ['SMARTID', 'SMART_ID'],
+    ['MOBILEID', 'MOBILE_ID'],
+  ])('registered with %s leaves the signing to %s, also in a renewed session', async ([channel, signer]) => {
+    const first = await register(channel);
+    const { code } = await signInWithKey(signed);
+    const second = await exchangeCode(code);
+    const third = await exchange({ grantType: 'REFRESH_TOKEN', refreshToken: second.refreshToken });
+    for (const { accessToken } of [first, second, third])
+      expect(JSON.parse(Buffer.from(accessToken.split('.')[1], 'base64url').toString())).toMatchObject({
+        authenticationMethod: 'BIO_KEY',
+        signingMethod: signer,
+      });
+  });
+
+  test('signs no contract, and not its own registration', async () => {
     const query = `mutation sign($username: String, $profileCustomerNumber: String) {
       signDebitCardContract(username: $username, profileCustomerNumber: $profileCustomerNumber, signRequest: { channel: BIO }, debitCardContract: { cardNumber: "9042001000004417" }) { status }
     }`;
@@ -312,7 +327,10 @@ describe('a biometric key', () => {
     expect(await startFrom(DEVICE)).toMatchObject(refusal);
     await register();
     expect(await startFrom('phone-2')).toMatchObject(refusal);
-    expect((await startFrom(DEVICE)).data.signDebitCardContract.status).toBe('SIGNING_STARTED');
+    expect(await startFrom(DEVICE)).toMatchObject({
+      errors: [{ message: expect.stringContaining('Smart-ID') }],
+    });
+    await expect(register('BIO')).rejects.toThrow();
   });
 
   test('confirms a pushed payment, which is booked once, however often it is confirmed', async () => {

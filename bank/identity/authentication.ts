@@ -27,19 +27,24 @@ export const createAuthentication = (world: World) => {
     return session?.deviceId === call.header('deviceId') ? session : authenticate(world, call);
   };
 
-  const exchangeCode: Grant = (body) => {
+  const signIn = ({ person, method }: Caller, call: Call) => {
+    const keySigner = world.biometricKeys.signerOf(person.personalCode, call.header('deviceId'));
+    return world.tokens.signIn(person, method, keySigner);
+  };
+
+  const exchangeCode: Grant = (body, call) => {
     const identified = world.codes.redeem(
       textOf(body, 'authorizationCode'),
       textOf(body, 'codeVerifier'),
       'tokens',
     );
-    return identified && world.tokens.signIn(identified.person, identified.method);
+    return identified && signIn(identified, call);
   };
 
   const continueLongSession: Grant = (body, call) => {
     const session = longSessions.get(textOf(body, 'longSessionToken'));
     const isSamePhone = session?.deviceId === call.header('deviceId');
-    return isSamePhone ? world.tokens.signIn(session.person, session.method) : undefined;
+    return isSamePhone ? signIn(session, call) : undefined;
   };
 
   const grants = new Map<string, Grant>([
@@ -63,7 +68,7 @@ export const createAuthentication = (world: World) => {
       if (!person) throw new HttpError(404, 'Nobody has this personal code');
       const wanted = textOf(body, 'authenticationMethod');
       const method: Method = wanted === 'MOBILE_ID' || wanted === 'BIO_KEY' ? wanted : 'SMART_ID';
-      return world.tokens.signIn(person, method);
+      return signIn({ person, method }, call);
     },
 
     'POST /eapi/authentication/long-session': (call) => {

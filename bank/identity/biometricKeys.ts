@@ -3,11 +3,18 @@
 import { createPublicKey, verify } from 'node:crypto';
 import { LocalizedError } from '../server/language.ts';
 import { DAY, isoTime } from '../server/values.ts';
+import type { SigningMethod } from './tokens.ts';
 
 /** In euro cents: what a person who registers a key agrees that it may confirm. */
 export const LARGEST_BIOMETRIC_PAYMENT = 10_000;
 
-type RegisteredKey = { personalCode: string; publicKey: string; registeredAt: number };
+type RegisteredKey = {
+  personalCode: string;
+  publicKey: string;
+  /** What its holder signed the registration with. */
+  signer: SigningMethod;
+  registeredAt: number;
+};
 
 const noBiometricKey = {
   et: 'Selles telefonis ei ole biomeetria kasutusel.',
@@ -34,10 +41,11 @@ export const createBiometricKeys = (now: () => number) => {
   };
 
   return {
-    register: (deviceId: string, personalCode: string, publicKey: string) =>
-      keys.set(deviceId, { personalCode, publicKey, registeredAt: now() }),
+    register: (deviceId: string, key: Omit<RegisteredKey, 'registeredAt'>) =>
+      keys.set(deviceId, { ...key, registeredAt: now() }),
     remove: (deviceId: string) => keys.delete(deviceId),
     has: (personalCode: string, deviceId: string) => Boolean(keyOf(personalCode, deviceId)),
+    signerOf: (personalCode: string, deviceId: string) => keyOf(personalCode, deviceId)?.signer,
     /** Like `has`, but refuses the request. */
     require: (personalCode: string, deviceId: string) => {
       if (!keyOf(personalCode, deviceId)) throw new LocalizedError(noBiometricKey, 'NO_BIO_REGISTRATION');

@@ -10,15 +10,24 @@ import type { World } from '../server/world.ts';
 import { isSignedWith } from './biometricKeys.ts';
 import { authenticate } from './caller.ts';
 import type { KeyAttestation } from './keyAttestation.ts';
+import type { SigningMethod } from './tokens.ts';
 
 const PATH = '/ib/secure/rest/bio/registration';
 
-type Registration = { personalCode: string; deviceId: string; publicKey: string; payload: string };
+type Registration = {
+  personalCode: string;
+  deviceId: string;
+  publicKey: string;
+  payload: string;
+  /** Known once the signing has started. */
+  signer?: SigningMethod;
+};
 
 type Thumbprint = {
   biometricSignature?: string | null;
   payload?: string | null;
   publicKey?: string | null;
+  signRequest?: { channel?: string | null } | null;
 };
 
 const subjectOf = ({ payload }: Registration) => `biometric key ${payload}`;
@@ -63,7 +72,8 @@ export const createBiometricRegistration = (world: World, attestation: KeyAttest
         signatures.redeem(textOf(body, 'containerId'), person, subjectOf(registration));
       if (!isSigned) throw new HttpError(403, 'The registration is not signed');
       registrations.delete(call.param('registrationId'));
-      world.biometricKeys.register(registration.deviceId, person.personalCode, registration.publicKey);
+      const { deviceId, publicKey, personalCode, signer = 'SMART_ID' } = registration;
+      world.biometricKeys.register(deviceId, { publicKey, personalCode, signer });
       const codeChallenge = textOf(body, 'codeChallenge');
       const code = world.codes.issue({ person, method: 'BIO_KEY', codeChallenge, purpose: 'tokens' });
       return { authenticationResponse: { code } };
@@ -77,14 +87,19 @@ export const createBiometricRegistration = (world: World, attestation: KeyAttest
   };
 
   /** Starts the person's signing of a key, once the phone has proved possession of the private key. */
-  const signThumbprint = (person: Person, { payload, publicKey, biometricSignature }: Thumbprint) => {
+  const signThumbprint = (
+    person: Person,
+    { payload, publicKey, biometricSignature, signRequest }: Thumbprint,
+  ) => {
     const [, registration] =
       registrations.find((candidate) => candidate.payload === payload && candidate.publicKey === publicKey) ??
       [];
     const isSigned =
       registration?.personalCode === person.personalCode &&
       isSignedWith(registration.publicKey, registration.payload, biometricSignature ?? '');
-    return isSigned ? signatures.start(person, subjectOf(registration)) : { status: 'ERROR' };
+    if (!isSigned || signRequest?.channel === 'BIO') return { status: 'ERROR' };
+    registration.signer = signRequest?.channel === 'MOBILEID' ? 'MOBILE_ID' : 'SMART_ID';
+    return signatures.start(person, subjectOf(registration));
   };
 
   return { routes, signThumbprint };

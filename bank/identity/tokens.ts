@@ -8,10 +8,12 @@ import { isRecord, secretText, textOf } from '../server/values.ts';
 const ACCESS_SECONDS = 900;
 const REFRESH_SECONDS = 1800;
 
-export type Method = 'SMART_ID' | 'MOBILE_ID' | 'BIO_KEY';
+/** What signs. A biometric key only identifies, and confirms some payments. */
+export type SigningMethod = 'SMART_ID' | 'MOBILE_ID';
+export type Method = SigningMethod | 'BIO_KEY';
 
 /** One sign-in, across its refreshes. Only its latest refresh token is valid. */
-type Session = { person: Person; method: Method; refreshToken: string };
+type Session = { person: Person; method: Method; signingMethod: SigningMethod; refreshToken: string };
 
 export type TokenPair = { accessToken: string; refreshToken: string };
 export type Identity = { personalCode: string; method: Method };
@@ -26,7 +28,7 @@ export const createTokens = (now: () => number) => {
 
   const signatureOf = (content: string) => createHmac('sha256', key).update(content).digest();
 
-  const accessToken = ({ person, method }: Session) => {
+  const accessToken = ({ person, method, signingMethod }: Session) => {
     const issuedAt = Math.floor(now() / 1000);
     const claims = {
       iss: 'ruvo-pank',
@@ -35,7 +37,7 @@ export const createTokens = (now: () => number) => {
       lastName: person.lastName,
       idCountry: 'EE',
       authenticationMethod: method,
-      signingMethod: method,
+      signingMethod,
       iat: issuedAt,
       exp: issuedAt + ACCESS_SECONDS,
       jti: secretText(),
@@ -51,7 +53,9 @@ export const createTokens = (now: () => number) => {
   };
 
   return {
-    signIn: (person: Person, method: Method) => issue({ person, method, refreshToken: '' }),
+    /** After a biometric sign-in, the person signs with the method that the key was registered with. */
+    signIn: (person: Person, method: Method, keySigner: SigningMethod = 'SMART_ID') =>
+      issue({ person, method, signingMethod: method === 'BIO_KEY' ? keySigner : method, refreshToken: '' }),
 
     /** A second use of a refresh token means that it was stolen: the sign-in can't be renewed any more. */
     refresh: (refreshToken: string): TokenPair | undefined => {
@@ -69,7 +73,7 @@ export const createTokens = (now: () => number) => {
       if (given.length !== expected.length || !timingSafeEqual(given, expected)) return undefined;
       const content: unknown = JSON.parse(Buffer.from(claims ?? '', 'base64url').toString());
       if (!isRecord(content) || Number(content.exp) * 1000 <= now()) return undefined;
-      const method = textOf(content, 'signingMethod');
+      const method = textOf(content, 'authenticationMethod');
       return isMethod(method) ? { personalCode: textOf(content, 'sub'), method } : undefined;
     },
   };

@@ -14,6 +14,7 @@ import {
 import type { Resolvers } from '../schema.generated.ts';
 import { roleFor } from './access.ts';
 import type { Context } from './context.ts';
+import { LocalizedError } from './language.ts';
 import { isRecord, type JsonRecord } from './values.ts';
 
 export type RequestContext = Omit<Context, 'role' | 'customer'> & { headerCustomer: string };
@@ -31,10 +32,21 @@ const namesCustomer = ({ args, astNode }: GraphQLField<unknown, RequestContext>)
   args.some(({ name }) => name === 'profileCustomerNumber') &&
   !astNode?.directives?.some(({ name }) => name.value === 'personal');
 
-/** Such a request carries no signature by the key. One that does is verified by its resolver. */
-const asksForBiometricSigning = ({ biometricSignature, ...args }: JsonRecord) => {
-  const { signRequest, signChannel = args.authenticationMethod } = args;
-  return !biometricSignature && (isRecord(signRequest) ? signRequest.channel : signChannel) === 'BIO';
+const notByKey = {
+  et: 'Biomeetriaga ei saa seda allkirjastada. Allkirjasta Smart-ID või Mobiil-IDga.',
+  en: 'This cannot be signed with biometrics. Sign with Smart-ID or Mobile-ID.',
+  ru: 'Это нельзя подписать с помощью биометрии. Подпишите по Smart-ID или Mobiil-ID.',
+};
+
+/** Without a signature by the key, which a resolver would verify, the key confirms card payments alone. */
+const refuseUnsignedBiometrics = (
+  { signRequest, signChannel, authenticationMethod, biometricSignature }: JsonRecord,
+  { world, person, deviceId }: RequestContext,
+) => {
+  const isSigning = (isRecord(signRequest) ? signRequest.channel : signChannel) === 'BIO';
+  if (biometricSignature || !(isSigning || authenticationMethod === 'BIO')) return;
+  world.biometricKeys.require(person.personalCode, deviceId);
+  if (isSigning) throw new LocalizedError(notByKey);
 };
 
 /** A field that names a customer is refused before its resolver runs; any other when it reads the role. */
@@ -44,8 +56,7 @@ const attach = (field: GraphQLField<unknown, RequestContext>, resolve: Resolver)
     const getRole = () =>
       roleFor(request.person, args.profileCustomerNumber ?? request.headerCustomer, args.username);
     if (isChecked) getRole();
-    if (asksForBiometricSigning(args))
-      request.world.biometricKeys.require(request.person.personalCode, request.deviceId);
+    refuseUnsignedBiometrics(args, request);
     const context = {
       ...request,
       get role() {

@@ -326,7 +326,7 @@ describe('after a biometric sign-in', () => {
     expect(received()).toBe(4500);
   });
 
-  test('a failed signing offers the other methods', async () => {
+  test('a larger payment is signed with the method that the key was registered with, or else another', async () => {
     const { bank, phoneAnswers } = await openConfirmation({
       method: 'BIO_KEY',
       as: 'Rein',
@@ -336,6 +336,7 @@ describe('after a biometric sign-in', () => {
     await phoneAnswers('refuse');
     await press('Confirm');
     await see('Change the payment confirmation method.');
+    expect(bank.sent('signPayment')).toMatchObject([{ signRequest: { channel: 'SMARTID' } }]);
     await phoneAnswers('confirm');
     await press('Smart-ID');
     await see('Payment made');
