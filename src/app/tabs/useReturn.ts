@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { phoneTime } from '@/core/clock';
 import { Events, emit } from '@/core/events';
 import { isTokenExpired } from '@/core/network/tokens';
 import { useAuthenticationTokenSelector } from '@/core/store/selectors';
@@ -15,9 +16,9 @@ export const useReturn = () => {
   useEffect(() => {
     let lastActive = Number.POSITIVE_INFINITY;
     const subscription = appState.addListener((state) => {
-      if (state !== 'active') lastActive = Math.min(lastActive, Date.now());
+      if (state !== 'active') lastActive = Math.min(lastActive, phoneTime());
       else {
-        if (Date.now() - lastActive >= SHORTEST_ABSENCE) setReturned(true);
+        if (phoneTime() - lastActive >= SHORTEST_ABSENCE) setReturned(true);
         lastActive = Number.POSITIVE_INFINITY;
       }
     });
