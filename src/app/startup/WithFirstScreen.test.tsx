@@ -10,6 +10,7 @@ import { noop } from '@/core/values';
 import { receiveEarlyPresses } from '@/features/auth/screens/returning/earlyPresses';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
+import { Dialog } from '@/ui/modal/Dialog';
 import { WithFirstScreen } from './WithFirstScreen';
 
 const content = (
@@ -42,6 +43,24 @@ test('the intro can be skipped, and is not shown again', async () => {
   await startApp(content);
   await see('What follows');
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('no window opens behind the intro, whatever opens it', async () => {
+  await openApp({
+    signedIn: false,
+    content: (
+      <WithFirstScreen hasLongSession={false}>
+        <Dialog visible title="An error" onClose={() => {}}>
+          <Text>It happened at the start</Text>
+        </Dialog>
+      </WithFirstScreen>
+    ),
+    prepare: () => changeConfiguration({ tourHasShown: false }),
+  });
+  await wait(1000);
+  expect(screen.queryByRole('dialog')).toBeNull();
+  await press('Skip intro');
+  await see('It happened at the start');
 });
 
 test('a press that begins before the application is ready is not lost when it ends after that', async () => {

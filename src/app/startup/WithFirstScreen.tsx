@@ -9,6 +9,8 @@ import { log } from '@/core/values';
 import { MainView } from '@/features/auth/screens/intro/MainView';
 import { WelcomeBack } from '@/features/auth/screens/returning/WelcomeBack';
 import { setLanguageFromStorage } from '@/i18n/languages';
+import { ShownTree } from '@/ui/modal/shownTree';
+import { useDecision } from '@/ui/navigation/unasked';
 import { globalStyles } from '@/ui/theme/palette';
 import { findFirstScreen } from './firstScreen';
 import { PressTracker } from './PressTracker';
@@ -17,6 +19,12 @@ import { PressTracker } from './PressTracker';
 const HEAD_START = 300;
 
 type Props = PropsWithChildren<{ hasLongSession: boolean }>;
+
+/** While it is rendered, nothing opens by itself. */
+const Decision = () => {
+  useDecision();
+  return null;
+};
 
 export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
   const configuration = useConfiguration();
@@ -51,7 +59,12 @@ export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
           <WelcomeBack />
         </PressTracker>
       ) : null}
-      {isOpen && isAlone ? null : <View style={isOpen ? styles.hidden : globalStyles.flex}>{children}</View>}
+      {isOpen ? <Decision /> : null}
+      {isOpen && isAlone ? null : (
+        <ShownTree value={!isOpen}>
+          <View style={isOpen ? styles.hidden : globalStyles.flex}>{children}</View>
+        </ShownTree>
+      )}
     </>
   );
 };

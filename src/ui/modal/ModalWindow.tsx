@@ -1,13 +1,15 @@
 // A full-screen modal window that blocks the screen behind it.
 
+import { useContext } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { AboveWindowsOutlet } from '@/ui/layout/AboveWindows';
 import { ignoresPresses, useDecision } from '@/ui/navigation/unasked';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
+import { ShownTree } from './shownTree';
 import type { ModalWindowProps } from './surfaces';
 
-export const ModalWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => {
+const OpenWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => {
   useDoubleTapGuard();
   useDecision();
   const requestClose = () => {
@@ -27,5 +29,8 @@ export const ModalWindow = ({ children, name, leaving = false, onRequestClose }:
     </Modal>
   );
 };
+
+export const ModalWindow = (props: ModalWindowProps) =>
+  useContext(ShownTree) ? <OpenWindow {...props} /> : null;
 
 const styles = StyleSheet.create({ window: { flex: 1 } });

@@ -1,9 +1,10 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { addBackPressListener } from '@/platform/backButton';
 import { ignoresPresses, useDecision } from '@/ui/navigation/unasked';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { closeLayer, openLayer } from './layers';
+import { ShownTree } from './shownTree';
 import type { ModalWindowProps } from './surfaces';
 
 const fillsScreen = { position: 'fixed', inset: 0, display: 'flex', zIndex: 1000, outline: 'none' } as const;
@@ -13,7 +14,7 @@ const content = { display: 'flex', flex: 1, minWidth: 0 } as const;
 const nameOf = (opener: Element | null) =>
   opener && opener !== document.body ? (opener.ariaLabel ?? opener.textContent) : document.title;
 
-export const ModalWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => {
+const OpenWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => {
   const dialog = useRef<HTMLDivElement>(null);
   const [openedFrom] = useState(() => document.activeElement);
   const requestClose = useRef(onRequestClose);
@@ -55,3 +56,6 @@ export const ModalWindow = ({ children, name, leaving = false, onRequestClose }:
     document.body,
   );
 };
+
+export const ModalWindow = (props: ModalWindowProps) =>
+  useContext(ShownTree) ? <OpenWindow {...props} /> : null;
