@@ -13,3 +13,6 @@ export const deleteDocument = async (name: string): Promise<void> => {
   URL.revokeObjectURL(documents.get(name) ?? '');
   documents.delete(name);
 };
+
+/** A page's documents go with it. */
+export const deleteOldDocuments = async (): Promise<void> => undefined;

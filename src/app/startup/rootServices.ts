@@ -18,6 +18,7 @@ import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { initialise } from '@/platform/analytics';
 import { onContentCards, showInAppMessages } from '@/platform/customerMessaging';
+import { deleteOldDocuments } from '@/platform/files';
 import { manifest } from '@/platform/manifest';
 import { onForegroundMessage } from '@/platform/push';
 import { keepSplashScreen } from '@/platform/splash';
@@ -49,6 +50,7 @@ export const startRootServices = () => {
   followWallet();
   isAndroidWebViewEnabled().then((isEnabled) => dispatch(setWebViewAvailability(isEnabled)));
   startAnalytics();
+  deleteOldDocuments().catch(noop);
   keepSplashScreen().catch(noop);
   const endPushMessages = onForegroundMessage((message) => receiveInRoot(message).catch(noop));
 

@@ -22,15 +22,18 @@ test.each([
 test.each([
   { how: 'has closed', close: async () => {} },
   { how: 'has failed', close: () => Promise.reject(new Error('No application takes it')) },
-])('the file is deleted once the share sheet $how', async ({ close }) => {
-  let shared: { address: string; text?: string } = { address: '' };
+])('after the share sheet $how, the file can be read until another is shared', async ({ close }) => {
+  const addresses: string[] = [];
   sheet.shareFile.mockImplementation(async (address) => {
-    shared = { address, text: await read(address) };
+    addresses.push(address);
     await close();
   });
-  await shareDocument({ name: 'a.pdf', contentType: null, contentBase64: btoa('Paid') }, 'payment.pdf').catch(
-    () => {},
-  );
-  expect(shared.text).toBe('Paid');
-  expect(await read(shared.address)).toBeUndefined();
+  const share = (name: string, text: string) =>
+    shareDocument({ name, contentType: null, contentBase64: btoa(text) }, 'payment.pdf').catch(() => {});
+  const readAll = () => Promise.all(addresses.map(read));
+
+  await share('a.pdf', 'Paid');
+  expect(await readAll()).toEqual(['Paid']);
+  await share('b.pdf', 'Received');
+  expect(await readAll()).toEqual([undefined, 'Received']);
 });

@@ -13,12 +13,14 @@ export const getFileName = (name: string | null, fallback: string) => {
   return /^\.*$/.test(lastSegment) ? fallback : lastSegment;
 };
 
-/** The file is deleted once the share sheet has closed. */
+let lastShared: string | undefined;
+
+/**
+ * The file stays until another is shared, or until the next start: the chosen application reads it only after the
+ * share sheet has closed.
+ */
 export const shareDocument = async ({ name, contentBase64 }: PaymentDocument, fallbackName: string) => {
-  const fileName = getFileName(name, fallbackName);
-  try {
-    await shareFile(await writeDocument(fileName, contentBase64));
-  } finally {
-    await deleteDocument(fileName).catch(noop);
-  }
+  if (lastShared) await deleteDocument(lastShared).catch(noop);
+  lastShared = getFileName(name, fallbackName);
+  await shareFile(await writeDocument(lastShared, contentBase64));
 };
