@@ -1,7 +1,9 @@
 import { getStringAsync, setStringAsync } from 'expo-clipboard';
 
-export const copyText = async (text: string): Promise<void> => {
-  await setStringAsync(text);
+/** Android shows what has been copied, but not a secret. */
+export const copyText = async (text: string, { isSecret = false } = {}): Promise<void> => {
+  await setStringAsync(text, { android: { isSensitive: isSecret } });
 };
 
+/** Empty while the application doesn't have the focus. */
 export const readText = (): Promise<string> => getStringAsync();

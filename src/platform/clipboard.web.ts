@@ -1,4 +1,5 @@
-export const copyText = (text: string): Promise<void> => navigator.clipboard.writeText(text);
+export const copyText = (text: string, _: { isSecret?: boolean } = {}): Promise<void> =>
+  navigator.clipboard.writeText(text);
 
 /** Empty unless the user has allowed it already: a browser would interrupt them with a prompt. */
 export const readText = async (): Promise<string> => {

@@ -1,8 +1,11 @@
 import { onSignOut } from '@/core/store/onSignOut';
 import { noop } from '@/core/values';
+import * as appState from '@/platform/appState';
 import { copyText, readText } from '@/platform/clipboard';
 
 const LIFETIME = 60_000;
+/** The application returns before its window has the focus, without which the clipboard looks empty. */
+const TIME_TO_FOCUS = 500;
 
 let stopWaiting = noop;
 
@@ -12,18 +15,27 @@ const removeFromClipboard = async (secret: string) => {
   if (!current || current === secret) await copyText('');
 };
 
-/** Copies a text that leaves the clipboard after a minute, and when the user signs out. */
+/**
+ * Copies a text that leaves the clipboard after a minute, when the user signs out, and when they return from the
+ * application that they have copied it for: timers stand still meanwhile.
+ */
 export const copySecret = async (secret: string) => {
-  await copyText(secret);
+  await copyText(secret, { isSecret: true });
   stopWaiting();
   const remove = () => {
     stopWaiting();
     removeFromClipboard(secret).catch(noop);
   };
-  const timer = setTimeout(remove, LIFETIME);
+  let timer = setTimeout(remove, LIFETIME);
   const unsubscribe = onSignOut(remove);
+  const subscription = appState.addListener((state) => {
+    if (state !== 'active') return;
+    clearTimeout(timer);
+    timer = setTimeout(remove, TIME_TO_FOCUS);
+  });
   stopWaiting = () => {
     clearTimeout(timer);
     unsubscribe();
+    subscription.remove();
   };
 };
