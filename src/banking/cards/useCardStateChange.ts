@@ -73,6 +73,6 @@ export const useCardStateChange = () => {
   return useBankAction(change, {
     name: ({ card, cardState }) => cardChangeName(changes[cardState], card, t),
     reload,
-    offlineAdvice: callUs,
+    advice: callUs,
   });
 };

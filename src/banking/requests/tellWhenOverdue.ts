@@ -5,14 +5,17 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 type ShowMessage = ReturnType<typeof useErrorMessages>['showErrorMessage'];
 
 /** Tells a waiting user that the bank's answer is overdue, until it comes. Returns the function that ends this. */
-export const tellWhenOverdue = (showMessage: ShowMessage, isOverdue = isAnyOverdue) => {
+export const tellWhenOverdue = (
+  showMessage: ShowMessage,
+  { isOverdue = isAnyOverdue, advice }: { isOverdue?: () => boolean; advice?: string } = {},
+) => {
   let withdraw: (() => void) | undefined;
   const end = () => {
     withdraw?.();
     withdraw = undefined;
   };
   const stopWatching = onWaitsChange(() => {
-    if (isOverdue()) withdraw ??= showMessage('errors.overdue', { style: ToastStyle.INFO });
+    if (isOverdue()) withdraw ??= showMessage('errors.overdue', { style: ToastStyle.INFO, advice });
     else end();
   });
   return () => {

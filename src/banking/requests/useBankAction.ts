@@ -27,8 +27,8 @@ export interface ActionOptions<Args extends unknown[] = never> {
   showError?: boolean;
   /** Shown instead of the technical error when the bank gives no reason. A text or a translation key. */
   fallbackMessage?: string;
-  /** What the user can do offline instead. */
-  offlineAdvice?: string;
+  /** What the user can do instead, offline or while the bank doesn't answer. */
+  advice?: string;
   /**
    * Reloads what the action changes, such as a query's `refetch`. Runs after every outcome, refusals included, and
    * keeps the action running until it has ended, so that the next run starts from the new record.
@@ -50,7 +50,7 @@ const toFailure = (thrown: unknown) => {
  */
 export const useBankAction = <Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { name, showError = true, fallbackMessage, offlineAdvice, reload }: ActionOptions<Args> = {},
+  { name, showError = true, fallbackMessage, advice, reload }: ActionOptions<Args> = {},
 ) => {
   const { showErrorMessage } = useErrorMessages();
   const aftermath = useAftermath();
@@ -88,10 +88,10 @@ export const useBankAction = <Args extends unknown[], Result>(
   const perform = async (wait: Wait, args: Args): Promise<Result | Failure> => {
     const { isConnected } = await getNetworkState();
     if (isConnected === false) {
-      showErrorMessage('errors.noConnection', { advice: offlineAdvice });
+      showErrorMessage('errors.noConnection', { advice });
       return failure('dropped');
     }
-    const stopTelling = tellWhenOverdue(showErrorMessage, () => isOverdue(wait));
+    const stopTelling = tellWhenOverdue(showErrorMessage, { isOverdue: () => isOverdue(wait), advice });
     const stopWatching = onWaitsChange(() => {
       if (running.current !== wait || !wait.hasBeenLeft()) return;
       unlock(wait);

@@ -217,7 +217,7 @@ test('the rule and its links are changed with a signature, and the amount surviv
   await toggle();
   await notSee('Linked accounts');
   await pressBackKey();
-  await press('No');
+  await press('Yes');
   await toggle();
   await control('Ready');
   await pressBackKey();
@@ -226,7 +226,7 @@ test('the rule and its links are changed with a signature, and the amount surviv
 
   await toggle();
   await pressBackKey();
-  await press('Yes');
+  await press('No');
   await until(() => expect(currentRoute()?.name).toBe('DigitalSaverOverview'));
   expect(bank.sent('modifyDeposit')).toHaveLength(1);
 });

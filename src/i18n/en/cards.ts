@@ -579,6 +579,7 @@ export const cards = {
     },
     settings: {
       title: 'Settings',
+      unsavedChangesConfirmation: 'Would you like to confirm the changes?',
       confirmButton: 'Confirm',
       settingsAppliedSuccessfully: 'Settings have been changed.',
       limitsWillBeChangedShortly: 'The new limits will take effect shortly.',

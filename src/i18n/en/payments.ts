@@ -106,6 +106,7 @@ export const payments = {
     aliasFailed: 'Payment to this phone number is currently not available.',
   },
   paymentForm: {
+    leaveQuestion: 'Do you want to leave the payment form?',
     requestPaid: 'You have already paid this request, or its payment is waiting among your payments.',
     payerMissing: 'Choose the account from which to pay.',
     beneficiary: 'Beneficiary',

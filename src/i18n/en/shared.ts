@@ -53,6 +53,7 @@ export const shared = {
     aMinuteAgo: 'a minute ago',
     earlier: 'earlier',
   },
+  unsavedMessageChangesConfirmation: 'Cancel sending of notification?',
   leavingConfirmation: 'Confirm changes?',
   decline: 'No thanks',
   declineLong: 'Not now',

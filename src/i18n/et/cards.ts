@@ -566,6 +566,7 @@ export const cards = {
     },
     settings: {
       title: 'Seaded',
+      unsavedChangesConfirmation: 'Kas soovid muudatusi kinnitada?',
       confirmButton: 'Kinnitan',
       settingsAppliedSuccessfully: 'Seaded on muudetud.',
       limitsWillBeChangedShortly: 'Uued limiidid hakkavad peagi kehtima.',

@@ -105,6 +105,7 @@ export const payments = {
     aliasFailed: 'Sellele telefoninumbrile ei saa praegu makset teha.',
   },
   paymentForm: {
+    leaveQuestion: 'Kas soovid maksevormilt lahkuda?',
     requestPaid: 'Oled selle maksepalve juba tasunud või ootab selle makse sinu maksete seas.',
     payerMissing: 'Vali konto, millelt maksta.',
     beneficiary: 'Saaja',

@@ -38,7 +38,7 @@ export const shared = {
   businessOnboardingPage: '/start?lang=et',
   leaveQuestion: {
     title: 'Kas soovid lahkuda?',
-    details: 'Lahkumisel sisestatud andmed kustutatakse.',
+    details: 'Kui lahkud, kustutatakse sisestatud andmed.',
     unanswered: 'Pank pole veel vastanud. Sinu soov võidakse siiski täita.',
   },
   aftermath: {
@@ -55,6 +55,7 @@ export const shared = {
     aMinuteAgo: 'minut tagasi',
     earlier: 'varem',
   },
+  unsavedMessageChangesConfirmation: 'Kas soovid teate saatmise katkestada?',
   leavingConfirmation: 'Kas soovid muudatusi kinnitada?',
   decline: 'Ei soovi',
   declineLong: 'Hetkel ei soovi',

@@ -578,6 +578,7 @@ export const cards = {
     },
     settings: {
       title: 'Настройки',
+      unsavedChangesConfirmation: 'Желаете ли подтвердить изменения?',
       confirmButton: 'Подтвердить',
       settingsAppliedSuccessfully: 'Настройки изменены.',
       limitsWillBeChangedShortly: 'Новые лимиты скоро начнут действовать.',

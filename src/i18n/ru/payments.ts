@@ -106,6 +106,7 @@ export const payments = {
     aliasFailed: 'Платеж на этот номер телефона сейчас недоступен.',
   },
   paymentForm: {
+    leaveQuestion: 'Вы хотите выйти из формы платежа?',
     requestPaid: 'Вы уже оплатили этот запрос, или его платеж ждет среди ваших платежей.',
     payerMissing: 'Выберите счет для оплаты.',
     beneficiary: 'Получатель',

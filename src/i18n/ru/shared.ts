@@ -35,8 +35,8 @@ export const shared = {
   onboardingPage: '/liitu/authentication?lang=ru',
   businessOnboardingPage: '/start?lang=ru',
   leaveQuestion: {
-    title: 'Вы хотите выйти?',
-    details: 'При выходе введенные Вами данные будут удалены.',
+    title: 'Прервать заполнение?',
+    details: 'Введенные Вами данные будут удалены.',
     unanswered: 'Банк еще не ответил. Ваш запрос все еще может быть выполнен.',
   },
   aftermath: {
@@ -54,6 +54,7 @@ export const shared = {
     aMinuteAgo: 'минуту назад',
     earlier: 'ранее',
   },
+  unsavedMessageChangesConfirmation: 'Вы хотите прервать отправку сообщения?',
   leavingConfirmation: 'Желаете ли подтвердить изменения?',
   decline: 'Не желаю',
   declineLong: 'В данный момент не желаю',

@@ -4,23 +4,53 @@ import { useMayLeaveUnanswered } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Text } from '@/ui/text/Text';
+import type { Answer, OwnQuestion } from './backSteps';
 
 interface Props {
   visible: boolean;
-  onConfirm: () => void;
-  onDecline: () => void;
+  own?: OwnQuestion;
+  onLeave: () => void;
+  onStay: () => void;
 }
 
 /** Asked by a sheet or a screen before the user loses what they have entered. */
-export const LeaveQuestion = (props: Props) => {
+export const LeaveQuestion = ({ visible, own, onLeave, onStay }: Props) => {
   const { t } = useTranslation();
   const isUnanswered = useMayLeaveUnanswered();
-  const [wasAsked, setAsked] = useState(props.visible);
-  if (props.visible && !wasAsked) setAsked(true);
+  const [wasAsked, setAsked] = useState(visible);
+  const [stayAnswer, setStayAnswer] = useState<Answer>();
+  if (visible && !wasAsked) setAsked(true);
   if (!wasAsked) return null;
+
+  const general: OwnQuestion = {
+    title: 'leaveQuestion.title',
+    details: isUnanswered ? 'leaveQuestion.unanswered' : 'leaveQuestion.details',
+  };
+  const { title, details, isToConfirm = false, onAnswer } = (!isUnanswered && own) || general;
+  const answer = (given: Answer) => () => {
+    const leaves = given === (isToConfirm ? 'no' : 'yes');
+    setStayAnswer(leaves ? undefined : given);
+    if (!leaves) return onStay();
+    onLeave();
+    onAnswer?.(given);
+  };
+  // What follows may need the focus, which has returned to the screen only then.
+  const onHidden = () => {
+    if (stayAnswer) onAnswer?.(stayAnswer);
+  };
+
   return (
-    <QuestionDialog {...props} title={t('leaveQuestion.title')} icon={TriangleAlertIcon}>
-      <Text variant="L14">{t(isUnanswered ? 'leaveQuestion.unanswered' : 'leaveQuestion.details')}</Text>
+    <QuestionDialog
+      visible={visible}
+      onHidden={onHidden}
+      title={t(title)}
+      icon={TriangleAlertIcon}
+      showCloseButton={isToConfirm}
+      onConfirm={answer('yes')}
+      onDecline={answer('no')}
+      onDismiss={answer('closed')}
+    >
+      {details ? <Text variant="L14">{t(details)}</Text> : null}
     </QuestionDialog>
   );
 };

@@ -7,7 +7,7 @@ import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { HeaderIconButton, HeaderRow } from '@/ui/headers/HeaderRow';
 import { Icon } from '@/ui/icons/Icon';
 import { Sizing } from '@/ui/theme/sizing';
-import { useBack, useBackStep } from './backSteps';
+import { type OwnQuestion, useBack, useBackStep } from './backSteps';
 
 interface Props {
   title: string;
@@ -15,11 +15,13 @@ interface Props {
   onBack?: () => void;
   /** Something has been entered that is kept from step to step, and lost with the sheet. */
   hasEntries?: boolean;
+  /** Replaces the general question about them. */
+  leaveQuestion?: OwnQuestion;
 }
 
 /** The header of a flow inside a sheet. Its button and the phone's back key do the same. */
-export const SheetHeader = ({ title, onBack, hasEntries }: Props) => {
-  useBackStep({ hasEntries });
+export const SheetHeader = ({ title, onBack, hasEntries, leaveQuestion: question }: Props) => {
+  useBackStep({ hasEntries, question });
   useBackStep({ onBack });
   const { goBack, isLocked } = useBack();
   const { t } = useTranslation();

@@ -2,13 +2,26 @@
 // something entered is asked about first.
 import { createContext, type RefObject, use, useLayoutEffect, useRef, useState } from 'react';
 import { noop } from '@/core/values';
+import type { PlainTextKey } from '@/i18n/keys';
 import { noteDeparture, usePlace } from '@/ui/navigation/place';
+
+export type Answer = 'yes' | 'no' | 'closed';
+
+/** Asked in place of the general question about leaving. */
+export interface OwnQuestion {
+  title: PlainTextKey;
+  details?: PlainTextKey;
+  /** Whether to confirm what was entered: "Yes" stays, and "No" leaves without it. */
+  isToConfirm?: boolean;
+  onAnswer?: (answer: Answer) => void;
+}
 
 interface BackStep {
   /** Where Back leads from here. Without it, Back goes past this step. */
   onBack?: () => void;
   /** Something has been entered here that is lost when Back goes past it. */
   hasEntries?: boolean;
+  question?: OwnQuestion;
 }
 
 /** Outermost first. */
@@ -37,7 +50,8 @@ export const useBackSteps = (leave: () => void) => {
   const place = usePlace();
   const [{ register, current }] = useState(createSteps);
   const [lockCount, setLockCount] = useState(0);
-  const [awaitingConsent, setAwaitingConsent] = useState<{ go: () => void }>();
+  const [asked, setAsked] = useState<{ go: () => void; own?: OwnQuestion }>();
+  const [isAsking, setAsking] = useState(false);
   const isLocked = lockCount > 0;
 
   /** False when it has to ask first, or may not go. */
@@ -47,10 +61,11 @@ export const useBackSteps = (leave: () => void) => {
       noteDeparture(place);
       next();
     };
-    const losesEntries = passed.some(({ hasEntries }) => hasEntries);
-    if (losesEntries) setAwaitingConsent({ go: depart });
+    const losing = passed.findLast(({ hasEntries }) => hasEntries);
+    if (losing) setAsked({ go: depart, own: losing.question });
     else depart();
-    return !losesEntries;
+    setAsking(losing !== undefined);
+    return !losing;
   };
 
   const close = () => go(leave, current());
@@ -73,12 +88,13 @@ export const useBackSteps = (leave: () => void) => {
     close,
     isLocked,
     question: {
-      visible: awaitingConsent !== undefined,
-      onConfirm: () => {
-        setAwaitingConsent(undefined);
-        awaitingConsent?.go();
+      visible: isAsking,
+      own: asked?.own,
+      onLeave: () => {
+        setAsking(false);
+        asked?.go();
       },
-      onDecline: () => setAwaitingConsent(undefined),
+      onStay: () => setAsking(false),
     },
   };
 };

@@ -16,7 +16,7 @@ import { useIsLocked } from '@/core/network/waits';
 import { testID } from '@/core/testID';
 import { log } from '@/core/values';
 import { focusScreen } from '@/platform/focus';
-import { BackSteps, useBackStep, useBackSteps } from '@/ui/flow/backSteps';
+import { BackSteps, type OwnQuestion, useBackStep, useBackSteps } from '@/ui/flow/backSteps';
 import { LeaveQuestion } from '@/ui/flow/LeaveQuestion';
 import { useBackPress } from '@/ui/navigation/useBackPress';
 import { Sizing } from '@/ui/theme/sizing';
@@ -38,6 +38,8 @@ interface Props {
   onBack?: () => void;
   /** Something has been entered that Back would lose now, so that it asks first. */
   hasEntries?: boolean;
+  /** Replaces the general question about them. */
+  leaveQuestion?: OwnQuestion;
   /** Disables going back, for instance while a request runs. */
   backDisabled?: boolean;
   /** An action at the right end of the header. */
@@ -65,9 +67,10 @@ const BackKey = ({
   onPress,
   onBack,
   hasEntries,
-}: Pick<Props, 'onBack' | 'hasEntries'> & { onPress: () => boolean }) => {
+  leaveQuestion: question,
+}: Pick<Props, 'onBack' | 'hasEntries' | 'leaveQuestion'> & { onPress: () => boolean }) => {
   useBackPress(onPress);
-  useBackStep({ onBack, hasEntries });
+  useBackStep({ onBack, hasEntries, question });
   return null;
 };
 
@@ -77,6 +80,7 @@ export const Screen = ({
   back = 'arrow',
   onBack,
   hasEntries,
+  leaveQuestion,
   backDisabled = false,
   right,
   headerHidden = false,
@@ -131,7 +135,7 @@ export const Screen = ({
       {...testID(automationId)}
     >
       <BackSteps value={steps}>
-        <BackKey onPress={pressBackKey} onBack={onBack} hasEntries={hasEntries} />
+        <BackKey onPress={pressBackKey} {...{ onBack, hasEntries, leaveQuestion }} />
         <KeyboardAvoidingView behavior="padding" style={[styles.fill, { paddingTop: insets.top }]}>
           {hasHeader ? (
             <ScreenHeader

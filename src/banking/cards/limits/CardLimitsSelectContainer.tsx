@@ -105,7 +105,11 @@ const LimitField = ({ card, missing, field, updateLimit }: FieldProps) => {
       }
       hasDismissActive
       error={error && t(error, range)}
-      helperText={t('cardsView.activation.limits.limitOutOfRange', range)}
+      helperText={
+        field === totalMonthly && value === ''
+          ? t('cardsView.settings.readOnlyLimits.monthlyLimitNotAssigned')
+          : t('cardsView.activation.limits.limitOutOfRange', range)
+      }
       automationId={field.automationId}
     />
   );

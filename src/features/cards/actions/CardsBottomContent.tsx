@@ -12,6 +12,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { CanceledCardActions } from './CanceledCardActions';
 import { CardActivate } from './CardActivate';
 import { CreditCardButtons } from './CreditCardButtons';
+import { CreditRows } from './CreditRows';
 import { DebitCardButtons } from './DebitCardButtons';
 import { MainButtons } from './MainButtons';
 
@@ -54,6 +55,7 @@ export const CardsBottomContent = ({ card }: { card: Card }) => {
     return (
       <TileColumn>
         <BlockedCard card={card} />
+        <CreditRows card={card} />
         {mainButtons}
       </TileColumn>
     );

@@ -1,12 +1,14 @@
 import { cardsOf, changeCard } from '@bank/features/cards/cards';
+import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { screen } from '@testing-library/react';
-import { notSee, openApp, press, see, swipe, until } from '@tests/app';
+import { field, notSee, openApp, press, see, swipe, until } from '@tests/app';
 import { expect, test } from 'vitest';
 import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
 import { getState } from '@/core/store/store';
 
 const LIST = 'getDebitCreditCardsV2';
 const cardNumber = '9042001000008126';
+const CREDIT = '9043002000001954';
 
 const openCard = async () => {
   const app = await openApp({ route: ['cardsTab', { cardNumber }] });
@@ -55,6 +57,30 @@ test('without a connection, the way to block a lost card is to call', async () =
   setOnline(false);
   await press('Confirm');
   await see(/No Internet connection\s+If the card is lost, call us at \+?[\d ]+/);
+});
+
+test('on a silent line, the way to block a lost card is said long before the request ends', async () => {
+  const { bank } = await openCard();
+  bank.hold('blockCard');
+  await block();
+  await see(/^The bank has not answered yet.*If the card is lost, call us at \+?[\d ]+/s, { within: 20 });
+});
+
+test('whoever has lost a credit card sees its debt, and can still repay', async () => {
+  await openApp({
+    route: ['cardsTab', { cardNumber: CREDIT }],
+    prepare: ({ bank }) => {
+      const card = cardsOf(bank.world.cast.kadri.customer).find(({ number }) => number === CREDIT);
+      if (!card?.credit) throw new Error('Kadri has no such card');
+      creditTermsOf(card.credit).debt = 4260;
+      changeCard(card, { state: 'CARD_BLOCKED' });
+    },
+  });
+  await see('Card is blocked');
+  await see('42,60 EUR');
+  await press('Agreement');
+  await press('Add money to your card');
+  expect((await field('Amount')).value).not.toBe('');
 });
 
 test('the notice that covers the application without a connection has the number for a lost card', async () => {

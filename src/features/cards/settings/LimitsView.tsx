@@ -70,6 +70,8 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
     { name: cardChangeName('limits', card, t), reload: requestCardsRefresh },
   );
 
+  const submit = missing.guard(confirm);
+
   const form = (
     <View style={styles.form}>
       <DecoratedToggle
@@ -93,6 +95,11 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
       title={t('cardsView.settings.limitsDetails.title')}
       details={headerDetails(card, t)}
       hasEntries={isChanged}
+      leaveQuestion={{
+        title: 'cardsView.settings.unsavedChangesConfirmation',
+        isToConfirm: true,
+        onAnswer: (answer) => answer === 'yes' && submit(),
+      }}
       backDisabled={isRunning}
       locked={isRunning}
       footer={
@@ -102,7 +109,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
             disabled={!isChanged}
             incomplete={missing.isIncomplete}
             loading={isRunning}
-            handleClick={missing.guard(confirm)}
+            handleClick={submit}
             automationId="confirm-btn"
           />
         ) : null

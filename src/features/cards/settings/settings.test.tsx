@@ -16,7 +16,7 @@ import { describe, expect, test } from 'vitest';
 const DEBIT = '9042001000004417';
 const CREDIT = '9043002000001954';
 const SAVED = /Settings have been changed/;
-const QUESTION = 'Do you want to leave?';
+const QUESTION = 'Would you like to confirm the changes?';
 
 const openLimits = (options: Parameters<typeof openApp>[0] = {}, cardNumber = DEBIT) =>
   openApp({ ...options, route: ['CardLimits', { cardNumber }] });
@@ -72,17 +72,30 @@ describe('leaving', () => {
     await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
   });
 
-  test('keeps the changes on "No", and discards them on "Yes"', async () => {
+  test('keeps the changes when the question is closed, and discards them on "No"', async () => {
     const { bank } = await openLimits();
     await type('Daily payment limit', '1');
     await pressBackKey();
-    await press('No');
+    await press('Close');
     await notSee(QUESTION);
     expect(await field('Daily payment limit')).toMatchObject({ value: '1' });
     await press('Back');
-    await press('Yes');
+    await press('No');
     await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
     expect(bank.sent('signDebitCardContract')).toEqual([]);
+  });
+
+  test('confirms the changes on "Yes", once they are valid', async () => {
+    await openLimits();
+    await type('Daily payment limit', '5001');
+    await press('Back');
+    await press('Yes');
+    await notSee(QUESTION);
+    expect(document.activeElement).toBe(await field(/^Total monthly limit/));
+    await type('Daily payment limit', '1');
+    await press('Back');
+    await press('Yes');
+    await see(SAVED);
   });
 });
 

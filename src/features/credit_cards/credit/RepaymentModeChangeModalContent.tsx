@@ -113,6 +113,7 @@ const RepaymentModeChange = (props: ChangeProps) => {
         title={t(`${TEXTS}.title`)}
         onBack={step === Step.SELECT_MODE ? undefined : showModes}
         hasEntries={chosenMode !== undefined}
+        leaveQuestion={{ title: 'leavingConfirmation', isToConfirm: true }}
       />
       <AnimatedFlow currentStep={step}>
         <StepLayout

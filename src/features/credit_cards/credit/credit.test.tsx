@@ -117,8 +117,8 @@ test('a refused change keeps the sheet, and leaving asks first', async () => {
   await notSee('Technical error');
 
   await press('Close');
-  await see('Do you want to leave?');
-  await press('Yes');
+  await see('Confirm changes?');
+  await press('No');
 
   await notSee('Set monthly repayment method');
   await see('Total credit used');

@@ -52,7 +52,11 @@ export const OVCardCreditLimitModalContentView = ({ onLimitChanged }: Props) => 
 
   return (
     <>
-      <SheetHeader title={t(`${TEXTS}.title`)} hasEntries={toWholeAmount(value) !== toWholeAmount(limit)} />
+      <SheetHeader
+        title={t(`${TEXTS}.title`)}
+        hasEntries={toWholeAmount(value) !== toWholeAmount(limit)}
+        leaveQuestion={{ title: 'cardsView.settings.unsavedChangesConfirmation', isToConfirm: true }}
+      />
       <StepLayout
         footer={
           <PrimaryButton

@@ -358,5 +358,5 @@ test('the back key works from inside a text field', async () => {
   await openForm();
   await type('Description', 'x');
   fireEvent.keyDown(await field('Description'), { key: 'Escape' });
-  await see('Do you want to leave?');
+  await see('Do you want to leave the payment form?');
 });

@@ -9,6 +9,7 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
+import type { OwnQuestion } from '@/ui/flow/backSteps';
 import { FieldError } from '@/ui/form/FieldError';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
@@ -24,6 +25,16 @@ import { useForeignPaymentOffer } from './useForeignPaymentOffer';
 import { useMissingInPayment } from './useMissingInPayment';
 import { type FormStart, startOrder, useStartedDraft } from './useStartedDraft';
 import { useSubmitPayment } from './useSubmitPayment';
+
+const leaveQuestion: OwnQuestion = {
+  title: 'paymentForm.leaveQuestion',
+  details: 'leaveQuestion.details',
+  onAnswer: (answer) =>
+    registerMatomoEvent(
+      'New payment',
+      answer === 'yes' ? 'Leave from payment form confirmation click' : 'Stay on payment form confirmation',
+    ),
+};
 
 export const PaymentForm = (start: FormStart) => {
   const { params, template, request } = start;
@@ -95,6 +106,7 @@ export const PaymentForm = (start: FormStart) => {
       }
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : null}
       hasEntries={hasChanges}
+      leaveQuestion={leaveQuestion}
       contentStyle={styles.content}
       automationId="payment-form-screen"
       footer={

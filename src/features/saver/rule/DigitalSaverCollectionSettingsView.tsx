@@ -94,6 +94,7 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
     <Screen
       title={t('digitalSaver.collectionSettings.title')}
       hasEntries={isDirty}
+      leaveQuestion={{ title: 'leavingConfirmation', isToConfirm: true }}
       backDisabled={isRunning}
       contentStyle={styles.content}
       footer={

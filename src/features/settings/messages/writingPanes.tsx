@@ -47,6 +47,8 @@ const MessageField = ({ label, error, ...input }: FieldProps) => {
   );
 };
 
+const question = { title: 'unsavedMessageChangesConfirmation' } as const;
+
 interface Props {
   draft: Draft;
   isEdited: boolean;
@@ -58,7 +60,7 @@ interface Props {
 export const NewMessagePane = ({ draft, isEdited, isSending, onChange, onSend }: Props) => {
   const { t } = useTranslation();
   const missing = useMissing({ subject: !draft.subject.trim(), body: !draft.body.trim() });
-  useBackStep({ hasEntries: isEdited });
+  useBackStep({ hasEntries: isEdited, question });
   return (
     <StepLayout
       footer={
@@ -94,7 +96,7 @@ export const NewMessagePane = ({ draft, isEdited, isSending, onChange, onSend }:
 export const FeedbackPane = ({ draft, isEdited, isSending, onChange, onSend }: Props) => {
   const { t } = useTranslation();
   const missing = useMissing({ body: draft.body === '' });
-  useBackStep({ hasEntries: isEdited });
+  useBackStep({ hasEntries: isEdited, question });
   return (
     <StepLayout
       footer={

@@ -104,6 +104,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
     <Screen
       title={t(titleOf({ agreement, query }))}
       hasEntries={isEdited(edit)}
+      leaveQuestion={{ title: 'cardsView.settings.unsavedChangesConfirmation', isToConfirm: true }}
       backDisabled={isBusy}
       locked={isBusy}
       contentStyle={styles.form}

@@ -215,8 +215,8 @@ test('going back asks about a new short name, and another press saves it without
   await type('E-invoice name', 'Internet');
   await press('Confirm');
   await press('Back');
-  await see('Do you want to leave?');
-  await press('No');
+  await see('Would you like to confirm the changes?');
+  await press('Yes');
   await press('Confirm changes');
   await see('E-invoice has been changed.');
   await see('Internet');
