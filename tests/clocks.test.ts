@@ -1,8 +1,11 @@
 // The day is the bank's: whoever is elsewhere, or whose phone has a wrong clock, pays, saves and signs all the same.
 import { ordersAt } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
-import { navigate, openApp, press, see, type, until } from '@tests/app';
+import { navigate, openApp, press, see, startApp, type, until, wait } from '@tests/app';
 import { describe, expect, test } from 'vitest';
+import { forgetBankTime } from '@/core/clock';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
 import { rights, standing } from './changes/agreements';
 import type { Change } from './changes/change';
 import { payments } from './changes/payments';
@@ -74,3 +77,19 @@ test('a company that has 18 days left for its update keeps them on a phone that 
   await press('Remind me next time');
   await see('Available funds');
 });
+
+test.each([3, -3])(
+  'a phone %i minutes ahead, on which nobody has signed in, shows a payment before it expires',
+  async (minutes) => {
+    const { event } = await openApp({ method: 'BIO_KEY', phoneAhead: (minutes / 60) * HOUR });
+    dispatch(logout());
+    forgetBankTime();
+    await startApp();
+    await event('payment');
+    await see(/Raamatupood Lehekülg/);
+    await wait(10_000);
+    await press('Confirm');
+    await press('Touch sensor');
+    await see(/^Payment is confirmed/);
+  },
+);

@@ -1,7 +1,7 @@
 // The only source of "now". The phone's clock may be wrong by minutes or by a year, and its zone is the customer's.
 
-/** How far the bank's clock is ahead of the phone's, in milliseconds. */
-let lead = 0;
+/** How far the bank's clock is ahead of the phone's, in milliseconds. Undefined until the bank has told its time. */
+let lead: number | undefined;
 
 /** Only to measure how long something takes. In milliseconds since 1970, as far as the phone knows. */
 export const phoneTime = () => Date.now();
@@ -10,14 +10,16 @@ export const phoneTime = () => Date.now();
 export const phoneZoneOffset = () => new Date().getTimezoneOffset();
 
 /** What an expiry or a term is compared with. Until the bank has told its time, it is the phone's. */
-export const bankTime = () => phoneTime() + lead;
+export const bankTime = () => phoneTime() + (lead ?? 0);
+
+export const isBankTimeKnown = () => lead !== undefined;
 
 /** The bank has told its time between `askedAt` and now, by the phone's clock. One that agrees with that stays. */
 export const setBankTime = (time: number, askedAt: number) => {
   if (Number.isNaN(time)) return;
-  lead = Math.min(Math.max(lead, time - phoneTime()), time - askedAt);
+  lead = Math.min(Math.max(lead ?? 0, time - phoneTime()), time - askedAt);
 };
 
 export const forgetBankTime = () => {
-  lead = 0;
+  lead = undefined;
 };

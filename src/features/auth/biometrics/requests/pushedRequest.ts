@@ -1,5 +1,5 @@
 // A pushed request for biometric confirmation, and whether it is still pending.
-import { bankTime } from '@/core/clock';
+import { bankTime, isBankTimeKnown, phoneTime } from '@/core/clock';
 import { BiometricPushTypes } from '@/core/enumerations';
 import { isTokenExpired } from '@/core/network/tokens';
 import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
@@ -30,6 +30,17 @@ const parse = (text: string): unknown => {
   }
 };
 
+/**
+ * Signed out, the phone's clock is all there is. Where it can't be right, the request lasts from its arrival: it would
+ * count as expired, and be cancelled at the bank, before anybody has seen it.
+ */
+const expiryOf = (record: unknown) => {
+  const ttl = textOf(record, 'ttl');
+  const timeLeft = Date.parse(ttl) - bankTime();
+  if (ttl && (isBankTimeKnown() || (timeLeft > 0 && timeLeft <= LIFETIME))) return ttl;
+  return (Number(Reflect.get(Object(record), 'timerAddedAt')) || phoneTime()) + LIFETIME;
+};
+
 /** Undefined when the text isn't a valid request. */
 export const readRequest = (text: string): PushedRequest | undefined => {
   const record = parse(text);
@@ -40,7 +51,7 @@ export const readRequest = (text: string): PushedRequest | undefined => {
     sessionId,
     code: textOf(record, 'verificationCode') || '....',
     challenge: textOf(record, 'challenge'),
-    expiry: textOf(record, 'ttl') || bankTime() + LIFETIME,
+    expiry: expiryOf(record),
     openedFromNotification: Reflect.get(Object(record), 'openedFromNotification') === true,
   };
 };
