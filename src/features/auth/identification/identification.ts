@@ -1,6 +1,5 @@
 // Shared by all identification methods: PKCE, and polling for the result.
 
-import { phoneTime } from '@/core/clock';
 import { getJson } from '@/core/network/restClient';
 import { wait } from '@/core/wait';
 import { createClientState, createPkce } from '@/features/auth/tokens/pkce';
@@ -9,6 +8,7 @@ import {
   storeCodeVerifierToStorage,
   throwAuthError,
 } from '@/features/auth/tokens/tokenExchange';
+import * as appState from '@/platform/appState';
 import { textOf } from './responseFields';
 
 /** Returns the PKCE verifier and the start request's PKCE parameters. */
@@ -47,20 +47,49 @@ type Poll = {
   timeoutKey: string;
 };
 
-/** Returns the final response of a completed or cancelled identification; any other result is a failure. */
-export const pollStatus = async ({ address, headers, isCancelled, timeoutKey }: Poll) => {
-  const startedAt = phoneTime();
+/**
+ * Measures the time in the foreground. While the user confirms in another application, timers stand still, and nothing
+ * is asked.
+ */
+const createStopwatch = () => {
+  let timeAway = 0;
+  let leftAt: number | undefined;
+  const subscription = appState.addListener((state) => {
+    if (state !== 'active') leftAt ??= Date.now();
+    else if (leftAt) {
+      timeAway += Date.now() - leftAt;
+      leftAt = undefined;
+    }
+  });
+  return { now: () => (leftAt ?? Date.now()) - timeAway, stop: () => subscription.remove() };
+};
+
+const pollUntilDone = async (
+  { address, headers, isCancelled, timeoutKey }: Poll,
+  now: () => number,
+): Promise<AuthorizeStatusResponse> => {
+  const startedAt = now();
   let answeredAt = startedAt;
-  while (!isCancelled() && phoneTime() - startedAt <= TWO_MINUTE_TIMEOUT) {
+  while (!isCancelled() && now() - startedAt <= TWO_MINUTE_TIMEOUT) {
     const status = readStatus(await getJson(address, headers));
     if (isCancelled()) break;
     if (status.status === 'COMPLETE') return status;
     if (status.status === 'ERROR') throwAuthError(status);
     if (status.status && status.status !== 'RUNNING') break;
-    if (status.status) answeredAt = phoneTime();
-    else if (phoneTime() - answeredAt > LONGEST_SILENCE) throw new Error('errors.noResponse');
+    if (status.status) answeredAt = now();
+    else if (now() - answeredAt > LONGEST_SILENCE) throw new Error('errors.noResponse');
     await wait(status.status ? POLL_INTERVAL : PAUSE_AFTER_SILENCE);
   }
   if (isCancelled()) return cancelled;
   throw new Error(timeoutKey);
+};
+
+/** Returns the final response of a completed or cancelled identification; any other result is a failure. */
+export const pollStatus = async (poll: Poll) => {
+  const stopwatch = createStopwatch();
+  try {
+    return await pollUntilDone(poll, stopwatch.now);
+  } finally {
+    stopwatch.stop();
+  }
 };
