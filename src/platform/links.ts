@@ -1,5 +1,6 @@
 // External links and deep links.
 import { Linking } from 'react-native';
+import { phoneServices } from './phoneServices';
 
 /** Opens the URL in the application that handles it; rejects when there is none. */
 export const openURL = async (address: string): Promise<void> => {
@@ -7,10 +8,14 @@ export const openURL = async (address: string): Promise<void> => {
 };
 
 /** The link that started the application, null when none did. */
-export const getInitialURL = () => Linking.getInitialURL();
+export const getInitialURL = async () => {
+  // It waits for the activity, which knows what has started it, so it comes first.
+  const address = await Linking.getInitialURL();
+  return (await phoneServices.isStartUsed()) ? null : address;
+};
 
-/** Android hands a link over once for each start. */
-export const forgetInitialURL = () => undefined;
+/** Android would hand the link over again. */
+export const forgetInitialURL = () => void phoneServices.markStartUsed().catch(() => undefined);
 
 /** Listens for links opened while the application runs. */
 export const addListener = (listener: (address: string) => void) =>

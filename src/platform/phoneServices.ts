@@ -10,6 +10,9 @@ export type PhoneServices = {
   sign(alias: string, payload: string, title: string, cancel: string): Promise<string>;
   getPreference(key: string): Promise<string | null>;
   setPreference(key: string, value: string): Promise<void>;
+  /** Whether the link or notification that has started the application has been opened before. */
+  isStartUsed(): Promise<boolean>;
+  markStartUsed(): Promise<void>;
   webViewEnabled(): Promise<boolean>;
 };
 

@@ -15,7 +15,7 @@ const startPhone = async () => {
   push.onForegroundMessage(() => received.push('foreground'));
   push.setBackgroundHandler(async () => void received.push('background'));
   push.onNotificationOpened(() => received.push('opened'));
-  push.getInitialMessage().then((initial) => received.push(`initial ${initial?.messageId}`));
+  push.onStartedByNotification(({ messageId }) => received.push(`started by ${messageId}`));
   onStart(() => received.push('start'));
   return { goHome, openApplication, receivePush, getNotifications, tapNotification, received };
 };
@@ -32,7 +32,7 @@ afterEach(() => {
 test('in the foreground the application receives the message, and no notification shows', async () => {
   const phone = await startPhone();
   await phone.receivePush(message);
-  expect(phone.received).toEqual(['start', 'initial undefined', 'foreground']);
+  expect(phone.received).toEqual(['start', 'foreground']);
   expect(phone.getNotifications()).toEqual([]);
 });
 
@@ -42,7 +42,7 @@ test('in the background a message shows as a notification, whose tap brings the 
   await phone.receivePush(message);
   expect(phone.getNotifications()).toEqual([{ title: 'Title', body: 'Body' }]);
   phone.tapNotification('Title');
-  expect(phone.received.slice(2)).toEqual(['background', 'opened']);
+  expect(phone.received.slice(1)).toEqual(['background', 'opened']);
   expect(phone.getNotifications()).toEqual([]);
 });
 
@@ -52,15 +52,15 @@ test('a closed application receives a message without rendering; a tap on its no
   await phone.receivePush(message);
   expect(phone.received).toEqual(['background']);
   phone.tapNotification();
-  await until(() => expect(phone.received).toEqual(['background', 'start', 'initial m']));
+  await until(() => expect(phone.received).toEqual(['background', 'start', 'started by m']));
 });
 
-test('a launch from the icon has no initial message', async () => {
+test('a launch from the icon opens no message', async () => {
   localStorage.setItem('phone:closed', 'true');
   const phone = await startPhone();
   await phone.receivePush(message);
   phone.openApplication();
-  await until(() => expect(phone.received).toEqual(['background', 'start', 'initial undefined']));
+  await until(() => expect(phone.received).toEqual(['background', 'start']));
   phone.tapNotification();
   expect(phone.received.at(-1)).toBe('opened');
 });

@@ -9,6 +9,8 @@ import {
   type RemoteMessage,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging';
+import * as appState from './appState';
+import { phoneServices } from './phoneServices';
 import type { PushMessage } from './pushMessage';
 
 export type { PushMessage };
@@ -36,13 +38,33 @@ export const setBackgroundHandler = (handler: (message: PushMessage) => Promise<
   if (service) setBackgroundMessageHandler(service, (message) => handler(read(message)));
 };
 
+/** Firebase announces a tap on a running application, and later answers with its message as the initial one. */
+const openedIds = new Set<string | undefined>();
+
 /** Taps on a system notification that brought the application back from the background. */
 export const onNotificationOpened = (listener: (message: PushMessage) => void) => {
-  if (service) onNotificationOpenedApp(service, (message) => listener(read(message)));
+  if (!service) return;
+  onNotificationOpenedApp(service, (message) => {
+    openedIds.add(message.messageId);
+    listener(read(message));
+  });
 };
 
-/** The message whose notification started the application, null when none did. */
-export const getInitialMessage = async () => {
-  const message = service && (await getInitialNotification(service));
-  return message ? read(message) : null;
+/**
+ * The message whose notification started the application. Only an activity knows it, and JavaScript may run without
+ * one, as when the push itself has started it, or outlive several. So whoever comes to the foreground is asked.
+ */
+export const onStartedByNotification = (listener: (message: PushMessage) => void) => {
+  if (!service) return;
+  const ask = async () => {
+    const message = await getInitialNotification(service);
+    if (!message || openedIds.has(message.messageId) || (await phoneServices.isStartUsed())) return;
+    openedIds.add(message.messageId);
+    listener(read(message));
+  };
+  const askIfActive = () => {
+    if (appState.currentState() === 'active') ask().catch(() => undefined);
+  };
+  askIfActive();
+  appState.addListener(askIfActive);
 };

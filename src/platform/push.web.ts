@@ -14,4 +14,6 @@ export const onForegroundMessage = (listener: (message: PushMessage) => void) =>
 export const onNotificationOpened = (listener: (message: PushMessage) => void) =>
   onTap('push', listener).remove;
 
-export const getInitialMessage = () => getStartingMessage();
+export const onStartedByNotification = (listener: (message: PushMessage) => void) => {
+  void getStartingMessage().then((message) => message && listener(message));
+};

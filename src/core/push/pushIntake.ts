@@ -24,13 +24,14 @@ import {
   showNotification,
 } from '@/platform/notifications';
 import {
-  getInitialMessage,
   onForegroundMessage,
   onNotificationOpened,
+  onStartedByNotification,
   type PushMessage,
   setBackgroundHandler,
 } from '@/platform/push';
 import type { PushData } from '@/platform/pushMessage';
+import { createQueue } from '@/platform/queue';
 import { type BiometricPushNotification, blankPushRecord, type PushHandOffRecord } from './pushRecords';
 
 export const ANDROID_CHANNEL_ID = 'channel-id';
@@ -101,8 +102,16 @@ const takeNotice = async (messageId?: string): Promise<PushHandOffRecord | null>
   return text ? JSON.parse(text) : null;
 };
 
+/** A tap may bring the application back just as its session ends. */
+const enqueue = createQueue();
+
 const storeFlow = (flow: Omit<PushHandOffRecord, 'pushNotificationFlow'>) =>
-  setItemData(PUSH_NOTIFICATION_CONFIG, { ...flow, pushNotificationFlow: true } satisfies PushHandOffRecord);
+  enqueue(() =>
+    setItemData(PUSH_NOTIFICATION_CONFIG, {
+      ...flow,
+      pushNotificationFlow: true,
+    } satisfies PushHandOffRecord),
+  );
 
 /** Navigates to the tapped notification's target. */
 const startFlow = async (personId: string, remoteMessage: PushHandOffRecord['remoteMessage']) => {
@@ -185,13 +194,17 @@ const storeBlankFlow = async () => {
   if (!storedFlow) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
 };
 
-/** The records contain the customer's account numbers and payers' names. */
+/**
+ * The records contain the customer's account numbers and payers' names. A tapped message that nobody has followed yet
+ * waits for the next sign-in.
+ */
 const clearStoredMessages = async () => {
-  await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
+  const flow = await getParsedItem<PushHandOffRecord>(PUSH_NOTIFICATION_CONFIG);
+  if (!flow?.pushNotificationFlow) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
   await multiRemove((await getAllKeys()).filter((key) => key.startsWith(NOTICE_PREFIX)));
 };
 
-onSignOut(() => clearStoredMessages().catch(noop));
+onSignOut(() => enqueue(clearStoredMessages).catch(noop));
 
 /** Call once per process, before the first render. */
 export const startPushIntake = () => {
@@ -203,7 +216,5 @@ export const startPushIntake = () => {
   onNotificationTapped((notification) => openLocalNotification(notification).catch(noop));
   setBackgroundHandler((message) => receiveInBackground(message).catch(noop));
   onNotificationOpened((message) => openSystemNotification(message).catch(noop));
-  getInitialMessage()
-    .then((message) => message && startFromNotification(message))
-    .catch(noop);
+  onStartedByNotification((message) => startFromNotification(message).catch(noop));
 };

@@ -33,6 +33,9 @@ class PhoneServicesModule : Module() {
       check(preferences.edit().putString(key, value).commit()) { "The preference was not stored" }
     }
 
+    AsyncFunction<Boolean>("isStartUsed") { ActivityStart.isUsed }
+    AsyncFunction<Unit>("markStartUsed") { ActivityStart.isUsed = true }
+
     AsyncFunction<Boolean>("webViewEnabled") {
       Build.VERSION.SDK_INT < Build.VERSION_CODES.O || WebView.getCurrentWebViewPackage() != null
     }
