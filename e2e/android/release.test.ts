@@ -3,34 +3,10 @@
 import { routeParams } from '@tests/routeParams';
 import { expect, test } from 'vitest';
 import { type Android, startAndroid } from './simulator';
-
-const KADRI = '48704152716';
-const HOME = 'Profile and settings';
+import { HOME, KADRI, reachHome, signIn, startAtHome } from './steps';
 
 /** Most are those of React Native, the animation library and the error reporter. */
 const MODULES_AT_FIRST = 1150;
-
-const signIn = async ({ press, fill, see }: Android) => {
-  await press('Skip intro');
-  await press('Log in with Smart-ID');
-  await fill('Personal code or username', KADRI);
-  await press('Log in');
-  await see('Activate');
-};
-
-const reachHome = async ({ wait, closeModals, see }: Android) => {
-  await wait(5000);
-  await closeModals();
-  await see(HOME);
-};
-
-const startAtHome = async (build?: Parameters<typeof startAndroid>[0]) => {
-  const android = await startAndroid(build);
-  await signIn(android);
-  await android.press('No thanks');
-  await reachHome(android);
-  return android;
-};
 
 const triggerEvent = async ({ bank }: Android, event: string) => {
   const options = { method: 'POST', headers: { 'Content-Type': 'application/json' } };
@@ -78,9 +54,9 @@ test.each([{ hasFirebase: true }, { hasFirebase: false }])(
     await press('Home');
     await see('-47,35');
 
-    await android.setAppState('background');
+    android.putAway();
     await triggerEvent(android, 'payment');
-    await android.setAppState('active');
+    await android.openFromRecents();
     await see('Confirm payment');
     await press('Confirm');
     await see(/Payment is confirmed/);

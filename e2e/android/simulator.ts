@@ -1,18 +1,29 @@
 // A simulated Android phone with the release bundle installed, and a demonstration bank of its own.
 import { createBank } from '@bank/bank';
+import type { Conditions } from '@bank/server/conditions';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { onTestFinished } from 'vitest';
+import type { PushMessage } from '@/platform/pushMessage';
 import appConfig from '../../app.config';
 import { linkedPackages } from './linkedPackages';
 import { startProcess } from './native/appProcess';
 import { createDevice } from './native/device';
+import type { Intent } from './native/host';
 import { BANK } from './native/phoneServices';
 import { type Fiber, textOf, type View } from './native/viewTree';
 
 /** A whole text or accessibility label, or a pattern within one. */
 type Label = string | RegExp;
 
-type Build = { hasFirebase?: boolean; hasWallet?: boolean; extra?: Record<string, string> };
+type Build = {
+  hasFirebase?: boolean;
+  hasWallet?: boolean;
+  extra?: Record<string, string>;
+  /** What is tapped to open the application for the first time, if not its icon. */
+  intent?: Intent;
+  /** What the bank tells every application that starts. */
+  conditions?: Partial<Conditions>;
+};
 
 const POLL = 250;
 const DEFAULT_TIMEOUT = 20_000;
@@ -37,15 +48,23 @@ const findNavigation = (fiber: Fiber | null): NavigationContainerRef<ParamListBa
   return findNavigation(fiber.return);
 };
 
-export const startAndroid = async ({ hasFirebase = false, hasWallet = false, extra }: Build = {}) => {
+export const startAndroid = async ({
+  hasFirebase = false,
+  hasWallet = false,
+  extra,
+  intent = {},
+  conditions,
+}: Build = {}) => {
   const clock = { now: Date.now() };
   const bank = createBank({ now: () => clock.now, phoneDelay: 1000 });
+  Object.assign(bank.world.conditions, conditions);
   const device = createDevice();
   const linked = await linkedPackages({ TAP_AND_PAY_SDK: hasWallet ? '1' : '' });
   const config = {
     ...appConfig,
     extra: { ...appConfig.extra, apiUri: BANK, ibankUri: BANK, ssoUri: BANK, ...extra },
   };
+  let lost: RegExp | undefined;
   const launch = () =>
     startProcess({
       clock,
@@ -53,10 +72,38 @@ export const startAndroid = async ({ hasFirebase = false, hasWallet = false, ext
       linked,
       config,
       hasFirebase,
-      fetch: async (request) => bank.fetch(request),
+      fetch: async (request) => {
+        if (!lost?.test(request.url)) return bank.fetch(request);
+        lost = undefined;
+        throw new Error('Unable to resolve host');
+      },
     });
   let app = launch();
+  let isRunning = true;
+  /** What the activity was first opened with, which the system keeps while it is in the list of recent applications. */
+  let task: Intent | undefined = intent;
+  app.openActivity(intent, false);
   onTestFinished(() => app.stop());
+
+  const endProcess = () => {
+    app.stop();
+    isRunning = false;
+  };
+  const ensureProcess = () => {
+    if (!isRunning) app = launch();
+    isRunning = true;
+  };
+
+  const open = async (tapped?: Intent) => {
+    ensureProcess();
+    if (app.hasActivity()) app.reopenActivity(tapped);
+    else {
+      // The system opens the old activity again, and gives it what has been tapped before it has come to the front.
+      app.openActivity(tapped ?? task ?? {}, tapped === undefined && task !== undefined);
+      task ??= tapped ?? {};
+    }
+    await wait(AFTER_PRESS);
+  };
 
   /** Throws any errors that have occurred meanwhile. */
   const wait = async (milliseconds: number) => {
@@ -139,16 +186,38 @@ export const startAndroid = async ({ hasFirebase = false, hasWallet = false, ext
     hasCalled: (name: string) => app.calls.has(name),
     /** How many modules of the bundle the running process has evaluated. */
     evaluatedModules: () => app.evaluatedModules(),
-    setAppState: async (state: 'active' | 'background') => {
-      app.emit('appStateDidChange', { app_state: state });
-      await wait(AFTER_PRESS);
+    /** The user goes to another application. */
+    putAway: () => app.pauseActivity(),
+    /** The network drops the application's next request to such an address. */
+    loseNext: (address: RegExp) => {
+      lost = address;
     },
     stop: () => app.stop(),
-    /** Kills the process and starts a new one. */
+    /** The user closes the application, and opens it by its icon. */
     restart: () => {
-      app.stop();
-      app = launch();
+      endProcess();
+      ensureProcess();
+      task = {};
+      app.openActivity(task, false);
     },
+    /** The system ends the application, which stays in the list of recent ones. */
+    endProcess,
+    /** The user removes it from that list. Its process goes on for a while. */
+    close: () => {
+      task = undefined;
+      app.closeActivity();
+    },
+    /** The user chooses it in that list. */
+    openFromRecents: () => open(),
+    tapLink: (link: string) => open({ link }),
+    /** Firebase shows the notification of a message that arrives while the application isn't in the foreground. */
+    receivePush: async (message: PushMessage & { messageId: string }) => {
+      if (message.notification) device.pushes.set(message.messageId, message);
+      ensureProcess();
+      app.receivePush(message);
+      await wait(AFTER_PRESS);
+    },
+    tapNotification: (messageId: string) => open({ messageId }),
     /** The application's navigation container, found through React's tree. */
     navigation: () => {
       const screen = app.views.all().find(({ name }) => name === 'RNSScreen');

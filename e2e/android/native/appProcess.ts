@@ -2,9 +2,11 @@
 import { globSync, readFileSync } from 'node:fs';
 import { setImmediate as nextTurn } from 'node:timers/promises';
 import vm from 'node:vm';
+import type { PushMessage } from '@/platform/pushMessage';
 import type { Device, ModulesByPackage, Native } from './device';
 import { EventEmitter, expoModules, expoRuntime } from './expoModules';
 import { createHermesContext } from './hermes';
+import { createHost, type Intent } from './host';
 import { type Clock, createTimers } from './timers';
 import { lenient, turboModules } from './turboModules';
 import { createViewTree } from './viewTree';
@@ -21,6 +23,12 @@ export const readBundle = () => {
   if (!path) throw new Error('There is no Android bundle: run `npm run bundle-android` first');
   return { path, code: readFileSync(path, 'utf8') };
 };
+
+/** From the activity's return until its window has the focus. */
+const TIME_TO_FOCUS = 100;
+
+/** React tells the roots of an application from its other views by their last digit. */
+const ROOT_TAG_STEP = 10;
 
 type Define = (factory: (...members: unknown[]) => void, ...rest: unknown[]) => void;
 
@@ -58,19 +66,33 @@ const countModules = (context: object) => {
   return { evaluated: () => evaluated };
 };
 
+/** Starts JavaScript. It renders only once there is an activity. */
 export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
+  const host = createHost();
   const faults = new Set<string>();
   /** Every native call, as "Module.method". */
   const calls = new Set<string>();
   const requests = new Set<Promise<unknown>>();
   const callableModules = new Map<string, () => { emit: (name: string, event: unknown) => void }>();
-  const timers = createTimers(clock);
+  const timers = createTimers(clock, host.areTimersRunning);
   const context = createHermesContext(() => clock.now);
   const modules = countModules(context);
+
+  const guard = (run: () => void) => {
+    try {
+      run();
+    } catch (error) {
+      faults.add(`Uncaught: ${describe(error)}`);
+    }
+  };
+  const emit = (name: string, event: unknown) =>
+    guard(() => callableModules.get('RCTDeviceEventEmitter')?.().emit(name, event));
 
   const native: Native = {
     ...options,
     ...timers.globals,
+    host,
+    emit,
     now: () => clock.now,
     fault: (description) => void faults.add(description),
     error: (code) => Object.assign(new context.Error(code), { code }),
@@ -115,13 +137,6 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
   });
 
   const onRejection = (error: unknown) => native.fault(`Unhandled rejection: ${describe(error)}`);
-  const guard = (run: () => void) => {
-    try {
-      run();
-    } catch (error) {
-      native.fault(`Uncaught: ${describe(error)}`);
-    }
-  };
   const settle = async () => {
     await nextTurn();
     while (requests.size > 0) {
@@ -137,8 +152,23 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
     // The release build silences the console, where React and the navigator report their errors.
     context.console.error = (...values: unknown[]) =>
       native.fault(`Logged: ${values.map(describe).join(' ')}`);
-    context.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
   });
+
+  let rootTag = 1;
+  const pause = () => {
+    host.hasFocus = false;
+    emit('appStateFocusChange', false);
+    host.isResumed = false;
+    emit('appStateDidChange', { app_state: 'background' });
+  };
+  const resume = () => {
+    host.resume();
+    emit('appStateDidChange', { app_state: 'active' });
+    native.setTimeout(() => {
+      host.hasFocus = host.isResumed;
+      emit('appStateFocusChange', host.hasFocus);
+    }, TIME_TO_FOCUS);
+  };
 
   return {
     views,
@@ -147,8 +177,41 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
     evaluatedModules: modules.evaluated,
     guard,
     /** Sends an event of the system, such as a press of the back key. */
-    emit: (name: string, event: unknown) =>
-      guard(() => callableModules.get('RCTDeviceEventEmitter')?.().emit(name, event)),
+    emit,
+    hasActivity: () => host.intent !== undefined,
+    /** `isReturn`: the system opens it with the intent that it was once opened with. */
+    openActivity: (intent: Intent, isReturn: boolean) => {
+      host.intent = intent;
+      host.isStartUsed = isReturn;
+      rootTag += ROOT_TAG_STEP;
+      guard(() => context.RN$AppRegistry.runApplication('main', { rootTag, initialProps: {}, fabric: true }));
+      resume();
+    },
+    /** JavaScript goes on without it. */
+    closeActivity: () => {
+      pause();
+      host.intent = undefined;
+      guard(() => context.RN$stopSurface(rootTag));
+    },
+    /** Brings the activity back, with what has been tapped meanwhile. */
+    reopenActivity: (intent?: Intent) => {
+      if (intent) {
+        host.intent = intent;
+        host.isStartUsed = false;
+        if (intent.link) emit('url', { url: intent.link });
+        for (const tell of host.onNewIntent) tell(intent);
+      }
+      resume();
+    },
+    pauseActivity: pause,
+    receivePush: (message: PushMessage) => {
+      if (message.messageId && message.notification) host.received.set(message.messageId, message);
+      if (host.isResumed) return emit('rnfb_messaging_message_received', message);
+      host.startTask();
+      guard(() =>
+        context.RN$AppRegistry.startHeadlessTask(1, 'ReactNativeFirebaseMessagingHeadlessTask', message),
+      );
+    },
     /** Lets simulated time pass. Requests take none. */
     advance: async (milliseconds: number) => {
       const limit = clock.now + milliseconds;

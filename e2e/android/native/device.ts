@@ -1,8 +1,13 @@
 // The state of a simulated phone, which outlives the application's process.
 import type { KeyObject } from 'node:crypto';
 import type { KeyFailure } from '@/platform/keyStore';
+import type { PushMessage } from '@/platform/pushMessage';
+import type { Host } from './host';
 
 export const SCREEN = { width: 411, height: 891, scale: 2.625, fontScale: 1 };
+
+/** What the system's bars cover of it. */
+export const INSETS = { top: 24, left: 0, right: 0, bottom: 24 };
 
 export const createDevice = () => ({
   storage: new Map<string, string>(),
@@ -10,10 +15,15 @@ export const createDevice = () => ({
   preferences: new Map<string, string>(),
   /** Base64 contents by address. */
   files: new Map<string, string>(),
+  folders: new Set(['file:///cache']),
   keys: new Map<string, { privateKey: KeyObject; publicKey: string; challenge: string }>(),
   /** How the biometric prompt fails; undefined while the finger is recognised. */
   promptFailure: undefined as KeyFailure | undefined,
-  clipboard: '',
+  clipboard: { text: '', isSensitive: false },
+  /** The messages that Firebase has stored. */
+  pushes: new Map<string, PushMessage>(),
+  /** The address of the file that the user has last handed to another application. */
+  shared: '',
   contacts: [{ id: '1', fullName: 'Rein Kaasik', phones: [{ id: '1', number: '+372 5550 1002' }] }],
   /** What the user chooses in the file picker. */
   pickedFile: { name: 'payslip.pdf', mimeType: 'application/pdf', base64: btoa('%PDF-1.7') },
@@ -26,6 +36,7 @@ export type Device = ReturnType<typeof createDevice>;
 /** What the native modules of one process share. */
 export type Native = {
   device: Device;
+  host: Host;
   /** The application's configuration, as the build embeds it. */
   config: object;
   hasFirebase: boolean;
@@ -36,6 +47,8 @@ export type Native = {
   /** An error of the bundle's own realm, as a native rejection is. */
   error: (code: string) => Error;
   fault: (description: string) => void;
+  /** Sends an event to JavaScript. */
+  emit: (name: string, event: unknown) => void;
 };
 
 /** Native modules by name, under the package that has to be linked for them to exist. */

@@ -75,11 +75,38 @@ const fetchModule = ({ fetch, fault, error }: Native) => {
   return { NativeRequest, NativeResponse };
 };
 
-const fileSystem = ({ device: { files }, error }: Native) => ({
+const fileSystem = ({ device: { files, folders }, error }: Native) => ({
   cacheDirectory: 'file:///cache/',
-  writeAsStringAsync: async (address: string, base64: string) => void files.set(address, base64),
+  makeDirectoryAsync: async (address: string) => void folders.add(address),
+  writeAsStringAsync: async (address: string, base64: string) => {
+    if (!folders.has(address.slice(0, address.lastIndexOf('/')))) throw error('ENOENT');
+    files.set(address, base64);
+  },
   readAsStringAsync: async (address: string) => files.get(address) ?? Promise.reject(error('ENOENT')),
-  deleteAsync: async (address: string) => void files.delete(address),
+  /** A folder goes with its files. */
+  deleteAsync: async (address: string, { idempotent = false } = {}) => {
+    if (!idempotent && !files.has(address) && !folders.has(address)) throw error('ENOENT');
+    folders.delete(address);
+    for (const file of [...files.keys()])
+      if (file === address || file.startsWith(`${address}/`)) files.delete(file);
+  },
+});
+
+/** Without the focus, an application sees an empty clipboard. */
+const clipboard = ({ device, host }: Native) => ({
+  getStringAsync: async () => (host.hasFocus ? device.clipboard.text : ''),
+  setStringAsync: async (text: string, { isSensitive = false } = {}) => {
+    device.clipboard = { text, isSensitive };
+    return true;
+  },
+});
+
+/** Resolves as soon as an application has been chosen, which only then opens the file. */
+const sharing = ({ device }: Native) => ({
+  isAvailableAsync: resolving(true),
+  shareAsync: async (address: string) => {
+    device.shared = address;
+  },
 });
 
 /** As on Android, the result holds the address of a copy and no content. */
@@ -117,14 +144,7 @@ export const expoModules = (native: Native): ModulesByPackage => {
       },
     },
     'expo-asset': { ExpoAsset: { downloadAsync: async (address: string) => `file:///${address}` } },
-    'expo-clipboard': {
-      ExpoClipboard: {
-        setStringAsync: async (text: string) => {
-          device.clipboard = text;
-          return true;
-        },
-      },
-    },
+    'expo-clipboard': { ExpoClipboard: clipboard(native) },
     'expo-constants': {
       ExponentConstants: { manifest: JSON.stringify(config), executionEnvironment: 'bare' },
     },
@@ -185,7 +205,7 @@ export const expoModules = (native: Native): ModulesByPackage => {
         deleteValueWithKeyAsync: async (key: string) => void device.secureStorage.delete(key),
       },
     },
-    'expo-sharing': { ExpoSharing: { isAvailableAsync: resolving(true), shareAsync: resolving() } },
+    'expo-sharing': { ExpoSharing: sharing(native) },
     'expo-splash-screen': {
       ExpoSplashScreen: {
         preventAutoHideAsync: resolving(),

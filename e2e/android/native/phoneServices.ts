@@ -5,7 +5,7 @@ import type { Native } from './device';
 
 export const BANK = 'https://bank.example';
 
-export const phoneServices = ({ device, fetch, error }: Native): PhoneServices => ({
+export const phoneServices = ({ device, fetch, error, host }: Native): PhoneServices => ({
   hasSensor: async () => true,
   keysExist: async (alias) => device.keys.has(alias),
   createKeys: async (alias, challenge) => {
@@ -32,5 +32,9 @@ export const phoneServices = ({ device, fetch, error }: Native): PhoneServices =
   },
   getPreference: async (key) => device.preferences.get(key) ?? null,
   setPreference: async (key, value) => void device.preferences.set(key, value),
+  isStartUsed: async () => host.isStartUsed,
+  markStartUsed: async () => {
+    host.isStartUsed = true;
+  },
   webViewEnabled: async () => true,
 });

@@ -5,7 +5,8 @@ type Timer = { at: number; run: () => void; interval?: number };
 
 const FRAME = 16;
 
-export const createTimers = (clock: Clock) => {
+/** `areRunning` tells whether due timers run, or wait. */
+export const createTimers = (clock: Clock, areRunning: () => boolean) => {
   const timers = new Map<number, Timer>();
   const startedAt = clock.now;
   let lastId = 0;
@@ -33,6 +34,7 @@ export const createTimers = (clock: Clock) => {
     },
     /** Moves the clock to the first timer due by `limit` and returns its callback. */
     takeNext: (limit: number) => {
+      if (!areRunning()) return undefined;
       const [next] = [...timers].filter(([, { at }]) => at <= limit).sort(([, a], [, b]) => a.at - b.at);
       if (!next) return undefined;
       const [id, timer] = next;

@@ -1,5 +1,6 @@
 // React Native's own modules and those of its packages. A method that isn't listed does nothing.
 import { type ModulesByPackage, type Native, noop, resolving, SCREEN } from './device';
+import { messaging } from './messaging';
 
 type Callback = (value: unknown) => void;
 type Exception = { message: string; stack: { methodName: string; lineNumber: number }[] };
@@ -17,8 +18,9 @@ export const lenient = (members: object) =>
       name in target || typeof name !== 'string' || name === 'then' ? Reflect.get(target, name) : noop,
   });
 
-const coreModules = ({ now, setTimeout, clearTimeout, fault }: Native) => {
+const coreModules = ({ now, setTimeout, clearTimeout, fault, host }: Native) => {
   const startedAt = now();
+  const appState = () => (host.isResumed ? 'active' : 'background');
   return {
     NativeReactNativeFeatureFlagsCxx: {},
     PlatformConstants: constants({
@@ -30,12 +32,13 @@ const coreModules = ({ now, setTimeout, clearTimeout, fault }: Native) => {
     }),
     DeviceInfo: constants({ Dimensions: { window: SCREEN, screen: SCREEN }, isEdgeToEdge: true }),
     SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
-    AppState: constants(
-      { initialAppState: 'active' },
-      { getCurrentAppState: (done: Callback) => done({ app_state: 'active' }) },
-    ),
+    AppState: {
+      getConstants: () => ({ initialAppState: appState() }),
+      getCurrentAppState: (done: Callback) => done({ app_state: appState() }),
+    },
     Appearance: { getColorScheme: () => 'light' },
-    StatusBarManager: constants({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
+    // Read before the window is attached, the status bar has no height yet.
+    StatusBarManager: constants({ HEIGHT: 0, DEFAULT_BACKGROUND_COLOR: 0 }),
     I18nManager: constants({ isRTL: false }),
     BlobModule: constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs' }),
     ExceptionsManager: {
@@ -64,7 +67,11 @@ const coreModules = ({ now, setTimeout, clearTimeout, fault }: Native) => {
       isTouchExplorationEnabled: (done: Callback) => done(false),
     },
     IntentAndroid: {
-      getInitialURL: resolving(null),
+      /** Waits for the activity, and reads its intent anew each time. */
+      getInitialURL: async () => {
+        await host.whenResumed();
+        return host.intent?.link ?? null;
+      },
       canOpenURL: resolving(true),
       openURL: resolving(),
       openSettings: resolving(),
@@ -73,7 +80,7 @@ const coreModules = ({ now, setTimeout, clearTimeout, fault }: Native) => {
     ShareModule: { share: resolving({ action: 'sharedAction' }) },
     DeviceEventManager: {},
     FrameRateLogger: {},
-    HeadlessJsTaskSupport: {},
+    HeadlessJsTaskSupport: { notifyTaskFinished: host.endTask },
     ImageLoader: {},
     KeyboardObserver: {},
     Networking: {},
@@ -157,10 +164,7 @@ export const turboModules = (native: Native, globals: object, dom: object): Modu
       ),
     },
     '@react-native-firebase/messaging': {
-      NativeRNFBTurboMessaging: constants(
-        {},
-        { getToken: resolving('push-token'), getInitialNotification: resolving(null) },
-      ),
+      NativeRNFBTurboMessaging: constants({}, messaging(native)),
     },
     '@sentry/react-native': { RNSentry: {} },
     'react-native-gesture-handler': { RNGestureHandlerModule: { installUIRuntimeBindings: () => true } },
@@ -168,12 +172,8 @@ export const turboModules = (native: Native, globals: object, dom: object): Modu
       ReanimatedModule: installing({ __reanimatedModuleProxy: lenient({ getSettledUpdates: () => [] }) }),
     },
     'react-native-safe-area-context': {
-      RNCSafeAreaContext: constants({
-        initialWindowMetrics: {
-          frame: { x: 0, y: 0, ...SCREEN },
-          insets: { top: 24, left: 0, right: 0, bottom: 24 },
-        },
-      }),
+      // Unknown before the window is attached. The provider's view reports them later.
+      RNCSafeAreaContext: constants({ initialWindowMetrics: null }),
     },
     'react-native-screens': { RNSModule: {} },
     'react-native-svg': { RNSVGRenderableModule: {}, RNSVGSvgViewModule: {} },

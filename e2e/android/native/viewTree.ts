@@ -1,5 +1,5 @@
 // Fabric's native side: holds the tree that React commits. Nothing is laid out; every view reports one size.
-import { type Native, noop, SCREEN } from './device';
+import { INSETS, type Native, noop, SCREEN } from './device';
 
 export type Fiber = { return: Fiber | null; memoizedProps?: { value?: unknown } | null };
 
@@ -50,10 +50,18 @@ export const createViewTree = ({ fault, setTimeout }: Native, linked: Set<string
     setTimeout(() => send(view, 'topLayout', { layout }));
   };
 
+  const reportInsets = (view: View) => {
+    if (view.name !== 'RNCSafeAreaProvider' || measured.has(view.tag)) return;
+    measured.add(view.tag);
+    const frame = { x: 0, y: 0, width: SCREEN.width, height: SCREEN.height };
+    setTimeout(() => send(view, 'topInsetsChange', { insets: INSETS, frame }));
+  };
+
   const commit = (_root: number, newRoots: View[]) => {
     roots = newRoots;
     parents = new Map();
     for (const view of flatten(roots)) {
+      reportInsets(view);
       reportLayout(view);
       for (const child of view.children) {
         parents.set(child.tag, view);
@@ -77,13 +85,27 @@ export const createViewTree = ({ fault, setTimeout }: Native, linked: Set<string
       .filter(({ name }) => name.includes('ModalHostView'))
       .sort((a, b) => a.tag - b.tag);
 
+  const ancestorsOf = (view: View): View[] => {
+    const parent = parents.get(view.tag);
+    return parent ? [parent, ...ancestorsOf(parent)] : [];
+  };
+  /** A window opens even in a hidden tree. It is empty then, and takes every touch. */
+  const isEmpty = (window: View) => ancestorsOf(window).some(isHidden);
+
+  const visible = () => {
+    const front = windows().at(-1);
+    if (!front) return flatten(roots, visibleChildren);
+    return isEmpty(front) ? [] : flatten([front], visibleChildren);
+  };
+
   return {
     send,
     all: () => flatten(roots),
     /** The open modal windows, the topmost last. */
     windows,
     /** What a finger can reach: the topmost window, else the screen on top. */
-    visible: () => flatten(windows().length > 0 ? windows().slice(-1) : roots, visibleChildren),
+    visible,
+    ancestorsOf,
     uiManager: {
       unstable_DefaultEventPriority: 0,
       unstable_DiscreteEventPriority: 1,

@@ -1,0 +1,46 @@
+// The application's activity, as the system drives it. A process can run without one, as when a push starts it.
+import type { PushMessage } from '@/platform/pushMessage';
+
+/** What opens the activity, or reaches it later: a link, or a notification that Firebase has shown. */
+export type Intent = { link?: string; messageId?: string };
+
+export const createHost = () => {
+  const waiting: (() => void)[] = [];
+  const onNewIntent = new Set<(intent: Intent) => void>();
+  let runningTasks = 0;
+
+  const host = {
+    /** The activity's; undefined until there is one. */
+    intent: undefined as Intent | undefined,
+    /** What `modules/phone-services` remembers of it. */
+    isStartUsed: false,
+    isResumed: false,
+    hasFocus: false,
+    onNewIntent,
+    /** The messages that Firebase has received in this process. */
+    received: new Map<string, PushMessage>(),
+
+    resume: () => {
+      host.isResumed = true;
+      for (const tell of waiting.splice(0)) tell();
+    },
+    /** Resolves once there is an activity in the foreground. */
+    whenResumed: () =>
+      new Promise<void>((resolve) => {
+        if (host.isResumed) resolve();
+        else waiting.push(resolve);
+      }),
+
+    startTask: () => {
+      runningTasks += 1;
+    },
+    endTask: () => {
+      runningTasks -= 1;
+    },
+    /** In the background they stand still, unless a push is being handled. */
+    areTimersRunning: () => host.isResumed || runningTasks > 0,
+  };
+  return host;
+};
+
+export type Host = ReturnType<typeof createHost>;

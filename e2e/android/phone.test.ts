@@ -1,0 +1,101 @@
+// What happens around the application: other applications, messages, links, and the system's own rules.
+import { expect, test } from 'vitest';
+import { startAndroid } from './simulator';
+import { enterPersonalCode, reachHome, startAtHome } from './steps';
+
+const DAY = 86_400_000;
+const MINUTE = 60_000;
+
+test('the intro can be pressed while the bank announces this version’s end; the reminder follows it', async () => {
+  const updateBy = new Date(Date.now() + 10 * DAY).toISOString().slice(0, 10);
+  const android = await startAndroid({ conditions: { updateBy } });
+  await android.wait(5000);
+  await android.press('Skip intro');
+  await android.see(/^Support for your version of the app ends in/);
+});
+
+test('a shared document can still be read once its application has been chosen, and is gone after the next start', async () => {
+  const android = await startAtHome();
+  await android.press(/^Ruvo Kauplus/);
+  await android.press('Share payment details');
+  await android.press('Unsigned');
+  const { files, shared } = android.device;
+  await android.wait(MINUTE);
+  expect(files.get(shared)).toMatch(/^JVBERi0/);
+  android.restart();
+  await android.wait(5000);
+  expect(files.get(shared)).toBeUndefined();
+});
+
+test.each(['endProcess', 'close', 'putAway'] as const)(
+  'a message tapped after a long absence opens its account (%s)',
+  async (end) => {
+    const android = await startAtHome({ hasFirebase: true });
+    const { customer, accounts } = android.bank.world.cast.kadri;
+    const { iban, currency } = accounts.rainyDay;
+    android[end]();
+    await android.receivePush({
+      messageId: 'm1',
+      notification: { title: 'Incoming payment', body: '5,00 EUR' },
+      data: { personid: customer.number, iban, currency },
+    });
+    await android.wait(20 * MINUTE);
+    await android.tapNotification('m1');
+    await android.press('Log in with Smart-ID');
+    await android.see('Show earlier');
+    await android.see('Tagavara');
+  },
+);
+
+test('a link opens once, and again only when it is tapped again', async () => {
+  const link = 'ruvopank://Statement';
+  const opened = 'Show earlier';
+  const android = await startAndroid({ intent: { link } });
+  await android.press('Skip intro');
+  await enterPersonalCode(android);
+  await android.see(opened);
+
+  android.endProcess();
+  await android.openFromRecents();
+  await android.press('Log in with Smart-ID');
+  await android.press('No thanks');
+  await reachHome(android);
+  expect(android.texts()).not.toContain(opened);
+
+  android.putAway();
+  await android.tapLink(link);
+  await android.see(opened);
+
+  for (const leave of ['endProcess', 'putAway'] as const) {
+    android[leave]();
+    await android.wait(20 * MINUTE);
+    await android.tapLink(link);
+    await android.press('Log in with Smart-ID');
+    await android.see(opened);
+  }
+});
+
+test('a sign-in that was confirmed in another application for longer than the bank may be silent succeeds', async () => {
+  const android = await startAndroid();
+  await android.press('Skip intro');
+  await enterPersonalCode(android);
+  android.putAway();
+  await android.wait(50_000);
+  android.loseNext(/status/);
+  await android.openFromRecents();
+  await android.see('Activate');
+});
+
+test('a copied CVC is marked as sensitive, and leaves the clipboard on return', async () => {
+  const android = await startAtHome();
+  await android.press('Cards');
+  await android.press('*4417/CVC');
+  await android.press('Yes');
+  await android.press(/Copy CVC/);
+  expect(android.device.clipboard).toEqual({ text: '527', isSensitive: true });
+  android.putAway();
+  await android.wait(5000);
+  expect(android.device.clipboard.text).toBe('527');
+  await android.openFromRecents();
+  expect(android.device.clipboard.text).toBe('');
+});

@@ -1,0 +1,31 @@
+// What every test of the bundle begins with.
+import { type Android, startAndroid } from './simulator';
+
+export const KADRI = '48704152716';
+export const HOME = 'Profile and settings';
+
+export const enterPersonalCode = async ({ press, fill }: Android) => {
+  await press('Log in with Smart-ID');
+  await fill('Personal code or username', KADRI);
+  await press('Log in');
+};
+
+export const signIn = async (android: Android) => {
+  await android.press('Skip intro');
+  await enterPersonalCode(android);
+  await android.see('Activate');
+};
+
+export const reachHome = async ({ wait, closeModals, see }: Android) => {
+  await wait(5000);
+  await closeModals();
+  await see(HOME);
+};
+
+export const startAtHome = async (build?: Parameters<typeof startAndroid>[0]) => {
+  const android = await startAndroid(build);
+  await signIn(android);
+  await android.press('No thanks');
+  await reachHome(android);
+  return android;
+};
