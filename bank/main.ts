@@ -1,12 +1,14 @@
 // The process behind `npm start`.
+import { readFileSync } from 'node:fs';
 import { serve } from './serve.ts';
 
-const { PORT = '8080', BANK_HOST, DEVELOPMENT_ORIGIN } = process.env;
+const { PORT = '8080', BANK_HOST, DEVELOPMENT_ORIGIN, ATTESTATION_ROOTS } = process.env;
 
 const { address } = await serve({
   port: Number(PORT),
   host: BANK_HOST || undefined,
   developmentOrigin: DEVELOPMENT_ORIGIN,
+  attestationRoots: ATTESTATION_ROOTS && readFileSync(ATTESTATION_ROOTS, 'utf8'),
 }).catch((error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error;
   console.error(`Port ${PORT} is in use. Choose another one: PORT=8090 npm start`);

@@ -5,7 +5,7 @@ import { createExpiring } from '../server/expiring.ts';
 import { type Call, HttpError, type Routes } from '../server/http.ts';
 import { MINUTE, newId, secretText, textOf } from '../server/values.ts';
 import type { World } from '../server/world.ts';
-import { issueChain, readChain } from './attestation.ts';
+import { issueChain, readChain, readRoots } from './attestation.ts';
 import { authenticate, type Caller } from './caller.ts';
 
 const PATH = '/ib/secure/rest/attestation';
@@ -15,6 +15,7 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
   const assertions = createExpiring<string>(world.now, 5 * MINUTE);
   /** The attested key of each phone. */
   const attested = new Map<string, string>();
+  const furtherRoots = readRoots(world.attestationRoots);
 
   const deviceOf = (call: Call) => {
     authenticate(world, call);
@@ -31,16 +32,16 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
     },
 
     /** The pre-check of whether the phone could hold a key. The phone picks the challenge. */
-    [`POST ${PATH}/finish-google/device-id/preCheck`]: (call) => {
+    [`POST ${PATH}/finish-google/device-id/preCheck`]: async (call) => {
       longSessionOr401(call);
-      const proof = readChain(call.body().result);
+      const proof = await readChain(call.body().result, furtherRoots);
       return { result: world.conditions.acceptsPhones && proof !== undefined };
     },
 
-    [`POST ${PATH}/finish-google/device-id/:deviceId`]: (call) => {
+    [`POST ${PATH}/finish-google/device-id/:deviceId`]: async (call) => {
       const deviceId = deviceOf(call);
       const challenge = challenges.take(deviceId);
-      const proof = readChain(call.body().result);
+      const proof = await readChain(call.body().result, furtherRoots);
       const isProved = world.conditions.acceptsPhones && proof !== undefined && proof.challenge === challenge;
       if (!isProved) return { result: false };
       attested.set(deviceId, proof.publicKey);

@@ -21,6 +21,8 @@ export type WorldOptions = {
   outsideOrigin?: string;
   /** The origin of the application, where the bank doesn't serve it itself. */
   applicationOrigin?: string;
+  /** Certificates in PEM, of phone makers to trust besides Android's. */
+  attestationRoots?: string;
 };
 
 type People = { people: Person[] };
@@ -39,6 +41,7 @@ export const createWorld = ({
   phoneDelay = 2000,
   outsideOrigin = 'http://localhost:8082',
   applicationOrigin = '',
+  attestationRoots = '',
 }: WorldOptions = {}) => {
   const cast = createCast(now());
   const people = Object.values(cast).map(({ person }) => person);
@@ -47,6 +50,7 @@ export const createWorld = ({
     now,
     outsideOrigin,
     applicationOrigin,
+    attestationRoots,
     /** The built-in people by name, with their customers and accounts: for seeds. */
     cast,
     /** Everybody who can sign in, those that features add included. */
