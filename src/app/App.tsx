@@ -6,8 +6,9 @@ import { followRemoteConfiguration } from '@/core/configuration/remoteConfigurat
 import { expoVersion } from '@/core/device/device';
 import * as errorReports from '@/platform/errorReports';
 import { manifest } from '@/platform/manifest';
+import { firstMetrics } from '@/ui/layout/firstMetrics';
 import { PhoneFrame } from '@/ui/layout/PhoneFrame';
-import { CustomSafeAreaProvider, firstMetrics } from '@/ui/layout/safeArea';
+import { CustomSafeAreaProvider } from '@/ui/layout/safeArea';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { LoadingView } from './LoadingView';
 import { OverdueScriptNotice } from './OverdueScriptNotice';

@@ -22,6 +22,7 @@ import { useBackPress } from '@/ui/navigation/useBackPress';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { FADE_HEIGHT, FooterFade } from './FooterFade';
+import { KeyboardRoom } from './keyboard';
 import { type BackControl, ScreenHeader } from './ScreenHeader';
 import { useCustomSafeAreaInsets } from './safeArea';
 import { useKeyboard } from './useKeyboard';
@@ -168,7 +169,7 @@ export const Screen = ({
             </ScrollView>
           ) : (
             <View style={[styles.fill, centered && styles.centered, locked && styles.locked, contentStyle]}>
-              {children}
+              <KeyboardRoom value>{children}</KeyboardRoom>
             </View>
           )}
           {footer ? (

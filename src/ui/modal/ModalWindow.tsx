@@ -4,6 +4,7 @@ import { useContext } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { AboveWindowsOutlet } from '@/ui/layout/AboveWindows';
+import { KeyboardRoom } from '@/ui/layout/keyboard';
 import { ignoresPresses, useDecision } from '@/ui/navigation/unasked';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { ShownTree } from './shownTree';
@@ -23,7 +24,7 @@ const OpenWindow = ({ children, name, leaving = false, onRequestClose }: ModalWi
         accessibilityViewIsModal
         accessibilityLabel={name}
       >
-        {children}
+        <KeyboardRoom value={false}>{children}</KeyboardRoom>
         {leaving ? null : <AboveWindowsOutlet />}
       </GestureHandlerRootView>
     </Modal>
