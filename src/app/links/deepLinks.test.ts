@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { prefix } from '@/core/links/links';
 import { REQUEST_PAYMENT_IBANK_LINK } from '@/core/network/endpoints';
+import { toRequestLink } from '@/features/payments/requests/createRequest';
 import { DeepLinkingConfig, readLink } from './deepLinks';
 
 /** The parameters that reach the screen, without the undefined ones. */
@@ -31,12 +32,12 @@ test.each([
   expect(open(prefix + path)).toEqual(destination);
 });
 
-test('a request to pay opens the payment form, whoever sends it', () => {
-  expect(open(`${REQUEST_PAYMENT_IBANK_LINK}?id=abc`)).toEqual({
-    name: 'NewPaymentForm',
-    params: { id: 'abc' },
-  });
-});
+test.each([`${REQUEST_PAYMENT_IBANK_LINK}?id=abc`, toRequestLink('abc')])(
+  'a request to pay opens the payment form, whoever sends it: %s',
+  (link) => {
+    expect(open(link)).toEqual({ name: 'NewPaymentForm', params: { id: 'abc' } });
+  },
+);
 
 test.each([
   ['a foreign page', 'https://bank.example.evil/i/requestpmt?id=abc'],

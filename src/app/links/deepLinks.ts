@@ -2,17 +2,20 @@
 import { features } from '@/app/features';
 import type { Destination } from '@/banking/navigation/routes';
 import { prefix } from '@/core/links/links';
-import { REQUEST_PAYMENT_IBANK_LINK } from '@/core/network/endpoints';
+import { REQUEST_PAYMENT_IBANK_LINK, REQUEST_PAYMENT_PAGE } from '@/core/network/endpoints';
 
 export const DeepLinkingConfig = new Map(features.flatMap(({ links = {} }) => Object.entries(links)));
 
-const requestPage = URL.parse(REQUEST_PAYMENT_IBANK_LINK);
+/** The internet bank's, and the one that this application's requests lead to. */
+const requestPages = [REQUEST_PAYMENT_IBANK_LINK, REQUEST_PAYMENT_PAGE].map((address) => URL.parse(address));
 
-/** The part of a link after the application's scheme. The bank's request-to-pay page maps to the payment form's path. */
+/** The part of a link after the application's scheme. A request-to-pay page maps to the payment form's path. */
 const placeOf = (link: string) => {
   if (link.startsWith(prefix)) return link.slice(prefix.length);
   const page = URL.parse(link);
-  const isRequest = page?.origin === requestPage?.origin && page?.pathname === requestPage?.pathname;
+  const isRequest = requestPages.some(
+    (requestPage) => page?.origin === requestPage?.origin && page?.pathname === requestPage?.pathname,
+  );
   return isRequest ? `NewPaymentForm${page?.search}` : '';
 };
 
