@@ -14,6 +14,14 @@ const updatesCertificate = setting('UPDATES_CERTIFICATE');
 if (updatesUrl && !updatesCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE');
 
 const apiUri = setting('API_URI');
+const ibankUri = setting('IBANK_URI');
+const brazeApiKey = setting('BRAZE_API_KEY');
+const brazeEndpoint = setting('BRAZE_ENDPOINT');
+
+/** Where people's request-to-pay links lead: see src/core/network/endpoints.ts. */
+const requestHosts = [...new Set(['https://ibank.ruvopank.example', ibankUri])]
+  .filter((address) => address.startsWith('https://'))
+  .map((address) => new URL(address).host);
 
 const config: ExpoConfig = {
   name: 'Ruvo Pank',
@@ -29,6 +37,14 @@ const config: ExpoConfig = {
     versionCode: 1000,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#004BC5' },
     allowBackup: false,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        category: ['BROWSABLE', 'DEFAULT'],
+        autoVerify: true,
+        data: requestHosts.map((host) => ({ scheme: 'https', host, path: '/i/requestpmt' })),
+      },
+    ],
     permissions: ['READ_CONTACTS', 'USE_BIOMETRIC'],
     // Added by packages and by the project template, and not used.
     blockedPermissions: [
@@ -37,7 +53,8 @@ const config: ExpoConfig = {
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.WRITE_EXTERNAL_STORAGE',
     ],
-    softwareKeyboardLayoutMode: 'pan',
+    // The window stays: `Screen` and the modals make room for the keyboard.
+    softwareKeyboardLayoutMode: 'resize',
     ...(googleServicesFile && { googleServicesFile }),
   },
   updates: {
@@ -50,8 +67,15 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
-    // The demonstration bank, as a phone on a cable reaches it, speaks plain HTTP.
-    ['./scripts/androidProject.cjs', { allowsPlainHttp: apiUri.startsWith('http://localhost') }],
+    [
+      './scripts/androidProject.cjs',
+      {
+        // The demonstration bank, as a phone on a cable reaches it, speaks plain HTTP.
+        allowsPlainHttp: apiUri.startsWith('http://localhost'),
+        hasWalletLibrary: Boolean(setting('TAP_AND_PAY_SDK')),
+        hasBraze: Boolean(brazeApiKey && brazeEndpoint),
+      },
+    ],
     ['expo-notifications', { icon: './assets/notification.png', color: '#004BC5' }],
     // After expo-notifications: it then marks the notification colour as replacing its own default.
     '@react-native-firebase/messaging',
@@ -64,14 +88,14 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   extra: {
     apiUri,
-    ibankUri: setting('IBANK_URI'),
+    ibankUri,
     ssoUri: setting('SSO_URI'),
     systemCurrency: setting('SYSTEM_CURRENCY', 'EUR'),
     supportedCurrencies: setting('SUPPORTED_CURRENCIES', 'EUR,USD,SEK,NOK,DKK').split(','),
     matomoUrl: setting('MATOMO_URL'),
     matomoSiteId: setting('MATOMO_SITE_ID'),
-    brazeApiKey: setting('BRAZE_API_KEY'),
-    brazeEndpoint: setting('BRAZE_ENDPOINT'),
+    brazeApiKey,
+    brazeEndpoint,
     sentryDsn: setting('SENTRY_DSN'),
     sentryTracesSampleRate: setting('SENTRY_TRACES_SAMPLE_RATE', '0.2'),
     sentryEnvironment: setting('SENTRY_ENVIRONMENT', 'demonstration'),
