@@ -1,5 +1,6 @@
 // What happens around the application: other applications, messages, links, and the system's own rules.
 import { expect, test } from 'vitest';
+import { INSETS } from './native/device';
 import { startAndroid } from './simulator';
 import { enterPersonalCode, reachHome, startAtHome } from './steps';
 
@@ -98,4 +99,19 @@ test('a copied CVC is marked as sensitive, and leaves the clipboard on return', 
   expect(android.device.clipboard.text).toBe('527');
   await android.openFromRecents();
   expect(android.device.clipboard.text).toBe('');
+});
+
+test('a screen begins below the status bar, whose height is unknown until there is a window', async () => {
+  const android = await startAtHome();
+  await android.press(/^Ruvo Kauplus/);
+  expect(android.roomAbove(await android.see('Back'))).toBe(INSETS.top + 16);
+});
+
+test('TalkBack says what a live region shows', async () => {
+  const android = await startAtHome();
+  await android.press('Cards');
+  await android.press('PIN');
+  await android.press('Yes');
+  await android.see('4831');
+  expect(android.said()).toContain('4831');
 });

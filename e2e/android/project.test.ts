@@ -1,19 +1,66 @@
 // The Android project that `expo prebuild` generates, and what autolinking adds to it.
-import { execFileSync } from 'node:child_process';
+import { execFile } from 'node:child_process';
 import { cpSync, globSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { promisify } from 'node:util';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { REQUEST_PAYMENT_IBANK_LINK } from '@/core/network/endpoints';
 import { KeyFailures } from '@/platform/keyStore';
 import { bundling } from '../../scripts/bundling.ts';
 import { linkedExpoPackages, linkedPackages } from './linkedPackages';
 
 const CERTIFICATE = '-----BEGIN CERTIFICATE-----\nMIIB\n-----END CERTIFICATE-----\n';
+const GOOGLE_SERVICES = {
+  project_info: { project_number: '1', project_id: 'bank' },
+  client: [{ client_info: { android_client_info: { package_name: 'example.ruvopank.phone' } } }],
+};
 const WALLET = '@expensify/react-native-wallet';
 
-// Generated in a copy, since prebuild rewrites package.json.
-const project = mkdtempSync(join(tmpdir(), 'android-project-'));
-const generated = (path: string) => readFileSync(join(project, 'android/app/src/main', path), 'utf8');
+/** What each setting adds to the project, and where. */
+const settings = {
+  wallet: {
+    environment: { TAP_AND_PAY_SDK: '1' },
+    file: 'build.gradle',
+    addition:
+      /mavenLocal \{\s*content \{ includeModule\('com\.google\.android\.gms', 'play-services-tapandpay'\) \}/,
+  },
+  firebase: {
+    environment: { GOOGLE_SERVICES_FILE: './google-services.json' },
+    file: 'app/build.gradle',
+    addition: /com\.google\.gms\.google-services/,
+  },
+  braze: {
+    environment: { BRAZE_API_KEY: 'key', BRAZE_ENDPOINT: 'sdk.braze.example' },
+    file: 'app/src/main/java/example/ruvopank/phone/MainApplication.kt',
+    addition: /super\.onCreate\(\)\s+registerActivityLifecycleCallbacks\(com\.braze\.Braze/,
+  },
+  updates: {
+    environment: { UPDATES_URL: 'https://updates.example/manifest', UPDATES_CERTIFICATE: 'updates.pem' },
+    file: 'app/src/main/AndroidManifest.xml',
+    addition: /expo\.modules\.updates\.CODE_SIGNING_CERTIFICATE/,
+  },
+  cable: {
+    environment: { API_URI: 'http://localhost:8080' },
+    file: 'app/src/main/AndroidManifest.xml',
+    addition: /android:usesCleartextTraffic="true"/,
+  },
+};
+type Setting = keyof typeof settings;
+const all = Object.keys(settings) as Setting[];
+
+/** Every combination of those that change Gradle files and sources. The two that change values alternate. */
+const builds = Array.from({ length: 8 }, (_, number) => {
+  const [wallet, firebase, braze] = [1, 2, 4].map((bit) => Boolean(number & bit));
+  const isOn = { wallet, firebase, braze, updates: wallet === firebase, cable: wallet === braze };
+  return all.filter((name) => isOn[name]);
+});
+const full = all.join(' ');
+
+// Generated in copies, since prebuild rewrites package.json.
+const folder = mkdtempSync(join(tmpdir(), 'android-projects-'));
+const read = (path: string, build = full) => readFileSync(join(folder, build, 'android', path), 'utf8');
+const generated = (path: string) => read(`app/src/main/${path}`);
 const elements = (xml: string, name: string) => xml.match(new RegExp(`<${name}\\s[^>]*>`, 'g')) ?? [];
 const readAll = (pattern: string) =>
   globSync(pattern)
@@ -22,32 +69,61 @@ const readAll = (pattern: string) =>
 const captures = (text: string, pattern: RegExp) =>
   new Set([...text.matchAll(pattern)].map(([, name]) => name));
 
-beforeAll(() => {
+const generate = async (build: Setting[]) => {
+  const project = join(folder, build.join(' '));
   for (const path of ['package.json', 'app.config.ts', 'assets', 'scripts'])
     cpSync(path, join(project, path), { recursive: true });
   symlinkSync(resolve('node_modules'), join(project, 'node_modules'));
   writeFileSync(join(project, 'updates.pem'), CERTIFICATE);
-  execFileSync(resolve('node_modules/.bin/expo'), ['prebuild', '--platform', 'android', '--no-install'], {
-    cwd: project,
-    env: {
-      ...process.env,
-      ...bundling,
-      API_URI: 'http://localhost:8080',
-      UPDATES_URL: 'https://updates.example/manifest',
-      UPDATES_CERTIFICATE: join(project, 'updates.pem'),
-    },
-  });
-}, 120_000);
-afterAll(() => rmSync(project, { recursive: true }));
-
-test('stored records are not backed up', () => {
-  expect(elements(generated('AndroidManifest.xml'), 'application').join()).toContain(
-    'android:allowBackup="false"',
+  writeFileSync(join(project, 'google-services.json'), JSON.stringify(GOOGLE_SERVICES));
+  const environment = Object.assign({}, ...build.map((name) => settings[name].environment));
+  await promisify(execFile)(
+    resolve('node_modules/.bin/expo'),
+    ['prebuild', '--platform', 'android', '--no-install'],
+    { cwd: project, env: { ...process.env, ...bundling, ...environment } },
   );
+};
+
+beforeAll(async () => {
+  // Two at a time: other tests run beside this one.
+  const halves = [builds.slice(0, 4), builds.slice(4)];
+  await Promise.all(
+    halves.map(async (half) => {
+      for (const build of half) await generate(build);
+    }),
+  );
+}, 300_000);
+afterAll(() => rmSync(folder, { recursive: true }));
+
+test.each(builds.map((build) => ({ build })))(
+  'a build with $build has what they add, and no more',
+  ({ build }) => {
+    const found = all.filter((name) =>
+      settings[name].addition.test(read(settings[name].file, build.join(' '))),
+    );
+    expect(found).toEqual(build);
+  },
+);
+
+test('stored records are neither backed up nor copied to a new phone', () => {
+  const [application = ''] = elements(generated('AndroidManifest.xml'), 'application');
+  expect(application).toContain('android:allowBackup="false"');
+  const [, name] = /android:dataExtractionRules="@xml\/(\w+)"/.exec(application) ?? [];
+  const rules = readAll(`modules/phone-services/android/src/main/res/xml/${name}.xml`);
+  const storages = ['root', 'file', 'database', 'sharedpref', 'external'];
+  const protectedStorages = ['root', 'file', 'database', 'sharedpref'].map((storage) => `device_${storage}`);
+  for (const way of ['cloud-backup', 'device-transfer']) {
+    const [, section = ''] = new RegExp(`<${way}>(.*)</${way}>`, 's').exec(rules) ?? [];
+    expect([...captures(section, /<exclude domain="(\w+)" path="\."/g)], way).toEqual([
+      ...storages,
+      ...protectedStorages,
+    ]);
+    expect(section).not.toContain('<include');
+  }
 });
 
 test('a release is signed with the bank’s own key, which no file holds', () => {
-  const gradle = readFileSync(join(project, 'android/app/build.gradle'), 'utf8');
+  const gradle = read('app/build.gradle');
   const [, buildTypes = ''] = gradle.split('buildTypes {');
   expect(buildTypes.match(/signingConfigs\.\w+/g)).toEqual([
     'signingConfigs.debug',
@@ -57,13 +133,31 @@ test('a release is signed with the bank’s own key, which no file holds', () =>
 });
 
 test('an update must be signed with the certificate that the build holds', () => {
-  const entries = elements(generated('AndroidManifest.xml'), 'meta-data').join();
-  expect(entries).toContain('expo.modules.updates.CODE_SIGNING_CERTIFICATE');
-  expect(entries).not.toContain('CODE_SIGNING_ALLOW_UNSIGNED_MANIFESTS" android:value="true"');
+  expect(elements(generated('AndroidManifest.xml'), 'meta-data').join()).not.toContain(
+    'CODE_SIGNING_ALLOW_UNSIGNED_MANIFESTS" android:value="true"',
+  );
 });
 
-test('a phone on a cable reaches the demonstration bank, which speaks plain HTTP', () => {
-  expect(generated('AndroidManifest.xml')).toContain('android:usesCleartextTraffic="true"');
+test('a request to pay opens the application, once the bank vouches for it', () => {
+  const { protocol, host, pathname } = new URL(REQUEST_PAYMENT_IBANK_LINK);
+  const [, filter = ''] = generated('AndroidManifest.xml').split('<intent-filter android:autoVerify="true"');
+  const place = `android:scheme="${protocol.slice(0, -1)}" android:host="${host}" android:path="${pathname}"`;
+  expect(filter.split('</intent-filter>')[0]).toContain(place);
+});
+
+test('tablets keep the orientation, and the keyboard leaves the window where it is', () => {
+  const manifest = generated('AndroidManifest.xml');
+  expect(manifest).toContain('android:screenOrientation="portrait"');
+  expect(manifest).toContain('PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"');
+  expect(manifest).toContain('android:windowSoftInputMode="adjustResize"');
+});
+
+test('our native module learns what opens the activity, before JavaScript can ask', () => {
+  const activity = generated('java/example/ruvopank/phone/MainActivity.kt');
+  expect(activity).toMatch(/ActivityStart\.onCreate\(this, savedInstanceState\)\s+super\.onCreate\(null\)/);
+  expect(activity).toMatch(/ActivityStart\.onNewIntent\(this, intent\)\s+super\.onNewIntent\(intent\)/);
+  const functions = readAll('modules/phone-services/android/src/**/ActivityStart.kt');
+  expect([...captures(functions, /fun (\w+)\(/g)]).toEqual(['onCreate', 'onNewIntent']);
 });
 
 test('the merged manifest asks only for permissions that are used', async () => {

@@ -83,6 +83,7 @@ test('every route opens', async () => {
       android.navigation().navigate(name, params ?? {});
       await android.wait(3000);
       if (android.texts().length === 0) throw new Error('The screen shows nothing');
+      await android.visitFields();
       await android.closeModals();
       android.navigation().navigate('overviewTab');
       await reachHome(android);

@@ -7,9 +7,9 @@ import type { PushMessage } from '@/platform/pushMessage';
 import appConfig from '../../app.config';
 import { linkedPackages } from './linkedPackages';
 import { startProcess } from './native/appProcess';
-import { createDevice } from './native/device';
+import { createDevice, INSETS, KEYBOARD_INSET, SCREEN } from './native/device';
 import type { Intent } from './native/host';
-import { BANK } from './native/phoneServices';
+import { BANK, MAKERS_ROOT } from './native/phoneServices';
 import { type Fiber, textOf, type View } from './native/viewTree';
 
 /** A whole text or accessibility label, or a pattern within one. */
@@ -56,7 +56,7 @@ export const startAndroid = async ({
   conditions,
 }: Build = {}) => {
   const clock = { now: Date.now() };
-  const bank = createBank({ now: () => clock.now, phoneDelay: 1000 });
+  const bank = createBank({ now: () => clock.now, phoneDelay: 1000, attestationRoots: MAKERS_ROOT });
   Object.assign(bank.world.conditions, conditions);
   const device = createDevice();
   const linked = await linkedPackages({ TAP_AND_PAY_SDK: hasWallet ? '1' : '' });
@@ -146,16 +146,48 @@ export const startAndroid = async ({
     await wait(AFTER_PRESS);
   };
 
-  const fill = async (label: Label, text: string) => {
-    const field = await find(
-      `field "${label}"`,
-      (view) => view.name === 'AndroidTextInput' && hasLabel(view, label),
-    );
+  /** Reports the keyboard as Android does: its height is without the bar below it. */
+  const setKeyboard = (isShown: boolean) => {
+    const height = isShown ? KEYBOARD_INSET - INSETS.bottom : 0;
+    const screenY = SCREEN.height - (isShown ? KEYBOARD_INSET : 0);
+    const endCoordinates = { screenX: 0, screenY, width: SCREEN.width, height };
+    app.emit(isShown ? 'keyboardDidShow' : 'keyboardDidHide', { endCoordinates, duration: 0 });
+  };
+
+  /** The window may move a field out of the keyboard's way, or a view around it, but not both. */
+  const checkRoom = (field: View) => {
+    const isPanned =
+      appConfig.android?.softwareKeyboardLayoutMode === 'pan' && app.views.windows().length === 0;
+    const paddings = app.views.ancestorsOf(field).map(({ props }) => Number(props.paddingBottom ?? 0));
+    const rooms = [isPanned ? KEYBOARD_INSET : 0, ...paddings].filter((room) => room > KEYBOARD_INSET / 2);
+    if (rooms.length > 0 && rooms.join() !== String(KEYBOARD_INSET))
+      throw new Error(
+        `The keyboard covers ${KEYBOARD_INSET} points, and the field moves by ${rooms.join(' and ')}`,
+      );
+  };
+
+  const isField = ({ name }: View) => name === 'AndroidTextInput';
+
+  const enterField = async (field: View, enter: () => void) => {
     send(field, 'topFocus');
-    send(field, 'topChange', { text, eventCount: Number(field.props.mostRecentEventCount ?? 0) + 1 });
+    setKeyboard(true);
+    enter();
     await wait(POLL);
+    checkRoom(app.views.all().find(({ tag }) => tag === field.tag) ?? field);
     send(field, 'topBlur');
+    setKeyboard(false);
     await wait(POLL);
+  };
+
+  const fill = async (label: Label, text: string) => {
+    const field = await find(`field "${label}"`, (view) => isField(view) && hasLabel(view, label));
+    const eventCount = Number(field.props.mostRecentEventCount ?? 0) + 1;
+    await enterField(field, () => send(field, 'topChange', { text, eventCount }));
+  };
+
+  /** Opens the keyboard in each field of the screen. */
+  const visitFields = async () => {
+    for (const field of app.views.visible().filter(isField)) await enterField(field, () => undefined);
   };
 
   const back = async () => {
@@ -173,15 +205,23 @@ export const startAndroid = async ({
     see,
     press,
     fill,
+    visitFields,
     /** Presses the phone's back key. */
     back,
     /** Closes whatever modals are open, as far as the back key does. */
     closeModals: async () => {
       for (let attempt = 0; attempt < 5 && app.views.windows().length > 0; attempt += 1) await back();
     },
+    /** What the views around this one keep free above it. */
+    roomAbove: (view: View) =>
+      app.views
+        .ancestorsOf(view)
+        .reduce((room, { props }) => room + Number(props.paddingTop ?? 0) + Number(props.top ?? 0), 0),
     /** The first visible native view of this name, and an event from it: `send(await view('RNCWebView'), 'topMessage', …)`. */
     view: (name: string) => find(name, (view) => view.name === name),
     send,
+    /** What TalkBack has said by itself, the last at the end. */
+    said: () => app.said,
     /** Whether the running process has used a native method, named "Module.method". */
     hasCalled: (name: string) => app.calls.has(name),
     /** How many modules of the bundle the running process has evaluated. */

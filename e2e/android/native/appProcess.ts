@@ -93,6 +93,7 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
     ...timers.globals,
     host,
     emit,
+    said: [],
     now: () => clock.now,
     fault: (description) => void faults.add(description),
     error: (code) => Object.assign(new context.Error(code), { code }),
@@ -172,6 +173,7 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
 
   return {
     views,
+    said: native.said,
     faults,
     calls,
     evaluatedModules: modules.evaluated,

@@ -1,11 +1,23 @@
 // What the Kotlin in modules/phone-services does.
-import { generateKeyPairSync, sign } from 'node:crypto';
+import { generateKeyPairSync, sign, X509Certificate } from 'node:crypto';
+import { describeKey } from '@bank/identity/attestation';
+import { certify, createAuthority } from '@bank/identity/certificates';
 import type { PhoneServices } from '@/platform/phoneServices';
 import type { Native } from './device';
 
 export const BANK = 'https://bank.example';
 
-export const phoneServices = ({ device, fetch, error, host }: Native): PhoneServices => ({
+/** A maker certifies the phones' batches, and each phone its keys. */
+const maker = createAuthority('Phone maker');
+const batch = generateKeyPairSync('ec', { namedCurve: 'P-256' });
+const batchName = 'Batch of phones';
+const batchCertificate = certify(maker, {
+  name: batchName,
+  publicKey: batch.publicKey.export({ type: 'spki', format: 'der' }),
+});
+export const MAKERS_ROOT = new X509Certificate(maker.certificate).toString();
+
+export const phoneServices = ({ device, error, host }: Native): PhoneServices => ({
   hasSensor: async () => true,
   keysExist: async (alias) => device.keys.has(alias),
   createKeys: async (alias, challenge) => {
@@ -14,14 +26,18 @@ export const phoneServices = ({ device, fetch, error, host }: Native): PhoneServ
     device.keys.set(alias, { privateKey: pair.privateKey, publicKey, challenge });
     return publicKey;
   },
-  // The demonstration bank stands in for the manufacturer.
   getCertificateChain: async (alias) => {
     const key = device.keys.get(alias);
     if (!key) return [];
-    const body = JSON.stringify({ publicKey: key.publicKey, challenge: key.challenge });
-    const headers = { 'Content-Type': 'application/json' };
-    const response = await fetch(new Request(`${BANK}/demo/attestation`, { method: 'POST', headers, body }));
-    return (await response.json()).chain;
+    const certificate = certify(
+      { name: batchName, privateKey: batch.privateKey },
+      {
+        name: 'Android Keystore Key',
+        publicKey: Buffer.from(key.publicKey, 'base64'),
+        extension: describeKey(key.challenge),
+      },
+    );
+    return [certificate, batchCertificate, maker.certificate].map((bytes) => bytes.toString('base64'));
   },
   deleteKeys: async (alias) => device.keys.delete(alias),
   sign: async (alias, payload) => {

@@ -18,7 +18,7 @@ export const lenient = (members: object) =>
       name in target || typeof name !== 'string' || name === 'then' ? Reflect.get(target, name) : noop,
   });
 
-const coreModules = ({ now, setTimeout, clearTimeout, fault, host }: Native) => {
+const coreModules = ({ now, setTimeout, clearTimeout, fault, host, said }: Native) => {
   const startedAt = now();
   const appState = () => (host.isResumed ? 'active' : 'background');
   return {
@@ -65,6 +65,7 @@ const coreModules = ({ now, setTimeout, clearTimeout, fault, host }: Native) => 
     AccessibilityInfo: {
       isReduceMotionEnabled: (done: Callback) => done(false),
       isTouchExplorationEnabled: (done: Callback) => done(false),
+      announceForAccessibility: (text: string) => void said.push(text),
     },
     IntentAndroid: {
       /** Waits for the activity, and reads its intent anew each time. */

@@ -34,11 +34,12 @@ const clone = (view: View, props: Props = {}, children = [...view.children]) => 
   children,
 });
 
-export const createViewTree = ({ fault, setTimeout }: Native, linked: Set<string>) => {
+export const createViewTree = ({ fault, setTimeout, said }: Native, linked: Set<string>) => {
   let roots: View[] = [];
   let parents = new Map<number, View>();
   let dispatch: (fiber: Fiber, type: string, event: object) => void = noop;
   const measured = new Set<number>();
+  let liveTexts = new Map<number, string>();
 
   const send = (view: View, type: string, event: object = {}) =>
     dispatch(view.fiber, type, { target: view.tag, ...event });
@@ -46,7 +47,8 @@ export const createViewTree = ({ fault, setTimeout }: Native, linked: Set<string
   const reportLayout = (view: View) => {
     if (!view.props.onLayout || measured.has(view.tag)) return;
     measured.add(view.tag);
-    const layout = { x: 0, y: 0, width: SCREEN.width, height: view.name.includes('Scroll') ? 800 : 80 };
+    const fills = view.name.includes('Scroll') || view.props.flex === 1;
+    const layout = { x: 0, y: 0, width: SCREEN.width, height: fills ? SCREEN.height : 80 };
     setTimeout(() => send(view, 'topLayout', { layout }));
   };
 
@@ -57,9 +59,20 @@ export const createViewTree = ({ fault, setTimeout }: Native, linked: Set<string
     setTimeout(() => send(view, 'topInsetsChange', { insets: INSETS, frame }));
   };
 
+  /** TalkBack says by itself what appears or changes in a live region, whatever the role of its view. */
+  const listen = () => {
+    const regions = flatten(roots).filter(({ props }) =>
+      ['polite', 'assertive'].includes(String(props.accessibilityLiveRegion)),
+    );
+    const texts = new Map(regions.map((view) => [view.tag, textOf(view)]));
+    for (const [tag, text] of texts) if (text && text !== liveTexts.get(tag)) said.push(text);
+    liveTexts = texts;
+  };
+
   const commit = (_root: number, newRoots: View[]) => {
     roots = newRoots;
     parents = new Map();
+    listen();
     for (const view of flatten(roots)) {
       reportInsets(view);
       reportLayout(view);
