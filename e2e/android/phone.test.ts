@@ -43,6 +43,7 @@ test.each(['endProcess', 'close', 'putAway'] as const)(
     await android.wait(20 * MINUTE);
     await android.tapNotification('m1');
     await android.press('Log in with Smart-ID');
+    await android.press('No thanks');
     await android.see('Show earlier');
     await android.see('Tagavara');
   },

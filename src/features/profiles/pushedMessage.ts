@@ -76,10 +76,11 @@ const follow = async (services: Services, isInFront: () => boolean) => {
 
 /** Opens the pending push message's target, once. It stays pending until the profile has loaded. */
 export const followPushedMessage = async (services: Services) => {
+  const session = currentSession();
   if (!getState().profile.profileLoaded || !(await readMessage())) return;
-  // Several screens call this at once.
-  if (waitingIn === currentSession()) return;
-  waitingIn = currentSession();
+  // Several screens call this at once. A tap after a long absence may come just as the session ends.
+  if (waitingIn === session || session.aborted) return;
+  waitingIn = session;
   followInTurn(
     (isInFront) => follow(services, isInFront),
     () => services.showErrorMessage('opensLater', { style: ToastStyle.INFO, autoClose: true }),
