@@ -4,6 +4,7 @@
 import { phoneTime } from '@/core/clock';
 import { BiometricPushTypes } from '@/core/enumerations';
 import { Events, emit, hasListeners } from '@/core/events';
+import { isTokenExpired } from '@/core/network/tokens';
 import {
   BIOMETRIC_PUSH_NOTIFICATION,
   getItemData,
@@ -13,6 +14,7 @@ import {
   setItemData,
 } from '@/core/storage';
 import { onSignOut } from '@/core/store/onSignOut';
+import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import type { MarketingData } from '@/platform/contentCard';
 import { onMarketingPushOpened } from '@/platform/customerMessaging';
@@ -194,17 +196,19 @@ const storeBlankFlow = async () => {
   if (!storedFlow) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
 };
 
-/**
- * The records contain the customer's account numbers and payers' names. A tapped message that nobody has followed yet
- * waits for the next sign-in.
- */
-const clearStoredMessages = async () => {
+/** The records contain the customer's account numbers and payers' names. */
+const clearStoredMessages = async (hasExpired: boolean) => {
   const flow = await getParsedItem<PushHandOffRecord>(PUSH_NOTIFICATION_CONFIG);
-  if (!flow?.pushNotificationFlow) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
+  // A tap after a long absence brings the application back as its session ends. The message waits for the next one.
+  const isJustTapped = hasExpired && flow?.pushNotificationFlow;
+  if (!isJustTapped) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
   await multiRemove((await getAllKeys()).filter((key) => key.startsWith(NOTICE_PREFIX)));
 };
 
-onSignOut(() => enqueue(clearStoredMessages).catch(noop));
+onSignOut(() => {
+  const hasExpired = isTokenExpired(getState().tokens.exp);
+  enqueue(() => clearStoredMessages(hasExpired)).catch(noop);
+});
 
 /** Call once per process, before the first render. */
 export const startPushIntake = () => {
