@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { INSETS } from './native/device';
 import { startAndroid } from './simulator';
-import { enterPersonalCode, reachHome, startAtHome } from './steps';
+import { enterPayment, enterPersonalCode, reachHome, startAtHome } from './steps';
 
 const DAY = 86_400_000;
 const MINUTE = 60_000;
@@ -86,6 +86,18 @@ test('a sign-in that was confirmed in another application for longer than the ba
   android.loseNext(/status/);
   await android.openFromRecents();
   await android.see('Activate');
+});
+
+test('a payment that was signed in another application is made, however long the way back takes', async () => {
+  const android = await startAtHome();
+  const { pocketMoney } = android.bank.world.cast.oskar.accounts;
+  await enterPayment(android, pocketMoney.iban);
+  await android.press('Confirm');
+  await android.see('Verification code');
+  android.putAway();
+  await android.wait(5 * MINUTE);
+  await android.openFromRecents();
+  await android.see('Payment made');
 });
 
 test('a copied CVC is marked as sensitive, and leaves the clipboard on return', async () => {

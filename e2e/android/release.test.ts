@@ -3,7 +3,7 @@
 import { routeParams } from '@tests/routeParams';
 import { expect, test } from 'vitest';
 import { type Android, startAndroid } from './simulator';
-import { HOME, KADRI, reachHome, signIn, startAtHome } from './steps';
+import { enterPayment, HOME, KADRI, reachHome, signIn, startAtHome } from './steps';
 
 /** Most are those of React Native, the animation library and the error reporter. */
 const MODULES_AT_FIRST = 1150;
@@ -21,7 +21,7 @@ test.each([{ hasFirebase: true }, { hasFirebase: false }])(
   'a registered key signs in after a restart, and signs a new payment and a pending one (Firebase: $hasFirebase)',
   async (build) => {
     const android = await startAndroid(build);
-    const { press, fill, see, device } = android;
+    const { press, see, device } = android;
     await signIn(android);
     await press('Activate');
     await press('Yes');
@@ -38,15 +38,7 @@ test.each([{ hasFirebase: true }, { hasFirebase: false }])(
     await reachHome(android);
 
     const { pocketMoney } = android.bank.world.cast.oskar.accounts;
-    await press('Payment');
-    await press(/New recipient/);
-    await fill('Beneficiary', 'Oskar Mägi');
-    await fill('Beneficiary’s account', pocketMoney.iban);
-    await fill('Amount', '47,35');
-    await fill('Description', 'Sünnipäevaks');
-    await android.wait(2000);
-    await press('Pay');
-    await see('Entered by');
+    await enterPayment(android, pocketMoney.iban);
     await press('Confirm');
     await see('Payment made');
     expect(pocketMoney.bookings.at(-1)).toMatchObject({ cents: 4735, description: 'Sünnipäevaks' });

@@ -29,3 +29,16 @@ export const startAtHome = async (build?: Parameters<typeof startAndroid>[0]) =>
   await reachHome(android);
   return android;
 };
+
+/** Up to its confirmation. */
+export const enterPayment = async ({ press, fill, see, wait }: Android, account: string) => {
+  await press('Payment');
+  await press(/New recipient/);
+  await fill('Beneficiary', 'Oskar Mägi');
+  await fill('Beneficiary’s account', account);
+  await fill('Amount', '47,35');
+  await fill('Description', 'Sünnipäevaks');
+  await wait(2000);
+  await press('Pay');
+  await see('Entered by');
+};

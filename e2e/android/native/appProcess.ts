@@ -73,6 +73,8 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
   /** Every native call, as "Module.method". */
   const calls = new Set<string>();
   const requests = new Set<Promise<unknown>>();
+  /** Of the answers that are on their way. */
+  const arrivals: (() => void)[] = [];
   const callableModules = new Map<string, () => { emit: (name: string, event: unknown) => void }>();
   const timers = createTimers(clock, host.areTimersRunning);
   const context = createHermesContext(() => clock.now);
@@ -97,10 +99,15 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
     now: () => clock.now,
     fault: (description) => void faults.add(description),
     error: (code) => Object.assign(new context.Error(code), { code }),
-    fetch: (request) => {
+    fetch: async (request) => {
       const response = options.fetch(request);
       requests.add(response);
-      return response.finally(() => requests.delete(response));
+      await Promise.allSettled([response]);
+      await new Promise<void>((arrive) => {
+        arrivals.push(arrive);
+      });
+      requests.delete(response);
+      return response;
     },
   };
   const views = createViewTree(native, linked);
@@ -142,6 +149,7 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
     await nextTurn();
     while (requests.size > 0) {
       await Promise.allSettled(requests);
+      for (const arrive of arrivals.splice(0)) arrive();
       await nextTurn();
     }
   };
@@ -220,7 +228,8 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
       await settle();
       for (let run = timers.takeNext(limit); run; run = timers.takeNext(limit)) {
         guard(run);
-        await settle();
+        // Timers that were due in the background all run before any answer can arrive.
+        await (timers.isLate() ? nextTurn() : settle());
       }
       clock.now = limit;
     },

@@ -32,6 +32,8 @@ export const createTimers = (clock: Clock, areRunning: () => boolean) => {
       cancelAnimationFrame: clear,
       nativePerformanceNow: uptime,
     },
+    /** Whether one should have run earlier, as after a return from the background. */
+    isLate: () => areRunning() && [...timers.values()].some(({ at }) => at < clock.now),
     /** Moves the clock to the first timer due by `limit` and returns its callback. */
     takeNext: (limit: number) => {
       if (!areRunning()) return undefined;

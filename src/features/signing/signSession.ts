@@ -2,11 +2,11 @@
 // bank keeps proves the signature afterwards.
 
 import { byteArrayToBase64Url } from '@/core/base64';
-import { phoneTime } from '@/core/clock';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import type { BankError, Outcome } from '@/core/graphql/request';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import type { SignChannel } from '@/core/signChannel';
+import { createStopwatch } from '@/core/stopwatch';
 import { getRandomBytes } from '@/platform/cryptography';
 
 export const SignStatus = {
@@ -139,12 +139,20 @@ export const runSignSession = <Started extends SignObject>(
   const { signal } = requests;
   const signRequest = createSignRequest(channel);
   let pollTimer: ReturnType<typeof setTimeout>;
+  const stopwatch = createStopwatch();
   let lastStatusAt = Number.NEGATIVE_INFINITY;
-  // A timer of its own, so that neither a lost poll nor a request that hangs extends the limit.
-  const limitTimer = setTimeout(() => {
-    const isWaitingForPerson = phoneTime() - lastStatusAt <= STATUS_LIFETIME;
+
+  const checkLimit = () => {
+    const timeLeft = SIGNING_TIME_LIMIT - stopwatch.elapsed();
+    if (timeLeft > 0) {
+      limitTimer = setTimeout(checkLimit, timeLeft);
+      return;
+    }
+    const isWaitingForPerson = stopwatch.elapsed() - lastStatusAt <= STATUS_LIFETIME;
     end(isWaitingForPerson ? failure('', 'timeout') : endWithoutStatus());
-  }, SIGNING_TIME_LIMIT);
+  };
+  // A timer of its own, so that neither a lost poll nor a request that hangs extends the limit.
+  let limitTimer = setTimeout(checkLimit, SIGNING_TIME_LIMIT);
 
   const endWithoutStatus = () => {
     if (!operationAtBank) return failure('', 'noResponse');
@@ -156,6 +164,7 @@ export const runSignSession = <Started extends SignObject>(
     requests.abort();
     clearTimeout(pollTimer);
     clearTimeout(limitTimer);
+    stopwatch.stop();
   };
 
   const end = (outcome: SigningOutcome<Started>) => {
@@ -183,7 +192,7 @@ export const runSignSession = <Started extends SignObject>(
       if (!polled.ok && polled.error.kind !== 'network') return requestFailure(polled.error);
       if (!polled.ok) continue;
       status = polled.data;
-      lastStatusAt = phoneTime();
+      lastStatusAt = stopwatch.elapsed();
     }
     if (operationAtBank && status === SignStatus.UNKNOWN) return endWithoutStatus();
     if (status !== SignStatus.SIGNING_COMPLETED) return failure(status);

@@ -1,7 +1,7 @@
 // Keeps a modal's fields and buttons above the on-screen keyboard. `Screen` does that for screens.
 import { createContext, type ReactNode, use } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { useKeyboard } from './useKeyboard';
@@ -18,7 +18,7 @@ interface ModalContainerProps {
 export const KeyboardAvoidingModalContainer = ({ children, style }: ModalContainerProps) => {
   const hasRoom = use(KeyboardRoom);
   const { keyboardShown, keyboardHeight } = useKeyboard();
-  const { bottom } = useSafeAreaInsets();
+  const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
   const rising = useTransition(['paddingBottom'], 100);
   // The keyboard's height is without the navigation bar, which lies over the window too.
   const paddingBottom = keyboardShown && !hasRoom ? keyboardHeight + bottom : 0;

@@ -1,6 +1,7 @@
 // Shared by all identification methods: PKCE, and polling for the result.
 
 import { getJson } from '@/core/network/restClient';
+import { createStopwatch } from '@/core/stopwatch';
 import { wait } from '@/core/wait';
 import { createClientState, createPkce } from '@/features/auth/tokens/pkce';
 import {
@@ -8,7 +9,6 @@ import {
   storeCodeVerifierToStorage,
   throwAuthError,
 } from '@/features/auth/tokens/tokenExchange';
-import * as appState from '@/platform/appState';
 import { textOf } from './responseFields';
 
 /** Returns the PKCE verifier and the start request's PKCE parameters. */
@@ -47,37 +47,19 @@ type Poll = {
   timeoutKey: string;
 };
 
-/**
- * Measures the time in the foreground. While the user confirms in another application, timers stand still, and nothing
- * is asked.
- */
-const createStopwatch = () => {
-  let timeAway = 0;
-  let leftAt: number | undefined;
-  const subscription = appState.addListener((state) => {
-    if (state !== 'active') leftAt ??= Date.now();
-    else if (leftAt) {
-      timeAway += Date.now() - leftAt;
-      leftAt = undefined;
-    }
-  });
-  return { now: () => (leftAt ?? Date.now()) - timeAway, stop: () => subscription.remove() };
-};
-
 const pollUntilDone = async (
   { address, headers, isCancelled, timeoutKey }: Poll,
-  now: () => number,
+  elapsed: () => number,
 ): Promise<AuthorizeStatusResponse> => {
-  const startedAt = now();
-  let answeredAt = startedAt;
-  while (!isCancelled() && now() - startedAt <= TWO_MINUTE_TIMEOUT) {
+  let answeredAt = 0;
+  while (!isCancelled() && elapsed() <= TWO_MINUTE_TIMEOUT) {
     const status = readStatus(await getJson(address, headers));
     if (isCancelled()) break;
     if (status.status === 'COMPLETE') return status;
     if (status.status === 'ERROR') throwAuthError(status);
     if (status.status && status.status !== 'RUNNING') break;
-    if (status.status) answeredAt = now();
-    else if (now() - answeredAt > LONGEST_SILENCE) throw new Error('errors.noResponse');
+    if (status.status) answeredAt = elapsed();
+    else if (elapsed() - answeredAt > LONGEST_SILENCE) throw new Error('errors.noResponse');
     await wait(status.status ? POLL_INTERVAL : PAUSE_AFTER_SILENCE);
   }
   if (isCancelled()) return cancelled;
@@ -88,7 +70,7 @@ const pollUntilDone = async (
 export const pollStatus = async (poll: Poll) => {
   const stopwatch = createStopwatch();
   try {
-    return await pollUntilDone(poll, stopwatch.now);
+    return await pollUntilDone(poll, stopwatch.elapsed);
   } finally {
     stopwatch.stop();
   }
