@@ -160,3 +160,37 @@ test('another choice names the version that the one before it has made', async (
   await answerLast({ result: { immutableHash: 'v3' } });
   expect([(await first).kind, (await second).kind]).toEqual(['done', 'done']);
 });
+
+test.each([
+  { before: 'blockCard', undo: 'unblockCard', versions: ['', ''] },
+  { before: 'addPredefinedPayment', undo: 'deletePredefinedPayment', versions: [undefined, undefined] },
+  // Another phone has undone it.
+  { before: 'blockCard', undo: undefined, versions: ['v1', 'v3'] },
+])('what has been undone since $before is done anew: $undo', async ({ before, undo, versions }) => {
+  const change: Mutation = toDocument(`mutation ${before} { result }`);
+  const [first, second] = versions.map((immutableHash) => ({ cardNumber: 'A', immutableHash }));
+  void ask(change, { ...first });
+  await wait(100);
+  await answerLast('lost');
+  if (undo) {
+    const opposite: Mutation = toDocument(`mutation ${undo} { result }`);
+    void ask(opposite, { cardNumber: 'A' });
+    await wait(100);
+    await answerLast({ result: true });
+  }
+  void ask(change, { ...second });
+  await wait(100);
+  expect(operations()).toEqual([before, undo, before].filter(Boolean));
+  expect(sent.at(-1)).toMatchObject({ variables: { ...second } });
+  expect(sent.at(-1)?.id).not.toBe(sent[0]?.id);
+});
+
+test('a payment lost long ago is not taken for the one that is entered now: its user is asked', async () => {
+  void confirmFive();
+  await wait(21_000);
+  await answerLast('lost');
+  await wait(300_000);
+  const { earlier } = await ask(initiate, { amount: 5, documentNumber: '2' });
+  expect(earlier?.aftermath).toEqual({ kind: 'unknown' });
+  expect(operations()).toHaveLength(2);
+});

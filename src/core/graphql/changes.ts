@@ -7,6 +7,9 @@ import { randomUUID } from '@/platform/cryptography';
 import type { BankResponse } from './stages';
 import type { Sending } from './transmission';
 
+/** In milliseconds. After that, the same again is most likely meant as another, and the bank may have forgotten the id. */
+const LONG_AGO = 180_000;
+
 type Answer<Data = unknown> = BankResponse<Data> | Error;
 
 interface Request<Data = unknown> {
@@ -101,6 +104,19 @@ const findVersion = (value: unknown): string | undefined => {
   return Object.values(value).map(findVersion).find(Boolean);
 };
 
+/** Blocking and unblocking, adding and deleting: operations on the same kind of record. */
+const kindOf = (operation: string) => operation.replace(/^[a-z]+|V\d$/g, '');
+
+/** Whoever has unblocked a card may block it again: what another change has followed is no longer the same. */
+const forgetUndone = ({ operation, sentAt }: Change) => {
+  const isUndone = (other: Change) =>
+    other.operation !== operation &&
+    !concludesDrafts(other.operation) &&
+    kindOf(other.operation) === kindOf(operation) &&
+    other.sentAt <= sentAt;
+  unanswered = unanswered.filter((other) => !isUndone(other));
+};
+
 const rememberVersion = ({ variables, record }: Change, { data }: BankResponse<unknown>) => {
   const before = findVersion(variables);
   const [result] = Object.values(data ?? {});
@@ -130,7 +146,10 @@ const send = (change: Change, wait: Wait, before?: Promise<unknown>) => {
     }
     // The same payment may be made again at once. Anything else is asked for again only by an old picture of its record.
     if (concludesDrafts(change.operation) || change.judge(answer).kind === 'refused') forget(change);
-    else change.madeFor = wait;
+    else {
+      change.madeFor = wait;
+      forgetUndone(change);
+    }
     rememberDrafts(change, answer);
     rememberVersion(change, answer);
     return answer;
@@ -139,16 +158,24 @@ const send = (change: Change, wait: Wait, before?: Promise<unknown>) => {
   return change.answer;
 };
 
-const findEarlier = (terms: string, record: string, customerNumber: string) => {
+const isLongAgo = ({ answer, sentAt }: Change) => !answer && phoneTime() - sentAt > LONG_AGO;
+
+/** Whoever has seen the record change since, or has waited for long, means another change by the same words. */
+const isOutdated = (earlier: Change, { variables }: Request) =>
+  !concludesDrafts(earlier.operation) &&
+  (isLongAgo(earlier) || findVersion(earlier.variables) !== findVersion(variables));
+
+const findEarlier = (request: Request, terms: string, record: string) => {
   unanswered = unanswered.filter(({ madeFor }) => !madeFor || !hasEnded(madeFor));
   const last = unanswered.findLast((change) =>
     record
       ? change.record === record
       : !startsSigning(change.operation) &&
-        change.customerNumber === customerNumber &&
+        change.customerNumber === request.customerNumber &&
         change.terms.includes(terms),
   );
-  return record && last?.terms !== terms ? undefined : last;
+  if (!last || isOutdated(last, request)) return undefined;
+  return record && last.terms !== terms ? undefined : last;
 };
 
 /** Resolves when no change by that operation is on its way. */
@@ -163,7 +190,9 @@ const answerTo = async (earlier: Change, wait: Wait) => {
 
 /** Waits for the same change that was asked for before, under another order. False: the bank has refused that one. */
 const isSettledBy = async (earlier: Change, wait: Wait) => {
-  const aftermath = earlier.judge(await answerTo(earlier, wait));
+  const aftermath: Aftermath = isLongAgo(earlier)
+    ? { kind: 'unknown' }
+    : earlier.judge(await answerTo(earlier, wait));
   if (aftermath.kind === 'refused') return false;
   const { name, sentAt } = earlier;
   wait.earlier = { name, sentAt, aftermath, forget: () => forget(earlier) };
@@ -177,7 +206,7 @@ const isSettledBy = async (earlier: Change, wait: Wait) => {
 export const sendChange = async <Data>(request: Request<Data>, wait: Wait) => {
   const terms = JSON.stringify(termsOf(request));
   const record = recordOf(request);
-  const earlier = findEarlier(terms, record, request.customerNumber);
+  const earlier = findEarlier(request, terms, record);
   if (earlier) earlier.isAwaited = true;
 
   const isSame = earlier?.terms === terms;
