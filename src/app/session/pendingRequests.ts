@@ -12,12 +12,12 @@ import * as appState from '@/platform/appState';
 const RETRY_DELAY = 1000;
 
 const fetchCardPayments = async () => {
-  const pending = await loadPendingCardPayments();
+  const pending = await loadPendingCardPayments({ inBackground: true });
   if (pending.ok && pending.data.length > 0) emit(Events.MASTERCARD_PENDING_PAYMENTS);
 };
 
 const fetchBiometricRequests = async () => {
-  const pending = await getPendingBiometricServices();
+  const pending = await getPendingBiometricServices({ inBackground: true });
   if (!pending.ok && pending.error.kind !== 'refused') return;
   const lists = pending.ok ? pending.data : undefined;
   const payments = lists?.pendingBiometricPayments ?? [];

@@ -24,10 +24,11 @@ export const storePendingCardPayments = (payments: PendingMastercardPayment[]) =
 export const forgetCardPayment = ({ sessionId }: PendingMastercardPayment) =>
   storePendingCardPayments(storedPayments().filter((other) => other.sessionId !== sessionId));
 
-export const loadPendingCardPayments = async () => {
+export const loadPendingCardPayments = async ({ inBackground = false } = {}) => {
   const outcome = await queryBank(GetPendingMastercardPaymentsDocument, {
     select: (data) => data.getPendingMastercardPayments,
     keepOnProfileSwitch: true,
+    inBackground,
   });
   if (outcome.ok) storePendingCardPayments(outcome.data);
   return outcome;

@@ -1,5 +1,5 @@
 import { waitingCardPayments } from '@bank/features/cards/cardPayments';
-import { fireEvent } from '@testing-library/react';
+import { act, fireEvent } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -17,6 +17,7 @@ import { askElsewhere } from '@tests/otherPhone';
 import { expect, test } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { dispatch } from '@/core/store/store';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 
 const CODE = /^\d{4}$/;
 
@@ -94,6 +95,24 @@ test('whoever decides on a card payment in the middle of their own returns to th
   await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
   await press('Confirm');
   await see(/Marko Kivisild will receive 45,00 EUR/);
+});
+
+test('a card payment found on return opens also when the user leaves what they were waiting for', async () => {
+  const { bank, person } = await openApp({ route: ['LastPayments'] });
+  await press(/^Marko Kivisild/);
+  await type('Amount', '5');
+  await press('Pay');
+  bank.hold('confirmPayment');
+  await press('Confirm');
+  await wait(12_000);
+
+  act(goHome);
+  await bank.demo('events/card-payment', { personalCode: person.personalCode, amount: 24.9 });
+  bank.answerLate('getPendingMastercardPayments', 10_000);
+  act(openApplication);
+  await see(/not answered yet/, { within: 5 });
+  await press('Back');
+  await see('Confirm card transaction', { within: 15 });
 });
 
 test('a card payment that expires under another screen closes alone', async () => {

@@ -35,7 +35,7 @@ const isPending = async ({ sessionId }: PendingMastercardPayment) => {
 export const record = (action: string) => registerMatomoEvent('MasterCard payment', action);
 
 /** On a slow line, the screen doesn't wait for this. */
-const reload = async () => void loadPendingCardPayments();
+const reload = async () => void loadPendingCardPayments({ inBackground: true });
 
 export const useCardPaymentDecision = () => {
   const { t } = useTranslation();

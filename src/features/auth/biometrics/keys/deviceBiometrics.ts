@@ -220,9 +220,10 @@ export const setSkipBioKeyDeletion = (isRegistering: boolean) =>
   setItemData('skipBioKeyDelete', booleanToString(isRegistering));
 
 /** Sign-ins and payments started elsewhere that are pending biometric confirmation. */
-export const getPendingBiometricServices = () =>
+export const getPendingBiometricServices = ({ inBackground = false } = {}) =>
   queryBank(GetPendingBiometricServicesDocument, {
     select: (data) => data.getAppProfile,
     allowPartial: true,
     keepOnProfileSwitch: true,
+    inBackground,
   });
