@@ -1,6 +1,7 @@
 // Reads and changes deposits. The changes return outcomes, and show nothing.
 
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
+import { CustomerType } from '@/core/enumerations';
 import { Events, emitAndWait } from '@/core/events';
 import { mutateBank, queryBank } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -92,6 +93,8 @@ export const initiateDepositV2 = (input: InputInitiateDeposit) =>
 
 export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash'>;
 
+const isCompany = () => getState().profile.currentProfile.customerType === CustomerType.COMPANY;
+
 export const initiateDepositActivation = (
   { depositId: id, immutableHash }: CreatedDeposit,
   signatureContainerId?: string,
@@ -100,6 +103,8 @@ export const initiateDepositActivation = (
   mutateBank(InitiateDepositActivationDocument, {
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,
+    // The money moves on the first day, and a company's perhaps only once another signatory has signed.
+    effectOf: () => (activationDate > nowInModelFormat() || isCompany() ? 'accepted' : 'made'),
   });
 
 /** Resolves with the agreement's new hash. */

@@ -5,6 +5,7 @@ import {
   control,
   currentRoute,
   field,
+  navigate,
   notSee,
   openApp,
   press,
@@ -191,6 +192,18 @@ test('a company’s deposit waits for the second signatory', async () => {
   await notSee(/has been entered into/);
   await notSee('Conclude the agreement');
   expect(depositsOf(companyOf(person))).toMatchObject([{ state: 1, signers: [{ firstName: 'Anu' }] }]);
+});
+
+test('the first signatory, gone before the answer, doesn’t hear that the money has moved', async () => {
+  const { bank } = await openApp({ as: 'Anu', route: ['CreateDeposit'] });
+  await type('Amount', '40 000');
+  await goToSummary();
+  bank.delay('initiateDepositActivation', 20_000);
+  await conclude();
+  await see(/has not answered yet/, { within: 30 });
+  await navigate('paymentsTab');
+  await see(/^40\s000,00 EUR.*: /);
+  await notSee(/moved to/);
 });
 
 test('the second signatory concludes a deposit from its details', async () => {
