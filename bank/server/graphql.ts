@@ -10,7 +10,7 @@ import type { RequestContext } from './schema.ts';
 import { isRecord, type JsonRecord, MINUTE, textOf } from './values.ts';
 import type { World } from './world.ts';
 
-const technical: LocalizedText = { et: 'Tehniline tõrge', en: 'Technical error', ru: 'Техническая ошибка' };
+const technical: LocalizedText = { et: 'Tehniline viga', en: 'Technical error', ru: 'Техническая ошибка' };
 
 /** The application shows either of the two messages, so both are in the user's language. */
 const toWireError = (language: Language) => (error: GraphQLError) => {

@@ -9,7 +9,7 @@ import {
 import { bank } from '../people/town.ts';
 import type { Account, Customer, Role } from '../people/types.ts';
 import { LocalizedError } from './language.ts';
-import { invalidAmount } from './money.ts';
+import { formatMoney, invalidAmount } from './money.ts';
 
 export const insufficientFunds = {
   et: 'Kontol ei ole piisavalt raha.',
@@ -18,12 +18,12 @@ export const insufficientFunds = {
 };
 const otherCurrency = {
   et: 'Saaja konto on teises valuutas.',
-  en: "The recipient's account is in another currency.",
+  en: 'The beneficiary’s account is in another currency.',
   ru: 'Счет получателя открыт в другой валюте.',
 };
 export const sameAccount = {
   et: 'Maksja ja saaja konto on sama.',
-  en: "The payer's and the recipient's account are the same.",
+  en: 'The payer’s and the beneficiary’s account are the same.',
   ru: 'Счета плательщика и получателя совпадают.',
 };
 
@@ -50,8 +50,16 @@ const requirePositive = (cents: number) => {
   if (!Number.isSafeInteger(cents) || cents <= 0) throw new LocalizedError(invalidAmount);
 };
 
-const requireFunds = (account: Account, cents: number) => {
-  if (balanceOf(account).usable < cents) throw new LocalizedError(insufficientFunds);
+const withFee = (fee: string) => ({
+  et: `Kontol ei ole piisavalt raha: summale lisandub teenustasu ${fee}.`,
+  en: `There is not enough money in the account: a charge of ${fee} is added to the amount.`,
+  ru: `На счете недостаточно средств: к сумме добавляется комиссия ${fee}.`,
+});
+
+const requireFunds = (account: Account, cents: number, fee = 0) => {
+  const { usable } = balanceOf(account);
+  if (usable >= cents + fee) return;
+  throw new LocalizedError(usable < cents ? insufficientFunds : withFee(formatMoney(fee, account.currency)));
 };
 
 export const createLedger = (now: () => number, customers: () => Customer[]) => {
@@ -87,7 +95,7 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
     if (fee !== 0) requirePositive(fee);
     if (target === from) throw new LocalizedError(sameAccount);
     if (target && target.currency !== from.currency && !converted) throw new LocalizedError(otherCurrency);
-    requireFunds(from, cents + fee);
+    requireFunds(from, cents, fee);
     for (const guard of guards) guard(transfer);
   };
 

@@ -35,7 +35,7 @@ const texts = {
     amount: 'Summa',
     description: 'Selgitus',
     reference: 'Viitenumber',
-    bankReference: 'Panga viide',
+    bankReference: 'Arhiveerimistunnus',
   },
   en: {
     title: 'Payment order',
@@ -61,7 +61,7 @@ const texts = {
     amount: 'Сумма',
     description: 'Пояснение',
     reference: 'Номер ссылки',
-    bankReference: 'Ссылка банка',
+    bankReference: 'Архивный признак',
   },
 };
 

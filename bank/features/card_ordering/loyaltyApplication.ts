@@ -97,11 +97,11 @@ const contractTexts = {
       ],
       [
         '2. Tagasimaksed',
-        'Klient maksab kasutatud krediidi tagasi iga kuu lepingus nimetatud päeval. Tähtajaks tagastatud summalt intressi ei arvestata.',
+        'Klient maksab kasutatud krediidi tagasi iga kuu lepingus nimetatud päeval. 10. kuupäevaks tagastatud summalt intressi ei arvestata.',
       ],
       [
         '3. Boonusraha',
-        'Ruvo kauplustes tehtud ostudelt koguneb boonusraha, millega saab maksta järgmiste ostude eest.',
+        'Ruvo poodides tehtud ostudelt koguneb boonusraha, millega saab maksta järgmiste ostude eest.',
       ],
       [
         '4. Kaardi hoidmine',
@@ -121,11 +121,11 @@ const contractTexts = {
       ],
       [
         '2. Repayments',
-        'The customer repays the credit used each month on the day named in the agreement. No interest is charged on what is repaid by then.',
+        'The customer repays the credit used each month on the day named in the agreement. No interest is charged on what is repaid by the 10th.',
       ],
       [
         '3. Bonus money',
-        'Purchases in Ruvo’s shops earn bonus money, which can be used to pay for the next ones.',
+        'Purchases in Ruvo stores earn bonus money, which can be used to pay for the next ones.',
       ],
       [
         '4. Keeping the card',
@@ -140,15 +140,15 @@ const contractTexts = {
   },
   ru: {
     title: 'Договор Orvandi Pluss',
-    labels: ['Клиент', 'Личный код', 'Дата', 'Кредитный лимит', 'Процентная ставка в год', 'День возврата'],
+    labels: ['Клиент', 'Личный код', 'Дата', 'Кредитный лимит', 'Процентная ставка в год', 'День погашения'],
     terms: [
       [
         '1. Предмет договора',
         'Банк выдает клиенту карту Orvandi Pluss и позволяет использовать с ней кредит в пределах кредитного лимита.',
       ],
       [
-        '2. Возврат кредита',
-        'Клиент возвращает использованный кредит каждый месяц в день, указанный в договоре. На сумму, возвращенную в срок, проценты не начисляются.',
+        '2. Погашение кредита',
+        'Клиент погашает использованный кредит каждый месяц в день, указанный в договоре. На сумму, погашенную до 10-го числа включительно, проценты не начисляются.',
       ],
       [
         '3. Бонусные деньги',

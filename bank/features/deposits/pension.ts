@@ -24,8 +24,8 @@ const texts = {
     third: 'Alusta kogumist III sambas',
     thirdText: 'vali, kuidas soovid sissemakseid teha.',
     once: 'Teen ühekordse makse',
-    regularly: 'Sõlmin püsimakse',
-    existing: 'Sinu püsimakseid Pensionikeskusele:',
+    regularly: 'Sõlmin püsikorralduse',
+    existing: 'Sinu püsikorraldusi Pensionikeskusele:',
   },
   en: {
     expired: 'This link has expired.',
@@ -46,8 +46,8 @@ const texts = {
     third: 'Начните копить в III ступени',
     thirdText: 'выберите, как Вы хотите делать взносы.',
     once: 'Сделать разовый платеж',
-    regularly: 'Заключить постоянный платеж',
-    existing: 'Ваших постоянных платежей пенсионному центру:',
+    regularly: 'Оформить постоянное поручение',
+    existing: 'Ваших постоянных поручений пенсионному центру:',
   },
 } satisfies Record<Language, object>;
 

@@ -18,9 +18,9 @@ const texts = {
     labels: ['Klient', 'Kaardi kasutaja', 'Kaart', 'Krediidilimiit', 'Tagasimakse', 'Seotud konto'],
     cards: { virtual: 'Virtuaalkaart', plastic: 'Plastkaart' },
     methods: {
-      FULL_REPAYMENT: 'Kogu kasutatud summa',
-      MANUAL_PAYMENT: 'Vaba tagasimakse',
-      FIXED_MONTHLY_PAYMENTS: 'Kindel summa',
+      FULL_REPAYMENT: 'Kogu eelmisel kuul kasutatud summa',
+      MANUAL_PAYMENT: 'Paindlikud tagasimaksed',
+      FIXED_MONTHLY_PAYMENTS: 'Kindel kuumakse',
     },
     heading: 'Tingimused',
     repayment: {
@@ -40,7 +40,7 @@ const texts = {
     labels: ['Customer', 'Card user', 'Card', 'Credit limit', 'Repayment', 'Linked account'],
     cards: { virtual: 'Virtual card', plastic: 'Plastic card' },
     methods: {
-      FULL_REPAYMENT: 'The whole amount used',
+      FULL_REPAYMENT: 'The whole amount used in the previous month',
       MANUAL_PAYMENT: 'Flexible repayments',
       FIXED_MONTHLY_PAYMENTS: 'Fixed payment',
     },
@@ -60,24 +60,24 @@ const texts = {
   },
   ru: {
     title: 'Договор кредитной карты',
-    labels: ['Клиент', 'Пользователь карты', 'Карта', 'Кредитный лимит', 'Возврат', 'Связанный счет'],
+    labels: ['Клиент', 'Пользователь карты', 'Карта', 'Кредитный лимит', 'Погашение', 'Связанный счет'],
     cards: { virtual: 'Виртуальная карта', plastic: 'Пластиковая карта' },
     methods: {
-      FULL_REPAYMENT: 'Вся использованная сумма',
-      MANUAL_PAYMENT: 'Свободный возврат',
+      FULL_REPAYMENT: 'Вся сумма, использованная в прошлом месяце',
+      MANUAL_PAYMENT: 'Гибкое погашение',
       FIXED_MONTHLY_PAYMENTS: 'Фиксированный платеж',
     },
     heading: 'Условия',
     repayment: {
       FULL_REPAYMENT:
-        'Клиент возвращает кредит, использованный в предыдущем месяце, со связанного счета 10-го числа каждого месяца.',
-      MANUAL_PAYMENT: 'Клиент возвращает использованный кредит в удобное для себя время.',
+        'Клиент погашает кредит, использованный в предыдущем месяце, со связанного счета 10-го числа каждого месяца.',
+      MANUAL_PAYMENT: 'Клиент погашает использованный кредит в удобное для себя время.',
       FIXED_MONTHLY_PAYMENTS:
-        'Клиент возвращает согласованную сумму со связанного счета 10-го числа каждого месяца.',
+        'Клиент погашает согласованную сумму со связанного счета 10-го числа каждого месяца.',
     },
     clauses: [
       'Банк предоставляет клиенту кредитный лимит.',
-      'Процентная ставка по невозвращенному кредиту составляет 19,90% годовых. Месячная плата за карту составляет 1,50\u00a0EUR.',
+      'Процентная ставка по непогашенному кредиту составляет 19,90% годовых. Месячная плата за карту составляет 1,50\u00a0EUR.',
       'Клиент может отказаться от договора в течение 14 дней. Это документ демонстрационного банка, он никого не обязывает.',
     ],
   },

@@ -59,7 +59,7 @@ const refusals = {
     ru: 'У Вас уже есть незавершенная заявка на кредитную карту.',
   },
   underage: {
-    et: 'Krediitkaarti saab taotleda alates 18. eluaastast.',
+    et: 'Krediitkaarti saab taotleda, kui oled vähemalt 18-aastane.',
     en: 'A credit card can be applied for from the age of 18.',
     ru: 'Кредитную карту можно запросить с 18 лет.',
   },

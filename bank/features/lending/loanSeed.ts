@@ -17,7 +17,7 @@ const kind = (subType: number, et: string, en: string, ru: string) => ({
 });
 
 const kinds = {
-  overdraft: kind(101, 'Arvelduslaen', 'Overdraft', 'Овердрафт'),
+  overdraft: kind(101, 'Arvelduskrediit', 'Overdraft', 'Овердрафт'),
   home: kind(301, 'Kodulaen', 'Home loan', 'Жилищный кредит'),
   renovation: kind(302, 'Remondilaen', 'Renovation loan', 'Кредит на ремонт'),
   student: kind(303, 'Õppelaen', 'Student loan', 'Учебный кредит'),
@@ -26,7 +26,7 @@ const kinds = {
   factoring: kind(322, 'Faktooring', 'Factoring', 'Факторинг'),
   guarantee: kind(701, 'Maksegarantii', 'Payment guarantee', 'Платежная гарантия'),
   guaranteeLimit: kind(707, 'Garantiilimiit', 'Guarantee limit', 'Гарантийный лимит'),
-  small: kind(SMALL_LOAN, 'Väikelaen', 'Small loan', 'Малый кредит'),
+  small: kind(SMALL_LOAN, 'Väikelaen', 'Small loan', 'Потребительский кредит'),
 };
 
 const companyLoans = (now: number): Loan[] => [

@@ -17,7 +17,7 @@ type Article = { title: LocalizedText; text: LocalizedText };
 const articles = new Map<string, Article>(
   Object.entries({
     payback: {
-      title: { et: 'Payback', en: 'Payback', ru: 'Payback' },
+      title: { et: 'Raha tagasi', en: 'Payback', ru: 'Возврат денег' },
       text: {
         et: 'Tee kuu jooksul viis kaardimakset ja osaled loosis. Võitjale maksame tagasi kogu kuu kulud.',
         en: 'Make five card payments in a month and you are in the draw. We pay the winner back the whole month’s expenses.',
@@ -31,14 +31,14 @@ const articles = new Map<string, Article>(
         ru: 'Пять шагов к финансовой подушке',
       },
       text: {
-        et: 'Arvuta kuu kulud, sea eesmärk, ava hoius, tee püsimakse ja vaata kord aastas üle.',
+        et: 'Arvuta kuu kulud, sea eesmärk, ava hoius, tee püsikorraldus ja vaata kord aastas üle.',
         en: 'Add up a month’s costs, set a goal, open a deposit, make a standing order, and review it once a year.',
-        ru: 'Подсчитайте расходы за месяц, поставьте цель, откройте вклад, оформите постоянный платеж и раз в год проверяйте его.',
+        ru: 'Подсчитайте расходы за месяц, поставьте цель, откройте вклад, оформите постоянное поручение и раз в год проверяйте его.',
       },
     },
     stores: {
       title: {
-        et: 'Ruvo poodide sooduspäevad',
+        et: 'Ruvo poodide soodusnädal',
         en: 'Discount week in Ruvo stores',
         ru: 'Неделя скидок в магазинах Ruvo',
       },

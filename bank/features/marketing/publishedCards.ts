@@ -61,7 +61,7 @@ export const publishedCards: readonly PublishedCard[] = [
     id: 'new-card',
     type: 'Captioned',
     extras: { placing: 'dash', priority: '2' },
-    title: { et: 'Virtuaalne kaart', en: 'A virtual card', ru: 'Виртуальная карта' },
+    title: { et: 'Virtuaalkaart', en: 'A virtual card', ru: 'Виртуальная карта' },
     text: {
       et: 'Valmis kohe, kui selle tellid.',
       en: 'Ready as soon as you order it.',
@@ -139,7 +139,7 @@ export const publishedCards: readonly PublishedCard[] = [
     type: 'ImageOnly',
     extras: { placing: 'offers' },
     title: {
-      et: 'Ruvo poodide sooduspäevad',
+      et: 'Ruvo poodide soodusnädal',
       en: 'Discount week in Ruvo stores',
       ru: 'Неделя скидок в магазинах Ruvo',
     },

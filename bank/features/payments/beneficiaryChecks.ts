@@ -6,7 +6,7 @@ import type { World } from '../../server/world.ts';
 
 const wrongAccount = {
   et: 'Saaja kontonumber ei ole õige.',
-  en: "The recipient's account number is not correct.",
+  en: 'The beneficiary’s account number is not correct.',
   ru: 'Неверный номер счета получателя.',
 };
 const outsideSepa = {

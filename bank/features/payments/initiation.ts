@@ -36,7 +36,7 @@ import {
 
 const incomplete = {
   et: 'Maksel peab olema saaja nimi ning selgitus või viitenumber.',
-  en: "A payment needs the recipient's name, and a description or a reference number.",
+  en: 'A payment needs the beneficiary’s name, and a description or a reference number.',
   ru: 'В платеже должны быть имя получателя и пояснение или номер ссылки.',
 };
 const wrongDate = {

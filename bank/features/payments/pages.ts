@@ -16,7 +16,7 @@ const FEE = 600;
 
 const labels = {
   payer: { et: 'Maksja konto', en: 'From account', ru: 'Со счета' },
-  fee: { et: 'Teenustasu', en: 'Charges', ru: 'Плата за услугу' },
+  fee: { et: 'Teenustasu', en: 'Charges', ru: 'Комиссия' },
   SaajaNimi: { et: 'Saaja', en: 'Beneficiary', ru: 'Получатель' },
   SaajaKonto: { et: 'Saaja konto', en: 'Account number', ru: 'Счет получателя' },
   MakseSumma: { et: 'Summa', en: 'Amount', ru: 'Сумма' },
@@ -71,13 +71,13 @@ const readPayment = (visit: Visit, fields: JsonRecord) => {
 };
 
 export const foreignPayment: HandoverPage = {
-  title: { et: 'Välismakse', en: 'Foreign payment', ru: 'Международный платеж' },
+  title: { et: 'Välismakse', en: 'International payment', ru: 'Международный платеж' },
   text: {
     et: 'Kontrolli saaja andmeid ja kinnita makse.',
-    en: "Check the beneficiary's details and confirm the payment.",
+    en: 'Check the beneficiary’s details and confirm the payment.',
     ru: 'Проверьте данные получателя и подтвердите платеж.',
   },
-  button: { et: 'Maksan', en: 'Pay', ru: 'Заплатить' },
+  button: { et: 'Maksan', en: 'Pay', ru: 'Оплатить' },
   message: { message: 'pmtSuccess' },
 
   content: (visit, entered) => {

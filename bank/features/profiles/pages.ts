@@ -14,7 +14,7 @@ const YEAR = 365 * DAY;
 const contactLabels = {
   et: ['Nimi', 'E-post', 'Telefon', 'Aadress'],
   en: ['Name', 'E-mail', 'Telephone', 'Address'],
-  ru: ['Имя', 'Эл. почта', 'Телефон', 'Адрес'],
+  ru: ['Имя', 'Э-почта', 'Телефон', 'Адрес'],
 };
 
 const showContacts = ({ role, customer, language }: Visit) => {
@@ -46,7 +46,7 @@ export const clientData: HandoverPage = {
 const mayNotOpen = {
   et: 'Siin saad konto avada endale, kui oled vähemalt 18-aastane.',
   en: 'Here you can open an account for yourself if you are at least 18 years old.',
-  ru: 'Здесь Вы можете открыть счёт себе, если Вам исполнилось 18 лет.',
+  ru: 'Здесь Вы можете открыть счет себе, если Вам исполнилось 18 лет.',
 };
 
 export const onboarding: HandoverPage = {

@@ -38,8 +38,8 @@ export const seedMessages = ({ cast: { kadri, tiit }, now }: World) => {
     },
     text: {
       et: 'Hea klient!<br><br>Järgmisest kuust on <b>tasuta</b>:<ul><li>välkmaksed</li><li>virtuaalkaardid</li><li>sularaha väljavõtmine poes (summa < 200,00\u00a0EUR)</li></ul><br><br>Küsimuste korral <a href="mailto:info@ruvopank.example">kirjuta meile</a>.',
-      en: 'Dear customer,<br><br>From next month these are <b>free of charge</b>:<ul><li>instant payments</li><li>virtual cards</li><li>cash withdrawals in shops (amount < 200,00\u00a0EUR)</li></ul><br><br>If you have questions, <a href="mailto:info@ruvopank.example">write to us</a>.',
-      ru: 'Уважаемый клиент!<br><br>Со следующего месяца <b>бесплатны</b>:<ul><li>моментальные платежи</li><li>виртуальные карты</li><li>снятие наличных в магазине (сумма < 200,00\u00a0EUR)</li></ul><br><br>Если есть вопросы, <a href="mailto:info@ruvopank.example">напишите нам</a>.',
+      en: 'Dear customer,<br><br>From next month these are <b>free of charge</b>:<ul><li>instant payments</li><li>virtual cards</li><li>cash withdrawals in stores (amount < 200,00\u00a0EUR)</li></ul><br><br>If you have questions, <a href="mailto:info@ruvopank.example">write to us</a>.',
+      ru: 'Уважаемый клиент!<br><br>Со следующего месяца <b>бесплатны</b>:<ul><li>мгновенные платежи</li><li>виртуальные карты</li><li>снятие наличных в магазине (сумма < 200,00\u00a0EUR)</li></ul><br><br>Если есть вопросы, <a href="mailto:info@ruvopank.example">напишите нам</a>.',
     },
   });
 

@@ -13,8 +13,8 @@ const titles: Record<string, LocalizedText> = {
   'become-client': { et: 'Kliendiks tulemine', en: 'Becoming a client', ru: 'Как стать клиентом' },
   branches: { et: 'Pangakontorid', en: 'Bank offices', ru: 'Конторы банка' },
   'child-deposit-terms': {
-    et: 'Lapse hoiuse tingimused',
-    en: 'Terms of child deposits',
+    et: 'Lastehoiuse tingimused',
+    en: 'Terms of children’s deposits',
     ru: 'Условия детского вклада',
   },
   'client-data-principles': {
@@ -36,12 +36,12 @@ const titles: Record<string, LocalizedText> = {
   'depositor-information': {
     et: 'Hoiustaja teabeleht',
     en: 'Depositor information sheet',
-    ru: 'Информация для вкладчика',
+    ru: 'Информационный лист вкладчика',
   },
   'e-invoice-standing-order-terms': {
     et: 'E-arve püsimakse tingimused',
     en: 'Terms of e-invoice standing orders',
-    ru: 'Условия постоянного платежа по э-счету',
+    ru: 'Условия автоматической оплаты э-счета',
   },
   'general-terms': { et: 'Üldtingimused', en: 'General terms', ru: 'Общие условия' },
   'internet-bank-terms': {
@@ -62,7 +62,7 @@ const titles: Record<string, LocalizedText> = {
   'kutrela-programme': {
     et: 'Kutrela kliendiprogrammi tingimused',
     en: 'Terms of the Kutrela customer programme',
-    ru: 'Условия программы для клиентов Kutrela',
+    ru: 'Условия программы лояльности Kutrela',
   },
   'official-enquiries': {
     et: 'Päringud ametlikesse andmekogudesse',
@@ -82,7 +82,7 @@ const titles: Record<string, LocalizedText> = {
   'phone-number-payments': {
     et: 'Maksed telefoninumbrile',
     en: 'Payments to a phone number',
-    ru: 'Платежи на номер телефона',
+    ru: 'Платежи по номеру телефона',
   },
   'preliminary-information': {
     et: 'Sidevahendi abil sõlmitava lepingu eelteave',
@@ -102,7 +102,7 @@ const titles: Record<string, LocalizedText> = {
   'ruvo-programme': {
     et: 'Ruvo kliendiprogramm',
     en: 'The Ruvo customer programme',
-    ru: 'Программа для клиентов Ruvo',
+    ru: 'Программа лояльности Ruvo',
   },
   'savings-deposit-terms': {
     et: 'Kogumishoiuse tingimused',

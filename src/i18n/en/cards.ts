@@ -248,7 +248,7 @@ export const cards = {
       contactDataTitle: 'My details',
       cardUsers: 'Card users',
       addNew: 'Add new',
-      contactMissing: "Add the contact person's e-mail and phone.",
+      contactMissing: 'Add the contact person’s e-mail and phone.',
       addCardUserEmpty: 'Add at least one card user.',
       addCardUserTitle: 'Card user',
       addCardUserTitleEdit: 'Card user',

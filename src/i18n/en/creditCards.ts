@@ -137,7 +137,8 @@ export const creditCards = {
     howToUseTitle: 'How can I use my bonus points?',
     howToEarn:
       'You earn bonus points on every purchase in Ruvo stores. The higher your level, the more points you get for each euro. Levels are counted by the month: the more you buy during the month, the higher the level you reach.',
-    howToUse: 'You can pay for purchases in Ruvo stores with your bonus points. 1000 points equal 1 euro.',
+    howToUse:
+      'You can pay for purchases in Ruvo stores with your bonus points. Every 1000 points take 1 euro off a purchase.',
     monthlyPaymentsFrom: 'Monthly purchases {{amount}}\u00a0EUR',
   },
   creditCard: {

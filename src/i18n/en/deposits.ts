@@ -105,7 +105,7 @@ export const deposits = {
       dismiss: 'Cancel',
       consentConfirm: 'Agree',
       consentDecline: 'Disagree',
-      conditionsDetails: `Please read the <a href="${documentAddress('en', 'depositor-information')}">depositor information sheet</a>, the <a href="${documentAddress('en', 'price-list-deposits')}">price list</a> and the <a href="${documentAddress('en', 'term-deposit-terms')}">terms and conditions of term deposits</a>. The new terms apply from 01.01.2026.`,
+      conditionsDetails: `Please read the <a href="${documentAddress('en', 'depositor-information')}">depositor information sheet</a>, the <a href="${documentAddress('en', 'price-list-deposits')}">price list</a> and the <a href="${documentAddress('en', 'term-deposit-terms')}">terms and conditions of term deposits</a>. The present terms have applied since 01.01.2026.`,
       submit: 'Conclude the agreement',
       continueWitoutCancelling: 'Continue the deposit',
       continueWitoutCancellingTitle: 'Do you want to cancel the termination of the agreement?',
@@ -132,7 +132,7 @@ export const deposits = {
       tooBigAmountErrorBusiness:
         'For deposits of more than 500\u00a0000 euros, contact your account manager.',
       back: 'Back',
-      availableBalance: 'Available balance',
+      availableBalance: 'Available funds',
       campaignAlreadyActivated: 'The additional rate has already been implemented.',
     },
   },
@@ -285,7 +285,7 @@ export const deposits = {
     startingDeposit: 'Starting capital {{amount}}\u00a0EUR',
     startingDepositInfoTitle: 'Starting capital from the bank',
     startingDepositInfoDetails:
-      'Ruvo Pank gives each new children’s deposit a starting capital. If you withdraw money before the child’s 18th birthday, we will deduct the starting capital from the amount paid out.',
+      'Ruvo Pank gives each new children’s deposit a starting capital. If you withdraw money before the child’s 18th birthday, we may deduct the starting capital from the amount paid out.',
     interest: 'Interest rate {{interest}}% per annum',
     interestDisclaimer: 'The interest is calculated prior to income tax being withheld.',
     conditionsTitle: 'Terms and conditions',

@@ -42,7 +42,9 @@ export const payments = {
       confirmationFailure: 'Payment confirmation failed',
       couldNotFindCustomer: 'Your Smart-ID has changed. Please login with your Smart-ID. ',
       confirmationSomeFailed: '{{successful}} out of {{total}} payments were successfully made.',
-      cancellationSomeFailed: '{{successful}} out of {{total}} payments were cancelled.',
+      cancellationSomeFailed: 'Payments cancelled: {{successful}} of {{total}}.',
+      deletionSomeFailed: 'Payments deleted: {{successful}} of {{total}}.',
+      paymentDeleted: 'Payment deleted',
       cancelSuccess: 'Payments cancelled',
       deleteSuccess: 'Payments deleted',
       deleteFailure: 'Payment deletion failed',
@@ -107,7 +109,7 @@ export const payments = {
   },
   paymentForm: {
     leaveQuestion: 'Do you want to leave the payment form?',
-    requestPaid: 'You have already paid this request, or its payment is waiting among your payments.',
+    requestPaid: 'You have already paid this request, or the payment is waiting on the Payments page.',
     payerMissing: 'Choose the account from which to pay.',
     beneficiary: 'Beneficiary',
     beneficiaryAccountNumber: 'Beneficiary’s account number',
@@ -257,7 +259,7 @@ export const payments = {
   },
   typedAmount: {
     invalid: 'Enter a number, for example 25,50.',
-    notWhole: 'Enter a whole number, without decimals.',
+    notWhole: 'Enter a whole number: digits only, without a point or comma.',
   },
   missingField: {
     required: 'This field is required.',

@@ -10,7 +10,7 @@ export const shared = {
   noAccounts: "You don't yet have a Ruvo Pank account.",
   openAccount: 'Open an account in just a couple of minutes.',
   openAccountCampaign:
-    'Open an account in just a couple of minutes and redirect your income to Ruvo Pank.\nYou’ll be entered in the bank’s largest prize draw, with 50,000\u00a0euros to be won in all.',
+    'Open an account in just a couple of minutes and redirect your income to Ruvo Pank.\nYou’ll be entered in the bank’s largest prize draw, with 50\u00a0000\u00a0euros to be won in all.',
   openAccountUnderAge:
     'Your parents can open an account for you on the Ruvo Pank website, by choosing “Become a client”, or at a Ruvo Pank branch.',
   noAccountsUnderAgeDisclaimer: '',
@@ -47,7 +47,8 @@ export const shared = {
     accepted: '{{name}}: accepted by the bank',
     prepared: '{{name}}: not confirmed yet',
     refused: '{{name}}: not done',
-    unknown: '{{name}}: the bank has not said whether it was done. Check the result before you try again.',
+    unknown:
+      '{{name}}: the bank has not said whether it was done. Before you try again, check whether it has been done.',
     sendAgain: 'You sent {{amount}} to {{to}} {{when}}, and the bank has not answered yet. Send it again?',
     askAgain: '{{name}}: you asked for this {{when}}, and the bank has not answered yet. Do it again?',
     aMinuteAgo: 'a minute ago',
@@ -95,7 +96,7 @@ export const shared = {
   errors: {
     technical: 'Technical error',
     outcomeUnknown:
-      'We could not find out whether the bank received your request. Check the result before you try again.',
+      'We could not find out whether the bank received your request. Before you try again, check whether it has already been carried out.',
     noConnection: 'No Internet connection',
     noResponse: 'The bank is not responding. Please try again in a moment.',
     overdue: 'The bank has not answered yet. You can keep waiting or go back.',

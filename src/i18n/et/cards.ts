@@ -233,7 +233,7 @@ export const cards = {
       title: 'Uus kaart',
       success: 'Kaart on tellitud',
       successDetails: 'Näed seda peagi oma kaartide seas.',
-      creditLimitStep: 'Summa saab muuta {{amount}}\u00a0{{currency}} kaupa.',
+      creditLimitStep: 'Summat saab muuta {{amount}}\u00a0{{currency}} kaupa.',
       creditLimitTitle: 'Kui suurt krediidilimiiti soovid?',
       creditLimitBusinessNotification:
         'Iga kuu 10. kuupäeval võetakse kaardiga seotud arvelduskontolt automaatselt kogu eelmisel kuul kasutatud krediit.',
@@ -285,7 +285,7 @@ export const cards = {
       loansInfo: 'Minu igakuiste kohustuste kogusumma, näiteks kodulaen, väikelaen, liising, järelmaks.',
       creditLimits: 'Krediidilimiidid kokku',
       creditLimitsInfo:
-        'Mulle krediitkaardi- või arvelduslaenulepingu alusel antud krediidilimiitide kogusumma.',
+        'Mulle krediitkaardi- või arvelduskrediidilepingu alusel antud krediidilimiitide kogusumma.',
       submit: 'Esitan taotluse',
       confirmationsTitle: 'Kinnitused',
       iConfirm: 'Kinnitan, et:',

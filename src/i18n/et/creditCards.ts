@@ -38,7 +38,7 @@ export const creditCards = {
       valueNotSelected: 'vali sobiv summa',
       fineprint: 'Krediidilimiidi muutmisel muutub ka igakuine tagasimakse.',
       invalidValue: 'Summa peab olema vahemikus {{min}} kuni {{max}}.',
-      invalidStep: 'Summa saab muuta 50\u00a0{{currency}} kaupa.',
+      invalidStep: 'Summat saab muuta 50\u00a0{{currency}} kaupa.',
     },
     topup: {
       infoPane: {
@@ -138,7 +138,8 @@ export const creditCards = {
     howToUseTitle: 'Kuidas boonuspunkte kasutada?',
     howToEarn:
       'Kogud boonuspunkte iga ostuga Ruvo poodides. Mida kõrgem on sinu tase, seda rohkem punkte saad iga euro eest. Taset arvestatakse kuu kaupa: mida rohkem sa kuu jooksul ostad, seda kõrgemale tasemele jõuad.',
-    howToUse: 'Boonuspunktidega saad tasuda ostude eest Ruvo poodides. 1000 punkti on 1 euro.',
+    howToUse:
+      'Boonuspunktidega saad tasuda ostude eest Ruvo poodides. Iga 1000 punkti eest saad ostult 1 euro alla.',
     monthlyPaymentsFrom: 'Kuu ostud alates {{amount}}\u00a0EUR',
   },
   creditCard: {

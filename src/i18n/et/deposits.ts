@@ -105,7 +105,7 @@ export const deposits = {
       dismiss: 'Katkestan',
       consentConfirm: 'Nõustun',
       consentDecline: 'Ei nõustu',
-      conditionsDetails: `Palun tutvu <a href="${documentAddress('et', 'depositor-information')}">hoiustaja teabelehe</a>, <a href="${documentAddress('et', 'price-list-deposits')}">hinnakirja</a> ja <a href="${documentAddress('et', 'term-deposit-terms')}">tähtajalise hoiuse tingimustega</a>. Uued tingimused kehtivad alates 01.01.2026.`,
+      conditionsDetails: `Palun tutvu <a href="${documentAddress('et', 'depositor-information')}">hoiustaja teabelehe</a>, <a href="${documentAddress('et', 'price-list-deposits')}">hinnakirja</a> ja <a href="${documentAddress('et', 'term-deposit-terms')}">tähtajalise hoiuse tingimustega</a>. Praegused tingimused kehtivad alates 01.01.2026.`,
       submit: 'Sõlmin lepingu',
       continueWitoutCancelling: 'Jätkan hoiustamist',
       continueWitoutCancellingTitle: 'Kas soovid lepingu lõpetamise tühistada?',
@@ -282,7 +282,7 @@ export const deposits = {
     startingDeposit: 'Stardikapital {{amount}}\u00a0EUR',
     startingDepositInfoTitle: 'Panga kingitud stardikapital',
     startingDepositInfoDetails:
-      'Ruvo Pank kingib uuele lastehoiusele stardikapitali. Kui võtad hoiuselt raha välja enne lapse 18. sünnipäeva, arvestame stardikapitali väljamaksest maha.',
+      'Ruvo Pank kingib uuele lastehoiusele stardikapitali. Kui võtad hoiuselt raha välja enne lapse 18. sünnipäeva, võime stardikapitali väljamaksest maha arvestada.',
     interest: 'Intressimäär {{interest}}% aastas',
     interestDisclaimer: 'Intress on arvutatud enne tulumaksu kinnipidamist.',
     conditionsTitle: 'Tingimused',

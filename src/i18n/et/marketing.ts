@@ -90,7 +90,7 @@ export const marketing = {
   },
   charity: {
     title: 'Minu panus',
-    adultsOnly: 'Annetusprogrammiga saad liituda alates 18. eluaastast.',
+    adultsOnly: 'Annetusprogrammiga saad liituda, kui oled vähemalt 18-aastane.',
     noCards: 'Ups, sul ei ole veel Ruvo Panga kaarti!',
     noCardsInfo: 'Telli meie pangakaart, et saaksid kaardimaksetest panustama hakata.',
     noCardsButton: 'Tellin kaardi',

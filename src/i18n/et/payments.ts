@@ -43,6 +43,8 @@ export const payments = {
       couldNotFindCustomer: 'Sinu Smart-ID on muutunud. Palun sisene Smart-IDga uuesti.',
       confirmationSomeFailed: '{{total}} maksest õnnestus {{successful}}.',
       cancellationSomeFailed: '{{total}} maksest tühistati {{successful}}.',
+      deletionSomeFailed: '{{total}} maksest kustutati {{successful}}.',
+      paymentDeleted: 'Makse on kustutatud',
       cancelSuccess: 'Maksed on tühistatud',
       deleteSuccess: 'Maksed on kustutatud',
       deleteFailure: 'Maksete kustutamine ebaõnnestus',
@@ -106,7 +108,7 @@ export const payments = {
   },
   paymentForm: {
     leaveQuestion: 'Kas soovid maksevormilt lahkuda?',
-    requestPaid: 'Oled selle maksepalve juba tasunud või ootab selle makse sinu maksete seas.',
+    requestPaid: 'Oled selle maksepalve järgi juba maksnud või ootab makse maksete lehel.',
     payerMissing: 'Vali konto, millelt maksta.',
     beneficiary: 'Saaja',
     beneficiaryAccountNumber: 'Saaja kontonumber',
@@ -255,7 +257,7 @@ export const payments = {
   },
   typedAmount: {
     invalid: 'Sisesta arv, näiteks 25,50.',
-    notWhole: 'Sisesta täisarv, ilma komakohtadeta.',
+    notWhole: 'Sisesta täisarv: ainult numbrid, ilma punkti ja komata.',
   },
   missingField: {
     required: 'See väli on kohustuslik.',

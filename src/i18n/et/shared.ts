@@ -49,7 +49,8 @@ export const shared = {
     accepted: '{{name}}: pank on vastu võtnud',
     prepared: '{{name}}: veel kinnitamata',
     refused: '{{name}}: tegemata',
-    unknown: '{{name}}: pank pole öelnud, kas see sai tehtud. Kontrolli tulemust, enne kui uuesti proovid.',
+    unknown:
+      '{{name}}: pank pole öelnud, kas see sai tehtud. Enne uuesti proovimist vaata, kas see on juba tehtud.',
     sendAgain: 'Saatsid {{when}} {{amount}} saajale {{to}} ja pank pole veel vastanud. Kas saadad uuesti?',
     askAgain: '{{name}}: soovisid seda {{when}} ja pank pole veel vastanud. Kas teed uuesti?',
     aMinuteAgo: 'minut tagasi',
@@ -96,7 +97,7 @@ export const shared = {
   errors: {
     technical: 'Tehniline viga',
     outcomeUnknown:
-      'Meil ei õnnestunud teada saada, kas sinu soov jõudis panka. Enne uuesti proovimist kontrolli tulemust.',
+      'Meil ei õnnestunud teada saada, kas sinu soov jõudis panka. Enne uuesti proovimist vaata, kas see on juba täidetud.',
     noConnection: 'Internetiühendus puudub',
     noResponse: 'Pank ei vasta. Palun proovi hetke pärast uuesti.',
     overdue: 'Pank ei ole veel vastanud. Võid edasi oodata või tagasi minna.',

@@ -5,7 +5,7 @@ export const marketing = {
     payback: {
       headerTitle: 'Возврат денег',
       title: 'Верните расходы за месяц!',
-      details: 'Совершите за месяц 5 операций по карте и Вы автоматически участвуете в розыгрыше.',
+      details: 'Совершите за месяц 5 операций по карте, и Вы автоматически примете участие в розыгрыше.',
       acceptButton: 'Подробнее!',
       declineButton: 'Не желаю',
     },
@@ -115,7 +115,7 @@ export const marketing = {
       APM01: {
         details: 'С каждым платежом картой Вы вносите вклад в оборону Эстонии и поддерживаете работу фонда.',
         donatedAmountTitle: 'Общий вклад',
-        myDonatedAmount: 'в т.ч. Мои пожертвования {{amount}}\u00a0{{currency}},',
+        myDonatedAmount: 'в т.ч. Мой вклад {{amount}}\u00a0{{currency}},',
         othersDonatedAmount: 'Вклад Ruvo Pank {{amount}}\u00a0{{currency}}.',
         charitableAmountTitle: 'Размер вклада',
         charitableAmountDescription: '0,01 € с каждого платежа картой.',
@@ -124,7 +124,7 @@ export const marketing = {
         unsubscribe: {
           button: 'Выход из программы',
           title: 'Вы уверены, что хотите выйти из программы?',
-          content: 'После выхода из программы пожертвования с платежей картой прекратятся.',
+          content: 'После выхода из программы вклад с платежей картой прекратится.',
           success: 'Спасибо за Ваш вклад в оборону Эстонии и поддержку фонда!',
           successDetails: 'Договор заканчивается сегодня.',
         },

@@ -43,6 +43,8 @@ export const payments = {
       couldNotFindCustomer: 'Ваш Smart-ID изменился. Пожалуйста, войдите снова по Smart-ID.',
       confirmationSomeFailed: 'Успешно выполнено платежей: {{successful}} из {{total}}.',
       cancellationSomeFailed: 'Отменено платежей: {{successful}} из {{total}}.',
+      deletionSomeFailed: 'Удалено платежей: {{successful}} из {{total}}.',
+      paymentDeleted: 'Платеж удален',
       cancelSuccess: 'Платежи отменены',
       deleteSuccess: 'Платежи удалены',
       deleteFailure: 'Не удалось удалить платежи',
@@ -107,7 +109,7 @@ export const payments = {
   },
   paymentForm: {
     leaveQuestion: 'Вы хотите выйти из формы платежа?',
-    requestPaid: 'Вы уже оплатили этот запрос, или его платеж ждет среди ваших платежей.',
+    requestPaid: 'Вы уже заплатили по этому запросу, или платеж ожидает на странице платежей.',
     payerMissing: 'Выберите счет для оплаты.',
     beneficiary: 'Получатель',
     beneficiaryAccountNumber: 'Номер счета получателя',
@@ -256,7 +258,7 @@ export const payments = {
   },
   typedAmount: {
     invalid: 'Введите число, например 25,50.',
-    notWhole: 'Введите целое число, без дробной части.',
+    notWhole: 'Введите целое число: только цифры, без точек и запятых.',
   },
   missingField: {
     required: 'Это поле обязательно.',

@@ -9,8 +9,8 @@ export const useAmountMistake = () => {
   return (text: string, { isWhole = false } = {}) => {
     if (text.trim() === '' || (!isWhole && /^[.,]$/.test(text))) return undefined;
     const amount = parseAmount(text);
-    if (amount === undefined) return t('typedAmount.invalid');
-    return isWhole && amount.includes('.') ? t('typedAmount.notWhole') : undefined;
+    if (isWhole) return amount?.includes('.') === false ? undefined : t('typedAmount.notWhole');
+    return amount === undefined ? t('typedAmount.invalid') : undefined;
   };
 };
 

@@ -66,7 +66,7 @@ test('a fixed payment is validated against the minimum, signed and saved', async
   await see(/you will repay 20,00 EUR/);
   await type('Amount', '44,5');
   await press('Save');
-  await see('Enter a whole number, without decimals.');
+  await see(/^Enter a whole number:/);
   await type('Amount', '45');
   await see(/you will repay 45,00 EUR/);
   await press('Save');

@@ -46,7 +46,7 @@ describe.each([
     await press('Limits');
     await type('Daily payment limit', '450,4');
     await press('Save changes');
-    await see('Enter a whole number, without decimals.');
+    await see(/^Enter a whole number:/);
     await type('Daily payment limit', '450');
     await press('Save changes');
     await see('Limits have been changed.');

@@ -68,7 +68,7 @@ test('a private customer applies, consents, and gets the offer for what they ent
   await pressAll('Implement', 'Repayment method', 'Fixed payment');
   expect((await control('Confirm')).disabled).toBe(true);
   await type('Amount', '49,5');
-  await see('Enter a whole number, without decimals.');
+  await see(/^Enter a whole number:/);
   expect((await control('Confirm')).disabled).toBe(true);
   await type('Amount', '50');
   await pressAll('Confirm', 'Next');

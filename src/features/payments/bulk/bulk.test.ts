@@ -63,7 +63,7 @@ test('of two cancelled payments, the one that stays is named with its amount and
   await press('Cancel selected');
   await press('Yes');
 
-  await see('1 out of 2 payments were cancelled.');
+  await see('Payments cancelled: 1 of 2.');
   await see(/^Lakk ja Liim OÜ, .+ EUR: It is being paid\. Saeveski Laud AS, .+ EUR: Payment cancelled$/);
 });
 

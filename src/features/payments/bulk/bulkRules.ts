@@ -85,7 +85,7 @@ export type PaymentResult = { id: string; status: string | null; errorText: stri
 const summaryTexts = {
   confirm: { done: 'confirmationSuccess', none: 'confirmationFailure', some: 'confirmationSomeFailed' },
   cancel: { done: 'cancelSuccess', none: 'cancelFailure', some: 'cancellationSomeFailed' },
-  delete: { done: 'deleteSuccess', none: 'deleteFailure', some: 'cancellationSomeFailed' },
+  delete: { done: 'deleteSuccess', none: 'deleteFailure', some: 'deletionSomeFailed' },
 } as const;
 
 interface BulkChange {
@@ -110,7 +110,8 @@ export const summaryOf = (results: PaymentResult[], { kind, payments }: BulkChan
   const stateOf = (result: PaymentResult, payment: ListedPayment | undefined) => {
     if (failed.includes(result)) return result.errorText ?? t(`paymentsView.bulkConfirmation.${texts.none}`);
     if (!done.includes(result)) return t('paymentsView.list.statusLabel.waitsForSecondApproval');
-    if (kind !== 'confirm') return t('paymentConfirmForm.paymentCanceled');
+    if (kind === 'delete') return t('paymentsView.bulkConfirmation.paymentDeleted');
+    if (kind === 'cancel') return t('paymentConfirmForm.paymentCanceled');
     return payment ? paymentDoneTitle(payment, t) : t('paymentConfirmForm.paymentDone');
   };
   const lines = [...failed, ...others].map((result) => {

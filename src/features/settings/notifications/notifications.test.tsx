@@ -62,7 +62,7 @@ test('the bank applies the minimum and the switch when money arrives', async () 
 
   await press(/from amount 0/);
   await type(AMOUNT, '1499,6');
-  await see('Enter a whole number, without decimals.');
+  await see(/^Enter a whole number:/);
   expect((await control('Confirm')).disabled).toBe(true);
   await type(AMOUNT, '1500');
   await press('Confirm');
