@@ -18,7 +18,7 @@ import { useCheckedField } from './useCheckedField';
 const texts = 'incomeOvertake.sheet.application';
 
 interface Props {
-  /** The values when the sheet opened. */
+  /** The values when the user last confirmed them. */
   initial: Application;
   application: Application;
   contacts: Contacts;

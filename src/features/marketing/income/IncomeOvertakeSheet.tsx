@@ -22,6 +22,8 @@ export const IncomeOvertakeSheet = ({ draft, onSign }: Props) => {
   const contactQuery = useProfileAdditionalData();
   const [view, setView] = useState<'application' | 'edit' | 'receiver'>(draft ? 'receiver' : 'application');
   const [changes, setChanges] = useState<Partial<Application>>({});
+  /** What the user has confirmed: an edit that is given up returns to it. */
+  const [confirmed, setConfirmed] = useState(changes);
   // Typed, but not confirmed: these stay in their fields only.
   const [typedContacts, setTypedContacts] = useState<Contacts>();
   const [pageAddress, setPageAddress] = useState<string>();
@@ -51,8 +53,14 @@ export const IncomeOvertakeSheet = ({ draft, onSign }: Props) => {
     setView('application');
   };
 
+  const edit = () => {
+    setConfirmed(changes);
+    setTypedContacts(undefined);
+    setView('edit');
+  };
+
   const discardChanges = () => {
-    setChanges({});
+    setChanges(confirmed);
     setTypedContacts(undefined);
     leave();
   };
@@ -61,7 +69,7 @@ export const IncomeOvertakeSheet = ({ draft, onSign }: Props) => {
   if (view === 'edit') {
     return (
       <IncomeOvertakeEditSheet
-        initial={initial}
+        initial={{ ...initial, ...confirmed }}
         application={application}
         contacts={typedContacts ?? { email: application.email, phone: application.phone }}
         onChange={change}
@@ -88,7 +96,7 @@ export const IncomeOvertakeSheet = ({ draft, onSign }: Props) => {
       application={application}
       hasEntries={hasEntries}
       loading={!draft && contactQuery.loading}
-      onEdit={() => setView('edit')}
+      onEdit={edit}
       onNext={() => setView('receiver')}
       onOpenPage={setPageAddress}
     />

@@ -42,17 +42,26 @@ test('an amended application is signed and sent as previewed', async () => {
   ]);
 });
 
-test('"No" undoes every change, also a confirmed one', async () => {
+test('an edit that is given up returns to what was last confirmed', async () => {
   await openSheet();
   await press('Change');
+  await press(/^Settlement account/);
+  await press(/Tagavara/);
   await type('E-mail', 'uus@post.example', { submit: true });
-  await see(/uus@post\.example/);
+  await see(/10024419/);
 
   await press('Change');
   await press('Back');
+  await see(/10024419/);
+
+  await press('Change');
+  await press(/^Settlement account/);
+  await press(/Igapäevane/);
+  await type('E-mail', 'vana@post.example');
+  await press('Back');
   await press('No');
-  await see('Application');
-  await notSee(/uus@post\.example/);
+  await see(/10024419/);
+  await see(/uus@post\.example/);
 });
 
 test('after a refused submission the sheet reopens with its entries, and is signed again', async () => {
