@@ -19,6 +19,9 @@ export const CreditCardType = {
 } as const;
 export type CreditCardType = (typeof CreditCardType)[keyof typeof CreditCardType];
 
+export const creditCardTypeOf = (isVirtual: boolean) =>
+  isVirtual ? CreditCardType.VIRTUAL_CREDIT_CARD : CreditCardType.PLASTIC_CREDIT_CARD;
+
 export const KestroRepaymentMethod = {
   NONE: 'NONE',
   MANUAL_PAYMENT: 'MANUAL_PAYMENT',

@@ -1,4 +1,5 @@
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import type { CreditCardType } from '@/banking/offers/offerRecords';
 import { Events, emit } from '@/core/events';
 import { useIsCompany, useProfileSelector } from '@/core/store/selectors';
 import { useAcceptJkkOffer } from '@/features/lending/offers/useAcceptJkkOffer';
@@ -7,8 +8,14 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { reportOfferAccepted } from './orderEvents';
 
+interface Props {
+  externalId: string;
+  /** The form of card in view, with which the offer opens. */
+  cardType: CreditCardType;
+}
+
 /** Accepts the bank's own credit card offer, and opens it. */
-export const AcceptOfferButton = ({ externalId }: { externalId: string }) => {
+export const AcceptOfferButton = ({ externalId, cardType }: Props) => {
   const { t } = useTranslation();
   const isCompany = useIsCompany();
   const { customerType } = useProfileSelector();
@@ -21,7 +28,7 @@ export const AcceptOfferButton = ({ externalId }: { externalId: string }) => {
     if (!outcome.ok) return;
     emit(Events.RELOAD_CC_OFFER, customerType, true);
     closeAllOpenModals();
-    if (await whenClosed()) rootNavigation.navigate('CCOfferView');
+    if (await whenClosed()) rootNavigation.navigate('CCOfferView', { cardType });
   };
 
   return (

@@ -6,7 +6,7 @@ import { CardFormSwitch } from '@/banking/cards/CardFormSwitch';
 import { CardType } from '@/banking/cards/cardVocabulary';
 import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
 import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
-import { isCaseInProgress } from '@/banking/offers/offerRecords';
+import { creditCardTypeOf, isCaseInProgress } from '@/banking/offers/offerRecords';
 import { CardClass } from '@/core/enumerations';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { formatDecimal } from '@/core/money/amount';
@@ -87,7 +87,13 @@ export const CardTypeSelect = ({
   };
 
   const footer = () => {
-    if (hasOffer) return <AcceptOfferButton externalId={initialCcOffer.externalId} />;
+    if (hasOffer)
+      return (
+        <AcceptOfferButton
+          externalId={initialCcOffer.externalId}
+          cardType={creditCardTypeOf(form === CardType.VIRTUAL)}
+        />
+      );
     if (obstacle) return <OrderObstacle obstacle={obstacle} orderer={orderer} />;
     return (
       <PrimaryButton

@@ -8,7 +8,7 @@ import { CardType } from '@/banking/cards/cardVocabulary';
 import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useCreditCardOffer } from '@/banking/offers/offerQueries';
-import { CreditCardType } from '@/banking/offers/offerRecords';
+import { creditCardTypeOf } from '@/banking/offers/offerRecords';
 import { CardClass } from '@/core/enumerations';
 import { useCCOfferSelector, useIsCompany, useProfileSelector } from '@/core/store/selectors';
 import { formStyles } from '@/features/lending/fields';
@@ -57,8 +57,7 @@ export const CCOfferCardTypeSelectView = ({ navigation }: ScreenProps<'CCOfferCa
   const group = isVirtual ? 'virtual' : variant.plasticBenefits;
 
   const next = () => {
-    const cardType = isVirtual ? CreditCardType.VIRTUAL_CREDIT_CARD : CreditCardType.PLASTIC_CREDIT_CARD;
-    navigation.navigate('CCOfferView', { cardType });
+    navigation.navigate('CCOfferView', { cardType: creditCardTypeOf(isVirtual) });
   };
 
   return (

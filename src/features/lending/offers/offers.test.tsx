@@ -234,9 +234,13 @@ test('a pre-approved offer is accepted and signed for the company', async () => 
   expect(bank.sent('saveCreditCardOffer')).toEqual([]);
 });
 
-test('the form starts from the card type that was chosen before it', async () => {
-  await openApp({ as: 'Maarika', route: ['CCOfferCardTypeSelect'] });
-  await press('Next');
+test.each([
+  { of: 'an offer', open: () => openApp({ as: 'Maarika', route: ['CCOfferCardTypeSelect'] }), next: 'Next' },
+  { of: 'a pre-approved offer', open: openPreApproved, next: 'Accept offer' },
+])('the form of $of starts from the card type that was chosen before it', async ({ open, next }) => {
+  await open();
+  await press('Plastic card');
+  await pressAll('Virtual card', next);
   await see('Linked account');
   await see('Virtual card');
 });

@@ -1,7 +1,7 @@
 // Maps applications to the bank's inputs.
 
 import { holderName } from '@/banking/cards/cardHolder';
-import { CreditCardType } from '@/banking/offers/offerRecords';
+import { creditCardTypeOf } from '@/banking/offers/offerRecords';
 import { systemCurrency } from '@/core/money/basics';
 import { parseAmount } from '@/core/money/decimal';
 import { toSentAmount, toWholeAmount } from '@/core/money/typedAmount';
@@ -58,7 +58,7 @@ export const toPrivateApplication = (
   isProcessApplicantData: false,
   isProcessEmtaData: true,
   riaConsentReference,
-  creditCardType: isVirtual ? CreditCardType.VIRTUAL_CREDIT_CARD : CreditCardType.PLASTIC_CREDIT_CARD,
+  creditCardType: creditCardTypeOf(isVirtual),
 });
 
 export const toCompanyApplication = (
