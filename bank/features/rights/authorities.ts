@@ -176,9 +176,13 @@ export const revoke = (world: World, authority: Authority) => {
   if (person.defaultCustomer === role.customer.number) person.defaultCustomer = person.customerNumber;
 };
 
-/** Puts an authority in force, now or on its first day, in place of the one it changes. */
+/**
+ * Puts an authority in force, now or on its first day, in place of the one it changes. It gets a new version: whoever
+ * still sees it waiting would withdraw a change, and end all rights.
+ */
 export const accept = (world: World, authority: Authority) => {
   if (authority.replaces) authority.replaces.state = 'AUTHORITY_REVOKED';
+  authority.hash = newId();
   authority.state = authority.terms.from > isoDate(world.now()) ? 'AUTHORITY_WAIT' : 'AUTHORITY_ACTIVE';
   if (authority.state === 'AUTHORITY_ACTIVE') grant(world, authority);
 };

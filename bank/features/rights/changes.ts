@@ -189,9 +189,7 @@ export const changeResolvers: Resolvers = {
     },
 
     checkRevokeCustomerAuthority: (_, { revokeAuthorityPayload }, context) =>
-      currentAuthorities(context).some(
-        (other) => isNamedBy(revokeAuthorityPayload, other) && mayRevoke(context, other),
-      ),
+      requireCurrent(context, revokeAuthorityPayload, mayRevoke) !== undefined,
   },
 
   Mutation: {

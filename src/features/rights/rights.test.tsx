@@ -368,7 +368,7 @@ test('a right that is taken away while the list reloads stays taken away', async
   expect(texts().join()).not.toMatch(/Client data,View/);
 });
 
-test('a change that awaits approval is withdrawn, and the rights in force stay', async () => {
+const raiseLimitsForApproval = async () => {
   const app = await openRights();
   await editLimitsOf('Triinu Lepik');
   await type('Daily limit', '60000');
@@ -376,7 +376,24 @@ test('a change that awaits approval is withdrawn, and the rights in force stay',
   await confirm();
   await press('I understand');
   await see('Pending');
+  return app;
+};
 
+test('a change that the bank has just approved is no longer withdrawn, which would end all rights', async () => {
+  const app = await raiseLimitsForApproval();
+  await press('Triinu Lepik', { index: 1 });
+  await app.event('authorities-approved');
+  await press('Cancel', { index: -1 });
+  await press('Yes');
+  await press('Confirm');
+  await see(/The rights have been changed in the meantime/);
+  await notSee('Pending');
+  expect(app.bank.sent('signIBankContract')).toHaveLength(1);
+  expect(roleForKadri(app, TRIINU)).toBeDefined();
+});
+
+test('a change that awaits approval is withdrawn, and the rights in force stay', async () => {
+  const app = await raiseLimitsForApproval();
   await press('Triinu Lepik', { index: 1 });
   await press('Cancel', { index: -1 });
   await see('Do you want to withdraw this change?');
