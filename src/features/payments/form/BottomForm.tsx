@@ -83,7 +83,7 @@ export const BottomForm = ({ draft, missing, onDatePress, onSubmit }: Props) => 
           {...missing.at('beneficiaryReference')}
           label={t('paymentForm.beneficiaryReference')}
           value={order.beneficiaryReference}
-          onChange={(text) => update({ beneficiaryReference: text.trim() })}
+          onChange={(text) => draft.changeReference(text.trim())}
           onBlur={draft.verify}
           onSubmit={onSubmit}
           keyboardType="numeric"

@@ -1,4 +1,4 @@
-import { makeIban } from '@bank/people/iban';
+import { makeIban, withReferenceDigit } from '@bank/people/iban';
 import { fireEvent } from '@testing-library/react';
 import {
   control,
@@ -285,6 +285,50 @@ test('a known recipient is picked from the list under the name, and the typed am
       },
     },
   ]);
+});
+
+test('another recipient brings their own terms, and only what was typed stays', async () => {
+  await openForm();
+  const pick = async (name: RegExp, typed: string) => {
+    await type('Beneficiary', typed);
+    await press(name);
+    await wait(500);
+  };
+  const entries = async () =>
+    Promise.all(
+      ['Amount', 'Description', 'Reference number'].map(async (label) => (await field(label)).value),
+    );
+
+  await pick(/^Lasteaed Päikesekiir/, 'laste');
+  expect(await entries()).toEqual(['78,00', 'Kohatasu', withReferenceDigit(20417)]);
+  await enter('Description', 'Märts');
+
+  await press(/^Lasteaed Päikesekiir/);
+  await enter('Beneficiary', 'Lasteaed');
+  expect(await entries()).toEqual(['78,00', 'Märts', withReferenceDigit(20417)]);
+
+  await pick(/^Marko Kivisild/, 'kivis');
+  expect(await entries()).toEqual(['13,99', 'Märts', '']);
+});
+
+test('a reference number goes with its account, and stays while the account is filled in or corrected', async () => {
+  await openForm();
+  const reference = async () => (await field('Reference number')).value;
+  await enter('Reference number', '1234561');
+  for (const typed of ['EE', INSTANT.slice(0, -1), `${INSTANT.slice(0, -1)}0`]) await type(ACCOUNT, typed);
+  fireEvent.blur(await field(ACCOUNT));
+  await see('Account number is not correct.');
+  await enter(ACCOUNT, INSTANT);
+  expect(await reference()).toBe('1234561');
+
+  await type(ACCOUNT, INSTANT.slice(0, -1));
+  expect(await reference()).toBe('');
+  await type(ACCOUNT, INSTANT);
+  expect(await reference()).toBe('1234561');
+
+  await enter(ACCOUNT, SLOW);
+  await enter(ACCOUNT, INSTANT);
+  expect(await reference()).toBe('');
 });
 
 test('leaving asks for confirmation only when input would be lost', async () => {

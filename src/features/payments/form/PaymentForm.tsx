@@ -42,8 +42,9 @@ export const PaymentForm = (start: FormStart) => {
   const isSavedPayment = mode === 'changeSaved';
   const { draft, initial, hasChanges, documentNumber } = useStartedDraft(start);
   const { order, getOrder, update } = draft;
-  const [isNewRecipient, setNewRecipient] = useState(!template && !request);
+  const isNewRecipient = !template && !request;
   const [isEditable, setEditable] = useState(!initial.beneficiaryName || isNewRecipient || isSavedPayment);
+  const [filled, setFilled] = useState({ order: initial, times: 1 });
   const [isCancelling, setCancelling] = useState(false);
 
   const { missing, nameError } = useMissingInPayment(draft, {
@@ -70,11 +71,14 @@ export const PaymentForm = (start: FormStart) => {
 
   const onRecipientSelect = (chosen: Template) => {
     const picked = startOrder({ template: chosen, documentNumber: getOrder().documentNumber });
-    const changed = isNewRecipient
-      ? withPicked(getOrder(), { initial, picked })
-      : withRecipient(getOrder(), picked);
-    draft.replace(changed);
-    setNewRecipient(false);
+    // A request's terms, and those of a payment that the bank has already, stay.
+    const isOwnPayment = !request && mode !== 'change' && mode !== 'payAgain';
+    draft.replace(
+      isOwnPayment
+        ? withPicked(getOrder(), { filled: filled.order, picked })
+        : withRecipient(getOrder(), picked),
+    );
+    setFilled({ order: picked, times: filled.times + 1 });
     setEditable(false);
     void checkAccount();
   };
@@ -147,8 +151,8 @@ export const PaymentForm = (start: FormStart) => {
         />
       )}
       <CenterBubble
-        // A new recipient's pick from the list brings its own amount.
-        key={String(isNewRecipient)}
+        // A recipient from the list brings an amount.
+        key={filled.times}
         draft={draft}
         missing={missing}
         recipientCanBeUpdated={isEditable && !isSavedPayment}

@@ -11,7 +11,7 @@ import { FormField } from '@/ui/form/FormField';
 import { FormInput } from '@/ui/form/FormInput';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { COPIED_ACCOUNT_LENGTH, fieldLengths, withAccountNumber } from './formRules';
+import { COPIED_ACCOUNT_LENGTH, fieldLengths } from './formRules';
 import type { MissingInPayment } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 
@@ -85,7 +85,7 @@ export const UpperForm = ({
         {...accountField}
         label={t('paymentForm.beneficiaryAccount')}
         value={order.beneficiaryAccount.accountNumber}
-        onChange={(text) => draft.replace(withAccountNumber(draft.getOrder(), text))}
+        onChange={draft.changeAccount}
         onBlur={onAccountBlur}
         maxLength={COPIED_ACCOUNT_LENGTH}
         autoCapitalize

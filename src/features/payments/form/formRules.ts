@@ -1,5 +1,9 @@
 // What the payment form decides from an order and the bank's check of its account.
-import { isDefinitelyNotIBAN, isValidAmount } from '@/banking/payments/orderValidation';
+import {
+  isDefinitelyNotIBAN,
+  isValidAmount,
+  normalizeAccountNumber,
+} from '@/banking/payments/orderValidation';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
@@ -58,6 +62,13 @@ export const fastPaymentOptionIsAvailable = ({ amount }: PaymentOrder, bank: Ben
   );
 };
 
+const accountOf = ({ beneficiaryAccount }: Partial<PaymentOrder>) =>
+  normalizeAccountNumber(beneficiaryAccount?.accountNumber ?? '');
+
+/** A reference number belongs to its account, or to the one that is still to be filled in. */
+const keepsReference = (before: PaymentOrder, after: Partial<PaymentOrder>) =>
+  accountOf(before) === '' || accountOf(before) === accountOf(after);
+
 /** Copies all recipient fields from `source`. */
 export const withRecipient = (order: PaymentOrder, source: Partial<PaymentOrder>): PaymentOrder => ({
   ...order,
@@ -71,23 +82,30 @@ export const withRecipient = (order: PaymentOrder, source: Partial<PaymentOrder>
   beneficiaryAgentCountryCode: source.beneficiaryAgentCountryCode,
   beneficiaryBankAddress: source.beneficiaryBankAddress,
   // The reference field is hidden for a phone number.
-  beneficiaryReference: source.alias ? '' : order.beneficiaryReference,
+  beneficiaryReference: source.alias
+    ? ''
+    : (keepsReference(order, source) && order.beneficiaryReference) || (source.beneficiaryReference ?? ''),
 });
 
-/** The picked recipient's last payment fills in what the user hasn't. Their payer and the order's id stay, too. */
+/**
+ * The picked recipient's last payment fills in what the user hasn't: `filled` is what the form was filled with before.
+ * Their payer and the order's id stay, too.
+ */
 export const withPicked = (
   order: PaymentOrder,
-  { initial, picked }: { initial: PaymentOrder; picked: PaymentOrder },
+  { filled, picked }: { filled: PaymentOrder; picked: PaymentOrder },
 ) =>
-  withRecipient(
-    {
-      ...picked,
-      ...changedFields(initial, order),
-      id: order.id,
-      remitterAccount: order.remitterAccount,
-    },
-    picked,
-  );
+  accountOf(filled) === accountOf(picked)
+    ? withRecipient(order, picked)
+    : withRecipient(
+        {
+          ...picked,
+          ...changedFields(filled, order),
+          id: order.id,
+          remitterAccount: order.remitterAccount,
+        },
+        picked,
+      );
 
 /** An amount that hasn't been typed yet is in the payer's currency. */
 export const withPayer = (order: PaymentOrder, payer: AccountReference): PaymentOrder => {
@@ -100,14 +118,18 @@ export const withPayer = (order: PaymentOrder, payer: AccountReference): Payment
   };
 };
 
-/** The previous account's bank and phone number don't describe the new one. */
-export const withAccountNumber = (order: PaymentOrder, accountNumber: string) =>
-  accountNumber === order.beneficiaryAccount.accountNumber
-    ? order
-    : withRecipient(order, {
-        beneficiaryName: order.beneficiaryName,
-        beneficiaryAccount: { accountNumber, currency: order.amount.currency },
-      });
+/**
+ * The previous account's bank, phone number and reference number don't describe the new one. `settled` is the order as it
+ * was before the user began to type: with that account again, its reference number comes back.
+ */
+export const withAccountNumber = (order: PaymentOrder, accountNumber: string, settled = order) => {
+  if (accountNumber === order.beneficiaryAccount.accountNumber) return order;
+  const beneficiaryAccount = { accountNumber, currency: order.amount.currency };
+  return {
+    ...withRecipient(order, { beneficiaryName: order.beneficiaryName, beneficiaryAccount }),
+    beneficiaryReference: keepsReference(settled, { beneficiaryAccount }) ? settled.beneficiaryReference : '',
+  };
+};
 
 const enteredValues = (order: PaymentOrder) => [
   order.remitterAccount.accountNumber,

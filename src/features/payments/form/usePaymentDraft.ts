@@ -6,7 +6,7 @@ import {
 } from '@/banking/payments/orderValidation';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { fastPaymentOptionIsAvailable, needsInternetBank } from './formRules';
+import { fastPaymentOptionIsAvailable, needsInternetBank, withAccountNumber } from './formRules';
 import { referenceKeyOf, useBeneficiaryChecks } from './useBeneficiaryChecks';
 
 export const usePaymentDraft = (initial: PaymentOrder) => {
@@ -14,6 +14,8 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
   const [order, setOrder] = useState(initial);
   // A field reports its last change and its blur in one event, and checks end between renders.
   const latest = useRef(initial);
+  /** The account and its reference number belong together. */
+  const settled = useRef(initial);
   const { check, bank, errors, refusedReference } = useBeneficiaryChecks(order);
 
   const getOrder = () => latest.current;
@@ -22,6 +24,16 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     setOrder(next);
   };
   const update = (changes: Partial<PaymentOrder>) => replace({ ...latest.current, ...changes });
+  const changeReference = (beneficiaryReference: string) => {
+    update({ beneficiaryReference });
+    settled.current = latest.current;
+  };
+  const changeAccount = (accountNumber: string) => {
+    // Nobody has a wrong account number: the reference number is for whom the user means.
+    if (errors.beneficiaryAccount)
+      settled.current = { ...latest.current, beneficiaryAccount: { accountNumber: '', currency: '' } };
+    replace(withAccountNumber(latest.current, accountNumber, settled.current));
+  };
 
   const offersUrgentPayment = fastPaymentOptionIsAvailable(order, bank);
   const dropUrgentPayment = useEffectEvent(() => update({ isRTGS: false }));
@@ -35,6 +47,7 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     const accountNumber = normalizeAccountNumber(beneficiaryAccount.accountNumber);
     update({ beneficiaryAccount: { ...beneficiaryAccount, accountNumber } });
     const checked = latest.current;
+    settled.current = checked;
     const result = await check(checked);
     if (referenceKeyOf(latest.current) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped')
       return;
@@ -47,7 +60,19 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     };
   };
 
-  return { order, getOrder, update, replace, verify, bank, offersUrgentPayment, errors, refusedReference };
+  return {
+    order,
+    getOrder,
+    update,
+    replace,
+    changeAccount,
+    changeReference,
+    verify,
+    bank,
+    offersUrgentPayment,
+    errors,
+    refusedReference,
+  };
 };
 
 export type PaymentDraft = ReturnType<typeof usePaymentDraft>;
