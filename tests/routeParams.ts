@@ -13,6 +13,9 @@ type RouteParams = {
   [Name in keyof StackParams as StackParams[Name] extends undefined ? never : Name]: StackParams[Name];
 };
 
+/** Of an order in the store. */
+export const SHOWN_ORDER = '1';
+
 const debitCard = { cardNumber: '9042001000004417' };
 const creditCard = { cardNumber: '9043002000001954' };
 const loyaltyCard = { cardNumber: '9080003000007703' };
@@ -78,7 +81,13 @@ export const routeParams = (world: World): RouteParams => {
     DigitalSaverSettingsView: { id: saver.id },
     DigitalSaverCollectionSettingsView: { id: saver.id },
     DigitalSaverPaymentForm: { id: saver.id, type: 'IN' },
-    DigitalSaverPaymentConfirmation: { id: saver.id, type: 'OUT', method: 'FAST', showFeesInfo: false },
+    DigitalSaverPaymentConfirmation: {
+      id: saver.id,
+      orderId: SHOWN_ORDER,
+      type: 'OUT',
+      method: 'FAST',
+      showFeesInfo: false,
+    },
 
     LoanDetails: { loanId: 'L-KL-190442', loanSubType: 301 },
     CreditOfferStatus: { application: {}, consentsGiven: true },
@@ -103,7 +112,7 @@ export const routeParams = (world: World): RouteParams => {
     NamePaymentSettings: undefined,
     NamePaymentSignup: {},
     NamePaymentReassign: { accountNumber: account.iban, phoneNumber: '+37255501001' },
-    PaymentConfirmation: undefined,
+    PaymentConfirmation: { id: SHOWN_ORDER },
     PaymentsBulkConfirmation: { status: 2 },
 
     LimitsAndRightsOverview: undefined,

@@ -7,10 +7,13 @@ import { features } from '@/app/features';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import type { TabParams } from '@/banking/navigation/routes';
 import { Events, emit } from '@/core/events';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
+import { setPaymentOrder } from '@/core/store/paymentOrder';
+import { dispatch } from '@/core/store/store';
 import { currentRoute, openApp, press, startApp, wait } from './app';
 import { findControls, textsInFront } from './page';
 import { loadPdfLibrary } from './pdf';
-import { routeParams } from './routeParams';
+import { routeParams, SHOWN_ORDER } from './routeParams';
 
 loadPdfLibrary();
 
@@ -61,6 +64,7 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
       prepare: (app) => {
         const records = new Map(Object.entries(routeParams(app.bank.world)));
         route = [name, params ?? records.get(name)];
+        dispatch(setPaymentOrder({ ...createEmptyOrder(null), id: SHOWN_ORDER }));
         app.bank.intercept(async (request, ask) =>
           (await isRefused(request))
             ? Response.json({ data: null, errors: [{ message: 'Refused' }] })

@@ -3,7 +3,7 @@ import { cardsOf, changeCard, issueCard } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { repaymentOf } from '@bank/features/credit_cards/loyalty';
 import { navigate, press, see, texts, type, wait } from '@tests/app';
-import { type App, bookingsOf, type Change, customersOf, NO_DATA, type Step } from './change';
+import { type App, bookingsOf, type Change, customersOf, NO_DATA, paymentOf, type Step } from './change';
 import { openOrders } from './payments';
 
 export const cards = (app: App) => customersOf(app).flatMap(cardsOf);
@@ -201,6 +201,7 @@ export const cardChanges: Change[] = [
     repeat: ['Back', 'Pay', 'Confirm'],
     no: { isCompleted: false },
     effect: bookingsOf(-120_17),
+    shown: paymentOf(120_17),
     done: 'Payment made',
   },
 ];

@@ -1,4 +1,5 @@
 // A row of the tables: a place where the user changes something at the bank.
+import { ordersAt } from '@bank/features/payments/orders';
 import { newId } from '@bank/server/values';
 import type { openApp } from '@tests/app';
 import type { Match } from '@tests/page';
@@ -7,6 +8,18 @@ export type App = Awaited<ReturnType<typeof openApp>>;
 
 /** A control to press, a field and what to type into it, or anything else. */
 export type Step = Match | [label: Match, text: string] | ((app: App) => unknown);
+
+/** An amount, in cents, that the user reads before they decide. Another phone can change it until the bank acts. */
+export type ShownAmount = {
+  cents: number;
+  raise: (app: App, change: { from: number; to: number }) => unknown;
+  /** How often the change has taken effect with that amount. */
+  effect: (app: App, cents: number) => number;
+  /** The request that the bank acts upon, where that isn't the operation itself. */
+  actsOn?: string;
+  /** The screen shows a document, which the simulated browser can't draw. */
+  isInDocument?: boolean;
+};
 
 export type Change = {
   /** The mutation's name or, with a leading slash, a part of a REST path. */
@@ -41,6 +54,7 @@ export type Change = {
   shows?: Match | [label: string, value: string];
   /** Whether that change has survived the user's own. */
   keeps?: (app: App) => boolean;
+  shown?: ShownAmount;
   /** Read from the bank's state. Each time that the request takes effect, it changes by one. */
   effect: (app: App) => number | boolean;
   /** How the screen says that the change was made. */
@@ -60,6 +74,17 @@ export const bookingsOf =
       .accounts()
       .flatMap(({ bookings }) => bookings)
       .filter((booking) => booking.cents === cents).length;
+
+/** The amount of a payment that waits for its confirmation. */
+export const paymentOf = (cents: number, details: Partial<ShownAmount> = {}): ShownAmount => ({
+  cents,
+  raise: (app, { from, to }) => {
+    const waiting = customersOf(app).flatMap((customer) => ordersAt(customer, 'unconfirmed'));
+    for (const order of waiting) if (order.cents === from) order.cents = to;
+  },
+  effect: (app, paid) => bookingsOf(-paid)(app),
+  ...details,
+});
 
 /** Changes records at the bank, which gives them a new version. */
 export const alter = <Item extends { hash: string }>(

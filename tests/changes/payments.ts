@@ -4,7 +4,7 @@ import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { currentRoute, navigate, startApp, type, wait } from '@tests/app';
 import { findTexts } from '@tests/page';
 import { Status } from '@/banking/payments/paymentLists';
-import { type App, bookingsOf, type Change, customersOf, type Step } from './change';
+import { type App, bookingsOf, type Change, customersOf, paymentOf, type Step } from './change';
 
 const orders = (app: App) => customersOf(app).flatMap(ordersOf);
 export const openOrders = (app: App) => orders(app).filter(({ stage }) => stage !== 'done').length;
@@ -17,6 +17,7 @@ const payment = {
   commit: ['Confirm'],
   no: null,
   effect: bookingsOf(-45_17),
+  shown: paymentOf(45_17),
   done: 'Payment made',
 } satisfies Partial<Change>;
 
@@ -84,6 +85,7 @@ export const payments: Change[] = [
     ...payment,
     operation: 'signAndConfirmPayment',
     cancel: ['Cancel'],
+    shown: paymentOf(45_17, { actsOn: 'getPaymentConfirmStatus' }),
     open: { as: 'Peeter', route: ['paymentsTab'] },
     reach: [
       () => navigate('LastPayments'),
@@ -102,6 +104,7 @@ export const payments: Change[] = [
     commit: ['Pay now'],
     repeat: ['Back', openBills, 'Kihelkonna Vesi OÜ', 'Pay', 'Pay now'],
     effect: bookingsOf(-21_40),
+    shown: paymentOf(21_40),
     done: 'E-invoice paid',
   },
   {
@@ -110,6 +113,7 @@ export const payments: Change[] = [
     reach: [/^Saeveski Laud AS, /],
     commit: [/Confirm selected/],
     effect: bookingsOf(-1280_40),
+    shown: paymentOf(1280_40),
     done: 'Payments confirmed',
   },
   {

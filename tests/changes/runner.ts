@@ -3,6 +3,7 @@ import { currentRoute, field, see, until, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { describe, expect, test } from 'vitest';
 import { type Change, NO_DATA } from './change';
+import { tryShown } from './shown';
 import { attempt, isOffered, pressTwice, waitFor } from './steps';
 import { ENDS_WITHIN, FAILED, openTrial, type Trial } from './trial';
 
@@ -166,5 +167,10 @@ export const tryChanges = (changes: Change[]) => {
       test.runIf(change.anew)('gives way to another choice', async () => {
         await tryAnotherChoice(await openTrial(change));
       });
+
+      const { shown } = change;
+      if (shown)
+        test('takes effect only with the terms that were shown', async () =>
+          tryShown(await openTrial(change), shown));
     });
 };

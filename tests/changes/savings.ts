@@ -1,7 +1,7 @@
 import { depositsOf } from '@bank/features/deposits/deposits';
 import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
 import { currentRoute, navigate, press, see, type, wait } from '@tests/app';
-import { type App, alter, bookingsOf, type Change, customersOf, type Step } from './change';
+import { type App, alter, bookingsOf, type Change, customersOf, paymentOf, type Step } from './change';
 import { openOrders } from './payments';
 
 const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
@@ -72,6 +72,7 @@ export const savings: Change[] = [
     reach: [openSaver, 'Add money', ['Amount', '30,17'], 'Add money'],
     repeat: ['Back', 'Add money', 'Confirm'],
     effect: bookingsOf(-30_17),
+    shown: paymentOf(30_17),
     done: 'Payment made.',
   },
   {
@@ -90,6 +91,7 @@ export const savings: Change[] = [
     reach: [/EUR/, 'Add money', ['Amount', '15,17'], 'Add money'],
     repeat: ['Back', 'Add money', 'Confirm'],
     effect: bookingsOf(-15_17),
+    shown: paymentOf(15_17),
     done: 'Payment made.',
   },
   {

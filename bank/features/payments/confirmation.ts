@@ -12,6 +12,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { parseCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate, newId } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
 import { confirmOrder, noSuchPayment, refuseOrder, requireConfirmable, requireOrder } from './execution.ts';
 import { resultOf } from './orderLists.ts';
 import { allowsBiometrics, exceededLimit, mayConfirm, needsSignature } from './orderRules.ts';
@@ -32,8 +33,12 @@ export const subjectOf = ({ account, dueAt, ...order }: Order) => {
   return { payment: id, from: account.iban, day: isoDate(dueAt), cents, currency, fee, ...recipient };
 };
 
-/** Whether the user has seen the order as the bank holds it. */
-const describes = (payment: InputPayment, order: Order) =>
+/** A payment whose day has passed is made today. */
+const isSameDay = (world: World, ...days: [string, string]) =>
+  days[0] === days[1] || days.every((day) => day <= isoDate(world.now()));
+
+/** Whether the user has seen the order as the bank holds it. A biometric signature covers no due date. */
+const describes = ({ world }: Context, payment: InputPayment, order: Order) =>
   payment.id === order.id &&
   parseCents(payment.amount?.value) === order.cents &&
   (payment.amount?.currency || order.account.currency) === order.currency &&
@@ -41,10 +46,13 @@ const describes = (payment: InputPayment, order: Order) =>
   payment.beneficiaryAccount?.accountNumber === order.beneficiaryIban &&
   payment.beneficiaryName?.trim() === order.beneficiaryName &&
   (payment.beneficiaryReference ?? '') === order.reference &&
-  (payment.description?.trim() ?? '') === order.description;
+  (payment.description?.trim() ?? '') === order.description &&
+  (!payment.charges?.value || parseCents(payment.charges.value) === order.fee) &&
+  (!payment.dueDate || isSameDay(world, payment.dueDate, isoDate(order.dueAt)));
 
 /** The signature covers the payload's text alone, not the header. */
-const isJwsOf = ({ world, person, deviceId }: Context, jws: string, order: Order) => {
+const isJwsOf = (context: Context, jws: string, order: Order) => {
+  const { world, person, deviceId } = context;
   const [header, payload = '', signature = ''] = jws.split('.');
   const text = Buffer.from(payload, 'base64url').toString();
   if (
@@ -53,7 +61,7 @@ const isJwsOf = ({ world, person, deviceId }: Context, jws: string, order: Order
   )
     return false;
   try {
-    return describes(JSON.parse(text), order);
+    return describes(context, JSON.parse(text), order);
   } catch {
     return false;
   }
@@ -133,7 +141,7 @@ export const confirmationResolvers: Resolvers = {
 
     confirmPayment: (_, { payment }, context) => {
       const order = requireOrder(context, payment?.id);
-      if (!payment || !describes(payment, order)) throw new LocalizedError(hasChanged);
+      if (!payment || !describes(context, payment, order)) throw new LocalizedError(hasChanged);
       const isCompleted = needsSignature(context.world, context.role, order)
         ? confirmSigned(context, order, payment.containerId)
         : confirmOrder(context, order, () => {});

@@ -4,8 +4,9 @@ import { PaymentClass, Status } from '@/banking/statements/transactionVocabulary
 import { mutateBank, type Outcome, queryBank, selectCustomerNumber } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { systemCurrency } from '@/core/money/basics';
-import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
+import { explainRefusal } from './checkUnchanged';
 import type { InputAmount, InputPayment } from './orders.generated';
 import {
   CancelConfirmedPaymentsDocument,
@@ -67,8 +68,6 @@ export const toInitiatePayment = (
 
 const remitterName = () => getState().profile.currentProfile.customerName;
 
-export type InitiatedOrder = PaymentOrder & { id: string };
-
 /** Creates the order at the bank. The result is the order with the bank's id, charges, total, state and actions. */
 export const initiatePaymentOrder = (
   order: PaymentOrder,
@@ -87,12 +86,15 @@ export const initiatePaymentOrder = (
   });
 
 /** `isCompleted` false is no failure: the payment waits for a second signatory. */
-export const confirmPayment = (order: PaymentOrder) =>
-  mutateBank(ConfirmPaymentDocument, {
-    variables: { payment: toInitiatePayment(order, remitterName()) },
-    select: (data) => data.confirmPayment,
-    effectOf: ({ isCompleted }) => (isCompleted && !isForLater(order) ? 'made' : 'accepted'),
-  });
+export const confirmPayment = async (order: InitiatedOrder) =>
+  explainRefusal(
+    [order],
+    await mutateBank(ConfirmPaymentDocument, {
+      variables: { payment: toInitiatePayment(order, remitterName()) },
+      select: (data) => data.confirmPayment,
+      effectOf: ({ isCompleted }) => (isCompleted && !isForLater(order) ? 'made' : 'accepted'),
+    }),
+  );
 
 const selectDocumentNumber = (data: GetDocumentNumberForPaymentQuery) => data.getDocumentNumberForPayment;
 

@@ -22,7 +22,7 @@ export const useOpenPayment = (group: Status | undefined) => {
     } else {
       dispatch(setPaymentOrder(payment));
       const canBeChanged = isAwaitingConfirmation(group);
-      navigation.navigate('PaymentConfirmation', { fromMainView: true, canBeChanged });
+      navigation.navigate('PaymentConfirmation', { id: payment.id, fromMainView: true, canBeChanged });
     }
   };
 };

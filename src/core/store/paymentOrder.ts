@@ -1,9 +1,6 @@
-// The payment order that the confirmation screen confirms.
-
-import { nowInModelFormat } from '@/core/dates';
+// The payment orders that wait for their confirmation on a screen, by id.
 import type { Amount } from '@/core/money/amount';
-import { emptyAmount } from '@/core/money/basics';
-import { createSlice, type SetAction } from './slice';
+import type { Action } from './store';
 
 export type AccountReference = { accountNumber: string; currency: string };
 
@@ -64,24 +61,22 @@ export type PaymentOrder = {
   operationClass?: string;
 };
 
-type PaymentOrderState = { order: PaymentOrder };
+/** An order that the bank has. */
+export type InitiatedOrder = PaymentOrder & { id: string };
 
-const initialState: PaymentOrderState = {
-  order: {
-    remitterAccount: { accountNumber: '', currency: '' },
-    beneficiaryName: '',
-    beneficiaryAccount: { accountNumber: '', currency: '' },
-    amount: emptyAmount,
-    description: '',
-    beneficiaryReference: '',
-    dueDate: nowInModelFormat(),
-  },
+type PaymentOrderState = Readonly<Record<string, InitiatedOrder | undefined>>;
+
+const noOrders: PaymentOrderState = {};
+
+export type PaymentOrderAction = { type: 'CREATE_ORDER'; payload: InitiatedOrder };
+
+/** A confirmation opens with the order's id, and shows what was last set for it. */
+export const setPaymentOrder = (payload: InitiatedOrder): PaymentOrderAction => ({
+  type: 'CREATE_ORDER',
+  payload,
+});
+
+export const paymentOrderReducer = (state = noOrders, action: Action): PaymentOrderState => {
+  if (action.type === 'LOGOUT' || action.type === 'PROFILE_SWITCHED') return noOrders;
+  return action.type === 'CREATE_ORDER' ? { ...state, [action.payload.id]: action.payload } : state;
 };
-const setters = { CREATE_ORDER: 'order' } as const;
-const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
-
-export type PaymentOrderAction = SetAction<PaymentOrderState, typeof setters>;
-
-export const setPaymentOrder = setter('CREATE_ORDER');
-
-export { reducer as paymentOrderReducer };

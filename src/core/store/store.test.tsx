@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react';
 import { contentCard } from '@tests/contentCards';
 import { beforeEach, describe, expect, test } from 'vitest';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { emptyNotification } from '@/core/configuration/configuration';
 import { BiometricsType, Theme } from '@/core/enumerations';
 import { getParsedItem, setItemData } from '@/core/storage';
@@ -83,7 +84,7 @@ describe('signing out', () => {
     dispatch(selectProfile({ ...profile('1', [account('EE1')]), customerName: person }));
     dispatch({ type: 'AUTH_SUCCESS' });
     dispatch({ type: 'REFRESH_TOKENS', payload: { accessToken: person, refreshToken: person } });
-    dispatch(setPaymentOrder({ ...getState().paymentOrder.order, beneficiaryName: person }));
+    dispatch(setPaymentOrder({ ...createEmptyOrder(null, person), id: '1' }));
     dispatch(
       addNamePaymentMatch({ alias: person, beneficiaryName: person, beneficiaryAccount: account('EE2') }),
     );

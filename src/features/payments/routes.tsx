@@ -8,6 +8,8 @@ import { PaymentConfirmationView } from './confirmation/lazyConfirmation';
 import { NewPaymentFormView } from './form/lazyForm';
 
 export type ConfirmationParams = {
+  /** The order's, which is in the store: dispatch `setPaymentOrder` first. */
+  id: string;
   /** Opened for an existing payment from a list. */
   fromMainView?: boolean;
   failedPayment?: boolean;
@@ -52,7 +54,6 @@ type Params = {
   NamePaymentPermissionsGranted: undefined;
   NamePaymentPermissionsNotGranted: undefined;
   NamePaymentReassign: AccountSettingsOrigin & { accountNumber: string; phoneNumber: string };
-  /** Shows the store's order: dispatch `setPaymentOrder` first. */
   PaymentConfirmation: ConfirmationParams | undefined;
   PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean } | undefined;
   MasterCardPaymentView: undefined;

@@ -2,8 +2,21 @@ import { depositBalance, depositsOf } from '@bank/features/deposits/deposits';
 import { ordersOf } from '@bank/features/payments/orders';
 import { addSaver } from '@bank/features/saver/seed';
 import { balanceOf } from '@bank/people/bookings';
+import { makeIban } from '@bank/people/iban';
 import { act } from '@testing-library/react';
-import { control, currentRoute, navigate, notSee, openApp, press, see, texts, type, wait } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  navigate,
+  notSee,
+  openApp,
+  openLink,
+  press,
+  see,
+  texts,
+  type,
+  wait,
+} from '@tests/app';
 import { openSaver } from '@tests/saver';
 import { expect, test, vi } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
@@ -52,6 +65,30 @@ test('a transfer that is cancelled at its confirmation is removed from the payme
   await see('Payment cancelled');
   const orders = person.roles.flatMap(({ customer }) => ordersOf(customer));
   expect(orders.filter(({ cents }) => cents === 5_00)).toEqual([]);
+});
+
+test("a request to pay that opens over a transfer's confirmation leaves the transfer there", async () => {
+  const { bank, saver } = await openSaver();
+  const before = depositBalance(saver);
+  await enter('Add money', '5,17');
+  await see('Payment date');
+  bank.answer('/request-to-pay/a1', {
+    beneficiaryName: 'Marko Kivisild',
+    beneficiaryAccount: { accountNumber: makeIban('91', 20417733), currency: 'EUR' },
+    amount: { value: '7.50', currency: 'EUR' },
+    description: 'Lõuna',
+  });
+  await openLink('NewPaymentForm?id=a1');
+  await press('Pay');
+  await see('Entered by');
+  await press('Back');
+  await press('Back');
+
+  await see('5,17');
+  await press('Confirm');
+  await see('Payment made.');
+  expect(depositBalance(saver)).toBe(before + 5_17);
+  expect(bank.sent('confirmPayment')).toHaveLength(1);
 });
 
 test.each([

@@ -12,9 +12,8 @@ type Params = {
   DigitalSaverSettingsView: { id: string } | undefined;
   DigitalSaverCollectionSettingsView: { id: string } | undefined;
   DigitalSaverPaymentForm: TransferParams | undefined;
-  /** The order is in the store. */
   DigitalSaverPaymentConfirmation:
-    | (TransferParams & { method: PAYMENT_TYPE; showFeesInfo: boolean })
+    | (TransferParams & { orderId: string; method: PAYMENT_TYPE; showFeesInfo: boolean })
     | undefined;
   DigitalSaverTransactionsDetails: { id: string } | undefined;
   RegisterDigitalSaverViewScreen: undefined;

@@ -6,7 +6,6 @@ import { cardTitle } from '@/banking/cards/cardTexts';
 import {
   confirmPayment,
   deletePayments,
-  type InitiatedOrder,
   initiatePaymentOrder,
   useDocumentNumber,
 } from '@/banking/payments/paymentApi';
@@ -18,8 +17,9 @@ import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard } from '@/core/store/cardRecords';
-import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { useTheAccountSelector } from '@/core/store/selectors';
+import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -68,7 +68,8 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const { showErrorMessage } = useErrorMessages();
   const { data: documentNumber = '' } = useDocumentNumber();
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
-  const [initiated, setInitiated] = useState<InitiatedOrder>();
+  const [initiatedId, setInitiatedId] = useState('');
+  const initiated = useSelector(({ paymentOrder }) => paymentOrder[initiatedId]);
   const { category, payCategory, ...texts } = directions[direction];
 
   const nameOf = ({ amount }: PaymentOrder) => ({
@@ -79,7 +80,10 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const initiate = async (order: PaymentOrder) => {
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
     const outcome = await initiatePaymentOrder({ ...order, documentNumber });
-    if (outcome.ok) setInitiated(outcome.data);
+    if (outcome.ok) {
+      dispatch(setPaymentOrder(outcome.data));
+      setInitiatedId(outcome.data.id);
+    }
     return outcome;
   };
 
@@ -130,7 +134,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     /** The order at its confirmation step. */
     initiated,
     /** Leaves the initiated order unconfirmed at the bank. */
-    backToForm: () => setInitiated(undefined),
+    backToForm: () => setInitiatedId(''),
     pay: (order: PaymentOrder) => void initiation.run(order),
     callConfirmPayment: (order: InitiatedOrder) => void decision.run(order, confirm),
     onCancelPayment: async (order: InitiatedOrder) => {

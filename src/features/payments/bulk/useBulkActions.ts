@@ -1,5 +1,6 @@
 // Confirms several payments with one signature, or cancels them.
 
+import { checkUnchanged, explainRefusal } from '@/banking/payments/checkUnchanged';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
@@ -10,7 +11,6 @@ import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
 import { wait } from '@/core/wait';
-import { checkUnchanged } from '@/features/payments/confirmation/checkUnchanged';
 import {
   OUTCOME_UNKNOWN,
   paymentMethodOffer,
@@ -45,13 +45,17 @@ const pollResults = async (signal: AbortSignal): Promise<Outcome<PaymentResult[]
   return pollResults(signal);
 };
 
-const confirmBulkPayments = async (ids: string[], containerId: string, channel: SignChannel) => {
+const confirmBulkPayments = async (payments: ListedPayment[], containerId: string, channel: SignChannel) => {
+  const ids = payments.map(({ id }) => id);
   const accepted = await mutateBank(ConfirmPaymentsWithSignChannelDocument, {
     variables: { signRequest: createSignRequest(channel), ids, containerId },
     select: (data) => data.confirmPaymentsWithSignChannel,
     effectOf: () => 'accepted',
   });
-  if (!accepted.ok) return accepted.error.isOutcomeUnknown ? unknownResults : accepted;
+  if (!accepted.ok)
+    return accepted.error.isOutcomeUnknown
+      ? unknownResults
+      : explainRefusal<PaymentResult[]>(payments, accepted);
   const polling = new AbortController();
   const limit = setTimeout(() => polling.abort(), SIGNING_TIME_LIMIT);
   const results = await pollResults(polling.signal);
@@ -90,7 +94,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       });
       if (signing.status !== 'signed') return;
       const takeBack = await countAsPaid(ids);
-      const results = await confirmBulkPayments(ids, signing.containerId, signing.channel);
+      const results = await confirmBulkPayments(payments, signing.containerId, signing.channel);
       if (!results.ok && results.error.kind === 'refused') await takeBack();
       if (!results.ok) return results;
 

@@ -1,25 +1,28 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { Redirect } from '@/banking/navigation/Redirect';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
-import type { InitiatedOrder } from '@/banking/payments/paymentApi';
 import { isAutomated, nameOfPayment } from '@/banking/payments/paymentRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { setPaymentOrder } from '@/core/store/paymentOrder';
-import { dispatch, useSelector } from '@/core/store/store';
+import type { InitiatedOrder } from '@/core/store/paymentOrder';
+import { useSelector } from '@/core/store/store';
+import type { ConfirmationParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Screen } from '@/ui/layout/Screen';
 import { ConfirmationButtons } from './ConfirmationButtons';
-import { checkUnchanged } from './checkUnchanged';
 import { reloadPaymentsAndProfile } from './confirmationOutcome';
 import { useConfirmationResult } from './useConfirmationResult';
 import { useConfirmOrder } from './useConfirmOrder';
 
-type Props = ScreenProps<'PaymentConfirmation'>;
+/** A signature names the payment by its id alone, and no confirmation carries an exchange rate. */
+const carriesTerms = ({ state, amount, remitterAccount }: InitiatedOrder) =>
+  state?.PIN2Required === false && amount.currency === remitterAccount.currency;
 
-const OrderConfirmation = ({ order, route: { params = {} } }: Props & { order: InitiatedOrder }) => {
+const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: ConfirmationParams }) => {
   const { t } = useTranslation();
   const confirmOrder = useConfirmOrder();
   const showResult = useConfirmationResult(params);
@@ -33,9 +36,8 @@ const OrderConfirmation = ({ order, route: { params = {} } }: Props & { order: I
         'Payment confirm button click',
         t('paymentConfirmForm.confirm'),
       );
-      if (params.canBeChanged) {
+      if (!carriesTerms(order)) {
         const current = await checkUnchanged([order]);
-        if (current.changed?.[0]) dispatch(setPaymentOrder(current.changed[0]));
         if (!current.ok) return current;
       }
       const confirmation = await confirmOrder(order);
@@ -67,14 +69,9 @@ const OrderConfirmation = ({ order, route: { params = {} } }: Props & { order: I
   );
 };
 
-export const PaymentConfirmationView = (props: Props) => {
-  const order = useSelector(({ paymentOrder }) => paymentOrder.order);
-  const { id } = order;
-
-  useEffect(() => {
-    if (!id) finishFlow({ name: 'paymentsTab' });
-  }, [id]);
-
+export const PaymentConfirmationView = ({ route: { params } }: ScreenProps<'PaymentConfirmation'>) => {
+  const order = useSelector(({ paymentOrder }) => paymentOrder[params?.id ?? '']);
+  if (!params || !order) return <Redirect to="paymentsTab" />;
   // A changed order keeps its id, and needs a new limit check.
-  return id ? <OrderConfirmation key={JSON.stringify(order)} {...props} order={{ ...order, id }} /> : null;
+  return <OrderConfirmation key={JSON.stringify(order)} order={order} params={params} />;
 };

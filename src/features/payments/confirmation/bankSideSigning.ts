@@ -1,5 +1,7 @@
 // A signing after which the bank confirms the payment by itself.
+import { explainRefusal } from '@/banking/payments/checkUnchanged';
 import { failure, mutateBank, queryBank } from '@/core/graphql/request';
+import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import {
   type PollSigning,
   type SignObject,
@@ -23,12 +25,12 @@ const statusesWithoutText: readonly string[] = [
   SignStatus.UNKNOWN,
 ];
 
-export const createBankSideSigning = (id: string) => {
+export const createBankSideSigning = (order: InitiatedOrder) => {
   let isCompleted = false;
 
   const start: StartSigning<SignObject> = async (signRequest) => {
     const started = await mutateBank(SignAndConfirmPaymentDocument, {
-      variables: { signRequest, id },
+      variables: { signRequest, id: order.id },
       select: (data) => data.signAndConfirmPayment,
       effectOf: () => 'prepared',
     });
@@ -53,7 +55,7 @@ export const createBankSideSigning = (id: string) => {
     const status = reported === SignStatus.SIGNING_STARTED ? SignStatus.SIGNING_IN_PROGRESS : reported;
     const text = polled.data.errorText?.[i18n.language];
     return text && !statusesWithoutText.includes(status)
-      ? failure('refused', text)
+      ? explainRefusal([order], failure('refused', text))
       : { ok: true, data: status };
   };
 

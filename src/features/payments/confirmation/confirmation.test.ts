@@ -54,7 +54,7 @@ const initiate = async (value: string, changes: Partial<PaymentOrder> = {}) => {
 type Options = NonNullable<Parameters<typeof openApp>[0]> & {
   value?: string;
   changes?: Partial<PaymentOrder>;
-  params?: ConfirmationParams;
+  params?: Omit<ConfirmationParams, 'id'>;
 };
 
 const openConfirmation = async ({ value = '45.00', changes, params, ...options }: Options = {}) => {
@@ -63,7 +63,7 @@ const openConfirmation = async ({ value = '45.00', changes, params, ...options }
   const before = balanceOf(pocketMoney).balance;
   const order = await initiate(value, changes);
   dispatch(setPaymentOrder(order));
-  await navigate('PaymentConfirmation', params);
+  await navigate('PaymentConfirmation', { id: order.id, ...params });
   await see('Sünnipäevaks');
   await wait(500);
   return { ...app, order, received: () => balanceOf(pocketMoney).balance - before };
@@ -231,6 +231,25 @@ test('a card payment that interrupts the confirmation leaves no way back to the 
   await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 });
 
+test("an answer to a payment that was left doesn't touch the next one's confirmation", async () => {
+  const { bank, order } = await openConfirmation({ as: 'Peeter' });
+  const release = bank.hold('getUnconfirmedPayments', { once: true });
+  await press('Confirm');
+  await see(/has not answered yet/, { within: 20 });
+  await pressBackKey();
+  await pressBackKey();
+  const next = await initiate('12.00', { description: 'Pileti eest' });
+  dispatch(setPaymentOrder(next));
+  await navigate('PaymentConfirmation', { id: next.id });
+  await see('Pileti eest');
+  await initiate('54.00', { id: order.id });
+
+  release();
+  await wait(3000);
+  await see('Pileti eest');
+  await notSee('54,00');
+});
+
 test('a listed payment that has changed at the bank is shown anew before it is signed', async () => {
   const { bank, order, received } = await openConfirmation({ as: 'Peeter' });
   await press('Add as pending');
@@ -269,7 +288,7 @@ test('"New payment" from a confirmed future-dated payment leaves that one unchan
   const { bank, order } = await openConfirmation({ value: '5', changes: { dueDate: '2026-03-21' } });
   await settled(confirmPayment(order));
   dispatch(setPaymentOrder({ ...order, status: 'OPERATION_WAITING', availableActions: ['CANCEL'] }));
-  await navigate('PaymentConfirmation', { fromMainView: true });
+  await navigate('PaymentConfirmation', { id: order.id, fromMainView: true });
   await press('New payment');
   await press('Pay');
   await press('Confirm');

@@ -1,11 +1,13 @@
 // Gets an order confirmed: without a signature, with the biometric key, or with Smart-ID or Mobile-ID.
 import { useNavigation } from '@react-navigation/native';
-import { confirmPayment, type InitiatedOrder } from '@/banking/payments/paymentApi';
+import { explainRefusal } from '@/banking/payments/checkUnchanged';
+import { confirmPayment } from '@/banking/payments/paymentApi';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { type BankError, mutateBank, type Outcome } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { SignChannel } from '@/core/signChannel';
+import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import { countAsPaid } from '@/features/payments/requests/paidRequests';
@@ -66,8 +68,8 @@ export const useConfirmOrder = () => {
     return outcome.error.isOutcomeUnknown ? 'repeatable' : fail(outcome.error);
   };
 
-  const signAtBank = async ({ id }: InitiatedOrder): Promise<Confirmation> => {
-    const { start, atBank, isCompleted } = createBankSideSigning(id);
+  const signAtBank = async (order: InitiatedOrder): Promise<Confirmation> => {
+    const { start, atBank, isCompleted } = createBankSideSigning(order);
     const signing = await sign({ ...signingOptions, start, atBank });
     if (signing.status === 'signed') return confirmationOf(isCompleted());
     return signing.status === 'failed' && signing.reason === 'unknownOutcome' ? 'unknown' : 'stopped';
@@ -98,9 +100,9 @@ export const useConfirmOrder = () => {
         ? signAndConfirm(order)
         : 'stopped';
 
-    const container = await signBiometricPayment(order.id, jws);
+    const container = await explainRefusal([order], await signBiometricPayment(order.id, jws));
     if (!container.ok) return fail(container.error);
-    const outcome = await confirmBioPayment(order.id, container.data);
+    const outcome = await explainRefusal([order], await confirmBioPayment(order.id, container.data));
     if (outcome.ok || !lacksBiometricKey(outcome.error)) return conclude(outcome);
     recordFailure();
     checkBioPublicKey();

@@ -7,11 +7,11 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
+import { type InitiatedOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 import { isRequestPaid, rememberRequestedOrder } from '@/features/payments/requests/paidRequests';
 import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
-import type { PaymentFormParams } from '@/features/payments/routes';
+import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -45,18 +45,21 @@ export const useSubmitPayment = (
     void showToast(t('paymentForm.changeSuccess'), ToastStyle.SUCCESS);
   };
 
-  const openConfirmation = (created: PaymentOrder) => {
+  const openConfirmation = (created: InitiatedOrder) => {
     // Paying again after coming back changes this order rather than leaving a second one unconfirmed.
     if (!failedPayment) draft.update({ id: created.id });
     if (!navigation.isFocused()) return;
     dispatch(setPaymentOrder(created));
-    navigation.navigate('PaymentConfirmation', {
+    const confirmation: ConfirmationParams = {
+      id: created.id,
       fromMainView: failedPayment,
       failedPayment,
       requestedPayment,
       toppedUpCard,
       isSavedPayment,
-    });
+    };
+    // Over the form also where another payment's confirmation is open below it.
+    navigation.dispatch(StackActions.push('PaymentConfirmation', confirmation));
   };
 
   return useBankAction(

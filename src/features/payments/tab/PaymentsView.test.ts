@@ -13,6 +13,7 @@ import {
   wait,
 } from '@tests/app';
 import { expect, test } from 'vitest';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
 
@@ -170,7 +171,7 @@ test('a payment is saved from its result, changed and deleted', async () => {
 test('the save sheet opens even if the tab was never opened', async () => {
   await openApp();
 
-  emit(Events.SAVE_PAYMENT, { ...getState().paymentOrder.order, id: '1' });
+  emit(Events.SAVE_PAYMENT, { ...createEmptyOrder(null), id: '1' });
 
   await see(/Saving a payment is useful/);
 });

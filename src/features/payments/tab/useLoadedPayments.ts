@@ -23,7 +23,7 @@ export const useLoadedPayments = (lists: PaymentLists | undefined) => {
     const payment = loaded.paymentsWaitingForUserApproval.find(({ id }) => id === data.reference);
     if (!payment) return;
     dispatch(setPaymentOrder(payment));
-    navigation.navigate('PaymentConfirmation', { fromMainView: true, canBeChanged: true });
+    navigation.navigate('PaymentConfirmation', { id: payment.id, fromMainView: true, canBeChanged: true });
   });
 
   useEffect(() => {

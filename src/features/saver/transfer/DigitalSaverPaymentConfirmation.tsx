@@ -16,6 +16,7 @@ import { offers } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { formatDate } from '@/core/dates';
 import { formatMoney, isPositive } from '@/core/money/amount';
+import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -31,8 +32,13 @@ import { useTransferOrder } from './useTransferOrder';
 
 type Params = NonNullable<ScreenProps<'DigitalSaverPaymentConfirmation'>['route']['params']>;
 
-const Confirmation = ({ transfer, params }: { transfer: Transfer; params: Params }) => {
-  const order = useSelector(({ paymentOrder }) => paymentOrder.order);
+interface Props {
+  transfer: Transfer;
+  order: InitiatedOrder;
+  params: Params;
+}
+
+const Confirmation = ({ transfer, order, params }: Props) => {
   const { accounts, customerName } = useProfileSelector();
   const { submit, cancel, leave, isSubmitting, isCancelling } = useTransferOrder({
     transfer,
@@ -110,15 +116,16 @@ export const DigitalSaverPaymentConfirmation = ({
   route: { params },
 }: ScreenProps<'DigitalSaverPaymentConfirmation'>) => {
   const query = useGetDepositProfile(params?.id);
+  const order = useSelector(({ paymentOrder }) => paymentOrder[params?.orderId ?? '']);
   const { t } = useTranslation();
-  if (!params) return <Redirect to="moreTab" />;
+  if (!params || !order) return <Redirect to="moreTab" />;
   return (
     <WithRecord
       query={query}
       title={t('digitalSaver.overview.settings.moneyInConfirmationTitle')}
       start="moreTab"
     >
-      {(deposit) => <Confirmation transfer={{ type: params.type, deposit }} params={params} />}
+      {(deposit) => <Confirmation transfer={{ type: params.type, deposit }} order={order} params={params} />}
     </WithRecord>
   );
 };

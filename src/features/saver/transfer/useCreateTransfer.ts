@@ -45,7 +45,13 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
     dispatch(setPaymentOrder(created.data));
     const showFeesInfo = isChild && compareAmounts(order.amount.value, amount) < 0;
     const { depositId: id } = agreement;
-    navigation.navigate('DigitalSaverPaymentConfirmation', { type, id, method, showFeesInfo });
+    navigation.navigate('DigitalSaverPaymentConfirmation', {
+      type,
+      id,
+      orderId: created.data.id,
+      method,
+      showFeesInfo,
+    });
   };
 
   const toAmount = (value: string) => ({ value, currency: agreement.depositCurrency });

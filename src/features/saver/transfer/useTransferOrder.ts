@@ -9,7 +9,7 @@ import { Events, emit } from '@/core/events';
 import { failure, unknownOutcome } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -18,7 +18,7 @@ import { getTransferName, isChildDeposit, type Transfer } from './transferRules'
 
 interface Options {
   transfer: Transfer;
-  order: PaymentOrder;
+  order: InitiatedOrder;
   method: PAYMENT_TYPE | undefined;
 }
 
@@ -75,7 +75,7 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
 
   const removal = useBankAction(
     async () => {
-      const outcome = await deletePayments([order.id ?? '']);
+      const outcome = await deletePayments([order.id]);
       if (!outcome.ok) return outcome;
       leaveFinished(leave);
       void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);

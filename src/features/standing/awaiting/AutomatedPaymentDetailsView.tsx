@@ -33,7 +33,7 @@ const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
 
   const confirm = () => {
     dispatch(setPaymentOrder(payment));
-    navigation.navigate('PaymentConfirmation');
+    navigation.navigate('PaymentConfirmation', { id: payment.id });
   };
 
   return (

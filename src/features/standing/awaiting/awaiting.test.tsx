@@ -175,7 +175,7 @@ test('any other payment goes to its confirmation as it is', async () => {
   const { bank } = await openAutomated('Triinu Ojaveer');
   await press('Confirm');
   await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
-  expect(getState().paymentOrder.order.beneficiaryName).toBe('Triinu Ojaveer');
+  await see('Triinu Ojaveer');
   expect(bank.sent('initiatePayment')).toHaveLength(0);
 });
 

@@ -15,7 +15,7 @@ export const usePayNow = () => {
     const outcome = await initiatePaymentOrder({ ...payment, dueDate: today, valueDate: today });
     if (outcome.ok && navigation.isFocused()) {
       dispatch(setPaymentOrder(outcome.data));
-      navigation.navigate('PaymentConfirmation');
+      navigation.navigate('PaymentConfirmation', { id: outcome.data.id });
     }
     return outcome;
   };

@@ -1,0 +1,33 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { hasSameTerms } from './checkUnchanged';
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-20T12:00:00') }));
+afterEach(() => void vi.useRealTimers());
+
+const eur = (value: string) => ({ value, currency: 'EUR' });
+const shown: PaymentOrder = {
+  remitterAccount: { accountNumber: 'EE1', currency: 'EUR' },
+  beneficiaryName: 'Marko Kivisild',
+  beneficiaryAccount: { accountNumber: 'EE2', currency: 'EUR' },
+  beneficiaryReference: '',
+  description: 'Vesi',
+  amount: eur('45'),
+  charges: eur('0.00'),
+  total: eur('45.00'),
+  dueDate: '2026-03-20',
+};
+
+test.each<[what: string, current: Partial<PaymentOrder>, expected: boolean]>([
+  ['written otherwise', { amount: eur('45.00'), beneficiaryName: 'Marko Kivisild ' }, true],
+  ['whose day has passed', { dueDate: '2026-03-19' }, true],
+  ['without its total', { total: undefined }, true],
+  ['of another amount', { amount: eur('45.01') }, false],
+  ['in another currency', { amount: { value: '45', currency: 'SEK' } }, false],
+  ['to another account', { beneficiaryAccount: { accountNumber: 'EE3', currency: 'EUR' } }, false],
+  ['with a reference number', { beneficiaryReference: '1234561' }, false],
+  ['for a later day', { dueDate: '2026-03-21' }, false],
+  ['at another exchange rate', { total: eur('45.60') }, false],
+])('a payment %s, checked against what is shown', (_, changes, expected) => {
+  expect(hasSameTerms(shown, { ...shown, ...changes })).toBe(expected);
+});

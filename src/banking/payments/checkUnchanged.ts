@@ -1,0 +1,76 @@
+// What is confirmed is what was shown. Another phone may have changed a payment since.
+import { nowInModelFormat } from '@/core/dates';
+import { failure, type Outcome, queryBank } from '@/core/graphql/request';
+import type { Amount } from '@/core/money/amount';
+import { isDecimal, roundAmount } from '@/core/money/decimal';
+import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
+import { dispatch } from '@/core/store/store';
+import { giveTimeToLook } from '@/ui/navigation/unasked';
+import { toListedPayment } from './paymentLists';
+import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
+import { reloadPayments } from './useUnconfirmedPayments';
+
+const HAS_CHANGED = 'paymentConfirmForm.hasChanged';
+
+const moneyOf = (amount: Amount | undefined) =>
+  amount && isDecimal(amount.value) ? `${roundAmount(amount.value)} ${amount.currency}` : undefined;
+
+const termsOf = (payment: PaymentOrder) =>
+  JSON.stringify([
+    payment.remitterAccount.accountNumber,
+    payment.beneficiaryName.trim(),
+    payment.beneficiaryAccount.accountNumber,
+    moneyOf(payment.amount),
+    payment.beneficiaryReference,
+    payment.description.trim(),
+  ]);
+
+/** A payment whose day has passed is made today. */
+const isSameDay = (...days: [string, string]) =>
+  days[0] === days[1] || days.every((day) => day <= nowInModelFormat());
+
+/** With another exchange rate, only the total changes. */
+const isSameMoney = (shown: Amount | undefined, current: Amount | undefined) =>
+  !shown || !current || moneyOf(shown) === moneyOf(current);
+
+export const hasSameTerms = (shown: PaymentOrder, current: PaymentOrder) =>
+  termsOf(shown) === termsOf(current) &&
+  isSameDay(shown.dueDate, current.dueDate) &&
+  isSameMoney(shown.charges, current.charges) &&
+  isSameMoney(shown.total, current.total);
+
+/**
+ * Fails when the bank holds one of these payments with other terms. They then replace what is shown, in the lists too.
+ * A payment that no longer waits for a confirmation passes: the bank gives its own reason for refusing it.
+ */
+export const checkUnchanged = async (shown: InitiatedOrder[]): Promise<Outcome<unknown>> => {
+  const outcome = await queryBank(GetUnconfirmedPaymentsDocument, {
+    select: (data) => data.getUnconfirmedPayments,
+    allowPartial: true,
+  });
+  if (!outcome.ok) return outcome;
+  const { unconfirmedPayments, jointPayments } = outcome.data;
+  const waiting = [...(unconfirmedPayments ?? []), ...(jointPayments ?? [])].map(toListedPayment);
+  const changed = shown.flatMap((old) => {
+    const current = waiting.find(({ id }) => id === old.id);
+    return current && !hasSameTerms(old, current) ? { ...old, ...current } : [];
+  });
+  if (changed.length === 0) return outcome;
+  for (const payment of changed) dispatch(setPaymentOrder(payment));
+  await reloadPayments();
+  giveTimeToLook();
+  return failure('refused', HAS_CHANGED);
+};
+
+/**
+ * The bank may have refused over terms that have changed meanwhile, also with "not signed", since a signature is for
+ * the old ones. Says so then, beside the new terms.
+ */
+export const explainRefusal = async <Value>(
+  shown: InitiatedOrder[],
+  outcome: Outcome<Value>,
+): Promise<Outcome<Value>> => {
+  if (outcome.ok || outcome.error.kind !== 'refused') return outcome;
+  const current = await checkUnchanged(shown);
+  return !current.ok && current.error.message === HAS_CHANGED ? current : outcome;
+};
