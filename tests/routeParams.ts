@@ -92,7 +92,7 @@ export const routeParams = (world: World): RouteParams => {
     LoanDetails: { loanId: 'L-KL-190442', loanSubType: 301 },
     CreditOfferStatus: { application: {}, consentsGiven: true },
     CCOfferView: undefined,
-    CCOfferPreview: { applicationId: offer.id, cardType: 'PLASTIC_CREDIT_CARD' },
+    CCOfferPreview: { applicationId: offer.id },
     CCOfferConfirm: {
       applicationId: offer.id,
       terms: {

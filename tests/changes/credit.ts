@@ -118,6 +118,17 @@ export const credit: Change[] = [
     commit: ['Sign'],
     no: null,
     effect: (app) => customersOf(app).flatMap(cardsOf).length,
+    shown: {
+      cents: 1500_00,
+      raise: (app, { to }) => {
+        for (const current of cases(app)) current.terms = { ...current.terms, limit: to };
+      },
+      effect: (app, cents) =>
+        customersOf(app)
+          .flatMap(cardsOf)
+          .filter(({ credit }) => credit?.overdraft === cents).length,
+      isInDocument: true,
+    },
     done: 'The agreement has been signed.',
   },
   {

@@ -17,7 +17,7 @@ type Params = {
   CreditOfferStatus: { application: CreditCardApplication; consentsGiven: boolean };
   CCOfferView: { loadCCOffer?: boolean; cardType?: CreditCardType } | undefined;
   CCOfferCardTypeSelect: undefined;
-  CCOfferPreview: { applicationId: string; cardType: CreditCardType };
+  CCOfferPreview: { applicationId: string };
   /** `terms` are the user's own choices. */
   CCOfferConfirm: { applicationId: string; terms: InputOffer };
 };

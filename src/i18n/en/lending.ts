@@ -16,6 +16,8 @@ export const lending = {
     linkedAccount: 'Linked account',
     creditLimit: 'Credit limit',
     signAgreement: 'Conclude the agreement',
+    hasChanged:
+      'The terms of the agreement have been changed in the meantime. Read the new agreement before you sign it.',
     agreementPreview: 'Preview agreement',
     terminateOffer: 'Decline offer',
     declineDetails: 'The offer will then end, and cannot be restored.',

@@ -16,6 +16,7 @@ export const lending = {
     linkedAccount: 'Seotud konto',
     creditLimit: 'Krediidilimiit',
     signAgreement: 'Sõlmin lepingu',
+    hasChanged: 'Lepingu tingimusi on vahepeal muudetud. Loe uus leping läbi, enne kui allkirjastad.',
     agreementPreview: 'Tutvu lepinguga',
     terminateOffer: 'Loobun pakkumisest',
     declineDetails: 'Pakkumine lõpeb siis ja seda ei saa taastada.',

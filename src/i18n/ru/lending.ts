@@ -16,6 +16,7 @@ export const lending = {
     linkedAccount: 'Связанный счет',
     creditLimit: 'Кредитный лимит',
     signAgreement: 'Заключить договор',
+    hasChanged: 'Условия договора были изменены. Прочитайте новый договор перед подписанием.',
     agreementPreview: 'Ознакомьтесь с договором',
     terminateOffer: 'Отказаться от предложения',
     declineDetails: 'Предложение будет аннулировано, и восстановить его нельзя.',

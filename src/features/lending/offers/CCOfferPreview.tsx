@@ -4,7 +4,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps, StackParams } from '@/banking/navigation/routes';
 import { UserPermission } from '@/core/enumerations';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { usePermissionsSelector } from '@/core/store/selectors';
+import { useIsCompany, usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDocumentToSign } from '@/ui/documents/useDocumentToSign';
 import { Sizing } from '@/ui/theme/sizing';
@@ -12,20 +12,23 @@ import { OfferScreen } from './OfferScreen';
 import { DownloadCreditCardPdfv2Document } from './offerActions.generated';
 import { useBusinessPrefix, useSignCCOffer } from './useOfferActions';
 
-const Agreement = (params: StackParams['CCOfferPreview']) => {
-  const { applicationId } = params;
+const Agreement = ({ applicationId }: StackParams['CCOfferPreview']) => {
+  const isCompany = useIsCompany();
   const { loanAgreement } = usePermissionsSelector();
   const business = useBusinessPrefix();
   const { t } = useTranslation();
   const query = useBankQuery(DownloadCreditCardPdfv2Document, {
     once: true,
-    variables: { applicationId },
-    select: (data) => data.downloadCreditCardPDFV2?.contentBase64 || undefined,
+    variables: { applicationId, isCompany },
+    select: ({ downloadCreditCardPDFV2: file, getCreditCardOffer, getCompanyCreditCardOffer }) =>
+      file?.contentBase64
+        ? { base64: file.contentBase64, offer: getCompanyCreditCardOffer ?? getCreditCardOffer ?? {} }
+        : undefined,
   });
-  const sign = useSignCCOffer(params, query.refetch);
+  const sign = useSignCCOffer({ applicationId, drawn: query.data?.offer, reloadAgreement: query.refetch });
 
   const title = t('cardsView.ordering.ccAgreement');
-  const agreement = useDocumentToSign(query, title);
+  const agreement = useDocumentToSign({ ...query, data: query.data?.base64 }, title);
   const maySign =
     loanAgreement === UserPermission.FULL && query.data !== undefined && !agreement.isUnreadable;
   const action = {

@@ -5,6 +5,7 @@ import { compareAmounts, parseAmount } from '@/core/money/decimal';
 import { toWholeAmount } from '@/core/money/typedAmount';
 import type { CreditCardOffer } from '@/core/store/ccOffer';
 import { isInRange, isRepaymentComplete } from '@/features/lending/creditTerms';
+import type { OfferTermsFragment } from './offerActions.generated';
 
 export type OfferAccount = NonNullable<CreditCardOffer['selectedAccount']>;
 
@@ -59,6 +60,16 @@ export const ccOfferToInputOffer = (offer: CreditCardOffer, entries: OfferEntrie
     creditCardType: cardType,
   };
 };
+
+/** What the agreement says, to be compared. */
+export const agreedTermsOf = (offer: Partial<OfferTermsFragment>) =>
+  JSON.stringify([
+    offer.selectedLimit?.value,
+    offer.selectedAccount?.iban,
+    offer.repaymentMethod,
+    offer.monthlyPaymentAmount?.value,
+    offer.creditCardType,
+  ]);
 
 export type InputOffer = NonNullable<ReturnType<typeof ccOfferToInputOffer>>;
 

@@ -178,9 +178,12 @@ test.each([false, true])(
   async (isReloadLost) => {
     const { bank, person } = await openOffer();
     await pressAll('Confirm', CONCLUDE);
-    bank.lose(ACTIVATE, { afterEffect: true });
+    bank.on(ACTIVATE, async (request, forward) => {
+      if (isReloadLost) bank.lose('getCreditCardOffer');
+      await forward(request);
+      throw new TypeError('Failed to fetch');
+    });
     if (isReloadLost) {
-      bank.lose('getCreditCardOffer');
       await press('Sign');
       await see(/could not find out/, { within: 20 });
       bank.restore();
@@ -267,7 +270,7 @@ test('the bank refuses a signature once the terms have changed', async () => {
 test("the bank neither shows nor ends another customer's offer", async () => {
   const { bank } = await openApp({ as: 'Rein' });
   const current = openCaseOf(bank.world);
-  const options = { variables: { applicationId: current.id }, select: () => true };
+  const options = { variables: { applicationId: current.id, isCompany: false }, select: () => true };
   const refusal = { error: { kind: 'refused', message: 'The offer is no longer valid.' } };
   expect(await queryBank(DownloadCreditCardPdfv2Document, options)).toMatchObject(refusal);
   expect(await queryBank(TerminateCreditCardOfferDocument, options)).toMatchObject(refusal);

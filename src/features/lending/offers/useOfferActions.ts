@@ -5,12 +5,13 @@ import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { StackParams } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { loadCreditCardOffer } from '@/banking/offers/offerQueries';
-import { CaseStatus } from '@/banking/offers/offerRecords';
+import { CaseStatus, isActiveOffer } from '@/banking/offers/offerRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
-import { mutateBank } from '@/core/graphql/request';
+import { failure, mutateBank } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
+import type { CreditCardOffer } from '@/core/store/ccOffer';
 import { useIsCompany, useProfileSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { trackOffer } from '@/features/lending/analytics';
@@ -21,12 +22,14 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import {
   ActivateCreditCardContractV3Document,
+  type OfferTermsFragment,
   SaveCreditCardOfferDocument,
   SaveJkkOfferDocument,
   SignCreditCardOfferV2Document,
   TerminateCreditCardOfferDocument,
 } from './offerActions.generated';
-import { reloadStatus } from './reloadCase';
+import { agreedTermsOf } from './offerForm';
+import { reloadCase, reloadStatus } from './reloadCase';
 import { useReturnToCards, useReturnToFirstCard } from './useReturnToCards';
 
 /** The word that a company's analytics actions carry. */
@@ -81,19 +84,24 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
           });
       if (!outcome.ok) return outcome;
       if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
-      else if (navigation.isFocused())
-        navigation.navigate('CCOfferPreview', { applicationId, cardType: offer.creditCardType });
+      else if (navigation.isFocused()) navigation.navigate('CCOfferPreview', { applicationId });
       return outcome;
     },
     { name: t('cardsView.ordering.ccAgreement'), reload: loadCreditCardOffer },
   );
 };
 
-/** `reloadAgreement` shows the terms that the next signature is for. */
-export const useSignCCOffer = (
-  { applicationId, cardType }: StackParams['CCOfferPreview'],
-  reloadAgreement: () => Promise<unknown>,
-) => {
+const hasChanged = failure('refused', 'creditCardOffer.hasChanged');
+
+interface Signing {
+  applicationId: string;
+  /** The terms of the document on the screen. */
+  drawn?: Partial<OfferTermsFragment>;
+  /** Shows the terms that the next signature is for. */
+  reloadAgreement: () => Promise<unknown>;
+}
+
+export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: Signing) => {
   const { customerType } = useProfileSelector();
   const leaveFinished = useLeaveFinished();
   const business = useBusinessPrefix();
@@ -108,15 +116,22 @@ export const useSignCCOffer = (
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.CREDIT).catch(noop);
     trackOffer(`${business ? 'Business credit' : 'Credit'} card agreement concluded successfully`);
     leaveFinished(() => finishFlow({ name: 'cardsTab' }));
-    emit(Events.CC_OFFER_SIGNED, customerType, cardType);
+    emit(Events.CC_OFFER_SIGNED, customerType, drawn.creditCardType ?? '');
   };
 
-  const isSignedAtBank = async () => (await reloadStatus(applicationId)) === CaseStatus.SIGNED;
+  const isSigned = (offer: CreditCardOffer) =>
+    offer.applicationId === applicationId && offer.caseStatus === CaseStatus.SIGNED;
+  const hasOtherTerms = (offer: CreditCardOffer) =>
+    isActiveOffer(offer) && agreedTermsOf(offer) !== agreedTermsOf(drawn);
 
   return useBankAction(
     async () => {
       trackOffer(`Sign ${business}credit card agreement button clicked`);
-      if (hasSentActivation.current && (await isSignedAtBank())) return announceSigned();
+      // The signature names the application alone.
+      const current = await loadCreditCardOffer();
+      if (!current.ok) return current;
+      if (hasSentActivation.current && isSigned(current.data)) return announceSigned();
+      if (hasOtherTerms(current.data)) return hasChanged;
       const signing = await sign({
         withCustomSessionId: true,
         start: (signRequest) =>
@@ -142,9 +157,10 @@ export const useSignCCOffer = (
         emit(Events.RELOAD_CARDS);
         return outcome;
       }
-      if (await isSignedAtBank()) return announceSigned();
+      const after = await reloadCase();
+      if (isSigned(after)) return announceSigned();
       trackFailure();
-      return outcome;
+      return outcome.error.kind === 'refused' && hasOtherTerms(after) ? hasChanged : outcome;
     },
     {
       name: t('cardsView.ordering.ccAgreement'),
