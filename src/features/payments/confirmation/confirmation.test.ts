@@ -248,6 +248,7 @@ test("an answer to a payment that was left doesn't touch the next one's confirma
   await wait(3000);
   await see('Pileti eest');
   await notSee('54,00');
+  await notSee(/has been changed/);
 });
 
 test('a listed payment that has changed at the bank is shown anew before it is signed', async () => {
