@@ -1,0 +1,74 @@
+// What another phone or the bank itself has paid, while this one shows it as waiting, isn't paid a second time.
+import { executeOrFail } from '@bank/features/payments/execution';
+import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { control, navigate, notSee, openApp, press, see, wait } from '@tests/app';
+import { askElsewhere } from '@tests/otherPhone';
+import { expect, test } from 'vitest';
+import { type App, bookingsOf, customersOf } from './change';
+
+/** Enters and confirms it there. */
+const payElsewhere = async ({ bank, person }: App, order: Order) => {
+  const payment = (id: string) => `profileCustomerNumber: "${person.customerNumber}", payment: {
+    id: "${id}", beneficiaryName: "${order.beneficiaryName}", description: "${order.description}"
+    beneficiaryReference: "${order.reference}", amount: { value: "${order.cents / 100}", currency: "EUR" }
+    beneficiaryAccount: { accountNumber: "${order.beneficiaryIban}" }
+    remitterAccount: { accountNumber: "${order.account.iban}", currency: "EUR" }
+  }`;
+  const { initiatePayment } = await askElsewhere(
+    bank,
+    person,
+    `mutation { initiatePayment(${payment(order.id)}) { id } }`,
+  );
+  await askElsewhere(
+    bank,
+    person,
+    `mutation { confirmPayment(${payment(initiatePayment.id)}) { isCompleted } }`,
+  );
+};
+
+const payByItself = ({ bank }: App, order: Order) => executeOrFail(bank.world, order);
+
+const cheapenFailed = ({ person }: Pick<App, 'person'>) => {
+  for (const { customer } of person.roles)
+    for (const failed of ordersAt(customer, 'failed')) failed.cents = 12_17;
+};
+
+const openDetails = (name: 'EBillPaymentDetails' | 'AutomatedPaymentDetails') => (order: Order) =>
+  navigate(name, { id: order.id });
+
+type Waiting = { name: string; open?: Parameters<typeof openApp>[0]; reach: (order: Order) => unknown };
+
+const bill: Waiting = { name: 'Kihelkonna Vesi OÜ', reach: openDetails('EBillPaymentDetails') };
+const standing: Waiting = { name: 'Loomade Varjupaik MTÜ', reach: openDetails('AutomatedPaymentDetails') };
+const failed: Waiting = {
+  name: 'Autosalong Lootsi OÜ',
+  open: { as: 'Tiit', route: ['paymentsTab'], prepare: cheapenFailed },
+  reach: ({ beneficiaryName }: Order) => press(beneficiaryName),
+};
+
+test.each([
+  { what: 'an e-invoice', by: 'another phone', ...bill, pay: payElsewhere },
+  { what: 'an e-invoice', by: 'the bank', ...bill, pay: payByItself },
+  { what: "a standing order's payment", by: 'another phone', ...standing, pay: payElsewhere },
+  { what: "a standing order's payment", by: 'the bank', ...standing, pay: payByItself },
+  { what: 'a failed payment', by: 'another phone', ...failed, pay: payElsewhere },
+])('$what that $by has paid meanwhile is not paid again', async ({ name, open, reach, pay }) => {
+  const app = await openApp(open);
+  const order = customersOf(app)
+    .flatMap(ordersOf)
+    .find(({ beneficiaryName }) => beneficiaryName === name);
+  if (!order) throw new Error(`Nothing waits for ${name}`);
+  const payments = bookingsOf(-order.cents);
+  const before = payments(app);
+  await reach(order);
+  await control(/^Pay( now)?$/);
+  await wait(1000);
+  await pay(app, order);
+
+  await press(/^Pay( now)?$/);
+  await see('This payment has already been made.');
+  expect(payments(app) - before).toBe(1);
+  await navigate('paymentsTab');
+  await see('Money request');
+  await notSee(name);
+});
