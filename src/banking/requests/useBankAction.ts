@@ -124,12 +124,14 @@ export const useBankAction = <Args extends unknown[], Result>(
 
     const result = await perform(wait, args);
     const { error } = isFailure(result) ? result : {};
+    const { earlier, isAbandoned } = wait;
     if (wait.aftermath) aftermath.tell(wait.name, wait.aftermath);
-    else if (wait.earlier && (await aftermath.settleEarlier(wait.earlier))) {
+    else if (earlier && isAbandoned) aftermath.tell(earlier.name, earlier.aftermath);
+    else if (earlier && (await aftermath.settleEarlier(earlier))) {
       endWait(wait);
       unlock(wait);
       return run(...args);
-    } else if (showError && error && error.kind !== 'dropped' && !wait.isAbandoned)
+    } else if (showError && error && error.kind !== 'dropped' && !isAbandoned)
       withdrawError.current = showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
 
     void finish(wait, result);

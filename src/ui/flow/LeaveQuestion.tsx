@@ -1,6 +1,6 @@
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { useState } from 'react';
-import { useMayLeaveUnanswered } from '@/core/network/waits';
+import { useIsLeftUnanswered, useMayLeaveUnanswered } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Text } from '@/ui/text/Text';
@@ -17,6 +17,8 @@ interface Props {
 export const LeaveQuestion = ({ visible, own, onLeave, onStay }: Props) => {
   const { t } = useTranslation();
   const isUnanswered = useMayLeaveUnanswered();
+  // The user has gone back to the form of what they sent, or fills in another.
+  const isLeftUnanswered = useIsLeftUnanswered();
   const [wasAsked, setAsked] = useState(visible);
   const [stayAnswer, setStayAnswer] = useState<Answer>();
   if (visible && !wasAsked) setAsked(true);
@@ -51,6 +53,7 @@ export const LeaveQuestion = ({ visible, own, onLeave, onStay }: Props) => {
       onDismiss={answer('closed')}
     >
       {details ? <Text variant="L14">{t(details)}</Text> : null}
+      {isLeftUnanswered && !isUnanswered && <Text variant="L14">{t('leaveQuestion.unanswered')}</Text>}
     </QuestionDialog>
   );
 };

@@ -216,6 +216,29 @@ test('after a lost confirmation no action creates a second order', async () => {
   await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 });
 
+test('a payment that is left, entered anew and left again asks nothing where the user is by then', async () => {
+  const { bank } = await openApp();
+  const payAndLeave = async (...decision: string[]) => {
+    await navigate('LastPayments');
+    await press(/^Marko Kivisild/);
+    await type('Amount', '5');
+    for (const button of ['Pay', ...decision]) await press(button);
+    await see(/not answered yet/, { within: 17 });
+    await pressBackKey();
+    await see(/What you asked for may still be done/);
+    await press('Yes');
+    await until(() => expect(currentRoute()?.name).toBe('LastPayments'));
+  };
+  bank.hold('confirmPayment');
+  await payAndLeave('Confirm', 'Back');
+  await payAndLeave();
+  await press('Back');
+  await see(/^5,00 EUR to Marko Kivisild: the bank has not said/, { within: 60 });
+  await wait(60_000);
+  await notSee(/Send it again/);
+  expect(currentRoute()?.name).toBe('overviewTab');
+});
+
 test('a card payment that interrupts the confirmation leaves no way back to the paid order', async () => {
   const { bank, event } = await openConfirmation({ value: '5' });
   const release = bank.hold('confirmPayment');
