@@ -33,6 +33,8 @@ export type Authority = {
   role: Role;
   /** Stays in force until this one has been approved. */
   replaces?: Authority;
+  /** Until it was revoked or changed. */
+  wasInForce?: boolean;
   /** The one of several signatories who has signed it. Another must approve it. */
   signedAloneBy?: Person;
 };
@@ -132,6 +134,13 @@ export const authorityInForce = (world: World, role: Role) =>
     (other) => other.role === role && other.state === 'AUTHORITY_ACTIVE',
   );
 
+/** Whose limits cover what the role has signed for a later day: its authority in force or, after that, the last one. */
+export const limitingAuthority = (world: World, role: Role, isSuitable = (_: Authority) => true) =>
+  authoritiesOf(world, role.customer).findLast(
+    (other) =>
+      other.role === role && (other.state === 'AUTHORITY_ACTIVE' || other.wasInForce) && isSuitable(other),
+  );
+
 export const pendingChangeOf = (world: World, authority: Authority) =>
   registerOf(world).authorities.find((other) => other.replaces === authority && isPending(other));
 
@@ -165,12 +174,19 @@ const grant = (world: World, { role, holder, terms: { rights, special } }: Autho
   if (person && !person.roles.includes(role)) person.roles.push(role);
 };
 
+const end = (authority: Authority | undefined) => {
+  if (!authority) return;
+  authority.wasInForce ||= authority.state === 'AUTHORITY_ACTIVE';
+  authority.state = 'AUTHORITY_REVOKED';
+};
+
 /** Ends an authority together with a change of it that still waits. */
 export const revoke = (world: World, authority: Authority) => {
   const { role, holder, state } = authority;
   const person = findPerson(world, holder.personalCode);
-  for (const ended of [authority, pendingChangeOf(world, authority)])
-    if (ended) ended.state = 'AUTHORITY_REVOKED';
+  const change = pendingChangeOf(world, authority);
+  end(authority);
+  end(change);
   if (state !== 'AUTHORITY_ACTIVE' || !person) return;
   person.roles = person.roles.filter((other) => other !== role);
   if (person.defaultCustomer === role.customer.number) person.defaultCustomer = person.customerNumber;
@@ -181,7 +197,7 @@ export const revoke = (world: World, authority: Authority) => {
  * still sees it waiting would withdraw a change, and end all rights.
  */
 export const accept = (world: World, authority: Authority) => {
-  if (authority.replaces) authority.replaces.state = 'AUTHORITY_REVOKED';
+  end(authority.replaces);
   authority.hash = newId();
   authority.state = authority.terms.from > isoDate(world.now()) ? 'AUTHORITY_WAIT' : 'AUTHORITY_ACTIVE';
   if (authority.state === 'AUTHORITY_ACTIVE') grant(world, authority);

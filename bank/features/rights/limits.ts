@@ -19,6 +19,7 @@ import {
   authorityInForce,
   isAdmin,
   type Limits,
+  limitingAuthority,
   noLimits,
   termsOnAccount,
 } from './authorities.ts';
@@ -123,8 +124,8 @@ type AutomaticPayments = {
 };
 
 /**
- * Agreements that pay by themselves must not pay more than their signatory could alone. Returns the authority whose
- * limits their payments count against: not an administrator's, who sets the limits.
+ * Agreements that pay by themselves must not pay more than their signatory could alone. Returns the role whose limits
+ * their payments count against: not an administrator, who sets the limits.
  */
 export const requireMayAutomate = (world: World, role: Role, payments: AutomaticPayments) => {
   const { account, beneficiaryIban, cents = Number.POSITIVE_INFINITY, centsAlongside = () => 0 } = payments;
@@ -136,17 +137,13 @@ export const requireMayAutomate = (world: World, role: Role, payments: Automatic
     !authority || cents + centsAlongside(scope) > limitsIn(authority, scope).adaily;
   if (!authority || scopesOf(authority, account).some(isOver))
     throw new LocalizedError(refusals.agreementOverLimit);
-  return authority;
+  return role;
 };
 
-/**
- * Counts an agreement's payment against its signatory's own limits. The agreement outlives their right to pay: then
- * the limits under which it was signed go on.
- */
-export const spendOwnLimit = (world: World, signedUnder: Authority, order: Order) => {
-  const { role } = signedUnder;
-  const inForce = authorityInForce(world, role);
-  const authority = inForce && mayPayFrom(inForce, order.account) ? inForce : signedUnder;
+/** Counts an agreement's payment against its signatory's own limits. The agreement outlives their right to pay. */
+export const spendOwnLimit = (world: World, role: Role, order: Order) => {
+  const authority = limitingAuthority(world, role, (other) => mayPayFrom(other, order.account));
+  if (!authority) return;
   const { adaily, amonthly } = leftUnder(world, authority, order.account);
   if (debitOf(order) > amonthly) throw new LocalizedError(limitTexts.monthly);
   if (debitOf(order) > adaily) throw new LocalizedError(limitTexts.daily);
@@ -164,7 +161,7 @@ const guardLedger = (world: World) => {
   });
 
   ledger.addGuard(({ by, from, to, cents }) => {
-    const authority = by && !isOwnAccount(world, by, to.iban) && authorityInForce(world, by);
+    const authority = by && !isOwnAccount(world, by, to.iban) && limitingAuthority(world, by);
     if (!authority) return;
     const payments = [
       ...booked.filter((payment) => payment.by === by),

@@ -138,8 +138,11 @@ test('a person pays within the daily and monthly limit, and only from the grante
   expect(pay(everyday, '100')).toBe(true);
 });
 
-test('future-dated payments count against the limit of their own day', () => {
-  const { actAs, passDays, kadri } = setUp();
+test.each([
+  ['who signed them', false],
+  ['who signed them, and has been removed since', true],
+])('future-dated payments count against the limit of %s, on their own day', (_, isRemoved) => {
+  const { world, actAs, passDays, kadri } = setUp();
   const { initiate, confirm } = actAs(TRIINU, kadri.customer);
   const orders = [1, 2].map(() => {
     const order = initiate(kadri.accounts.everyday, '80', '2026-03-10');
@@ -147,6 +150,8 @@ test('future-dated payments count against the limit of their own day', () => {
     passDays(1);
     return order;
   });
+  for (const authority of authoritiesOf(world, kadri.customer))
+    if (isRemoved && authority.holder.personalCode === TRIINU) revoke(world, authority);
   passDays(6);
   expect(orders.map(({ stage }) => stage)).toEqual(['done', 'failed']);
 });

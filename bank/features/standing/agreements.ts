@@ -1,11 +1,11 @@
 // What standing orders and e-bill agreements have in common.
+import type { Role } from '../../people/types.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import { newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { executeOrFail } from '../payments/execution.ts';
 import type { Order } from '../payments/orders.ts';
-import type { Authority } from '../rights/authorities.ts';
 import { spendOwnLimit } from '../rights/limits.ts';
 
 export const noSuchAgreement = {
@@ -31,8 +31,8 @@ export type Identity = {
   number: string;
   hash: string;
   containerId: string;
-  /** The signatory's authority, where their limits cover its payments. */
-  limitedBy?: Authority;
+  /** The signatory whose limits its payments count against. */
+  limitedBy?: Role;
 };
 
 export const payUnder = (world: World, { limitedBy }: Identity, payment: Order) =>

@@ -115,9 +115,7 @@ const requireWithinLimits = (
   changed?: StandingOrder,
 ) => {
   const signedByThem = standingOrdersOf(customer)
-    .filter(
-      (other) => other !== changed && other.state === 'RLPAYMENT_ACTIVE' && other.limitedBy?.role === role,
-    )
+    .filter((other) => other !== changed && other.state === 'RLPAYMENT_ACTIVE' && other.limitedBy === role)
     .map((other) => other.terms);
   return requireMayAutomate(world, role, {
     ...terms,
