@@ -40,6 +40,12 @@ export const cards = {
       cardCvv: '*{{cardNumber}}/CVC',
       partners: 'Offers',
     },
+    changedElsewhere: {
+      active: 'This card is already active.',
+      blocked: 'This card has been blocked.',
+      closed: 'This card has been closed.',
+      expired: 'This card has expired.',
+    },
     state: {
       onItsWay: 'On its way',
       notActivated: 'Not activated',

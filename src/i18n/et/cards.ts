@@ -40,6 +40,12 @@ export const cards = {
       cardCvv: '*{{cardNumber}}/CVC',
       partners: 'Pakkumised',
     },
+    changedElsewhere: {
+      active: 'See kaart on juba aktiivne.',
+      blocked: 'See kaart on blokeeritud.',
+      closed: 'See kaart on suletud.',
+      expired: 'See kaart on aegunud.',
+    },
     state: {
       onItsWay: 'Teel',
       notActivated: 'Aktiveerimata',

@@ -40,6 +40,12 @@ export const cards = {
       cardCvv: '*{{cardNumber}}/CVC',
       partners: 'Предложения',
     },
+    changedElsewhere: {
+      active: 'Эта карта уже активна.',
+      blocked: 'Эта карта заблокирована.',
+      closed: 'Эта карта закрыта.',
+      expired: 'Срок действия этой карты истек.',
+    },
     state: {
       onItsWay: 'В пути',
       notActivated: 'Не активирована',

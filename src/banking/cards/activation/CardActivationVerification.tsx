@@ -1,7 +1,9 @@
 // The step in which the user proves that they hold the plastic card, by the code on its back.
 
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { findStateChange } from '@/banking/cards/findStateChange';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard, DebitCard } from '@/core/store/cardRecords';
@@ -20,7 +22,7 @@ import { CardBack } from './CardBack';
 import { useConditionsDialog } from './ConditionsModalContent';
 
 interface Props {
-  card: Pick<DebitCard | CreditCard, 'cardNumber' | 'cardClass' | 'isCompanyCard'>;
+  card: Pick<DebitCard | CreditCard, 'cardNumber' | 'cardState' | 'cardClass' | 'isCompanyCard'>;
   activationLoading?: boolean;
   /** Skips the debit card terms. */
   doNotShowConditions?: boolean;
@@ -39,7 +41,7 @@ export const CardActivationVerification = ({
   buttonTitleKey = 'cardsView.activate.activateButton',
 }: Props) => {
   const { t, translateMessage } = useTranslation();
-  const { showErrorMessage, showTechnicalError } = useErrorMessages();
+  const { showErrorMessage } = useErrorMessages();
   const { showResult } = useDialogs();
   const showConditions = useConditionsDialog();
   const isRefreshing = useIsRefreshing();
@@ -65,9 +67,14 @@ export const CardActivationVerification = ({
     },
   });
 
+  const explain = useEffectEvent(async () => {
+    const change = await findStateChange(card);
+    if (change) finishFlow({ name: 'cardsTab' });
+    showErrorMessage(change);
+  });
   useEffect(() => {
-    if (verification.error) showTechnicalError();
-  }, [verification.error, showTechnicalError]);
+    if (verification.error) void explain();
+  }, [verification.error]);
 
   const isValid = verification.data?.success === true;
   // An accepted code is kept after a later signing error; a rejected one has to be typed again.

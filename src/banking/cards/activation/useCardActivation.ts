@@ -2,11 +2,13 @@
 import { checkModifyCard, makeModificationRequest, modifyCard } from '@/banking/cards/cardApi';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { cardChangeName } from '@/banking/cards/cardTexts';
+import { findStateChange } from '@/banking/cards/findStateChange';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useEditedCard } from '@/banking/cards/useEditedCard';
+import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
-import type { Outcome } from '@/core/graphql/request';
+import { failure, type Outcome } from '@/core/graphql/request';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -47,6 +49,14 @@ const useActivate = () => {
   };
 };
 
+/** Somebody may have activated or blocked the card elsewhere. Then its activation ends. */
+const explainRefusal = async <Result extends Outcome<unknown>>(card: PaymentCard, outcome: Result) => {
+  const change = !outcome.ok && outcome.error.kind === 'refused' ? await findStateChange(card) : undefined;
+  if (!change) return outcome;
+  finishFlow({ name: 'cardsTab' });
+  return failure('refused', change);
+};
+
 export const useCardActivation = <Edited extends PaymentCard>({
   listedCard,
   isWalletFlow,
@@ -68,8 +78,9 @@ export const useCardActivation = <Edited extends PaymentCard>({
         : { status: 'signed', containerId: '' };
       if (signing.status !== 'signed') return undefined;
       const saving = await saveSettings(card, signing.containerId);
-      if (!saving.ok) return saving;
-      return isWalletFlow ? addToWallet(card.cardNumber) : activate({ ...card, immutableHash: saving.data });
+      if (!saving.ok) return explainRefusal(listedCard, saving);
+      if (isWalletFlow) return addToWallet(card.cardNumber);
+      return explainRefusal(listedCard, await activate({ ...card, immutableHash: saving.data }));
     },
     { name: cardChangeName('activation', card, t), reload: requestCardsRefresh },
   );

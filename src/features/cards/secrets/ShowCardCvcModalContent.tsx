@@ -25,7 +25,7 @@ export const ShowCardCvcModalContent = ({ card, onClose }: Props) => {
   const { showToast } = useModalProvider();
   const { showTechnicalError } = useErrorMessages();
 
-  const cvc = useSecret((signal) =>
+  const cvc = useSecret(card, (signal) =>
     queryBank(GetCardCvvDocument, {
       variables: { cardNumber: card.cardNumber },
       select: (data) => data.getCardCvv || undefined,
@@ -50,17 +50,17 @@ export const ShowCardCvcModalContent = ({ card, onClose }: Props) => {
         icon={CopyIcon}
         onPress={() => copyToClipboard(card.cardNumber, t('cardsView.viewCvc.cardNumberCopied'))}
       />
-      {cvc?.ok === false ? (
+      {cvc.problem ? (
         <Text role="alert" tone="error">
-          {t('errors.technical')}
+          {cvc.problem}
         </Text>
       ) : (
         <ModalActionRow
           title={t('cardsView.viewCvc.cardCvvTitle')}
-          value={cvc?.data ?? '...'}
+          value={cvc.value ?? '...'}
           icon={CopyIcon}
-          loading={!cvc}
-          onPress={() => cvc && copyToClipboard(cvc.data, t('cardsView.viewCvc.cardCvvCopied'))}
+          loading={!cvc.value}
+          onPress={() => cvc.value && copyToClipboard(cvc.value, t('cardsView.viewCvc.cardCvvCopied'))}
         />
       )}
     </SecretFrame>

@@ -30,7 +30,7 @@ const getPin = async (cardNumber: string, signal: AbortSignal) =>
 export const ShowCardPinModalContent = ({ card, onClose }: { card: Card; onClose: () => void }) => {
   const { t } = useTranslation();
   const backgroundColor = useTheme().colorThemeTokens.backgroundChampDefault;
-  const outcome = useSecret((signal) => getPin(card.cardNumber, signal));
+  const pin = useSecret(card, (signal) => getPin(card.cardNumber, signal));
 
   const kind = card.cardClass === CardClass.CREDIT ? 'credit' : 'debit';
   return (
@@ -44,11 +44,11 @@ export const ShowCardPinModalContent = ({ card, onClose }: { card: Card; onClose
         </Text>
       </View>
       <View aria-live="polite" style={[styles.value, { backgroundColor }]}>
-        {outcome?.ok === false ? (
-          <Text tone="error">{t('errors.technical')}</Text>
+        {pin.problem ? (
+          <Text tone="error">{pin.problem}</Text>
         ) : (
           <Text variant="h2" style={styles.pin} testID="card-pin-code">
-            {outcome?.data ?? '....'}
+            {pin.value ?? '....'}
           </Text>
         )}
       </View>

@@ -1,18 +1,27 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { findStateChange } from '@/banking/cards/findStateChange';
 import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
 import type { Outcome } from '@/core/graphql/request';
+import type { Card } from '@/core/store/cardRecords';
+import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 
-/** Loads a secret for as long as its modal is open, and keeps it there alone. */
-export const useSecret = (load: (signal: AbortSignal) => Promise<Outcome<string>>) => {
-  const [outcome, setOutcome] = useState<Outcome<string>>();
+/** Loads a card's secret for as long as its modal is open, and keeps it there alone. */
+export const useSecret = (card: Card, load: (signal: AbortSignal) => Promise<Outcome<string>>) => {
+  const { t } = useTranslation();
+  const [secret, setSecret] = useState<{ value?: string; problem?: string }>({});
   const { showErrorMessage } = useErrorMessages();
-  const start = useEffectEvent(load);
+  const start = useEffectEvent(async (signal: AbortSignal) => {
+    const outcome = await load(signal);
+    if (outcome.ok) return { value: outcome.data };
+    const change = outcome.error.kind === 'refused' ? await findStateChange(card) : undefined;
+    return { problem: t(change ?? 'errors.technical') };
+  });
   useEffect(() => {
     const request = new AbortController();
     const stopWatching = tellWhenOverdue(showErrorMessage);
-    void start(request.signal).then(setOutcome).finally(stopWatching);
+    void start(request.signal).then(setSecret).finally(stopWatching);
     return () => request.abort();
   }, [showErrorMessage]);
-  return outcome;
+  return secret;
 };
