@@ -16,6 +16,7 @@ export const lending = {
     linkedAccount: 'Linked account',
     creditLimit: 'Credit limit',
     signAgreement: 'Conclude the agreement',
+    hasEnded: 'This offer is no longer valid.',
     hasChanged:
       'The terms of the agreement have been changed in the meantime. Read the new agreement before you sign it.',
     agreementPreview: 'Preview agreement',

@@ -16,6 +16,7 @@ export const lending = {
     linkedAccount: 'Seotud konto',
     creditLimit: 'Krediidilimiit',
     signAgreement: 'Sõlmin lepingu',
+    hasEnded: 'See pakkumine ei kehti enam.',
     hasChanged: 'Lepingu tingimusi on vahepeal muudetud. Loe uus leping läbi, enne kui allkirjastad.',
     agreementPreview: 'Tutvu lepinguga',
     terminateOffer: 'Loobun pakkumisest',

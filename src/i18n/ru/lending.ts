@@ -16,6 +16,7 @@ export const lending = {
     linkedAccount: 'Связанный счет',
     creditLimit: 'Кредитный лимит',
     signAgreement: 'Заключить договор',
+    hasEnded: 'Это предложение больше не действует.',
     hasChanged: 'Условия договора были изменены. Прочитайте новый договор перед подписанием.',
     agreementPreview: 'Ознакомьтесь с договором',
     terminateOffer: 'Отказаться от предложения',

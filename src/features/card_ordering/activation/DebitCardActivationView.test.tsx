@@ -1,5 +1,5 @@
 import { consentsOf } from '@bank/features/card_ordering/activation';
-import { cardsOf, issueCard, type NewCard } from '@bank/features/cards/cards';
+import { cardsOf, changeCard, issueCard, type NewCard } from '@bank/features/cards/cards';
 import {
   control,
   currentRoute,
@@ -232,4 +232,12 @@ test('an activation whose response is lost returns to the card, which is active'
   await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
   await control('Block');
   await notSee('Activate card');
+});
+
+test('the activation of a card that has been activated elsewhere says so, and ends at the card', async () => {
+  const { card } = await openActivation();
+  changeCard(card, { state: 'CARD_ACTIVE' });
+  await enterCode();
+  await see('This card is already active.');
+  await control('Settings');
 });

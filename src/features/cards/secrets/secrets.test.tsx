@@ -1,3 +1,4 @@
+import { cardsOf, changeCard } from '@bank/features/cards/cards';
 import { act } from '@testing-library/react';
 import { navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
 import { debitCard } from '@tests/cards';
@@ -168,4 +169,13 @@ test('a sign-out ends the wait for the foreground', async () => {
   act(openApplication);
   await wait(2000);
   await notSee('If needed, you can view PIN again later.', { within: 0 });
+});
+
+test('after a refusal, the PIN says what the card has become elsewhere', async () => {
+  const { bank } = await openCards();
+  const card = cardsOf(bank.world.cast.kadri.customer).find(({ number }) => number === NUMBER);
+  if (card) changeCard(card, { state: 'CARD_BLOCKED' });
+  await askFor('PIN');
+  await see('This card has been blocked.');
+  await see('Open card');
 });

@@ -145,30 +145,27 @@ test('a high limit goes to manual processing instead of the agreement', async ()
   await isOn('cardsTab');
 });
 
-test.each([
-  [['Confirm'], CONCLUDE, 'CCOfferConfirm'],
-  [['Confirm', CONCLUDE], 'Sign', 'CCOfferPreview'],
-])('an offer that expires after %j is an error, and the user stays', async (before, button, route) => {
-  const { bank, event } = await openOffer();
-  await pressAll(...before);
-  await control(button);
-  if (button === 'Sign') bank.answer(ACTIVATE, { [ACTIVATE]: 'EXPIRED' });
-  else await event('credit-offer-expiry');
-  await press(button);
+test('an activation that fails although the offer stands is an error, and the user stays', async () => {
+  const { bank } = await openOffer();
+  await pressAll('Confirm', CONCLUDE);
+  await control('Sign');
+  bank.answer(ACTIVATE, { [ACTIVATE]: 'EXPIRED' });
+  await press('Sign');
   await see('Technical error', { within: 10 });
-  await isOn(route);
-  await until(async () => expect((await control(button)).disabled).toBe(false));
+  await isOn('CCOfferPreview');
+  await until(async () => expect((await control('Sign')).disabled).toBe(false));
 });
 
-test('going back from an offer that turned out to have expired leads to a cards tab without it', async () => {
+test.each([
+  [['Confirm'], CONCLUDE],
+  [['Confirm', CONCLUDE], 'Sign'],
+])('an offer that expires after %j says so, and is gone', async (before, button) => {
   const { event } = await openOffer();
-  await press('Confirm');
+  await pressAll(...before);
+  await control(button);
   await event('credit-offer-expiry');
-  await press(CONCLUDE);
-  await see('Technical error');
-  await wait(1000);
-  await isOn('CCOfferConfirm');
-  await pressAll('Close', 'Back');
+  await press(button);
+  await see('This offer is no longer valid.');
   await isOn('cardsTab');
   await notSee('View offer');
 });

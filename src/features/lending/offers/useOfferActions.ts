@@ -58,11 +58,25 @@ const failedSaves: readonly string[] = [
   CaseStatus.ADD_LOAN_FAILED,
 ];
 
+/** An offer may expire, or be declined elsewhere, while it is open. Then its screens close. */
+const useEndedOffer = (applicationId: string) => {
+  const returnToFirstCard = useReturnToFirstCard();
+  const hasEnded = (offer: CreditCardOffer) =>
+    offer.applicationId === applicationId &&
+    (offer.caseStatus === CaseStatus.EXPIRED || offer.caseStatus === CaseStatus.TERMINATED);
+  const leave = () => {
+    returnToFirstCard();
+    return failure('refused', 'creditCardOffer.hasEnded');
+  };
+  return { hasEnded, leave };
+};
+
 export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['CCOfferConfirm']) => {
   const navigation = useNavigation();
   const isCompany = useIsCompany();
   const business = useBusinessPrefix();
   const announceManualProcessing = useManualProcessing();
+  const ended = useEndedOffer(applicationId);
   const { t } = useTranslation();
 
   return useBankAction(
@@ -82,7 +96,10 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
             failureOf,
             effectOf,
           });
-      if (!outcome.ok) return outcome;
+      if (!outcome.ok)
+        return outcome.error.kind === 'refused' && ended.hasEnded(await reloadCase())
+          ? ended.leave()
+          : outcome;
       if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
       else if (navigation.isFocused()) navigation.navigate('CCOfferPreview', { applicationId });
       return outcome;
@@ -108,6 +125,7 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
   const announceManualProcessing = useManualProcessing();
   const { sign } = useSigning();
   const hasSentActivation = useRef(false);
+  const ended = useEndedOffer(applicationId);
   const { t } = useTranslation();
 
   const trackFailure = () => trackOffer(`Failed to conclude ${business}credit card agreement`);
@@ -131,6 +149,7 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
       const current = await loadCreditCardOffer();
       if (!current.ok) return current;
       if (hasSentActivation.current && isSigned(current.data)) return announceSigned();
+      if (ended.hasEnded(current.data)) return ended.leave();
       if (hasOtherTerms(current.data)) return hasChanged;
       const signing = await sign({
         withCustomSessionId: true,
@@ -160,6 +179,7 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
       const after = await reloadCase();
       if (isSigned(after)) return announceSigned();
       trackFailure();
+      if (ended.hasEnded(after)) return ended.leave();
       return outcome.error.kind === 'refused' && hasOtherTerms(after) ? hasChanged : outcome;
     },
     {
