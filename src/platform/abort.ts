@@ -9,20 +9,21 @@ type Limits = {
   timeoutMessage: string;
 };
 
-/** Runs the task until it ends or a limit is reached. The task's own signal aborts then. */
+/** Runs the task until it ends or a limit is reached. The task's own signal aborts then. One that is late never starts. */
 export const runWithin = async <Result>(
   { signals, timeLimit, timeoutMessage }: Limits,
   task: (signal: AbortSignal) => Promise<Result>,
 ): Promise<Result> => {
+  const aborted = new Error('The request was aborted');
+  if (signals.some((signal) => signal?.aborted)) throw aborted;
   const controller = new AbortController();
   let interrupt: (error: Error) => void;
   const interruption = new Promise<never>((_, reject) => {
     interrupt = reject;
   });
-  const abort = () => interrupt(new Error('The request was aborted'));
+  const abort = () => interrupt(aborted);
   const timer = timeLimit && setTimeout(() => interrupt(new TypeError(timeoutMessage)), timeLimit);
   for (const signal of signals) signal?.addEventListener('abort', abort);
-  if (signals.some((signal) => signal?.aborted)) abort();
   try {
     return await Promise.race([interruption, task(controller.signal)]);
   } finally {

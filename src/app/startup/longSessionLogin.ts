@@ -18,7 +18,7 @@ import { openSession } from '@/features/auth/session/openSession';
 import {
   deleteLongSessionToken,
   disableLongSession,
-  getLongSessionToken,
+  getActiveLongSessionToken,
   registerLongSessionToken,
 } from '@/features/auth/tokens/longSession';
 
@@ -72,12 +72,12 @@ const signInWith = async (longSessionToken: string) => {
 
 const checkForLongSessionAvailability = async () => {
   if (isSignedInOrSigningIn()) return;
-  const { token } = await getLongSessionToken();
+  const token = await getActiveLongSessionToken();
   if (token) await signInWith(token);
 };
 
 const attempt = async () => {
-  const { token } = await getLongSessionToken();
+  const token = await getActiveLongSessionToken();
   if (token) await signInWith(token);
   else setTimeout(() => checkForLongSessionAvailability().catch(noop), RETRY_DELAY);
 };

@@ -1,15 +1,13 @@
-// Adds the stored access token to every request.
-import type { AuthTokens } from '@/core/network/tokens';
-import { getParsedItem } from '@/core/storage';
+// Adds the session's access token to every request. The stored one may be another person's: of another tab, or from
+// before the storage was full.
+import { getState } from '@/core/store/store';
 import type { Stage } from './stages';
 
-/** The header that carries the token; none while no token is stored or it can't be read. */
-export const readAuthorization = async () => {
-  const tokens = await getParsedItem<AuthTokens>('accessToken').catch(() => null);
-  return tokens?.accessToken ? { authorization: `Bearer ${tokens.accessToken}` } : undefined;
+/** The header that carries the token; none while nobody is signed in. */
+export const readAuthorization = () => {
+  const { accessToken } = getState().tokens;
+  return accessToken ? { authorization: `Bearer ${accessToken}` } : undefined;
 };
 
-export const addAuthorization: Stage = (send) => async (operation) => {
-  const authorization = await readAuthorization();
-  return send({ ...operation, headers: { ...operation.headers, ...authorization } });
-};
+export const addAuthorization: Stage = (send) => (operation) =>
+  send({ ...operation, headers: { ...operation.headers, ...readAuthorization() } });

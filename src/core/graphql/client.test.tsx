@@ -2,7 +2,6 @@ import { act, render } from '@testing-library/react';
 import { until } from '@tests/clock';
 import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { changeLanguage } from '@/core/store/language';
 import { dispatch } from '@/core/store/store';
@@ -99,9 +98,10 @@ test.each([
   expect(reports().map(([message]) => message)).toEqual(messages);
 });
 
-test('a rejected request is retried with the currently stored token', async () => {
-  await setItemData('accessToken', { accessToken: 'old' });
-  const refreshTokens = () => setItemData('accessToken', { accessToken: 'new' });
+test("a rejected request is retried with the session's current token", async () => {
+  const keep = (accessToken: string) => dispatch({ type: 'REFRESH_TOKENS', payload: { accessToken } });
+  keep('old');
+  const refreshTokens = async () => void keep('new');
   const sent = respondWith(
     { status: 401, body: {}, before: refreshTokens },
     { body: { data: { somethingNew: 1 } } },

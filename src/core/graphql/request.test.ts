@@ -3,7 +3,6 @@ import { wait } from '@tests/clock';
 import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { beginWait, endWait } from '@/core/network/waits';
-import { setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
@@ -34,7 +33,7 @@ beforeEach(async () => {
   captureMessage.mockClear();
   sent = [];
   answers = ['done'];
-  await setItemData('accessToken', { accessToken: 'first' });
+  dispatch({ type: 'REFRESH_TOKENS', payload: { accessToken: 'first' } });
   vi.stubGlobal(
     'fetch',
     (_: string, { headers, signal }: { headers: Record<string, string>; signal: AbortSignal }) => {
@@ -65,7 +64,7 @@ const send = (document: Change, amount = 1, options = {}) => {
 };
 
 test.each<{ stage: string; after: number; answer: Answer; requests: number }>([
-  { stage: 'its token is being read', after: 0, answer: 'done', requests: 0 },
+  { stage: 'it is about to be sent', after: 0, answer: 'done', requests: 0 },
   { stage: 'it is on its way', after: 5000, answer: 'silence', requests: 1 },
   { stage: 'it waits for a retry', after: 700, answer: 'lost', requests: 1 },
 ])('a request ends at once when its user signs out while $stage', async ({ after, answer, requests }) => {
@@ -73,7 +72,7 @@ test.each<{ stage: string; after: number; answer: Answer; requests: number }>([
   const outcome = send(retried);
   if (after > 0) await wait(after);
   dispatch(logout());
-  await setItemData('accessToken', { accessToken: 'second' });
+  dispatch({ type: 'REFRESH_TOKENS', payload: { accessToken: 'second' } });
   await wait(100_000);
   expect(await outcome).toEqual({ at: after, kind: 'dropped' });
   expect(sent.map(({ token }) => token)).toEqual(Array(requests).fill('Bearer first'));

@@ -42,7 +42,7 @@ export const retry =
         addBreadcrumb({ category: 'Apollo', message: `Apollo client @ retryLink - ${name}` });
         if (!isRetried(name, error)) throw error;
         if (isRefusedToken(error)) {
-          const authorization = await readAuthorization();
+          const authorization = readAuthorization();
           if (authorization) headers = { ...headers, ...versionHeaders(deviceId), ...authorization };
         }
         await wait(delayAfter(attempt));

@@ -1,8 +1,10 @@
 import { phoneTime, setBankTime } from '@/core/clock';
-import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { parseDateFromModel } from '@/core/dates';
+import type { AuthenticationMethods } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import type { BankError } from '@/core/graphql/request';
+import { decodeClaims, getPersonalCodeCountryFromAccessToken } from '@/core/network/tokens';
 import {
   loadProfiles,
   selectProfile,
@@ -20,6 +22,7 @@ import {
 } from '@/core/store/profile';
 import type { Agreement, Profile } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
+import { rememberPerson } from '@/features/auth/signIn/outcome';
 import { endSignInIdentification } from '@/features/signing/pendingCardPayments';
 import { isCurrentCustomer } from './currentCustomer';
 import { createLatestRequest } from './latestRequest';
@@ -50,10 +53,22 @@ const storePendingRequests = ({
     emit(Events.START_BIO_AUTHENTICATION, JSON.stringify(request));
 };
 
-const rememberName = ({ firstName, lastName }: Agreement) => {
+const methods: Partial<Record<string, AuthenticationMethods>> = { SMART_ID: 'sid', MOBILE_ID: 'mid' };
+
+/** The last person may be another, of a session that this phone or browser has had besides this one. */
+const rememberName = ({ firstName, lastName, authenticatedUserCode: personalCode }: Agreement) => {
   const name = `${firstName} ${lastName}`;
   dispatch(setAuthenticatedName(name));
-  changeConfiguration(({ lastPerson }) => ({ lastPerson: lastPerson && { ...lastPerson, name } }));
+  const { lastPerson } = getConfiguration();
+  if (!lastPerson) return;
+  if (lastPerson.personalCode === personalCode) {
+    changeConfiguration({ lastPerson: { ...lastPerson, name } });
+    return;
+  }
+  const { accessToken } = getState().tokens;
+  const authenticationMethod = methods[decodeClaims(accessToken).signingMethod ?? ''] ?? 'sid';
+  const personalCodeCountry = getPersonalCodeCountryFromAccessToken(accessToken);
+  rememberPerson({ authenticationMethod, personalCode, personalCodeCountry, name });
 };
 
 /** Falls back to the first profile, loaded in full, when the default one has no accounts and no loyalty card. */

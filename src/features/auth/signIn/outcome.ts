@@ -7,7 +7,8 @@ import { noop } from '@/core/values';
 import { failureText, fallbackUnknownKey, showFailure } from '@/features/auth/failureMessage';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
-import { renewLongSession } from '@/features/auth/tokens/longSession';
+import { storeClientIdToStorage } from '@/features/auth/tokens/clientId';
+import { endLongSessionOfOthers, renewLongSession } from '@/features/auth/tokens/longSession';
 import type { AuthenticationResult } from '@/features/auth/tokens/tokenExchange';
 import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
 import type { Run } from './run';
@@ -21,13 +22,13 @@ export type Callback = (identity: Identity) => void;
 type IdentifiedPerson = Pick<LastPerson, 'authenticationMethod' | 'personalCode' | 'personalCodeCountry'> &
   Partial<LastPerson>;
 
+/** Another person inherits nothing: neither the phone number, which goes into every sign request, nor the key. */
 export const rememberPerson = (person: IdentifiedPerson) =>
   changeConfiguration(({ lastPerson }) => ({
     lastPerson: {
       name: '',
-      ...lastPerson,
-      // Goes into every sign request, so another person must not inherit it.
-      phoneNumber: lastPerson?.personalCode === person.personalCode ? lastPerson.phoneNumber : '',
+      phoneNumber: '',
+      ...(lastPerson?.personalCode === person.personalCode && lastPerson),
       ...person,
       previouslyAuthenticatedPersonId: lastPerson?.personalCode,
       userLoggedOut: false,
@@ -42,11 +43,14 @@ export const beginSession = async (
 ) => {
   const isKept = await keepTokens(result, () => isOver() || isCancelled());
   if (!isKept) return;
+  if (result.clientId) void storeClientIdToStorage(result.clientId);
   // The name is filled in when the profile loads.
   rememberPerson({ ...person, name: '' });
   openSession(result);
   // The user doesn't wait for it.
-  renewLongSession(result.clientId, result.accessToken).catch(noop);
+  endLongSessionOfOthers(result.clientId)
+    .then(() => renewLongSession(result.clientId, result.accessToken))
+    .catch(noop);
 };
 
 const TOLERATED_FAILURES = 10;

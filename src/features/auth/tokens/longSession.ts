@@ -3,7 +3,6 @@ import { getDeviceId, userAgent } from '@/core/device/device';
 import { LONG_SESSION } from '@/core/network/endpoints';
 import { bearer, httpDelete, postJson } from '@/core/network/restClient';
 import {
-  getItemData,
   LONG_SESSION_ENABLED,
   LONG_SESSION_KEY,
   removeItemData,
@@ -17,6 +16,7 @@ import { textOf } from '@/features/auth/identification/responseFields';
 import { deviceName, isRooted } from '@/platform/device';
 import { hasScreenLock } from '@/platform/localAuthentication';
 import * as secureStore from '@/platform/secureStore';
+import { getClientId } from './clientId';
 import { requestTokens } from './tokenEndpoint';
 
 export type PersistedLongSession = {
@@ -38,18 +38,17 @@ const readRecord = (text: string | null): PersistedLongSession => {
   }
 };
 
-/** Empty strings without a long session, or on a phone that no longer qualifies for one. */
-export const getLongSessionToken = async (): Promise<PersistedLongSession> => {
-  const isAllowed = await isLongSessionAllowed();
-  return readRecord(
-    isAllowed ? await secureStore.getItemAsync(LONG_SESSION_KEY, SECURE_STORE_OPTIONS_GET) : null,
-  );
-};
+const readStored = async () =>
+  readRecord(await secureStore.getItemAsync(LONG_SESSION_KEY, SECURE_STORE_OPTIONS_GET));
 
-/** The current sign-in's long-session token; empty when there is none. */
+/** Empty strings without a long session, or on a phone that no longer qualifies for one. */
+export const getLongSessionToken = async (): Promise<PersistedLongSession> =>
+  (await isLongSessionAllowed()) ? readStored() : readRecord(null);
+
+/** The long-session token of the person who is signed in, or has been last; empty when there is none. */
 export const getActiveLongSessionToken = async () => {
   const { id, token } = await getLongSessionToken();
-  return token && id === (await getItemData('clientId')) ? token : '';
+  return token && id === (await getClientId()) ? token : '';
 };
 
 /** Forgets the long session on this phone. */
@@ -77,6 +76,14 @@ let ending = Promise.resolve();
 export const disableLongSession = (accessToken: string) => {
   ending = endLongSession(accessToken);
   return ending;
+};
+
+/** A long session ends when another person signs in on the phone. */
+export const endLongSessionOfOthers = async (clientId: string) => {
+  const { id, token } = await readStored();
+  if (!token || id === clientId) return;
+  await deleteLongSessionToken();
+  await disableLongSession(token);
 };
 
 export const registerLongSessionToken = (longSessionToken: string) =>

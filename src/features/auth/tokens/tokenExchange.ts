@@ -11,6 +11,7 @@ import type { RootState } from '@/core/store/store';
 import { textOf } from '@/features/auth/identification/responseFields';
 import activity from '@/features/auth/session/activityTracker';
 import { platformFetch } from '@/platform/http';
+import { storeClientIdToStorage } from './clientId';
 import { getActiveLongSessionToken, registerLongSessionToken } from './longSession';
 import type { Pkce } from './pkce';
 import { requestTokens } from './tokenEndpoint';
@@ -21,6 +22,7 @@ export type Backend = Extract<(typeof Backend)[keyof typeof Backend], number>;
 
 let activeBackend: Backend = Backend.OAUTH2;
 let accessToken = '';
+let codeVerifier = '';
 
 export const getActiveBackend = () => activeBackend;
 
@@ -49,14 +51,23 @@ const identificationEnds = [
 ];
 
 onAction(({ type }) => {
-  if (type === 'LOGOUT') setAccessToken('');
+  if (type === 'LOGOUT') {
+    setAccessToken('');
+    codeVerifier = '';
+  }
   if (identificationEnds.includes(type)) activateBackend(Backend.OAUTH2);
 });
 
-export const storeClientIdToStorage = (clientId: string) => setItemData('clientId', clientId);
-
 /** Kept for the later exchange of the identification's code. */
-export const storeCodeVerifierToStorage = (verifier: string) => setItemData('codeVerifier', verifier);
+export const storeCodeVerifierToStorage = (verifier: string) => {
+  codeVerifier = verifier;
+  return setItemData('codeVerifier', verifier);
+};
+
+/** Of the last identification here. The stored one may be another tab's. */
+export const getCodeVerifier = () => codeVerifier;
+
+export { storeClientIdToStorage };
 
 /** The status of a running identification. CANCEL is set locally, not by the bank. */
 export type AuthorizeStatusResponse = {
@@ -98,11 +109,12 @@ export const getAuthenticationResult = async (
   { verifier }: Pkce,
 ): Promise<AuthenticationResult> => {
   if (status !== 'COMPLETE') return notAuthenticated;
-  // The long session is keyed by the client id, which a cancellation must not clear.
-  if (clientId) await storeClientIdToStorage(clientId);
 
   const identified = { ...notAuthenticated, authenticated: true, authenticationCode: code, clientId };
-  if (activeBackend === Backend.EAPI) return identified;
+  if (activeBackend === Backend.EAPI) {
+    if (clientId) await storeClientIdToStorage(clientId);
+    return identified;
+  }
   const tokens = await getJwtTokens(code, verifier);
   if (!tokens) throw new Error('errors.noResponse');
   if (!tokens.accessToken) throw new Error('The code was not exchanged');

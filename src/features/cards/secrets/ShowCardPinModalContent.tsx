@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { getLastFourCardNumbers } from '@/banking/cards/cardRules';
 import { CardClass } from '@/core/enumerations';
 import { queryBank } from '@/core/graphql/request';
-import { getItemData } from '@/core/storage';
 import type { Card } from '@/core/store/cardRecords';
 import { getState } from '@/core/store/store';
+import { getCodeVerifier } from '@/features/auth/tokens/tokenExchange';
 import { GetCardPinDocument } from '@/features/cards/cardActions.generated';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
@@ -16,12 +16,12 @@ import { useSecret } from './useSecret';
 const PIN_SECONDS = 90;
 
 /** Redeems the one-time code of the identification that has just ended. */
-const getPin = async (cardNumber: string, signal: AbortSignal) =>
+const getPin = (cardNumber: string, signal: AbortSignal) =>
   queryBank(GetCardPinDocument, {
     variables: {
       cardNumber,
       confirmationCode: getState().authentication.authenticationCode,
-      codeVerifier: await getItemData('codeVerifier'),
+      codeVerifier: getCodeVerifier(),
     },
     select: (data) => data.getCardPin || undefined,
     signal,

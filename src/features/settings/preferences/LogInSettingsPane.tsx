@@ -5,9 +5,9 @@ import { useEffect, useRef, useState } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { getItemData } from '@/core/storage';
 import { wait } from '@/core/wait';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import { getClientId } from '@/features/auth/tokens/clientId';
 import {
   deleteLongSessionToken,
   getActiveLongSessionToken,
@@ -45,7 +45,7 @@ export const LogInSettingsPane = () => {
 
   const turnOn = async () => {
     if (await isLongSessionAllowed().catch(() => false)) {
-      await createLongSessionToken((await getItemData('clientId')) ?? '');
+      await createLongSessionToken(await getClientId());
       return;
     }
     setIsOn(false);

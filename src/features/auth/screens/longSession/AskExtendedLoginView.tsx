@@ -4,9 +4,9 @@ import { useEffect, useState } from 'react';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { getItemData } from '@/core/storage';
 import { noop } from '@/core/values';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
+import { getClientId } from '@/features/auth/tokens/clientId';
 import { deleteLongSessionToken } from '@/features/auth/tokens/longSession';
 import { useTranslation } from '@/i18n/useTranslation';
 import { hasScreenLock } from '@/platform/localAuthentication';
@@ -37,8 +37,7 @@ export const AskExtendedLoginView = () => {
   };
 
   const creation = useBankAction(async () => {
-    const clientId = await getItemData('clientId');
-    await createLongSessionToken(clientId ?? '');
+    await createLongSessionToken(await getClientId());
     finish();
   });
 

@@ -1,0 +1,91 @@
+// Two people use one phone, or one browser: a session, a name and an identification are always the same person's.
+import { act } from '@testing-library/react';
+import { openApp, press, see, settled, startApp, until, wait } from '@tests/app';
+import { expect, test, vi } from 'vitest';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
+import { Events, emit } from '@/core/events';
+import { addTokens, decodeClaims } from '@/core/network/tokens';
+import { getParsedItem, setItemData } from '@/core/storage';
+import { getState } from '@/core/store/store';
+import { startSmartId } from '@/features/auth/signIn/remote';
+import { generateLongSessionToken, registerLongSessionToken } from '@/features/auth/tokens/longSession';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+import * as keyValueStore from '@/platform/keyValueStore';
+import * as secureStore from '@/platform/secureStore';
+import { endSession } from './endSession';
+
+const KADRI = '48704152716';
+const REIN = '37609220182';
+
+const signInAsRein = async () => {
+  act(() => startSmartId(REIN));
+  await until(() => expect(getState().authentication.authenticated).toBe(true));
+  await see('Rein Kaasik');
+};
+
+test("another person's sign-in ends the long session, and the next start greets that person", async () => {
+  let token = '';
+  const { bank } = await openApp({
+    signedIn: false,
+    prepare: async ({ bank, person }) => {
+      // A phone with a fingerprint sensor gives up its long session.
+      changeSettings({ fingerprintSensor: false });
+      await dumpStorageAfterNativeInstall();
+      await setItemData('clientId', person.username);
+      const { accessToken } = bank.signIn(person.personalCode);
+      token = await settled(generateLongSessionToken(person.username, accessToken));
+      bank.loseConnection();
+    },
+  });
+  bank.restore();
+  await signInAsRein();
+  await wait(2000);
+  expect(await settled(registerLongSessionToken(token))).toMatchObject({ accessToken: '' });
+
+  act(endSession);
+  await startApp();
+  await see('Dear Rein');
+  await press('Log in with Smart-ID');
+  await see('Rein Kaasik');
+});
+
+test('a long session that is not the last person’s waits for its own', async () => {
+  await openApp({
+    signedIn: false,
+    prepare: async ({ bank, person }) => {
+      changeSettings({ fingerprintSensor: false });
+      await dumpStorageAfterNativeInstall();
+      await settled(generateLongSessionToken(person.username, bank.signIn(person.personalCode).accessToken));
+      await setItemData('clientId', 'another');
+    },
+  });
+  await wait(3000);
+  expect(getState().authentication.authenticated).toBe(false);
+});
+
+test.for([
+  { where: 'on a phone whose storage is full', isFull: true },
+  { where: 'while another tab has another session', isFull: false },
+])('requests carry the token of their own session $where', async ({ isFull }) => {
+  const { bank } = await openApp({ signedIn: false });
+  const keepTokensOfKadri = () => setItemData('accessToken', addTokens(bank.signIn(KADRI)));
+  if (isFull) {
+    await settled(keepTokensOfKadri());
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const quotaExceeded = new DOMException('The quota has been exceeded', 'QuotaExceededError');
+    vi.spyOn(keyValueStore, 'setItem').mockRejectedValue(quotaExceeded);
+    vi.spyOn(secureStore, 'setItemAsync').mockRejectedValue(quotaExceeded);
+  }
+  await signInAsRein();
+  if (isFull) expect(await settled(getParsedItem('accessToken'))).toBeNull();
+  else await settled(keepTokensOfKadri());
+
+  bank.requests.length = 0;
+  emit(Events.REFETCH_AGREEMENTS);
+  await wait(2000);
+  const asked = bank.requests.filter(({ url }) => url.endsWith('/graphql'));
+  const askers = asked.map(({ headers }) => decodeClaims(headers.get('authorization') ?? '').firstName);
+  expect([...new Set(askers)]).toEqual(['Rein']);
+  expect(getConfiguration().lastPerson).toMatchObject({ personalCode: REIN, name: 'Rein Kaasik' });
+});
