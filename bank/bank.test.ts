@@ -10,7 +10,7 @@ import { balanceOf } from './people/bookings.ts';
 import { refusals } from './people/refusals.ts';
 import { outsider, owner } from './people/roles.ts';
 import { accountsOf } from './server/access.ts';
-import { isoDate } from './server/values.ts';
+import { isoDate, MINUTE } from './server/values.ts';
 
 const KADRI = { personalId: '48704152716', username: '70241170', profileCustomerNumber: '241170' };
 const REIN = { personalId: '37609220182', username: '70311880', profileCustomerNumber: '311880' };
@@ -222,6 +222,29 @@ test('a PIN is returned only after a recent reauthentication', async () => {
   const { code } = await confirm(KADRI);
   expect((await askForPin(code)).data.getCardPin).toMatch(/^\d{4}$/);
   expect(await askForPin(code)).toHaveProperty('errors');
+});
+
+test('a parent acts for a child until the 18th birthday, also in an open session', async () => {
+  time = Date.parse('2033-08-20T23:55:00+03:00');
+  bank = createBank({ now: () => time, phoneDelay: 0 });
+  const { child } = bank.world.cast.rein;
+  const { accessToken } = bank.signIn(REIN.personalId);
+  const open = (token: string, requestId?: string) =>
+    ask(
+      token,
+      'query ($number: String) { getProfileData(profileCustomerNumber: $number) { profileType accounts { iban: accountNumber } } }',
+      { number: child.number },
+      requestId,
+    );
+  const accounts = [{ iban: child.accounts[0]?.iban }];
+  const eve = await open(accessToken, 'request-9');
+  expect(eve.data.getProfileData).toEqual({ profileType: 'AUTHORITY_TYPE_PARENT', accounts });
+
+  time += 5 * MINUTE;
+  expect(await open(accessToken)).toHaveProperty('errors');
+  expect(await open(accessToken, 'request-9')).toHaveProperty('errors');
+  const own = await open(bank.signIn(child.personalCode).accessToken);
+  expect(own.data.getProfileData).toEqual({ profileType: 'AUTHORITY_TYPE_OWNER', accounts });
 });
 
 test('a page of the internet bank opens once, for a customer of the person', async () => {

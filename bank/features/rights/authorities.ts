@@ -1,5 +1,7 @@
 // An authority is the record of what a person may do for a customer. While it is in force, its role enforces it.
-import { outsider } from '../../people/roles.ts';
+import { isAdult } from '../../identity/personalCode.ts';
+import { person as newPerson } from '../../people/customers.ts';
+import { outsider, owner } from '../../people/roles.ts';
 import type { Account, Customer, Permission, Person, Role } from '../../people/types.ts';
 import type { AuthorityRights, AuthorityState, ProfileType } from '../../schema.generated.ts';
 import { rightOnAccount } from '../../server/access.ts';
@@ -208,7 +210,26 @@ export const register = (world: World, authority: Authority) => {
   if (!isPending(authority)) accept(world, authority);
 };
 
+/** A parent acts for a child until the 18th birthday, from which the child signs in. */
+const endParenthoods = (world: World) => {
+  for (const { roles } of [...world.people])
+    for (const role of roles) {
+      const { type, customer } = role;
+      const { personalCode, number } = customer;
+      if (type !== 'AUTHORITY_TYPE_PARENT' || !isAdult(personalCode, world.now())) continue;
+      if (!findPerson(world, personalCode)) {
+        const username = `70${number}`;
+        world.people.push(
+          newPerson(customer, { username, roles: [owner(customer)], about: 'has come of age' }),
+        );
+      }
+      const authority = authoritiesOf(world, customer).find((other) => other.role === role);
+      if (authority) revoke(world, authority);
+    }
+};
+
 export const startAndExpireAuthorities = (world: World) => {
+  endParenthoods(world);
   const today = isoDate(world.now());
   for (const authority of registerOf(world).authorities) {
     const { state, terms } = authority;
