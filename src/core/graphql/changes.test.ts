@@ -194,3 +194,23 @@ test('a payment lost long ago is not taken for the one that is entered now: its 
   expect(earlier?.aftermath).toEqual({ kind: 'unknown' });
   expect(operations()).toHaveLength(2);
 });
+
+test('of two equal payments that wait to be confirmed, the answer to one is none to the other', async () => {
+  for (const id of ['X', 'Y']) {
+    const draft = ask(initiate, { amount: 7 });
+    await wait(100);
+    await answerLast({ result: { id } });
+    await draft;
+  }
+  const first = ask(confirm, { id: 'X' });
+  const second = ask(confirm, { id: 'Y' });
+  await wait(100);
+  await answerLast({ result: true });
+  expect([await first, await second]).toMatchObject([
+    { kind: 'done' },
+    { kind: 'dropped', earlier: { aftermath: { kind: 'made' } } },
+  ]);
+  void ask(confirm, { id: 'Y' });
+  await wait(100);
+  expect(sent.at(-1)?.variables).toEqual({ id: 'Y' });
+});

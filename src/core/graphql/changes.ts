@@ -104,11 +104,14 @@ const findVersion = (value: unknown): string | undefined => {
   return Object.values(value).map(findVersion).find(Boolean);
 };
 
-/** Blocking and unblocking, adding and deleting: operations on the same kind of record. */
+const undoes = (operation: string) => /^(block|unblock|delete|revoke|terminate)/.test(operation);
+
+/** The kind of record that an operation is about. */
 const kindOf = (operation: string) => operation.replace(/^[a-z]+|V\d$/g, '');
 
-/** Whoever has unblocked a card may block it again: what another change has followed is no longer the same. */
+/** Whoever has unblocked a card may block it again: what has been undone since is no longer the same. */
 const forgetUndone = ({ operation, sentAt }: Change) => {
+  if (!undoes(operation)) return;
   const isUndone = (other: Change) =>
     other.operation !== operation &&
     !concludesDrafts(other.operation) &&
@@ -165,6 +168,11 @@ const isOutdated = (earlier: Change, { variables }: Request) =>
   !concludesDrafts(earlier.operation) &&
   (isLongAgo(earlier) || findVersion(earlier.variables) !== findVersion(variables));
 
+/** Two drafts of equal terms are two payments, and the answer to one says nothing of the other. */
+const isOfSameDraft = (one: Request, other: Request) =>
+  !concludesDrafts(one.operation) ||
+  findIds(one.variables, one.operation).join() === findIds(other.variables, other.operation).join();
+
 const findEarlier = (request: Request, terms: string, record: string) => {
   unanswered = unanswered.filter(({ madeFor }) => !madeFor || !hasEnded(madeFor));
   const last = unanswered.findLast((change) =>
@@ -209,7 +217,7 @@ export const sendChange = async <Data>(request: Request<Data>, wait: Wait) => {
   const earlier = findEarlier(request, terms, record);
   if (earlier) earlier.isAwaited = true;
 
-  const isSame = earlier?.terms === terms;
+  const isSame = earlier?.terms === terms && isOfSameDraft(earlier, request);
   if (earlier && !isSame && (await isSettledBy(earlier, wait))) return {};
   // The cast is sound: equal terms include the operation.
   if (isSame && earlier.answer) return { answer: (await answerTo(earlier, wait)) as Answer<Data> };
