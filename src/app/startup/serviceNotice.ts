@@ -21,8 +21,8 @@ export const showImportantMessageIfNeeded = (showErrorMessage: ShowErrorMessage)
   registerMatomoEvent(category, `Showing app ${kind} message`);
 
   const notice = appDownTime ? appDownTimeNotification : appWarningNotification;
-  const { title, details } = notice[i18n.language];
+  const { title, details } = notice[i18n.language] ?? {};
   if (getState().misc.appWarningMessageShown || (!title && !details)) return;
   dispatch(setAppWarningMessageOpen(true));
-  showErrorMessage('', { appWarningText: `${title}\n${details}` });
+  showErrorMessage('', { appWarningText: `${title ?? ''}\n${details ?? ''}` });
 };

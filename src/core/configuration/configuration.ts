@@ -36,7 +36,8 @@ export type AppVersionInfo = {
 
 export type DisabledAuthMethods = { SMART_ID: boolean; MOBILE_ID: boolean };
 
-export type ServiceNotification = LocalizedText<{ title: string; details: string }>;
+/** A text may be missing in any language. */
+export type ServiceNotification = Partial<LocalizedText<{ title?: string | null; details?: string | null }>>;
 
 type ByCustomer<Value> = { [customerNumber: string]: Value };
 

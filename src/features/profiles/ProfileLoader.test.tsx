@@ -152,6 +152,40 @@ describe('after signing in', () => {
     expect(profile()).toMatchObject({ profileLoaded: false, agreementRequestFailed: true });
   });
 
+  /** Changes each profile in the bank's own answers to an operation. */
+  const alterProfiles = (operation: string, change: object, errors?: object[]) =>
+    bank.on(operation, async (request, ask) => {
+      const { data } = await (await ask(request)).json();
+      const [agreement] = data.getAppProfile?.agreements ?? [];
+      for (const listed of agreement?.profiles ?? [data.getProfileData]) Object.assign(listed, change);
+      return Response.json({ data, errors });
+    });
+
+  test('accounts that the bank could not read are a failure, and stay as they are on a reload', async () => {
+    const fail = (operation: string) =>
+      alterProfiles(operation, { accounts: null }, [{ message: 'Timeout', path: [operation, 'accounts'] }]);
+    await open('Kadri', () => fail('getAppProfile'));
+    await seconds(2);
+    expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: true });
+
+    bank.restore();
+    emit(Events.REFETCH_AGREEMENTS);
+    await seconds(2);
+    const { accounts } = profile().currentProfile;
+    expect(accounts).not.toEqual([]);
+    fail('getProfileData');
+    emit(Events.RELOAD_PROFILE);
+    await seconds(2);
+    expect(profile().currentProfile.accounts).toBe(accounts);
+  });
+
+  test('the first profile opens when none is marked as the default', async () => {
+    await open('Rein', () => alterProfiles('getAppProfile', { isDefault: false }));
+    await seconds(2);
+    actingFor('Rein Kaasik');
+    expect(profile().currentProfile.rights.canViewAccounts).toBe(true);
+  });
+
   test('a failed profile list shows an error, and loads on retry', async () => {
     stubs.getAppProfile = { data: { getAppProfile: null }, errors: [{ message: 'Closed' }] };
     await open('Kadri');

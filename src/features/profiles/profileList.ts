@@ -27,7 +27,7 @@ import { endSignInIdentification } from '@/features/signing/pendingCardPayments'
 import { isCurrentCustomer } from './currentCustomer';
 import { createLatestRequest } from './latestRequest';
 import { getAgreements, getProfile } from './profileQueries';
-import type { AppProfile } from './profileRecords';
+import { type AppProfile, preferredOf } from './profileRecords';
 
 interface Services {
   showErrorMessage: (message?: string) => void;
@@ -113,7 +113,7 @@ export const loadProfileList = async (services: Services) => {
   } else dispatch(setAgreementRequestFailed(true));
   if ((!response || errors) && !concernsLoyaltyCard(errors)) services.showTechnicalError();
 
-  const preferred = agreement?.profiles.find(({ isDefault }) => isDefault);
+  const preferred = preferredOf(agreement?.profiles);
   const profile = agreement && preferred && (await findFirstProfile(agreement, preferred, services, signal));
   if (signal.aborted) return;
   if (profile && isCurrentCustomer(customerNumber)) dispatch(selectProfile(profile));

@@ -9,7 +9,7 @@ import {
   GetAppProfileDocument,
   GetProfileDataDocument,
 } from './profile.generated';
-import { toAppProfile, toProfile } from './profileRecords';
+import { lacksAccounts, preferredOf, toAppProfile, toProfile } from './profileRecords';
 
 /** A loyalty-only profile has a longer id, which the bank's operations don't accept. */
 export const isCustomerNumber = (number: string) => number.length > 0 && number.length <= 6;
@@ -17,7 +17,11 @@ export const isCustomerNumber = (number: string) => number.length > 0 && number.
 /** The person's agreements and pending requests. Partial responses count, and their errors come along. */
 export const getAgreements = (signal: AbortSignal) =>
   queryBank(GetAppProfileDocument, {
-    select: (data, errors) => ({ ...toAppProfile(data.getAppProfile), errors }),
+    select: ({ getAppProfile }, errors) => {
+      const preferred = preferredOf(getAppProfile?.agreements?.[0]?.profiles);
+      if (preferred && lacksAccounts(preferred, errors)) return undefined;
+      return { ...toAppProfile(getAppProfile), errors };
+    },
     allowPartial: true,
     keepOnProfileSwitch: true,
     inBackground: true,
@@ -34,7 +38,8 @@ export const getProfile = async (
         customerNumber,
         allowPartial,
         signal,
-        select: ({ getProfileData }) => getProfileData && toProfile(getProfileData),
+        select: ({ getProfileData }, errors) =>
+          getProfileData && !lacksAccounts(getProfileData, errors) ? toProfile(getProfileData) : undefined,
       })
     : failure('refused');
 

@@ -1,4 +1,5 @@
 // Maps profile responses, in which most fields are nullable, to the records that screens rely on.
+import type { GraphQLFormattedError } from 'graphql';
 import { ContractStatus } from '@/core/enumerations';
 import { profileInitialState } from '@/core/store/profile';
 import {
@@ -46,10 +47,23 @@ export const toProfile = (
   };
 };
 
+/** Accounts that the bank could not read are not an empty list. */
+export const lacksAccounts = (
+  { accounts, rights }: Pick<ProfileFieldsFragment, 'accounts' | 'rights'>,
+  errors: readonly GraphQLFormattedError[] = [],
+) =>
+  accounts === null &&
+  rights?.canViewAccounts !== false &&
+  errors.some(({ path }) => !path || path.includes('accounts'));
+
 export const searchProfiles = (profiles: Profile[], query: string) =>
   profiles.filter(({ customerName }) => customerName.toLowerCase().includes(query.toLowerCase()));
 
 type AppProfileResponse = NonNullable<GetAppProfileQuery['getAppProfile']>;
+
+/** The profile with which the person begins. */
+export const preferredOf = <Listed extends { isDefault: boolean | null }>(profiles: readonly Listed[] = []) =>
+  profiles.find(({ isDefault }) => isDefault) ?? profiles[0];
 
 export const toContract = (response: NonNullable<AppProfileResponse['ovContract']>): OvContract => ({
   ...response,

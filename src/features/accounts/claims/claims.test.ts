@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Reservation } from '@/core/store/reservations';
-import { getDebts, getTotals } from './claims';
+import { getDebts, getSeizedAmounts, getTotals } from './claims';
 
 const claim = (description: string, details: Partial<Reservation>): Reservation => ({
   reservationType: 'OTHER',
@@ -28,6 +28,17 @@ test.each([
   { ofThirdParties: true, descriptions: ['of others'] },
 ])('claims, of third parties: $ofThirdParties', ({ ofThirdParties, descriptions }) => {
   expect(getDebts(claims, ofThirdParties).map(({ description }) => description)).toEqual(descriptions);
+});
+
+test('a seizure of a kind that the bank has added counts, and what is held on an account or for a loan does not', () => {
+  const reservations = ['ACCOUNT', 'LOAN', 'OTHER', 'TAX_AUTHORITY'].map((reservationType, index) =>
+    // The bank's list of kinds may be longer than this version's.
+    Object.assign(claim('', { isThirdParty: true }), {
+      reservationType,
+      reservedAmount: { value: `${10 ** index}.00`, currency: 'EUR' },
+    }),
+  );
+  expect(getSeizedAmounts(reservations)).toEqual([{ value: '1100.00', currency: 'EUR' }]);
 });
 
 test.each([

@@ -19,11 +19,15 @@ export const getTotals = (amounts: readonly Amount[]): Amount[] => {
   return Array.from(totals, ([currency, total]) => ({ value: roundAmount(total), currency }));
 };
 
-/** The amounts seized on the customer's accounts for third parties. */
+const ownReservationTypes: readonly string[] = ['ACCOUNT', 'LOAN'];
+
+/** The amounts seized on the customer's accounts for third parties, also those of a kind that the bank has added. */
 export const getSeizedAmounts = (reservations: readonly Reservation[]) =>
   getTotals(
     reservations
-      .filter(({ reservationType, isThirdParty }) => reservationType === 'OTHER' && isThirdParty)
+      .filter(
+        ({ reservationType, isThirdParty }) => isThirdParty && !ownReservationTypes.includes(reservationType),
+      )
       .map(({ reservedAmount }) => reservedAmount),
   );
 
