@@ -1,3 +1,4 @@
+import { ordersAt } from '@bank/features/payments/orders';
 import { makeIban, withReferenceDigit } from '@bank/people/iban';
 import { fireEvent } from '@testing-library/react';
 import {
@@ -167,6 +168,21 @@ test("a reference that the bank refuses is marked invalid, with the bank's messa
 
   await see('Unknown to this recipient');
   expect(bank.sent('initiatePayment')).toEqual([]);
+});
+
+test('an amount that was replaced while the bank was silent is not put up for confirmation', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT, '45');
+  const answer = bank.hold('initiatePayment', { once: true });
+  await press('Pay');
+  await see(/not answered yet/, { within: 17 });
+  await enter('Amount', '54');
+  answer();
+  await press('Pay');
+  await control('Confirm');
+  await see('54,00');
+  const orders = ordersAt(bank.world.cast.kadri.customer, 'unconfirmed');
+  expect(orders.map(({ cents }) => cents)).toEqual([54_00]);
 });
 
 test('Pay waits for a running account check', async () => {

@@ -9,6 +9,7 @@ import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { type InitiatedOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
+import { deepEqual } from '@/core/values';
 import { isRequestPaid, rememberRequestedOrder } from '@/features/payments/requests/paidRequests';
 import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
 import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/routes';
@@ -45,10 +46,12 @@ export const useSubmitPayment = (
     void showToast(t('paymentForm.changeSuccess'), ToastStyle.SUCCESS);
   };
 
-  const openConfirmation = (created: InitiatedOrder) => {
+  const openConfirmation = (created: InitiatedOrder, sent: PaymentOrder) => {
+    const hasTypedOn = !deepEqual(draft.getOrder(), sent);
     // Paying again after coming back changes this order rather than leaving a second one unconfirmed.
     if (!failedPayment) draft.update({ id: created.id });
-    if (!navigation.isFocused()) return;
+    // Nobody confirms an amount that they have replaced while the bank was silent.
+    if (hasTypedOn || !navigation.isFocused()) return;
     dispatch(setPaymentOrder(created));
     const confirmation: ConfirmationParams = {
       id: created.id,
@@ -86,7 +89,7 @@ export const useSubmitPayment = (
       });
       if (!created.ok) return created;
       if (mode === 'change') finishChange();
-      else openConfirmation(created.data);
+      else openConfirmation(created.data, order);
     },
     { name: () => nameOfPayment(draft.getOrder()) },
   );
