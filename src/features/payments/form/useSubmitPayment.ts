@@ -7,7 +7,7 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
 import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { type InitiatedOrder, setPaymentOrder } from '@/core/store/paymentOrder';
+import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
 import { isRequestPaid, rememberRequestedOrder } from '@/features/payments/requests/paidRequests';
