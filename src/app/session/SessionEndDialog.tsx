@@ -5,6 +5,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch, getState, useSelector } from '@/core/store/store';
 import activity from '@/features/auth/session/activityTracker';
+import { SESSION_WARNING_DURATION } from '@/features/auth/session/countdown';
 import { endSession } from '@/features/auth/session/endSession';
 import { renewSession } from '@/features/auth/session/renewSession';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -40,6 +41,7 @@ const leave = () => {
 /** Lies over whatever the user had open, which is still there when they stay. */
 export const WithShortSessionEndDialog = ({ children }: PropsWithChildren) => {
   const isEnding = useSelector(({ misc }) => misc.sessionEndingDialogVisible);
+  const { t } = useTranslation();
   const [isAnswered, setAnswered] = useState(false);
 
   useEffect(() => {
@@ -59,6 +61,7 @@ export const WithShortSessionEndDialog = ({ children }: PropsWithChildren) => {
       {children}
       <QuestionDialog
         visible={isEnding && !isAnswered}
+        name={`${t('session.timeoutMessagePrefix')}${SESSION_WARNING_DURATION}${t('session.timeoutMessageSufix')}`}
         icon={TriangleAlertIcon}
         onConfirm={answerWith(stay)}
         onDecline={answerWith(leave)}

@@ -19,6 +19,8 @@ export interface DialogOptions extends HeaderOptions {
 }
 
 interface Props extends DialogOptions {
+  /** The accessible name, for a dialog without a title. */
+  name?: string;
   visible: boolean;
   /** The user has dismissed the dialog. The parent then sets `visible` to false. */
   onClose: () => void;
@@ -30,6 +32,7 @@ interface Props extends DialogOptions {
 /** A card at the bottom of the screen, over an open sheet too. Its parent renders it for as long as a state lasts. */
 export const Dialog = ({
   visible,
+  name,
   onClose,
   onHidden,
   withoutHeader = false,
@@ -46,7 +49,7 @@ export const Dialog = ({
       visible={visible}
       onLeaving={() => visible && onClose()}
       onHidden={onHidden}
-      name={header.title}
+      name={header.title ?? name}
     >
       <KeyboardAvoidingView
         behavior="padding"

@@ -1,10 +1,10 @@
 import { type PropsWithChildren, useEffect, useEffectEvent, useRef } from 'react';
-import { TouchObserver } from './TouchObserver';
+import { ActivityObserver } from './ActivityObserver';
 
 type Props = PropsWithChildren<{
   /** In milliseconds. Zero or less disables the detection. */
   idleTime: number;
-  /** Called with false each time the idle time elapses, and with true on the first touch after that. */
+  /** Called with false each time the idle time elapses, and with true as soon as the user does something after that. */
   onChange: (isActive: boolean) => void;
 }>;
 
@@ -29,12 +29,12 @@ export const InactivityDetector = ({ idleTime, onChange, children }: Props) => {
   });
   useEffect(() => startIdleTimer(), [idleTime]);
 
-  const onTouch = () => {
+  const onActivity = () => {
     restart();
     if (!isIdle.current) return;
     isIdle.current = false;
     onChange(true);
   };
 
-  return <TouchObserver onTouch={onTouch}>{children}</TouchObserver>;
+  return <ActivityObserver onActivity={onActivity}>{children}</ActivityObserver>;
 };

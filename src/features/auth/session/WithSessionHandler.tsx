@@ -20,7 +20,7 @@ const setLastActiveStateWhenAnimationsAreComplete = (isActive: boolean) => {
   }, ANIMATION_DELAY);
 };
 
-/** A touch anywhere inside counts as activity. */
+/** Whatever its user does counts as activity, with a finger or without. */
 export const WithSessionHandler = ({ children }: PropsWithChildren) => {
   const { secondsValid } = useAuthenticationTokenSelector();
   const lastChange = useRef(0);

@@ -175,18 +175,32 @@ describe('the idle timeout', () => {
     expect(activity.isActive).toBe(true);
   });
 
-  test('a touch resets the timer', async () => {
+  test.each([
+    ['a touch', touch],
+    ['a pressed key', () => fireEvent.keyDown(document.body, { key: 'Tab' })],
+    ['typed text', () => fireEvent.input(screen.getByText('Accounts'))],
+    ['a press without a touch, as of a screen reader', () => fireEvent.click(screen.getByText('Accounts'))],
+  ])('%s resets the timer', async (_, act) => {
     await seconds(820);
-    touch();
+    act();
     await seconds(820);
     expect(activity.isActive).toBe(true);
     await seconds(20);
     expect(activity.isActive).toBe(false);
-    touch();
+    act();
     await seconds(2);
     expect(activity.isActive).toBe(true);
     await seconds(200);
     expect(isSignedIn()).toBe(true);
+  });
+
+  test('focus that the application moves does not reset it', async () => {
+    await seconds(820);
+    const field = document.body.appendChild(document.createElement('input'));
+    field.focus();
+    await seconds(20);
+    field.remove();
+    expect(activity.isActive).toBe(false);
   });
 
   test('restarts when the session is extended without a touch, as with a screen reader', async () => {
