@@ -8,7 +8,12 @@ import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 
 const MOST_DOTS = 10;
 
-export type Slide = { key: string; element: ReactNode };
+export type Slide = {
+  key: string;
+  /** What a screen reader says for it. */
+  name?: string;
+  element: ReactNode;
+};
 
 interface Props {
   slides: readonly Slide[];
@@ -53,13 +58,19 @@ export const AdvertisementStrip = ({ slides, onShown }: Props) => {
       {count > MOST_DOTS ? (
         <CarouselSlider
           currentIndex={index}
+          itemName={slides[index]?.name}
           maxValue={count - 1}
           sliderWidth={SLIDER_TRACK_WIDTH}
           onChange={moveTo}
         />
       ) : null}
       {count > 1 && count <= MOST_DOTS ? (
-        <AdvertisementPagination index={index} count={count} onSnapToItem={moveTo} />
+        <AdvertisementPagination
+          index={index}
+          count={count}
+          itemName={slides[index]?.name}
+          onSnapToItem={moveTo}
+        />
       ) : null}
     </View>
   );

@@ -45,6 +45,7 @@ const BrazeCarouselItem = ({ card }: { card: ContentCard }) => {
 
 export const toSlide = (card: ContentCard): Slide => ({
   key: card.id,
+  name: card.title,
   element: <BrazeCarouselItem card={card} />,
 });
 

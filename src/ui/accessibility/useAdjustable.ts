@@ -15,6 +15,8 @@ export const useAdjustable = (
   index: number,
   lastIndex: number,
   onChange: (index: number) => void,
+  /** What is at the position. */
+  itemName?: string,
 ): ViewProps => {
   const spoken = useSpokenText();
 
@@ -25,6 +27,7 @@ export const useAdjustable = (
     return distance !== undefined;
   };
 
+  const place = `${index + 1} / ${lastIndex + 1}`;
   return {
     accessible: true,
     tabIndex: 0,
@@ -33,7 +36,7 @@ export const useAdjustable = (
     'aria-valuemin': 1,
     'aria-valuemax': lastIndex + 1,
     'aria-valuenow': index + 1,
-    'aria-valuetext': `${index + 1} / ${lastIndex + 1}`,
+    'aria-valuetext': itemName ? `${itemName}, ${place}` : place,
     accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
     onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => move(nativeEvent.actionName),
     onKeyDown: (event: KeyDownEvent) => {

@@ -7,6 +7,8 @@ import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Props {
   currentIndex: number;
+  /** What a screen reader says for the current item. */
+  itemName: string | undefined;
   /** The index of the last item. */
   maxValue: number;
   sliderWidth: number;
@@ -22,9 +24,9 @@ const valueAt = (distance: number, sliderWidth: number, maxValue: number) => {
   return Math.min(Math.max(share, 0), 1) * maxValue;
 };
 
-export const CarouselSlider = ({ currentIndex, maxValue, sliderWidth, onChange }: Props) => {
+export const CarouselSlider = ({ currentIndex, itemName, maxValue, sliderWidth, onChange }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const adjustable = useAdjustable(currentIndex, maxValue, onChange);
+  const adjustable = useAdjustable(currentIndex, maxValue, onChange, itemName);
   const trackStart = useRef(0);
   const [draggedValue, setDraggedValue] = useState<number>();
   const value = draggedValue ?? currentIndex;

@@ -19,39 +19,39 @@ const positions = (count: number) => Array.from({ length: count }, (_, position)
 interface DotRowProps {
   index: number;
   count: number;
+  /** What a screen reader says for the current item. */
+  itemName: string | undefined;
   onSnapToItem: (index: number) => void;
   children: ReactNode;
 }
 
-const DotRow = ({ index, count, onSnapToItem, children }: DotRowProps) => (
-  <View {...useAdjustable(index, count - 1, onSnapToItem)} style={styles.row}>
+const DotRow = ({ index, count, itemName, onSnapToItem, children }: DotRowProps) => (
+  <View {...useAdjustable(index, count - 1, onSnapToItem, itemName)} style={styles.row}>
     {children}
   </View>
 );
 
 type AdvertisementPaginationProps = Omit<DotRowProps, 'children'>;
 
-export const AdvertisementPagination = ({ index, count, onSnapToItem }: AdvertisementPaginationProps) => (
-  <DotRow index={index} count={count} onSnapToItem={onSnapToItem}>
-    {positions(count).map((position) => (
-      <CarouselDot key={position} index={position} activeIndex={index} onPress={onSnapToItem} />
+export const AdvertisementPagination = (props: AdvertisementPaginationProps) => (
+  <DotRow {...props}>
+    {positions(props.count).map((position) => (
+      <CarouselDot key={position} index={position} activeIndex={props.index} onPress={props.onSnapToItem} />
     ))}
   </DotRow>
 );
 
-interface PaginationDotsProps {
-  index: number;
+interface PaginationDotsProps extends Omit<DotRowProps, 'count' | 'children'> {
   total: number;
-  onSnapToItem: (index: number) => void;
 }
 
 /** The last dot stands for the "order a new card" item. */
-export const PaginationDots = ({ index, total, onSnapToItem }: PaginationDotsProps) => {
+export const PaginationDots = ({ index, total, itemName, onSnapToItem }: PaginationDotsProps) => {
   const { colorThemeTokens, theme } = useTheme();
   const { backgroundInteractiveBlue, textWhiteToWhite, textBlackToBlack } = colorThemeTokens;
   const plusColor = theme === Theme.LIGHT ? textWhiteToWhite : textBlackToBlack;
   return (
-    <DotRow index={index} count={total} onSnapToItem={onSnapToItem}>
+    <DotRow index={index} count={total} itemName={itemName} onSnapToItem={onSnapToItem}>
       {positions(total).map((position) => {
         const isNewCard = position === total - 1;
         return (
@@ -72,16 +72,17 @@ export const PaginationDots = ({ index, total, onSnapToItem }: PaginationDotsPro
 /** Ten cards and the "order a new card" item. */
 const MOST_DOTS = 11;
 
-export const CardsPagination = ({ index, total, onSnapToItem }: PaginationDotsProps) =>
-  total > MOST_DOTS ? (
+export const CardsPagination = (props: PaginationDotsProps) =>
+  props.total > MOST_DOTS ? (
     <CarouselSlider
-      currentIndex={index}
-      maxValue={total - 1}
+      currentIndex={props.index}
+      itemName={props.itemName}
+      maxValue={props.total - 1}
       sliderWidth={SLIDER_TRACK_WIDTH}
-      onChange={onSnapToItem}
+      onChange={props.onSnapToItem}
     />
   ) : (
-    <PaginationDots index={index} total={total} onSnapToItem={onSnapToItem} />
+    <PaginationDots {...props} />
   );
 
 const styles = StyleSheet.create({

@@ -54,10 +54,16 @@ const Cards = () => {
           )}
         />
       </View>
-      <AdvertisementPagination index={card} count={cards.length} onSnapToItem={moveTo} />
-      <PaginationDots index={card} total={cards.length} onSnapToItem={moveTo} />
+      <AdvertisementPagination
+        index={card}
+        count={cards.length}
+        itemName={cards[card]}
+        onSnapToItem={moveTo}
+      />
+      <PaginationDots index={card} total={cards.length} itemName={cards[card]} onSnapToItem={moveTo} />
       <CarouselSlider
         currentIndex={card}
+        itemName={cards[card]}
         maxValue={cards.length - 1}
         sliderWidth={SLIDER_TRACK_WIDTH}
         onChange={moveTo}

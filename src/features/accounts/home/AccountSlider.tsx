@@ -30,17 +30,18 @@ const SELECTION_DELAY = 300;
 interface PaginationProps {
   index: number;
   count: number;
+  itemName: string | undefined;
   onSnapToItem: (index: number) => void;
 }
 
-const AccountSliderPagination = ({ index, count, onSnapToItem }: PaginationProps) => {
+const AccountSliderPagination = (props: PaginationProps) => {
+  const { index, count, itemName, onSnapToItem } = props;
   if (count < 2) return <View style={styles.noDots} />;
-  if (count <= MOST_DOTS) {
-    return <AdvertisementPagination index={index} count={count} onSnapToItem={onSnapToItem} />;
-  }
+  if (count <= MOST_DOTS) return <AdvertisementPagination {...props} />;
   return (
     <CarouselSlider
       currentIndex={index}
+      itemName={itemName}
       maxValue={count - 1}
       sliderWidth={SLIDER_TRACK_WIDTH}
       onChange={onSnapToItem}
@@ -141,6 +142,7 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
   // A hidden screen can't be scrolled, so the position is restored on refocus.
   useOnRefocus(() => carousel.current?.snapToItem(activeIndex, false));
 
+  const shown = accounts[activeIndex];
   return (
     <View>
       <Carousel
@@ -158,7 +160,12 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
         onSnapToItem={settleOn}
         label={t('accountList.title')}
       />
-      <AccountSliderPagination index={activeIndex} count={accounts.length} onSnapToItem={slideTo} />
+      <AccountSliderPagination
+        index={activeIndex}
+        count={accounts.length}
+        itemName={shown && `${shown.accountName || shown.accountNumber}, ${shown.currency}`}
+        onSnapToItem={slideTo}
+      />
     </View>
   );
 };

@@ -131,7 +131,12 @@ export const CardTypeSelect = ({
           )}
         />
         {items.length > 1 ? (
-          <AdvertisementPagination index={index} count={items.length} onSnapToItem={jumpTo} />
+          <AdvertisementPagination
+            index={index}
+            count={items.length}
+            itemName={t(`cardsView.ordering.types.${cardClass}.name`)}
+            onSnapToItem={jumpTo}
+          />
         ) : null}
       </View>
       {hasOffer ? (

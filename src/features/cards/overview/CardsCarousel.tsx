@@ -3,6 +3,7 @@ import PlusIcon from 'lucide-react-native/icons/plus';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getFilteredCards } from '@/banking/cards/cardRules';
+import { cardTitle } from '@/banking/cards/cardTexts';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import { layoutOf } from '@/banking/cards/face/artwork';
 import { cardHeightOf, cardRadiusOf } from '@/banking/cards/face/CardBaseImage';
@@ -18,6 +19,7 @@ import type { Card } from '@/core/store/cardRecords';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { CardFace } from '@/features/cards/CardFace';
+import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
@@ -75,6 +77,11 @@ const EntryFace = ({ entry, isFocused }: { entry: CarouselEntry; isFocused: bool
   );
 };
 
+const nameOf = (entry: CarouselEntry, t: Translate) => {
+  if (entry.kind === 'card') return cardTitle(entry.card, t);
+  return t(entry.kind === 'offer' ? 'mainHeader.creditCard' : 'cardsView.orderNew.title');
+};
+
 interface Props {
   entries: readonly CarouselEntry[];
   index: number;
@@ -104,6 +111,7 @@ export const CardsCarousel = ({ entries, index, onIndexChange, children }: Props
     onIndexChange(swipedTo);
   };
 
+  const entry = entries[index];
   return (
     <View>
       <Carousel
@@ -125,7 +133,12 @@ export const CardsCarousel = ({ entries, index, onIndexChange, children }: Props
       />
       <View style={styles.pagination}>
         {entries.length > 1 ? (
-          <CardsPagination index={index} total={entries.length} onSnapToItem={onIndexChange} />
+          <CardsPagination
+            index={index}
+            total={entries.length}
+            itemName={entry && nameOf(entry, t)}
+            onSnapToItem={onIndexChange}
+          />
         ) : null}
       </View>
       <View style={isMoving && styles.resting}>{children}</View>

@@ -7,6 +7,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps, StackParams } from '@/banking/navigation/routes';
 import { useCountdown } from '@/core/useCountdown';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Announcement } from '@/ui/accessibility/Announcement';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { AdvertisementPagination } from '@/ui/carousel/pagination';
 import { Icon } from '@/ui/icons/Icon';
@@ -53,6 +54,7 @@ const Benefits = () => {
     carousel.current?.snapToItem(position, false);
   };
 
+  const shown = benefits[index];
   return (
     <View>
       <Carousel
@@ -77,7 +79,12 @@ const Benefits = () => {
           </Paper>
         )}
       />
-      <AdvertisementPagination index={index} count={benefits.length} onSnapToItem={show} />
+      <AdvertisementPagination
+        index={index}
+        count={benefits.length}
+        itemName={shown && t(`cardsView.ordering.${shown.name}`)}
+        onSnapToItem={show}
+      />
     </View>
   );
 };
@@ -94,9 +101,11 @@ const Waiting = (params: StackParams['CreditOfferStatus']) => {
     >
       <Paper style={styles.status}>
         <Countdown />
-        <Text role="status" variant="P20Bold" align="center">
-          {t('cardsView.ordering.offerInProgress')}
-        </Text>
+        <Announcement>
+          <Text variant="P20Bold" align="center">
+            {t('cardsView.ordering.offerInProgress')}
+          </Text>
+        </Announcement>
         <Text variant="P14" tone="secondary" align="center">
           {t('cardsView.ordering.offerInProgressDetails').trim()}
         </Text>

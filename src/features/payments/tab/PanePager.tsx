@@ -10,9 +10,6 @@ import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { panes } from './panes';
 
-/** `inert` is the browser's: it keeps the keyboard out of the panes beside the screen. */
-const offScreen = { 'aria-hidden': true, inert: true };
-
 /** Less than a chip's width, so that both neighbours of the chosen chip show. */
 const CHIP_STEP = 90;
 
@@ -70,7 +67,7 @@ export const PanePager = ({ activePane, onSelect }: Props) => {
         onSnapToItem={onSelect}
         label={t('paymentsView.title')}
         renderItem={({ Pane }, index) => (
-          <View style={styles.pane} {...(index !== activePane && offScreen)}>
+          <View style={styles.pane}>
             <LazyBoundary fallback={skeleton}>{visited.includes(index) ? <Pane /> : skeleton}</LazyBoundary>
           </View>
         )}
