@@ -5,6 +5,7 @@ import { formatDecimal } from '@/core/money/amount';
 import { groupTyped } from '@/core/money/typedAmount';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorProps } from '@/ui/form/FieldError';
 import { useAmountText } from '@/ui/form/useAmountText';
 import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
@@ -34,6 +35,7 @@ interface EditableProps {
 const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<EditableProps, 'editable'>) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
+  const errorProps = useErrorProps();
   const [isFocused, setIsFocused] = useState(false);
   const { text, change, leave } = useAmountText({ value: amount, onChange, currency });
   const shown = groupTyped(text);
@@ -63,6 +65,7 @@ const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<Editabl
       ]}
       {...testID('sum')}
       aria-label={t('paymentForm.paymentAmount')}
+      {...errorProps}
     />
   );
 };

@@ -1,7 +1,7 @@
 // The amount of a transfer between the customer's own accounts.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FieldError } from '@/ui/form/FieldError';
+import { WithFieldError } from '@/ui/form/FieldError';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -20,22 +20,21 @@ interface Props {
 
 export const PaymentAmountBubble = ({ icon, direction, upperText, lowerText, error, children }: Props) => (
   <View style={styles.place}>
-    <PaymentBubble
-      plainBubble={!direction}
-      paymentOut={direction === 'OUT'}
-      icon={<Icon icon={icon} size={26} tone="white" />}
-    >
-      <Text variant="L13" tone="secondary">
-        {upperText}
-      </Text>
-      {children}
-      <Text variant="L13" tone="secondary" align="center" style={styles.lower}>
-        {lowerText}
-      </Text>
-    </PaymentBubble>
-    <View style={styles.error}>
-      <FieldError error={error} />
-    </View>
+    <WithFieldError error={error} style={styles.error}>
+      <PaymentBubble
+        plainBubble={!direction}
+        paymentOut={direction === 'OUT'}
+        icon={<Icon icon={icon} size={26} tone="white" />}
+      >
+        <Text variant="L13" tone="secondary">
+          {upperText}
+        </Text>
+        {children}
+        <Text variant="L13" tone="secondary" align="center" style={styles.lower}>
+          {lowerText}
+        </Text>
+      </PaymentBubble>
+    </WithFieldError>
   </View>
 );
 

@@ -2,7 +2,7 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { testID } from '@/core/testID';
-import { FieldError } from '@/ui/form/FieldError';
+import { useErrorProps, WithFieldError } from '@/ui/form/FieldError';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -23,26 +23,18 @@ interface Props
   ref?: Ref<TextInputInstance>;
 }
 
-export const UnderlinedInput = ({
-  label,
-  value,
-  onChange,
-  prefix,
-  error,
-  automationId,
-  ref,
-  ...input
-}: Props) => {
+const Field = ({ label, value, onChange, prefix, automationId, ref, ...input }: Omit<Props, 'error'>) => {
   const { colorThemeTokens } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
+  const errorProps = useErrorProps();
   const { textIconPrimary, textIconSecondary, borderFormFocus, errorContent } = colorThemeTokens;
   const restingColor = isFocused ? borderFormFocus : textIconSecondary;
   return (
-    <View>
+    <>
       <Text aria-hidden variant="L14" tone="secondary">
         {label}
       </Text>
-      <View style={[styles.line, { borderBottomColor: error ? errorContent : restingColor }]}>
+      <View style={[styles.line, { borderBottomColor: errorProps ? errorContent : restingColor }]}>
         {prefix}
         <TextInput
           ref={ref}
@@ -55,14 +47,22 @@ export const UnderlinedInput = ({
           spellCheck={false}
           allowFontScaling={false}
           style={[styles.input, { color: textIconPrimary }]}
+          {...errorProps}
           {...input}
           {...testID(automationId)}
         />
       </View>
-      <FieldError error={error} style={styles.error} />
-    </View>
+    </>
   );
 };
+
+export const UnderlinedInput = ({ error, ...field }: Props) => (
+  <View>
+    <WithFieldError error={error} style={styles.error}>
+      <Field {...field} />
+    </WithFieldError>
+  </View>
+);
 
 export const inputText = forInput(Typography.paragraphText.P20);
 

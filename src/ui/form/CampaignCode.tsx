@@ -10,7 +10,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
-import { FieldError } from './FieldError';
+import { WithFieldError } from './FieldError';
 import { FormInput } from './FormInput';
 
 interface Props {
@@ -52,7 +52,7 @@ const ActiveCampaign = ({ campaignCode, onRemoveCode }: Props) => {
 const Campaign = ({ campaignCode, error, loading, setCampaignCode, checkCampaignCode }: Props) => {
   const { t } = useTranslation();
   return (
-    <>
+    <WithFieldError error={error}>
       <View style={styles.row}>
         <FormInput
           label={t('deposits.createDeposit.discountCode')}
@@ -61,7 +61,6 @@ const Campaign = ({ campaignCode, error, loading, setCampaignCode, checkCampaign
           maxLength={LONGEST_CODE}
           onSubmit={campaignCode.trim() ? checkCampaignCode : undefined}
           hasDismissActive
-          hasErrorBorder={Boolean(error)}
           style={styles.fill}
         />
         <SecondaryButton
@@ -71,8 +70,7 @@ const Campaign = ({ campaignCode, error, loading, setCampaignCode, checkCampaign
           style={styles.apply}
         />
       </View>
-      <FieldError error={error} />
-    </>
+    </WithFieldError>
   );
 };
 

@@ -1,9 +1,9 @@
 import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
-import type { Ref } from 'react';
+import { createContext, type ReactNode, type Ref, use, useId } from 'react';
 import { type StyleProp, StyleSheet, type ViewInstance, type ViewStyle } from 'react-native';
+import { Announcement } from '@/ui/accessibility/Announcement';
 import { Icon } from '@/ui/icons/Icon';
 import { fadeIn } from '@/ui/motion/fading';
-import { MotionView } from '@/ui/motion/motion';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -14,19 +14,44 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   /** For what has no field of its own to be led to. */
   ref?: Ref<ViewInstance>;
+  id?: string;
 }
 
 /** A field's error message. What `useMissing` says of a field can be spread into it. */
-export const FieldError = ({ error, style, ref }: Props) => {
+export const FieldError = ({ error, style, ref, id }: Props) => {
   const { errorContent } = useTheme().colorThemeTokens;
   if (!error) return null;
   return (
-    <MotionView ref={ref} role="alert" tabIndex={-1} style={[styles.row, fadeIn, style]}>
+    <Announcement urgent ref={ref} id={id} tabIndex={-1} style={[styles.row, fadeIn, style]}>
       <Icon icon={CircleAlertIcon} size={14} color={errorContent} />
       <Text variant="L12Tight" style={styles.message}>
         {error}
       </Text>
-    </MotionView>
+    </Announcement>
+  );
+};
+
+const ErrorOfField = createContext<{ id: string; error: string } | undefined>(undefined);
+
+/** Shows an error below its field, and ties them together for a screen reader. */
+export const WithFieldError = ({
+  children,
+  ...props
+}: Pick<Props, 'error' | 'style'> & { children: ReactNode }) => {
+  const id = useId();
+  return (
+    <ErrorOfField value={props.error ? { id, error: props.error } : undefined}>
+      {children}
+      <FieldError {...props} id={id} />
+    </ErrorOfField>
+  );
+};
+
+/** The props of a text field inside `WithFieldError`, or nothing while it is right. Android knows only the hint. */
+export const useErrorProps = () => {
+  const mistake = use(ErrorOfField);
+  return (
+    mistake && { accessibilityHint: mistake.error, 'aria-invalid': true, 'aria-describedby': mistake.id }
   );
 };
 

@@ -5,6 +5,7 @@ import { useTransition } from '@/ui/motion/useTransition';
 import { Text } from '@/ui/text/Text';
 
 interface Props {
+  id: string;
   label?: string;
   color: string;
   /** Stays above the value and takes the lines it needs. */
@@ -13,11 +14,11 @@ interface Props {
   disabled: boolean;
 }
 
-export const FieldLabel = ({ label, color, wraps, isRaised, disabled }: Props) => {
+export const FieldLabel = ({ id, label, color, wraps, isRaised, disabled }: Props) => {
   const rising = useTransition(['transform'], 400);
   if (wraps)
     return (
-      <Text aria-hidden variant="P12" style={[styles.wrappedLabel, { color }]}>
+      <Text id={id} aria-hidden variant="P12" style={[styles.wrappedLabel, { color }]}>
         {label}
       </Text>
     );
@@ -28,7 +29,7 @@ export const FieldLabel = ({ label, color, wraps, isRaised, disabled }: Props) =
       aria-disabled={disabled}
       style={[styles.label, isRaised ? styles.raised : styles.resting, rising]}
     >
-      <Text numberOfLines={1} style={{ color }}>
+      <Text id={id} numberOfLines={1} style={{ color }}>
         {label}
       </Text>
     </MotionView>

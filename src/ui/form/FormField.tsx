@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { FieldError } from './FieldError';
+import { WithFieldError } from './FieldError';
 import { FormInput } from './FormInput';
 
-export type FormFieldProps = Omit<ComponentProps<typeof FormInput>, 'hasErrorBorder'> & {
+export type FormFieldProps = ComponentProps<typeof FormInput> & {
   error?: string | false;
   /** For a helper text that the user needs to correct the error. */
   keepsHelperText?: boolean;
@@ -12,11 +12,8 @@ export type FormFieldProps = Omit<ComponentProps<typeof FormInput>, 'hasErrorBor
 /** A text field with its error, which replaces the helper text. */
 export const FormField = ({ error, helperText, keepsHelperText, ...input }: FormFieldProps) => (
   <View>
-    <FormInput
-      {...input}
-      hasErrorBorder={Boolean(error)}
-      helperText={error && !keepsHelperText ? undefined : helperText}
-    />
-    <FieldError error={error} />
+    <WithFieldError error={error}>
+      <FormInput {...input} helperText={error && !keepsHelperText ? undefined : helperText} />
+    </WithFieldError>
   </View>
 );

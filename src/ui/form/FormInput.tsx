@@ -1,7 +1,7 @@
 // The text field of every form: a card with a floating label.
 
 import XIcon from 'lucide-react-native/icons/x';
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import {
   type KeyboardTypeOptions,
   type StyleProp,
@@ -20,6 +20,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
+import { useErrorProps } from './FieldError';
 import { FieldLabel } from './FieldLabel';
 
 export interface FormInputHandle {
@@ -50,7 +51,6 @@ interface Props {
   /** When false, the label stays raised after the first focus. */
   animateOnBlur?: boolean;
   disabled?: boolean;
-  hasErrorBorder?: boolean;
   /** Always shows the clear button beside a value. */
   hasDismissActive?: boolean;
   /** Shown below the card. */
@@ -99,7 +99,6 @@ export const FormInput = ({
   activeLabelColor,
   animateOnBlur = true,
   disabled = false,
-  hasErrorBorder = false,
   hasDismissActive = false,
   helperText,
   onDarkBackground = true,
@@ -112,6 +111,8 @@ export const FormInput = ({
   ref,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
+  const errorProps = useErrorProps();
+  const labelId = useId();
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
@@ -145,12 +146,13 @@ export const FormInput = ({
           wrapsLabel && styles.wrapping,
           (isFocused ? focusedColors : restingColors)(colorThemeTokens, onDarkBackground),
           disabled && styles.disabled,
-          hasErrorBorder && { borderColor: colorThemeTokens.errorContent },
+          errorProps && { borderColor: colorThemeTokens.errorContent },
           Boolean(bottomLabel) && styles.withBottomLabel,
           Boolean(inputBackgroundColor) && { backgroundColor: inputBackgroundColor },
         ]}
       >
         <FieldLabel
+          id={labelId}
           label={label}
           color={labelColor}
           wraps={wrapsLabel}
@@ -160,6 +162,8 @@ export const FormInput = ({
         <TextInput
           ref={field}
           aria-label={label}
+          // Android reads a filled field without its `aria-label`.
+          accessibilityLabelledBy={label && labelId}
           aria-disabled={disabled}
           value={value}
           onChangeText={onChange}
@@ -181,6 +185,7 @@ export const FormInput = ({
             wrapsLabel && styles.belowLabel,
             multiLineEnabled && growingWithText,
           ]}
+          {...errorProps}
           {...testID(automationId)}
         />
         {hasClearCross ? (

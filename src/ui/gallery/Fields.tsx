@@ -4,6 +4,7 @@ import { noop } from '@/core/values';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { Checkbox } from '@/ui/form/Checkbox';
+import { FormField } from '@/ui/form/FormField';
 import { FormInput } from '@/ui/form/FormInput';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { Select } from '@/ui/form/Select';
@@ -37,7 +38,7 @@ const TextFields = () => {
           keyboardType="decimal-pad"
           suffix={currency}
         />
-        <FormInput label="Reference number" value="123" onChange={noop} hasErrorBorder hasDismissActive />
+        <FormField label="Reference number" value="123" onChange={noop} error="Too short" hasDismissActive />
         <FormInput label="Account" value="EE38 7777" onChange={noop} editable={false} disabled />
         <Paper style={{ padding: 16 }}>
           <FormInput

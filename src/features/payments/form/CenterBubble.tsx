@@ -9,7 +9,7 @@ import { toSentAmount } from '@/core/money/typedAmount';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldError } from '@/ui/form/FieldError';
+import { WithFieldError } from '@/ui/form/FieldError';
 import { useAmountMistake } from '@/ui/form/useAmountText';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -43,26 +43,27 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, currencySe
 
   return (
     <View style={styles.block}>
-      <PaymentBubble name={beneficiaryName} newReceiver={recipientCanBeUpdated}>
-        {currencySelect}
-        <PaymentAmount
-          editable
-          ref={ref}
-          amount={typedAmount}
-          currency={amount.currency}
-          onChange={onAmountChange}
-        />
-        <Text
-          variant="L12Tight"
-          tone="secondary"
-          align="center"
-          style={styles.balance}
-          {...testID('account-balance')}
-        >
-          {`${t('paymentForm.availableBalance')}: ${balance}`}
-        </Text>
-      </PaymentBubble>
-      <FieldError error={getMistake(typedAmount) ?? error} />
+      <WithFieldError error={getMistake(typedAmount) ?? error}>
+        <PaymentBubble name={beneficiaryName} newReceiver={recipientCanBeUpdated}>
+          {currencySelect}
+          <PaymentAmount
+            editable
+            ref={ref}
+            amount={typedAmount}
+            currency={amount.currency}
+            onChange={onAmountChange}
+          />
+          <Text
+            variant="L12Tight"
+            tone="secondary"
+            align="center"
+            style={styles.balance}
+            {...testID('account-balance')}
+          >
+            {`${t('paymentForm.availableBalance')}: ${balance}`}
+          </Text>
+        </PaymentBubble>
+      </WithFieldError>
     </View>
   );
 };
