@@ -1,9 +1,10 @@
 // Says that a part of the application can't be loaded. It has its own texts, since a language file may be what is missing.
 import { useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { LocalizedText } from '@/core/localizedText';
 import { isScriptOverdue, subscribeToOverdueScripts } from '@/core/scripts';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Announcement } from '@/ui/accessibility/Announcement';
 import { AboveWindows } from '@/ui/layout/AboveWindows';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -22,11 +23,11 @@ export const OverdueScriptNotice = () => {
   if (!isOverdue) return null;
   return (
     <AboveWindows>
-      <View role="alert" style={[styles.notice, { backgroundColor: warningBackground }]}>
+      <Announcement urgent style={[styles.notice, { backgroundColor: warningBackground }]}>
         <Text variant="P14" align="center">
           {message[language]}
         </Text>
-      </View>
+      </Announcement>
     </AboveWindows>
   );
 };

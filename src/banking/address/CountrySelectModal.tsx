@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FoundCount } from '@/ui/feedback/FoundCount';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { SearchInput } from '@/ui/form/SearchInput';
@@ -50,7 +51,9 @@ const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
       />
     ),
   });
-  const blocks = countrySections(countries.data ?? [], language, query).flatMap(({ title, rows }) => [
+  const sections = countrySections(countries.data ?? [], language, query);
+  const found = sections.flatMap(({ rows }) => rows).length;
+  const blocks = sections.flatMap(({ title, rows }) => [
     ...(title ? [titleBlock(title)] : []),
     ...rows.map(rowBlock),
   ]);
@@ -68,6 +71,7 @@ const AlphabeticalCountryList = ({ selectedCountry, onSelect }: ListProps) => {
               handleFieldClick={noop}
               onDarkBackground={false}
             />
+            {query && found > 0 ? <FoundCount count={found} /> : null}
             {blocks.length > 0 ? <LongList key={query} blocks={blocks} /> : <ResultNotFound result={query} />}
           </>
         )}

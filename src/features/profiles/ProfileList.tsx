@@ -4,6 +4,8 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Announcement } from '@/ui/accessibility/Announcement';
+import { FoundCount } from '@/ui/feedback/FoundCount';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { Paper } from '@/ui/layout/Paper';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
@@ -35,9 +37,11 @@ export const ProfileList = ({ switching, isDialog = false }: Props) => {
 
   const rows =
     found.length === 0 ? (
-      <Text tone="secondary" align="center" style={styles.nothing}>
-        {t('statementView.search.noResults')}
-      </Text>
+      <Announcement>
+        <Text tone="secondary" align="center" style={styles.nothing}>
+          {t('statementView.search.noResults')}
+        </Text>
+      </Announcement>
     ) : (
       <View role="radiogroup" aria-label={t('settings.selectProfile')}>
         {found.map((profile, index) => (
@@ -65,6 +69,7 @@ export const ProfileList = ({ switching, isDialog = false }: Props) => {
           onDarkBackground={!isDialog}
         />
       ) : null}
+      {query && found.length > 0 ? <FoundCount count={found.length} /> : null}
       {isDialog ? (
         // Each search starts at the top.
         <ModalScroll key={query}>{rows}</ModalScroll>

@@ -15,6 +15,9 @@ const spokenTexts = {
   moreInfo: { et: 'Lisainfo', en: 'More information', ru: 'Подробнее' },
   loading: { et: 'Laadin', en: 'Loading', ru: 'Загрузка' },
   hiddenAmount: { et: 'Summa on peidetud', en: 'Amount hidden', ru: 'Сумма скрыта' },
+  showAmount: { et: 'Näita summat', en: 'Show the amount', ru: 'Показать сумму' },
+  hideAmount: { et: 'Peida summa', en: 'Hide the amount', ru: 'Скрыть сумму' },
+  found: { et: 'Leitud', en: 'Found', ru: 'Найдено' },
   position: { et: 'Koht nimekirjas', en: 'Position in the list', ru: 'Место в списке' },
 } as const satisfies Record<string, LocalizedText>;
 

@@ -120,9 +120,9 @@ export const MonthCalendar = ({ selectedDay, today, firstDay = '', lastDay, onDa
     <View style={{ backgroundColor: colorThemeTokens.backgroundWhiteDefault }}>
       <View style={styles.header}>
         {monthButton(-1)}
-        <Text aria-live="polite" variant="P16Bold">
-          {monthName(shownDay)}
-        </Text>
+        <View aria-live="polite">
+          <Text variant="P16Bold">{monthName(shownDay)}</Text>
+        </View>
         {monthButton(1)}
       </View>
       <View aria-hidden style={styles.week}>

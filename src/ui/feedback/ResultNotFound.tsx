@@ -1,7 +1,7 @@
 // The empty state of a search.
 import SearchXIcon from 'lucide-react-native/icons/search-x';
-import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Announcement } from '@/ui/accessibility/Announcement';
 import { NoDataBlock } from './NoDataBlock';
 
 interface Props {
@@ -14,8 +14,8 @@ interface Props {
 export const ResultNotFound = ({ result, text = 'settings.notFoundDetails' }: Props) => {
   const { t } = useTranslation();
   return (
-    <View role="status">
+    <Announcement>
       <NoDataBlock icon={SearchXIcon} title={t(text, { searchTerm: result })} />
-    </View>
+    </Announcement>
   );
 };

@@ -1,7 +1,8 @@
 // A notice that covers the whole application.
 import WifiOffIcon from 'lucide-react-native/icons/wifi-off';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Announcement } from '@/ui/accessibility/Announcement';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { IconSource } from '@/ui/icons/Icon';
 import { Logo } from '@/ui/icons/Logo';
@@ -30,14 +31,17 @@ export const ServiceOverlay = ({
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   return (
-    <View role="alert" style={[styles.overlay, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
+    <Announcement
+      urgent
+      style={[styles.overlay, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
+    >
       <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
       <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
         <Notice onWhite icon={icon} title={title} details={details} />
         <PrimaryButton title={buttonTitle} handleClick={onRetry} style={styles.button} />
         {children}
       </Paper>
-    </View>
+    </Announcement>
   );
 };
 

@@ -2,6 +2,7 @@
 
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { Announcement } from '@/ui/accessibility/Announcement';
 import { AboveWindows } from '@/ui/layout/AboveWindows';
 import { fadeIn } from '@/ui/motion/fading';
 import { MotionView } from '@/ui/motion/motion';
@@ -36,9 +37,11 @@ export const SnackBar = ({ message, icon, onHidden }: Props) => {
         style={[styles.area, { top }]}
       >
         <MotionView style={[styles.bar, fadeIn]}>
-          <Text role="status" variant="P16Bold" style={styles.message}>
-            {message}
-          </Text>
+          <Announcement style={styles.message}>
+            <Text variant="P16Bold" style={styles.text}>
+              {message}
+            </Text>
+          </Announcement>
           {icon}
         </MotionView>
       </Pressable>
@@ -67,5 +70,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.secondary.secondaryGray74,
   },
-  message: { color: Colors.primary.white, flexShrink: 1 },
+  message: { flexShrink: 1 },
+  text: { color: Colors.primary.white },
 });

@@ -8,6 +8,7 @@ import XIcon from 'lucide-react-native/icons/x';
 import { type Ref, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Announcement } from '@/ui/accessibility/Announcement';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
@@ -91,7 +92,7 @@ export const Toast = ({
     <AboveWindows>
       <MotionView onLayout={onLayout} style={[styles.toast, { top }, phase === 'leaving' ? leave : enter]}>
         <View style={[styles.accent, { backgroundColor: colorThemeTokens[accent] }]} />
-        <View role="alert" style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
+        <Announcement urgent style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
           <Icon icon={icon} color={colorThemeTokens[accent]} />
           <Text variant="P14" style={styles.message} testID={AutomationIds.modal.desc}>
             {message}
@@ -105,7 +106,7 @@ export const Toast = ({
               automationId={AutomationIds.modal.dismiss}
             />
           )}
-        </View>
+        </Announcement>
       </MotionView>
     </AboveWindows>
   );

@@ -4,6 +4,7 @@ import SearchIcon from 'lucide-react-native/icons/search';
 import { ScrollView } from 'react-native';
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FoundCount } from '@/ui/feedback/FoundCount';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { BookingList } from './BookingList';
 import { listSpace, StatementLoader } from './StatementLoader';
@@ -20,7 +21,12 @@ export const SearchResults = ({ query, source, card }: Props) => {
   const { t } = useTranslation();
 
   if (query.data?.length)
-    return <BookingList sections={[{ key: 'results', rows: query.data }]} source={source} card={card} />;
+    return (
+      <>
+        <FoundCount count={query.data.length} />
+        <BookingList sections={[{ key: 'results', rows: query.data }]} source={source} card={card} />
+      </>
+    );
   return (
     <ScrollView aria-live="polite" keyboardShouldPersistTaps="handled" contentContainerStyle={listSpace}>
       <QueryView

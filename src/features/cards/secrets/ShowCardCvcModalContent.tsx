@@ -4,6 +4,7 @@ import type { Card } from '@/core/store/cardRecords';
 import { ModalCardFace } from '@/features/cards/CardFace';
 import { GetCardCvvDocument } from '@/features/cards/cardActions.generated';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Announcement } from '@/ui/accessibility/Announcement';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
@@ -51,9 +52,9 @@ export const ShowCardCvcModalContent = ({ card, onClose }: Props) => {
         onPress={() => copyToClipboard(card.cardNumber, t('cardsView.viewCvc.cardNumberCopied'))}
       />
       {cvc.problem ? (
-        <Text role="alert" tone="error">
-          {cvc.problem}
-        </Text>
+        <Announcement urgent>
+          <Text tone="error">{cvc.problem}</Text>
+        </Announcement>
       ) : (
         <ModalActionRow
           title={t('cardsView.viewCvc.cardCvvTitle')}

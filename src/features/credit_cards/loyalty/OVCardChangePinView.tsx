@@ -10,6 +10,7 @@ import { CardClass } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Announcement } from '@/ui/accessibility/Announcement';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
@@ -56,9 +57,11 @@ const PinStep = ({ title, buttonTitle, expected, loading, onSubmit }: PinStepPro
         onSubmit={submit}
       />
       {isMismatch ? (
-        <Text role="alert" variant="P14" tone="error" align="center">
-          {t('OVCardChangePin.pinMismatchWarning')}
-        </Text>
+        <Announcement urgent>
+          <Text variant="P14" tone="error" align="center">
+            {t('OVCardChangePin.pinMismatchWarning')}
+          </Text>
+        </Announcement>
       ) : null}
     </StepLayout>
   );

@@ -13,6 +13,7 @@ import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Announcement } from '@/ui/accessibility/Announcement';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -76,9 +77,11 @@ export const ConfirmationButtons = ({
   return (
     <>
       {warning && (
-        <Text role="alert" variant="P14Bold" tone="error" align="center">
-          {t(warning)}
-        </Text>
+        <Announcement urgent>
+          <Text variant="P14Bold" tone="error" align="center">
+            {t(warning)}
+          </Text>
+        </Announcement>
       )}
       {shows.confirm && (
         <PrimaryButton

@@ -10,6 +10,7 @@ import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { NewPaymentFormView } from '@/features/payments/form/lazyForm';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FoundCount } from '@/ui/feedback/FoundCount';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { Icon } from '@/ui/icons/Icon';
@@ -82,12 +83,15 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
       >
         {(found) =>
           found.length > 0 ? (
-            <SearchablePaymentsList
-              rows={found}
-              value={value}
-              showContactsOffer={showContactsOffer}
-              onSelect={onSelect}
-            />
+            <>
+              {value ? <FoundCount count={found.length} /> : null}
+              <SearchablePaymentsList
+                rows={found}
+                value={value}
+                showContactsOffer={showContactsOffer}
+                onSelect={onSelect}
+              />
+            </>
           ) : (
             <ResultNotFound result={value} text="paymentsSearch.searchDetails" />
           )

@@ -9,6 +9,7 @@ import { usePermissionsSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { AvatarRow } from '@/features/standing/AvatarRow';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FoundCount } from '@/ui/feedback/FoundCount';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { SearchInput } from '@/ui/form/SearchInput';
@@ -52,6 +53,7 @@ export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProvid
       >
         {(sellers) => (
           <Paper style={styles.list}>
+            {text ? <FoundCount count={sellers.length} /> : null}
             {sellers.map((seller) => (
               <AvatarRow key={seller.scId} name={seller.sellerName} onPress={() => choose(seller.scId)}>
                 <Text variant="P14">{seller.sellerName}</Text>

@@ -10,6 +10,7 @@ import type { StepProps } from '@/features/lending/application/applicationState'
 import { SectionHeader } from '@/features/lending/SectionHeader';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
+import { FoundCount } from '@/ui/feedback/FoundCount';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
@@ -46,6 +47,7 @@ const OfficeList = ({ offices, selected, onSelect }: OfficeProps) => {
         handleFieldClick={noop}
         onDarkBackground={false}
       />
+      {query && found.length > 0 ? <FoundCount count={found.length} /> : null}
       {found.length === 0 ? (
         <ResultNotFound result={query} />
       ) : (
