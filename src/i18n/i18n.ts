@@ -4,6 +4,7 @@ import dayjs from 'dayjs';
 import { createListeners } from '@/core/listeners';
 import { loadWithRetry, reportIfOverdue } from '@/core/scripts';
 import { setTranslator } from '@/core/translator';
+import { setPageLanguage } from '@/platform/locale';
 import { bulletPoint } from './bulletPoint';
 import { firstTexts } from './firstTexts';
 import type { TextValues, Translate } from './keys';
@@ -88,6 +89,11 @@ let currentTexts: Texts | undefined;
 let lastChange = 0;
 const { subscribe, notify } = createListeners();
 
+const activate = (code: LanguageCode, texts: Texts) => {
+  current = createLookups(code, texts);
+  setPageLanguage(code);
+};
+
 const changeLanguage = async (code: LanguageCode) => {
   lastChange += 1;
   const thisChange = lastChange;
@@ -95,7 +101,7 @@ const changeLanguage = async (code: LanguageCode) => {
   if (thisChange !== lastChange || texts === currentTexts) return;
   currentTexts = texts;
   dayjs.locale(code);
-  current = createLookups(code, texts);
+  activate(code, texts);
   notify();
 };
 
@@ -113,7 +119,7 @@ export const i18n = {
   },
   /** Activates the few bundled texts synchronously. */
   activateFirstTexts: (code: LanguageCode) => {
-    if (!currentTexts) current = createLookups(code, flattenTexts(firstTexts[code]));
+    if (!currentTexts) activate(code, flattenTexts(firstTexts[code]));
   },
   /** Loads the language's texts and switches to them, the names of months and weekdays included. */
   changeLanguage,

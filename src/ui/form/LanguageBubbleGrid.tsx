@@ -7,6 +7,7 @@ import { dispatch } from '@/core/store/store';
 import type { LanguageCode } from '@/i18n/i18n';
 import { languageNames, setCurrentLanguage } from '@/i18n/languages';
 import { useTranslation } from '@/i18n/useTranslation';
+import { inLanguage } from '@/ui/accessibility/inLanguage';
 import { Icon } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
@@ -41,7 +42,7 @@ export const LangBubbleBase = ({ lang, sizeConstant, onLanguageSelect }: BubbleP
             {lang.toUpperCase()}
           </Text>
         </View>
-        <Text variant="P16Bold" style={styles.name}>
+        <Text variant="P16Bold" style={styles.name} {...inLanguage(lang)}>
           {languageNames[lang]}
         </Text>
       </Bubble>

@@ -5,9 +5,10 @@ import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
-import { getAdvertisements } from '@/i18n/languages';
+import { getAdvertisements, getLanguage } from '@/i18n/languages';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Path, Svg } from '@/platform/svg';
+import { inLanguage } from '@/ui/accessibility/inLanguage';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
@@ -32,7 +33,7 @@ const AdvertisementPage = ({ title, svgName }: Page) => {
           <Path d={lines} stroke={white} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round" />
         </Svg>
       </Bubble>
-      <Text variant="P24" align="center" tone="white" style={styles.title}>
+      <Text variant="P24" align="center" tone="white" style={styles.title} {...inLanguage(getLanguage())}>
         {title.replace(/\s+/g, ' ')}
       </Text>
     </View>
