@@ -1,13 +1,15 @@
-// The balance in an account's bubble. A double tap reveals a hidden balance.
+// The balance in an account's bubble. A double tap reveals a hidden balance, and so does one press without a touch.
 
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { phoneTime } from '@/core/clock';
 import { formatDecimal } from '@/core/money/amount';
 import { testID } from '@/core/testID';
 import { HiddenAmount } from '@/features/accounts/HiddenAmount';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { isPressedWithoutTouch } from '@/ui/accessibility/isPressedWithoutTouch';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Text } from '@/ui/text/Text';
 
@@ -48,10 +50,15 @@ export const BalanceText = ({
   const lastTap = useRef(0);
   const id = testID(AutomationIds.accountBalance);
 
-  const onTap = () => {
+  const spoken = useSpokenText();
+
+  const turnOver = () => setTemporaryBlurredBalance(!temporaryBlurredBalance);
+
+  const onPress = (event: GestureResponderEvent) => {
+    if (isPressedWithoutTouch(event)) return turnOver();
     const isDouble = phoneTime() - lastTap.current < DOUBLE_TAP;
     lastTap.current = isDouble ? 0 : phoneTime();
-    if (isDouble) setTemporaryBlurredBalance(!temporaryBlurredBalance);
+    if (isDouble) turnOver();
   };
 
   if (!blurredBalance) {
@@ -62,7 +69,16 @@ export const BalanceText = ({
     );
   }
   return (
-    <Pressable role="button" onPress={onTap} style={styles.place} {...id}>
+    <Pressable
+      role="button"
+      accessibilityActions={[
+        { name: 'activate', label: spoken(temporaryBlurredBalance ? 'showAmount' : 'hideAmount') },
+      ]}
+      onAccessibilityAction={turnOver}
+      onPress={onPress}
+      style={styles.place}
+      {...id}
+    >
       {temporaryBlurredBalance ? <HiddenAmount width={200} height={70} /> : <Balance balance={balance} />}
     </Pressable>
   );
