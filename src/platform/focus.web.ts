@@ -1,15 +1,27 @@
-// Restores keyboard focus, which the browser loses when a screen is covered.
+// Moves the keyboard's focus to where the eyes go, and restores what the browser loses when a screen is covered.
 import type { ViewInstance } from 'react-native';
 
 const LONGEST_TRAIL = 20;
 
 let trail: HTMLElement[] = [];
+let lastKey: string | undefined;
 
-window.addEventListener('focusin', ({ target }) => {
-  if (!(target instanceof HTMLElement)) return;
+const remember = (target: HTMLElement) => {
   const others = trail.filter((element) => element !== target && element.isConnected);
   trail = [...others, target].slice(-LONGEST_TRAIL);
+};
+
+window.addEventListener('focusin', ({ target }) => {
+  if (target instanceof HTMLElement) remember(target);
 });
+const noteKey = (event: Event) => {
+  lastKey = event instanceof KeyboardEvent ? event.key : undefined;
+};
+window.addEventListener('keydown', noteKey, { capture: true });
+window.addEventListener('pointerdown', noteKey, { capture: true });
+
+/** Whether the focus moves by the Tab key, and so may only be passing. */
+export const isTabbing = () => lastKey === 'Tab';
 
 const isShown = (element: Element) => element.isConnected && element.checkVisibility();
 
@@ -22,12 +34,30 @@ export const restoreFocus = () => {
   });
 };
 
+const focusTitle = (target: HTMLElement) => {
+  target.tabIndex = -1;
+  target.style.outline = 'none';
+  target.focus({ preventScroll: true });
+  // Below a modal that is still closing, nothing takes the focus. It comes here once the modal has gone.
+  if (document.activeElement !== target) remember(target);
+};
+
+const headingIn = (region: Element) => region.querySelector<HTMLElement>('[role="heading"]');
+
 /** Focuses a newly opened screen's title, or else its first heading, unless one of its fields has taken the focus. */
 export const focusScreen = (screen: ViewInstance | null, title: ViewInstance | null) => {
   if (!(screen instanceof HTMLElement) || screen.contains(document.activeElement)) return;
   const region = title instanceof HTMLElement && title.hasChildNodes() ? title : screen;
-  const target = region.querySelector<HTMLElement>('[role="heading"]') ?? region;
-  target.tabIndex = -1;
-  target.style.outline = 'none';
-  target.focus({ preventScroll: true });
+  focusTitle(headingIn(region) ?? region);
 };
+
+/** Focuses the title of a flow's next step, or else the flow's, unless one of its fields has taken the focus. */
+export const focusStep = (step: ViewInstance | null) => {
+  if (!(step instanceof HTMLElement) || step.contains(document.activeElement)) return;
+  let region: Element | null = step;
+  while (region && !headingIn(region)) region = region.parentElement;
+  focusTitle((region && headingIn(region)) ?? step);
+};
+
+/** Only Android has to be told which texts are titles. */
+export const titleRef = undefined;

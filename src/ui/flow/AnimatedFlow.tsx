@@ -1,5 +1,6 @@
-import { Children, type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
+import { focusStep } from '@/platform/focus';
 import { MotionView, once } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
@@ -34,8 +35,16 @@ export const AnimatedFlow = ({ currentStep, children, style }: Props) => {
   const distance = Math.abs(move.to - move.from);
   const fade = distance > 0 && !isMotionReduced ? fadeInAfter(distance) : undefined;
 
+  // Not at the first step: what opens around the flow has the focus.
+  const flow = useRef<ViewInstance>(null);
+  const focusedStep = useRef(currentStep);
+  useEffect(() => {
+    if (focusedStep.current !== currentStep) focusStep(flow.current);
+    focusedStep.current = currentStep;
+  }, [currentStep]);
+
   return (
-    <View style={[styles.fill, style]}>
+    <View ref={flow} style={[styles.fill, style]}>
       {Children.map(children, (step, position) =>
         position === currentStep ? <MotionView style={[styles.fill, fade]}>{step}</MotionView> : null,
       )}

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { titleRef } from '@/platform/focus';
 import { FooterFade } from '@/ui/layout/FooterFade';
 import { KeyboardAvoidingModalContainer } from '@/ui/layout/keyboard';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
@@ -23,7 +24,7 @@ interface Props {
 }
 
 export const StepTitle = ({ children }: { children: string }) => (
-  <Text role="heading" aria-level={2} variant="P22Bold" align="center" style={styles.title}>
+  <Text ref={titleRef} role="heading" aria-level={2} variant="P22Bold" align="center" style={styles.title}>
     {children}
   </Text>
 );

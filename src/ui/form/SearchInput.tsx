@@ -2,9 +2,10 @@
 
 import SearchIcon from 'lucide-react-native/icons/search';
 import XIcon from 'lucide-react-native/icons/x';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
+import { isTabbing } from '@/platform/focus';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -19,7 +20,7 @@ interface Props {
   value?: string;
   placeholder?: string;
   handleInputChange: (text: string) => void;
-  /** Called with true each time the field gains the focus. */
+  /** Called with true each time the user goes to the field. One who tabs may be passing it, until they type. */
   handleFieldClick: (isFocused: boolean) => void;
   inputRef: InputHandle;
   onDarkBackground?: boolean;
@@ -52,9 +53,18 @@ export const SearchInput = ({
   const [isFocused, setIsFocused] = useState(false);
   const { ref } = inputRef;
 
+  const isPassing = useRef(false);
+
   const onFocus = () => {
     setIsFocused(true);
-    handleFieldClick(true);
+    isPassing.current = isTabbing();
+    if (!isPassing.current) handleFieldClick(true);
+  };
+
+  const onChangeText = (text: string) => {
+    if (isPassing.current) handleFieldClick(true);
+    isPassing.current = false;
+    handleInputChange(text);
   };
 
   const restingFrame = onDarkBackground
@@ -86,7 +96,7 @@ export const SearchInput = ({
         value={value}
         placeholder={placeholder}
         placeholderTextColor={colorThemeTokens.textFormPlaceholder}
-        onChangeText={handleInputChange}
+        onChangeText={onChangeText}
         onFocus={onFocus}
         onBlur={() => setIsFocused(false)}
         maxLength={MAX_LENGTH}

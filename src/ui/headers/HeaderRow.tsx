@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
+import { titleRef } from '@/platform/focus';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -20,6 +21,7 @@ export const HeaderRow = ({ leftContent, title, style }: HeaderRowProps) => {
         <View style={styles.titleLayer}>
           {typeof title === 'string' ? (
             <Text
+              ref={titleRef}
               role="heading"
               variant="P18Bold"
               align="center"

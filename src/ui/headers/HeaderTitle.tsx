@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
+import { titleRef } from '@/platform/focus';
 import { Text } from '@/ui/text/Text';
 
 interface HeaderTitleProps {
@@ -24,6 +25,7 @@ export const HeaderTitle = ({
     <View style={styles.column}>
       {typeof title === 'string' ? (
         <Text
+          ref={titleRef}
           role="heading"
           numberOfLines={4}
           variant="P16Bold"

@@ -1,6 +1,8 @@
 // The stack of open dialogs, lowest first: only the top one is interactive, and focus is restored
 // when one closes.
 
+import { restoreFocus } from '@/platform/focus';
+
 interface Layer {
   window: HTMLElement;
   openedFrom: Element | null;
@@ -30,6 +32,8 @@ export const closeLayer = (window: HTMLElement) => {
   // Dialogs opened from this one inherit its focus target.
   for (const layer of layers) if (window.contains(layer.openedFrom)) layer.openedFrom = closed.openedFrom;
   updateInert();
-  const isTop = index === layers.length;
-  if (isTop && closed.openedFrom instanceof HTMLElement) closed.openedFrom.focus({ preventScroll: true });
+  if (index < layers.length) return;
+  // The control that opened it may have gone, or be on a screen that is covered now.
+  if (closed.openedFrom instanceof HTMLElement) closed.openedFrom.focus({ preventScroll: true });
+  restoreFocus();
 };

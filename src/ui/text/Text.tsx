@@ -1,4 +1,4 @@
-import { createContext, use } from 'react';
+import { type ComponentProps, createContext, use } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the one wrapper of the native text.
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
@@ -15,6 +15,7 @@ export interface TextProps extends NativeTextProps {
   /** `primary` by default. A nested text inherits its parent's. */
   tone?: Tone;
   align?: keyof typeof alignments;
+  ref?: ComponentProps<typeof NativeText>['ref'];
 }
 
 const IsNested = createContext(false);

@@ -12,11 +12,13 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card } from '@/core/store/cardRecords';
 import { usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
+import { announce } from '@/platform/announce';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FieldError } from '@/ui/form/FieldError';
 import { useMissing } from '@/ui/form/useMissing';
 import { Icon } from '@/ui/icons/Icon';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useCloseCard } from './useCloseCard';
@@ -31,8 +33,15 @@ export const BlockCardModalContent = ({ card, onClose }: { card: Card; onClose: 
   const { canAddNewCreditCard, canAddNewDebitCard } = usePermissionsSelector();
   const { confirmClosing, closeCard } = useCloseCard();
   const [choice, setChoice] = useState<(typeof options)[number]['id']>();
+  const { whenClosed } = useModalProvider();
   const missing = useMissing({ choice: !choice });
   const { run: changeState, isRunning } = useCardStateChange();
+
+  // The screen shows it behind the closing dialog.
+  const onBlocked = async () => {
+    onClose();
+    if (await whenClosed()) announce(t('cardsView.blocked.title'));
+  };
 
   const block = () => {
     registerMatomoEvent(
@@ -45,7 +54,7 @@ export const BlockCardModalContent = ({ card, onClose }: { card: Card; onClose: 
       cardState: CardStatus.CARD_BLOCKED,
       send: () => blockCard(card),
       failureText: t('cardsView.blockCard.failed', { phone: CUSTOMER_SUPPORT_NUMBER }),
-      onChanged: onClose,
+      onChanged: onBlocked,
     });
   };
 
