@@ -26,6 +26,8 @@ const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }:
   <Pressable
     role="button"
     aria-current={selected}
+    // Android knows no `aria-current`.
+    accessibilityState={{ selected }}
     onPress={selected ? onAccountNumberShare : onSelect}
     onLongPress={onAccountNumberShare}
     style={styles.touchArea}

@@ -16,7 +16,7 @@ import { MotionView, once } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
-import { fh, fw, SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { fh, fw, SCREEN_HEIGHT, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { IS_LOW_DISPLAY } from './authForm';
 import { BubbleBase } from './BubbleBase';
@@ -152,8 +152,8 @@ export const VerificationCodeView = ({ code, onCancel, type = VerificationType.P
             <Text
               role="status"
               aria-label={spokenCode(code)}
-              numberOfLines={1}
               variant="h1"
+              style={styles.code}
               {...testID('pin-verification-code')}
             >
               {code}
@@ -182,5 +182,7 @@ const styles = StyleSheet.create({
   message: { alignItems: 'center', paddingTop: Sizing.spacer.xxlarge },
   mark: { width: 24, height: 24 },
   channel: { marginTop: Sizing.spacer.small },
+  // The whole code has to be compared, also on a page enlarged to twice its size.
+  code: { fontSize: Math.min(72, SCREEN_WIDTH / 4.2) },
   instruction: { marginHorizontal: Sizing.spacer.largeBase },
 });

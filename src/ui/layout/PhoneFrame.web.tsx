@@ -18,6 +18,16 @@ html { height: 100%; overflow: hidden; }
 }
 `;
 
+// Forced colours drop every fill: a choice keeps its shape, and what is chosen gets a frame.
+const forcedColors = `
+@media (forced-colors: active) {
+  [role="switch"], [data-testid="checkbox"] { forced-color-adjust: none; }
+  [role="switch"] { outline: 1px solid CanvasText; }
+  [aria-checked="true"], [aria-selected="true"], [aria-current="true"] {
+    outline: 2px solid Highlight; outline-offset: -2px; }
+}
+`;
+
 const fillsFrame = { display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0, minHeight: 0 } as const;
 
 export const PhoneFrame = ({ children }: { children: ReactNode }) => {
@@ -25,7 +35,7 @@ export const PhoneFrame = ({ children }: { children: ReactNode }) => {
   return (
     <div id={APPLICATION_ID} style={fillsFrame}>
       <style href="phone-frame" precedence="default">
-        {frame}
+        {frame + forcedColors}
       </style>
       {children}
     </div>
