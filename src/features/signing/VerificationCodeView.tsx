@@ -1,7 +1,7 @@
 // The control code that a person compares with the one on their phone before entering a PIN.
 import CheckIcon from 'lucide-react-native/icons/check';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
@@ -9,6 +9,7 @@ import { SignChannel } from '@/core/signChannel';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { addBackPressListener } from '@/platform/backButton';
+import { focusScreen } from '@/platform/focus';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { Icon } from '@/ui/icons/Icon';
 import { CustomSafeArea } from '@/ui/layout/safeArea';
@@ -92,6 +93,9 @@ export const VerificationCodeView = ({ code, onCancel, type = VerificationType.P
   const isLeaving = phase === 'leaving';
   const movement = movements[isStill ? 'resting' : phase];
 
+  const screen = useRef<ViewInstance>(null);
+  useEffect(() => focusScreen(screen.current, null), []);
+
   const leave = () => setPhase('leaving');
 
   // The previous attempt's error must not cover the new code, however recent it is.
@@ -116,7 +120,7 @@ export const VerificationCodeView = ({ code, onCancel, type = VerificationType.P
   }, []);
 
   return (
-    <View style={styles.screen} {...testID('pin-screen')}>
+    <View ref={screen} style={styles.screen} {...testID('pin-screen')}>
       <MotionView
         style={[
           styles.panel,
@@ -146,7 +150,7 @@ export const VerificationCodeView = ({ code, onCancel, type = VerificationType.P
                 <Icon icon={CheckIcon} />
               )}
             </SmallBubble>
-            <Text variant="P16Bold" style={styles.channel}>
+            <Text role="heading" variant="P16Bold" style={styles.channel}>
               {channel && t(channel.label)}
             </Text>
             <Text
