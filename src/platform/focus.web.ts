@@ -25,12 +25,22 @@ export const isTabbing = () => lastKey === 'Tab';
 
 const isShown = (element: Element) => element.isConnected && element.checkVisibility();
 
+/** What says where one is: a screen's title, or the chosen tab. */
+const findPlace = () =>
+  [
+    ...document.querySelectorAll<HTMLElement>(
+      '[role="heading"][tabindex], [role="tab"][aria-selected="true"]',
+    ),
+  ].find(isShown);
+
 /** Focuses the last focused element of the visible screen, unless that screen has the focus already. */
 export const restoreFocus = () => {
   requestAnimationFrame(() => {
     const { activeElement, body } = document;
-    if (activeElement && activeElement !== body && isShown(activeElement)) return;
-    trail.findLast(isShown)?.focus({ preventScroll: true });
+    const hasFocus = activeElement && activeElement !== body && isShown(activeElement);
+    // Whoever hasn't focused anything yet has lost nothing.
+    if (hasFocus || trail.length === 0) return;
+    (trail.findLast(isShown) ?? findPlace())?.focus({ preventScroll: true });
   });
 };
 

@@ -1,6 +1,6 @@
 // The sign-in screen.
-import { Suspense, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Suspense, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { checkIfTimeHasPassed } from '@/core/dates';
 import { AuthenticationMethods, BiometricsType, PersonalCodeCountry } from '@/core/enumerations';
@@ -18,6 +18,7 @@ import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
 import { activateBackend, Backend } from '@/features/auth/tokens/tokenExchange';
 import { type AuthFormType, MAGIC, MOBILE_ID, SMART_ID } from '@/features/signing/authForm';
 import { useTranslation } from '@/i18n/useTranslation';
+import { focusScreen } from '@/platform/focus';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { clipped } from '@/ui/theme/clipped';
@@ -50,6 +51,9 @@ export const AuthenticationView = () => {
   useEffect(() => {
     getBiometricsType().then(setBiometricsType, () => setBiometricsType(BiometricsType.none));
   }, []);
+
+  const screen = useRef<ViewInstance>(null);
+  useEffect(() => focusScreen(screen.current, null), [biometricsType]);
 
   if (!biometricsType) return <FullScreenLoader />;
 
@@ -90,6 +94,7 @@ export const AuthenticationView = () => {
 
   return (
     <View
+      ref={screen}
       style={[styles.screen, { backgroundColor: colorThemeTokens.backgroundChamp300 }]}
       {...testID('login-selection-screen')}
     >

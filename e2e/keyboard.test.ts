@@ -1,0 +1,63 @@
+// A customer who can't see the screen signs in, corrects a payment and blocks a card, by the keyboard alone.
+import { expect, test } from 'vitest';
+import { makeIban } from '../bank/people/iban.ts';
+import { setUpJourneys } from './journey';
+import { startScreenReader } from './screenReader';
+
+const openApp = setUpJourneys();
+
+/** In milliseconds. What opens by itself can't be pressed sooner, and nobody who listens is quicker. */
+const TIME_TO_LISTEN = 1100;
+
+test('sign-in, a payment with an error and the blocking of a card say what happens, and where the focus is', async () => {
+  const { page, person, phoneAnswers } = await openApp({ signedOut: true });
+  const { hear, hearSaid, tabTo } = await startScreenReader(page);
+  const press = async (control: string | RegExp, key = 'Enter') => {
+    const passed = await tabTo(control);
+    await page.waitForTimeout(TIME_TO_LISTEN);
+    await page.keyboard.press(key);
+    return passed;
+  };
+  const type = async (field: string, text: string) => {
+    await tabTo(`textbox "${field}"`);
+    await page.keyboard.type(text);
+  };
+
+  await press('button "Skip intro"');
+  await press('button "Log in with Smart-ID"');
+  await hear('textbox "Personal code or username"');
+  await page.keyboard.type(person.personalCode);
+  phoneAnswers('silence');
+  await press('button "Log in"');
+  await hear('heading "Smart-ID"');
+  await hearSaid(/^\d{4}$/);
+  phoneAnswers('confirm');
+  await press('button "No thanks"');
+
+  await page.getByRole('button', { name: 'Profile and settings' }).waitFor();
+  await press('button "Payment"');
+  await hear('heading "New payment"');
+  await press('button "New recipient"');
+  // The account in view pays, not the last in the row.
+  await tabTo('button "Igapäevane (EUR)"');
+  await type('Beneficiary', 'Oskar Mägi');
+  await type('Beneficiary’s account', makeIban('90', 10066204));
+  await type('Description', 'Sünnipäevaks');
+  await press('button "Pay"');
+  await hearSaid('Amount must be added.');
+  expect(await hear('textbox "Amount"')).toContain('invalid (Amount must be added.)');
+  await page.keyboard.type('47,35');
+  await press('button "Pay"');
+  await hear(/Oskar Mägi .* 47,35 Igapäevane/);
+  await press('button "Confirm"');
+  await hear('dialog "Payment made"');
+  await press('button "Close"');
+
+  await press('tab "Cards"');
+  await press(/^button "Block/);
+  await hear('dialog "Do you want to block the card');
+  await press(/^radio .*You can reopen/, ' ');
+  await press('button "Confirm"');
+  await hearSaid('Card is blocked');
+  await press('button "Open card"');
+});
