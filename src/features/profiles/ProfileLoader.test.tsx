@@ -270,6 +270,17 @@ describe('switching', () => {
     actingFor('Rein Kaasik');
   });
 
+  test('a right that ends while its holder is at work leads them back to their own profile', async () => {
+    pick('Emajõe Sadam');
+    await seconds(1);
+    const rein = bank.world.cast.rein.person;
+    rein.roles = rein.roles.filter(({ customer }) => customer.name !== 'Emajõe Sadam AS');
+    emit(Events.RELOAD_PROFILE);
+    await seconds(2);
+    screen.getByText('You have no right to act for this customer.');
+    actingFor('Rein Kaasik');
+  });
+
   test('a switch without a response ends in the profile it began in, and the next one works', async () => {
     delays.getProfileData = 20;
     pick('Emajõe Sadam');
