@@ -36,14 +36,26 @@ const SECOND = 1000;
 const secondsUntil = (validTo: string, now: number) =>
   Math.max(0, Math.trunc((Date.parse(validTo) - now) / SECOND) || 0);
 
-/** `onExpired` is called every second from the end on. */
-const Countdown = ({ validTo, onExpired }: { validTo: string; onExpired: () => void }) => {
+/** In seconds. */
+const LAST_MOMENTS = 5;
+
+interface CountdownProps {
+  validTo: string;
+  /** Called every second of the last moments. */
+  onEnding: () => void;
+  /** Called every second from the end on. */
+  onExpired: () => void;
+}
+
+const Countdown = ({ validTo, onEnding, onExpired }: CountdownProps) => {
   const { t } = useTranslation();
   const [now, setNow] = useState(bankTime);
 
   const onTick = useEffectEvent(() => {
     setNow(bankTime());
-    if (secondsUntil(validTo, bankTime()) === 0) onExpired();
+    const left = secondsUntil(validTo, bankTime());
+    if (left === 0) onExpired();
+    else if (left <= LAST_MOMENTS) onEnding();
   });
   useEffect(() => {
     const timer = setInterval(() => onTick(), SECOND);
@@ -103,7 +115,8 @@ export const MasterCardPaymentView = () => {
   });
   const { confirm, decline, identifyingWith, cancelIdentification } = useCardPaymentDecision();
   const [decidedOn, setDecidedOn] = useState<PendingMastercardPayment>();
-  const [hasExpired, setExpired] = useState(false);
+  /** Only what has been seen waiting in its last moments has expired. Anything else may have been approved elsewhere. */
+  const [ending, setEnding] = useState<'near' | 'expired'>();
   /** Stays on the screen until it is decided or has expired, whatever else arrives. */
   const [shownId, setShownId] = useState<string>();
 
@@ -111,7 +124,10 @@ export const MasterCardPaymentView = () => {
   const current = pending.find(({ sessionId }) => sessionId === shownId) ?? pending[0];
   const payment = isBusy ? decidedOn : current;
   const isNothingLeft = !isBusy && !current && query.data !== undefined;
-  if (payment && payment.sessionId !== shownId) setShownId(payment.sessionId);
+  if (payment && payment.sessionId !== shownId) {
+    setShownId(payment.sessionId);
+    setEnding(undefined);
+  }
   useUnaskedScreen(payment?.sessionId);
 
   const reload = useEffectEvent(query.refetch);
@@ -129,7 +145,9 @@ export const MasterCardPaymentView = () => {
 
   const leave = useEffectEvent(() => {
     leaveFinished(() => navigation.goBack(), { keepsOrigin: true });
-    if (hasExpired) void showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO);
+    if (ending === 'expired') void showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO);
+    else if (shownId && shownId !== decidedOn?.sessionId)
+      void showToast(t('paymentConfirmForm.noLongerWaits'), ToastStyle.INFO);
   });
   useEffect(() => {
     if (isNothingLeft) leave();
@@ -138,13 +156,13 @@ export const MasterCardPaymentView = () => {
   const onDecide = (action: typeof confirm) => () => {
     if (!payment) return;
     setDecidedOn(payment);
-    setExpired(false);
+    setEnding(undefined);
     void action.run(payment);
   };
 
-  const onExpired = () => {
+  const watchEnd = (moment: 'near' | 'expired') => () => {
     if (isBusy) return;
-    setExpired(true);
+    if (moment === 'near' || ending) setEnding(moment);
     if (!query.loading) query.refetch();
   };
 
@@ -186,7 +204,7 @@ export const MasterCardPaymentView = () => {
         {(shown) => (
           <>
             <Purchase payment={shown} />
-            <Countdown validTo={shown.validTo} onExpired={onExpired} />
+            <Countdown validTo={shown.validTo} onEnding={watchEnd('near')} onExpired={watchEnd('expired')} />
           </>
         )}
       </QueryView>

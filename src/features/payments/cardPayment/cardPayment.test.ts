@@ -54,20 +54,32 @@ test('a refused cancellation keeps the payment, a successful one closes the scre
   await isHome();
 });
 
-test.each([
-  { when: 'before it is confirmed here', decide: ['Confirm'] },
-  { when: 'before it is cancelled here', decide: ['Cancel'] },
-  { when: 'during the identification', decide: [], identify: ['Confirm'] },
-])('a card payment decided on another phone $when is neither confirmed nor a failure', async (row) => {
-  const { bank, person } = await openCardPayment();
-  for (const button of row.identify ?? []) await press(button);
-  if (row.identify) await see(CODE);
+const decideElsewhere = async ({ bank, person }: Awaited<ReturnType<typeof openCardPayment>>) => {
   for (const { sessionId } of waitingCardPayments(bank.world, person))
     await askElsewhere(
       bank,
       person,
       `mutation { cancelMastercardPayment(sessionId: "${sessionId}", identityCode: "${person.personalCode}") }`,
     );
+};
+
+test('a card payment decided on another phone is not said to have expired, so nobody starts it again', async () => {
+  const app = await openCardPayment();
+  await decideElsewhere(app);
+  await see('This payment no longer waits for a confirmation.', { within: 300 });
+  await notSee(/start the payment again/);
+  await isHome();
+});
+
+test.each([
+  { when: 'before it is confirmed here', decide: ['Confirm'] },
+  { when: 'before it is cancelled here', decide: ['Cancel'] },
+  { when: 'during the identification', decide: [], identify: ['Confirm'] },
+])('a card payment decided on another phone $when is neither confirmed nor a failure', async (row) => {
+  const app = await openCardPayment();
+  for (const button of row.identify ?? []) await press(button);
+  if (row.identify) await see(CODE);
+  await decideElsewhere(app);
   for (const button of row.decide) await press(button);
   await see('This payment no longer waits for a confirmation.');
   await notSee(/failed|confirmed$/);
