@@ -7,8 +7,9 @@ import type { PushMessage } from '@/platform/pushMessage';
 import appConfig from '../../app.config';
 import { linkedPackages } from './linkedPackages';
 import { startProcess } from './native/appProcess';
-import { createDevice, INSETS, KEYBOARD_INSET, SCREEN } from './native/device';
+import { createDevice } from './native/device';
 import type { Intent } from './native/host';
+import { checkRoom, keyboardEvent } from './native/keyboard';
 import { BANK, MAKERS_ROOT } from './native/phoneServices';
 import { type Fiber, textOf, type View } from './native/viewTree';
 
@@ -146,25 +147,8 @@ export const startAndroid = async ({
     await wait(AFTER_PRESS);
   };
 
-  /** Reports the keyboard as Android does: its height is without the bar below it. */
-  const setKeyboard = (isShown: boolean) => {
-    const height = isShown ? KEYBOARD_INSET - INSETS.bottom : 0;
-    const screenY = SCREEN.height - (isShown ? KEYBOARD_INSET : 0);
-    const endCoordinates = { screenX: 0, screenY, width: SCREEN.width, height };
-    app.emit(isShown ? 'keyboardDidShow' : 'keyboardDidHide', { endCoordinates, duration: 0 });
-  };
-
-  /** The window may move a field out of the keyboard's way, or a view around it, but not both. */
-  const checkRoom = (field: View) => {
-    const isPanned =
-      appConfig.android?.softwareKeyboardLayoutMode === 'pan' && app.views.windows().length === 0;
-    const paddings = app.views.ancestorsOf(field).map(({ props }) => Number(props.paddingBottom ?? 0));
-    const rooms = [isPanned ? KEYBOARD_INSET : 0, ...paddings].filter((room) => room > KEYBOARD_INSET / 2);
-    if (rooms.length > 0 && rooms.join() !== String(KEYBOARD_INSET))
-      throw new Error(
-        `The keyboard covers ${KEYBOARD_INSET} points, and the field moves by ${rooms.join(' and ')}`,
-      );
-  };
+  const setKeyboard = (isShown: boolean) =>
+    app.emit(isShown ? 'keyboardDidShow' : 'keyboardDidHide', keyboardEvent(isShown));
 
   const isField = ({ name }: View) => name === 'AndroidTextInput';
 
@@ -173,7 +157,7 @@ export const startAndroid = async ({
     setKeyboard(true);
     enter();
     await wait(POLL);
-    checkRoom(app.views.all().find(({ tag }) => tag === field.tag) ?? field);
+    checkRoom(app.views.ancestorsOf(field), app.views.windows().length > 0);
     send(field, 'topBlur');
     setKeyboard(false);
     await wait(POLL);

@@ -9,9 +9,6 @@ export const SCREEN = { width: 411, height: 891, scale: 2.625, fontScale: 1 };
 /** What the system's bars cover of it. */
 export const INSETS = { top: 24, left: 0, right: 0, bottom: 24 };
 
-/** What the keyboard covers, together with the bar below it. */
-export const KEYBOARD_INSET = 324;
-
 export const createDevice = () => ({
   storage: new Map<string, string>(),
   secureStorage: new Map<string, string>(),
