@@ -134,18 +134,18 @@ test.each(['signPayment', 'signAndConfirmPayment', 'deletePayments'])(
 );
 
 test('another choice for the same record is sent after the first has ended, a third after both', async () => {
-  for (const limit of [800, 300, 800]) void ask(setLimit, { cardId: 'A', limit });
-  void ask(setLimit, { cardId: 'B', limit: 500 });
+  for (const limit of [800, 300, 800]) void ask(setLimit, { cardNumber: 'A', limit });
+  void ask(setLimit, { cardNumber: 'B', limit: 500 });
   await wait(100);
   expect(sent.map(({ variables }) => variables)).toEqual([
-    { cardId: 'A', limit: 800 },
-    { cardId: 'B', limit: 500 },
+    { cardNumber: 'A', limit: 800 },
+    { cardNumber: 'B', limit: 500 },
   ]);
   sent[0]?.answer('lost');
   await wait(100);
-  expect(sent.at(-1)?.variables).toEqual({ cardId: 'A', limit: 300 });
+  expect(sent.at(-1)?.variables).toEqual({ cardNumber: 'A', limit: 300 });
   await answerLast({ result: true });
-  expect(sent.at(-1)?.variables).toEqual({ cardId: 'A', limit: 800 });
+  expect(sent.at(-1)?.variables).toEqual({ cardNumber: 'A', limit: 800 });
 });
 
 test('another choice names the version that the one before it has made', async () => {

@@ -74,17 +74,27 @@ const termsOf = ({ operation, variables }: Pick<Request, 'operation' | 'variable
   [operation]: toTerms(variables, operation),
 });
 
-const findIds = (value: unknown, field: string): string[] => {
-  if (typeof value === 'string') return /id$/i.test(field) && !isOfOneTry(field) ? [value] : [];
-  if (Array.isArray(value)) return value.flatMap((item) => findIds(item, field));
+const isId = (field: string) => /id$/i.test(field) && !isOfOneTry(field);
+
+const findIds = (value: unknown, field: string, isWanted = isId): string[] => {
+  if (typeof value === 'string') return isWanted(field) ? [value] : [];
+  if (Array.isArray(value)) return value.flatMap((item) => findIds(item, field, isWanted));
   if (typeof value !== 'object' || value === null) return [];
-  return Object.entries(value).flatMap(([name, content]) => findIds(content, name));
+  return Object.entries(value).flatMap(([name, content]) => findIds(content, name, isWanted));
 };
+
+/** Cards and accounts have no other id. Elsewhere, an account's number is among what the user chooses. */
+const namesRecord = (operation: string, field: string) =>
+  isId(field) || field === 'cardNumber' || (operation === 'modifyAccountName' && field === 'accountNumber');
 
 /** Of an operation that sets something, the last choice stands. Empty for any other. */
 const recordOf = ({ operation, variables, customerNumber }: Request) =>
   /^(modify|change|set|update|save)/.test(operation)
-    ? JSON.stringify([operation, customerNumber, findIds(variables, operation)])
+    ? JSON.stringify([
+        operation,
+        customerNumber,
+        findIds(variables, operation, (field) => namesRecord(operation, field)),
+      ])
     : '';
 
 const rememberDrafts = (request: Request, response: BankResponse<unknown>) => {
