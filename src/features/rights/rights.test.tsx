@@ -405,6 +405,42 @@ test('a change that awaits approval is withdrawn, and the rights in force stay',
   expect(roleForKadri(app, TRIINU)).toBeDefined();
 });
 
+test('a new person who awaits the bank is withdrawn by a text that names no rights in force', async () => {
+  await openRights(COMPANY);
+  await press('Joosep Vaher');
+  await press('Cancel', { index: -1 });
+  await press('Yes');
+  await see(/withdraws the unconfirmed rights of/);
+  await notSee(/rights in force/);
+});
+
+test('rights that wait for the bank can be modified where it allows that', async () => {
+  await openRights({
+    ...COMPANY,
+    prepare: ({ bank }) =>
+      bank.on('getCustomerAuthorities', async (request, forward) => {
+        const listed = await (await forward(request)).text();
+        return new Response(listed.replaceAll('"canChange":false', '"canChange":true'), {
+          headers: { 'Content-Type': 'application/json' },
+        });
+      }),
+  });
+  await press('Joosep Vaher');
+  await press('Modify', { index: -1 });
+  await see('Modify limits and rights');
+  await see('Joosep Vaher');
+});
+
+test('an end that was chosen for new rights can be taken back', async () => {
+  await openRights();
+  await identify('Eliise', 'Rand', ELIISE);
+  await press(/^Valid thru/);
+  await press('25 March 2026');
+  await press(/^Valid thru.*25\.03\.2026/);
+  await press('Termless');
+  await control(/^Valid thru\s*-/);
+});
+
 describe('revoking', () => {
   test('removes the profile', async () => {
     const app = await openRights();

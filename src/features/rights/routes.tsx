@@ -4,7 +4,8 @@ import { lazyScreen } from '@/ui/navigation/lazyScreen';
 type Params = {
   LimitsAndRightsOverview: { fromSettingsPane?: boolean } | undefined;
   /** Of the person whose rights are changed. A change replaces the authority, and so its id. */
-  LimitsAndRightsEdit: { personalCode: string } | undefined;
+  /** With `isPending`, the rights that wait for the bank. */
+  LimitsAndRightsEdit: { personalCode: string; isPending?: boolean } | undefined;
   LimitsAndRightsCreate: undefined;
   LimitsAndRightsPersonDetails: undefined;
   LimitsAndRightsLimits: undefined;

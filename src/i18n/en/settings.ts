@@ -334,6 +334,8 @@ export const settings = {
       withdrawConfirmation: 'Do you want to withdraw this change?',
       withdrawSuccess: 'The change has been withdrawn.',
       withdrawFailure: 'Failed to withdraw the change.',
+      withdrawNewPrefix: ' withdraws the unconfirmed rights of ',
+      withdrawNewSuffix: ' in the internet bank agreement.',
       withdrawDetailsPrefix: ' withdraws the unconfirmed change of the rights of ',
       withdrawDetailsSuffix: ' in the internet bank agreement. The rights in force stay as they are.',
       revokeConfirmation: 'Do you want to remove the user from the internet bank agreement?',

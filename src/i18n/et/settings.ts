@@ -331,6 +331,8 @@ export const settings = {
       withdrawConfirmation: 'Kas soovid muudatuse tagasi võtta?',
       withdrawSuccess: 'Muudatus on tagasi võetud.',
       withdrawFailure: 'Muudatuse tagasivõtmine ebaõnnestus.',
+      withdrawNewPrefix: ' võtab tagasi kasutaja ',
+      withdrawNewSuffix: ' kinnitamata õigused internetipanga lepingus.',
       withdrawDetailsPrefix: ' võtab tagasi kasutaja ',
       withdrawDetailsSuffix:
         ' õiguste kinnitamata muudatuse internetipanga lepingus. Kehtivad õigused ei muutu.',

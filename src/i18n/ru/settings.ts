@@ -338,6 +338,8 @@ export const settings = {
       withdrawConfirmation: 'Вы хотите отозвать изменение?',
       withdrawSuccess: 'Изменение отозвано.',
       withdrawFailure: 'Не удалось отозвать изменение.',
+      withdrawNewPrefix: ' отзывает неподтвержденные права пользователя ',
+      withdrawNewSuffix: ' в договоре интернет-банка.',
       withdrawDetailsPrefix: ' отзывает неподтвержденное изменение прав пользователя ',
       withdrawDetailsSuffix: ' в договоре интернет-банка. Действующие права не меняются.',
       revokeConfirmation: 'Вы хотите удалить пользователя из договора интернет-банка?',

@@ -51,6 +51,7 @@ export const LimitsAndRightsPersonDetailsView = ({
             value={end}
             maxDaysInFuture={MAX_DAYS_AHEAD}
             onChange={setEnd}
+            none={{ title: t('eBillAgreementDetails.noEndDate'), onPress: () => setEnd(undefined) }}
           />
           <FieldError error={endsBeforeStart && t('settings.limitsAndRights.durationError')} />
         </>

@@ -42,11 +42,21 @@ export const ChangesConfirmationContent = ({ authority: { authorizer, authorized
           t('settings.limitsAndRights.revokeConfirmationDetailsPrefix'),
           t('settings.limitsAndRights.revokeConfirmationDetailsSuffix'),
         );
+  const withdrawalOfNew = aroundName(
+    t('settings.limitsAndRights.withdrawNewPrefix'),
+    t('settings.limitsAndRights.withdrawNewSuffix'),
+  );
   const withdrawal = aroundName(
     t('settings.limitsAndRights.withdrawDetailsPrefix'),
     t('settings.limitsAndRights.withdrawDetailsSuffix'),
   );
-  const statements = { add: grant, modify: grant, revoke: termination, withdraw: withdrawal };
+  const statements = {
+    add: grant,
+    modify: grant,
+    revoke: termination,
+    withdraw: withdrawal,
+    withdrawNew: withdrawalOfNew,
+  };
 
   return (
     <View style={styles.paragraphs}>

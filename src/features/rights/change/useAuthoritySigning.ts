@@ -11,6 +11,7 @@ const eventNames = {
   modify: 'Authority',
   revoke: 'Authority revoke',
   withdraw: 'Authority revoke',
+  withdrawNew: 'Authority revoke',
 };
 
 /** Both functions resolve with the signature container's id, or with undefined after showing why there is none. */

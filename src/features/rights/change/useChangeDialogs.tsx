@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { ChangesConfirmationContent } from './ChangesConfirmationContent';
 
-export type ChangeKind = 'add' | 'modify' | 'revoke' | 'withdraw';
+export type ChangeKind = 'add' | 'modify' | 'revoke' | 'withdraw' | 'withdrawNew';
 
 /** Each dialog resolves with whether its main button was pressed. */
 export const useChangeDialogs = () => {

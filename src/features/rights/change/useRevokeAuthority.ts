@@ -8,7 +8,6 @@ import {
   reloadAuthorities,
   revokeCustomerAuthority,
 } from '@/features/rights/authorityApi';
-import { isPending } from '@/features/rights/authorityRules';
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -18,6 +17,12 @@ import { nameOfRights } from './nameOfRights';
 import { useAuthoritySigning } from './useAuthoritySigning';
 import { useChangeDialogs } from './useChangeDialogs';
 
+const withdrawal = {
+  question: 'settings.limitsAndRights.withdrawConfirmation',
+  success: 'settings.limitsAndRights.withdrawSuccess',
+  failure: 'settings.limitsAndRights.withdrawFailure',
+} as const;
+
 /** Ends a person's rights, or takes back a change of them that isn't in force yet. */
 const kinds = {
   revoke: {
@@ -25,11 +30,8 @@ const kinds = {
     success: 'settings.limitsAndRights.revokeSuccess',
     failure: 'settings.limitsAndRights.revokeFailure',
   },
-  withdraw: {
-    question: 'settings.limitsAndRights.withdrawConfirmation',
-    success: 'settings.limitsAndRights.withdrawSuccess',
-    failure: 'settings.limitsAndRights.withdrawFailure',
-  },
+  withdraw: withdrawal,
+  withdrawNew: withdrawal,
 } as const;
 
 /** Unlike an addition or a change, a revocation is confirmed first and checked after. */
@@ -41,8 +43,7 @@ export const useRevokeAuthority = () => {
   const { signContract } = useAuthoritySigning('revoke');
 
   return useBankAction(
-    async (authority: Authority) => {
-      const kind = isPending(authority) ? 'withdraw' : 'revoke';
+    async (authority: Authority, kind: keyof typeof kinds) => {
       const texts = kinds[kind];
       const fail = ({ error }: Failure) => {
         if (error.kind !== 'dropped') track('Failed to remove the user');

@@ -6,7 +6,7 @@ import type { Authority } from '@/core/store/limitsAndRights';
 import { noop } from '@/core/values';
 import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
 import { useAuthorities } from '@/features/rights/authorityApi';
-import { isCurrent } from '@/features/rights/authorityRules';
+import { isCurrent, isPending } from '@/features/rights/authorityRules';
 import { ContinueButton } from '@/features/rights/ContinueButton';
 import { useModifyAuthority } from '@/features/rights/change/useModifyAuthority';
 import { DetailsBasicInfo } from '@/features/rights/DetailsBasicInfo';
@@ -90,8 +90,9 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
 export const LimitsAndRightsEditView = ({ route: { params } }: ScreenProps<'LimitsAndRightsEdit'>) => {
   const { t } = useTranslation();
   const query = useAuthorities();
+  const isWanted = params?.isPending ? isPending : isCurrent;
   const record = query.data?.find(
-    (authority) => isCurrent(authority) && authority.authorized.code === params?.personalCode,
+    (authority) => isWanted(authority) && authority.authorized.code === params?.personalCode,
   );
   return (
     <WithRecord

@@ -57,9 +57,16 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
     navigation.navigate('LimitsAndRightsCreate');
   };
 
-  const onEdit = ({ authorized }: Authority) => {
+  const onEdit = (authority: Authority) => {
     track('Modify authority button clicked');
-    navigation.navigate('LimitsAndRightsEdit', { personalCode: authorized.code });
+    const personalCode = authority.authorized.code;
+    navigation.navigate('LimitsAndRightsEdit', { personalCode, isPending: isPending(authority) });
+  };
+
+  const onRevoke = (authority: Authority) => {
+    const { code } = authority.authorized;
+    const hasRights = current.some(({ authorized }) => authorized.code === code);
+    void revoke(authority, isCurrent(authority) ? 'revoke' : hasRights ? 'withdraw' : 'withdrawNew');
   };
 
   const renderRow = (authority: Authority) => {
@@ -86,7 +93,7 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
             authority={authority}
             isBusy={isRunning || query.loading}
             onEdit={() => onEdit(authority)}
-            onRevoke={() => void revoke(authority)}
+            onRevoke={() => onRevoke(authority)}
           />
         }
       />
