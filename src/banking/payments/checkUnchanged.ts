@@ -1,4 +1,5 @@
 // What is confirmed is what was shown. Another phone may have changed a payment since.
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
 import { failure, type Outcome, queryBank } from '@/core/graphql/request';
 import type { Amount } from '@/core/money/amount';
@@ -41,9 +42,11 @@ export const hasSameTerms = (shown: PaymentOrder, current: PaymentOrder) =>
 
 /**
  * Fails when the bank holds one of these payments with other terms. They then replace what is shown, in the lists too.
- * A payment that no longer waits for a confirmation passes: the bank gives its own reason for refusing it.
+ * A payment that no longer waits for a confirmation passes, and is in the result's `gone`.
  */
-export const checkUnchanged = async (shown: InitiatedOrder[]): Promise<Outcome<unknown>> => {
+export const checkUnchanged = async <Order extends InitiatedOrder>(
+  shown: Order[],
+): Promise<Outcome<{ gone: Order[] }>> => {
   const outcome = await queryBank(GetUnconfirmedPaymentsDocument, {
     select: (data) => data.getUnconfirmedPayments,
     allowPartial: true,
@@ -55,7 +58,9 @@ export const checkUnchanged = async (shown: InitiatedOrder[]): Promise<Outcome<u
     const current = waiting.find(({ id }) => id === old.id);
     return current && !hasSameTerms(old, current) ? { ...old, ...current } : [];
   });
-  if (changed.length === 0) return outcome;
+  const isListed = ({ clazz }: Order) => (clazz === PaymentClass.JOINT ? jointPayments : unconfirmedPayments);
+  const gone = shown.filter((old) => isListed(old) && !waiting.some(({ id }) => id === old.id));
+  if (changed.length === 0) return { ok: true, data: { gone } };
   for (const payment of changed) dispatch(setPaymentOrder(payment));
   await reloadPayments();
   giveTimeToLook();

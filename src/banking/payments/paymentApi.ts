@@ -22,6 +22,7 @@ import {
   ValidateBankDataDocument,
   ValidateReferenceNrDocument,
 } from './orders.generated';
+import { countAsUnpaid } from './paidRequests';
 import { toPaymentState } from './paymentLists';
 import { isForLater } from './paymentRecords';
 
@@ -137,6 +138,7 @@ export const deletePayments = (id: string[]) =>
     variables: { id },
     select: (data) => data.deletePayments,
     failureOf: failureOfOne,
+    onMade: countAsUnpaid,
   });
 
 export const deleteFailedOperations = (id: string[]) =>
@@ -151,6 +153,7 @@ export const cancelConfirmedPayments = (id: string[]) =>
     variables: { id },
     select: (data) => data.cancelConfirmedPayments,
     failureOf: failureOfOne,
+    onMade: countAsUnpaid,
   });
 
 export const cancelAutomatedPayment = (paymentId: string, type: string) =>

@@ -61,6 +61,33 @@ test('a saver is registered with a goal and a rule, signed and opened', async ()
   expect(bank.sent('initiateDeposit')).toHaveLength(1);
 });
 
+test('goal and rule stay while the account is changed', async () => {
+  await openApp({ route: ['RegisterDigitalSaverViewScreen'] });
+  await type('Name', 'Ratas', { submit: true });
+  await press(/Igapäevane/);
+  await press('Add goal');
+  await type('Goal', '1000');
+  await press('Confirm');
+  await press('Set');
+  await chooseFixedAmount('0,50');
+  await see('0,50 EUR on each transaction');
+  await pressBackKey();
+  await press(/Tagavara/);
+  await see(/Tagavara/);
+  await see('Goal 1 000,00 EUR');
+  await see('0,50 EUR on each transaction');
+});
+
+test("a pending saver's new rule isn't dropped without a question", async () => {
+  await openSaver({ as: 'Liina' });
+  await press(/Rounding up/);
+  await chooseFixedAmount('2');
+  await pressBackKey();
+  await see('Confirm changes?');
+  await press('Yes');
+  await see('2,00 EUR on each transaction');
+});
+
 test('the saving tab opens the registration for a link, once, and for a banner', async () => {
   await openApp({ link: 'DigitalSaverOverview?shouldOpenDigitalSaverFlow=true' });
   await see('Add name to Coinvale');

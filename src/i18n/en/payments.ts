@@ -43,6 +43,7 @@ export const payments = {
       couldNotFindCustomer: 'Your Smart-ID has changed. Please login with your Smart-ID. ',
       confirmationSomeFailed: '{{successful}} out of {{total}} payments were successfully made.',
       cancellationSomeFailed: 'Payments cancelled: {{successful}} of {{total}}.',
+      noLongerWait: 'No longer waiting for a confirmation: {{names}}.',
       deletionSomeFailed: 'Payments deleted: {{successful}} of {{total}}.',
       paymentDeleted: 'Payment deleted',
       cancelSuccess: 'Payments cancelled',

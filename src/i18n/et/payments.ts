@@ -43,6 +43,7 @@ export const payments = {
       couldNotFindCustomer: 'Sinu Smart-ID on muutunud. Palun sisene Smart-IDga uuesti.',
       confirmationSomeFailed: '{{total}} maksest õnnestus {{successful}}.',
       cancellationSomeFailed: '{{total}} maksest tühistati {{successful}}.',
+      noLongerWait: 'Ei oota enam kinnitamist: {{names}}.',
       deletionSomeFailed: '{{total}} maksest kustutati {{successful}}.',
       paymentDeleted: 'Makse on kustutatud',
       cancelSuccess: 'Maksed on tühistatud',

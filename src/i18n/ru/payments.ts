@@ -43,6 +43,7 @@ export const payments = {
       couldNotFindCustomer: 'Ваш Smart-ID изменился. Пожалуйста, войдите снова по Smart-ID.',
       confirmationSomeFailed: 'Успешно выполнено платежей: {{successful}} из {{total}}.',
       cancellationSomeFailed: 'Отменено платежей: {{successful}} из {{total}}.',
+      noLongerWait: 'Больше не ожидает подтверждения: {{names}}.',
       deletionSomeFailed: 'Удалено платежей: {{successful}} из {{total}}.',
       paymentDeleted: 'Платеж удален',
       cancelSuccess: 'Платежи отменены',

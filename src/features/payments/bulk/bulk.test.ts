@@ -47,6 +47,23 @@ test('sorting keeps the selection, and a payment that leaves the list leaves the
   expect(bank.sent('signPayments')).toMatchObject([{ id: ['8820001', '8820002', '8820003'] }]);
 });
 
+test('a payment that was cancelled elsewhere is named, and the others can be confirmed', async () => {
+  const { bank, person } = await openBulk();
+  await press('Select all');
+  for (const { customer } of person.roles) {
+    const orders = ordersOf(customer);
+    const cancelled = orders.findIndex(({ id }) => id === '8820001');
+    if (cancelled >= 0) orders.splice(cancelled, 1);
+  }
+  await press(/^Confirm selected/);
+  await see('No longer waiting for a confirmation: Saeveski Laud AS.');
+  expect(bank.sent('signPayments')).toEqual([]);
+  await press('Close');
+  await notSee('Saeveski Laud AS');
+  await press(/^Confirm selected/);
+  await see(/payments were successfully made/);
+});
+
 test('of two cancelled payments, the one that stays is named with its amount and the reason', async () => {
   const { bank } = await openBulk();
   await press('Cancel selected');

@@ -1,6 +1,7 @@
 // Confirms several payments with one signature, or cancels them.
 
 import { checkUnchanged, explainRefusal } from '@/banking/payments/checkUnchanged';
+import { countAsPaid } from '@/banking/payments/paidRequests';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
@@ -16,7 +17,6 @@ import {
   paymentMethodOffer,
   reloadPaymentsAndProfile,
 } from '@/features/payments/confirmation/confirmationOutcome';
-import { countAsPaid } from '@/features/payments/requests/paidRequests';
 import { createSignRequest, POLL_INTERVAL, SIGNING_TIME_LIMIT } from '@/features/signing/signSession';
 import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -28,7 +28,7 @@ import {
   GetConfirmPaymentsStatusDocument,
   SignPaymentsDocument,
 } from './bulk.generated';
-import { type PaymentResult, summaryOf } from './bulkRules';
+import { type PaymentResult, rowTitle, summaryOf } from './bulkRules';
 
 const unknownResults = unknownOutcome(OUTCOME_UNKNOWN);
 
@@ -82,6 +82,12 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
     async (payments: ListedPayment[]) => {
       const current = await checkUnchanged(payments);
       if (!current.ok) return current;
+      const { gone } = current.data;
+      if (gone.length > 0)
+        return failure(
+          'refused',
+          t('paymentsView.bulkConfirmation.noLongerWait', { names: gone.map(rowTitle).join(', ') }),
+        );
       const ids = payments.map(({ id }) => id);
       const signing = await sign({
         start: (signRequest) =>

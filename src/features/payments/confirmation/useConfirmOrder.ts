@@ -1,6 +1,7 @@
 // Gets an order confirmed: without a signature, with the biometric key, or with Smart-ID or Mobile-ID.
 import { useNavigation } from '@react-navigation/native';
 import { explainRefusal } from '@/banking/payments/checkUnchanged';
+import { countAsPaid } from '@/banking/payments/paidRequests';
 import { confirmPayment } from '@/banking/payments/paymentApi';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -10,7 +11,6 @@ import { SignChannel } from '@/core/signChannel';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
-import { countAsPaid } from '@/features/payments/requests/paidRequests';
 import type { SigningFailure } from '@/features/signing/signSession';
 import { useSigning } from '@/features/signing/useSigning';
 import { captureMessage } from '@/platform/errorReports';

@@ -1,5 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
+import { isRequestPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
 import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
@@ -10,7 +11,6 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
-import { isRequestPaid, rememberRequestedOrder } from '@/features/payments/requests/paidRequests';
 import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
 import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,3 +1,4 @@
+import { ordersOf } from '@bank/features/payments/orders';
 import { makeIban } from '@bank/people/iban';
 import {
   control,
@@ -15,8 +16,9 @@ import {
   until,
 } from '@tests/app';
 import { expect, test } from 'vitest';
+import { countAsPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
+import { cancelConfirmedPayments } from '@/banking/payments/paymentApi';
 import { Status } from '@/banking/payments/paymentLists';
-import { countAsPaid, rememberRequestedOrder } from './paidRequests';
 import { parseRequestedPayment } from './readRequest';
 
 type App = Awaited<ReturnType<typeof openApp>>;
@@ -49,7 +51,7 @@ test.each(['{broken', '%7B%', '{}', 'null'])('%j is not a valid request', (text)
 const payRequest = async () => {
   await press('Pay');
   await press('Confirm');
-  await see('Payment made');
+  await see(/^Payment (made|will be made)/);
   await press('Close');
 };
 
@@ -108,6 +110,21 @@ test.each([
   await finish(app);
   await openLink(linkOf(json));
   await see(/^You have already paid this request/);
+});
+
+test('a request whose payment for a later day is cancelled can be paid again', async () => {
+  const { bank } = await openApp({ link: linkOf(json) });
+  await press('More choices');
+  await press('Payment date');
+  await press('25');
+  await payRequest();
+  await openLink(linkOf(json));
+  await see(/^You have already paid this request/);
+
+  const id = ordersOf(bank.world.cast.kadri.customer).find(({ cents }) => cents === 750)?.id ?? '';
+  expect(await settled(cancelConfirmedPayments([id]))).toMatchObject({ ok: true });
+  await openLink(linkOf(json));
+  await control('Pay');
 });
 
 test('a request that is paid elsewhere while its form is open is not paid again', async () => {

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
+import { isRequestPaid } from '@/banking/payments/paidRequests';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { isRequestPaid } from './paidRequests';
 import { fetchPaymentRequest, parseRequestedPayment } from './readRequest';
 
 type Link = { id?: string; requestedPayment?: string };

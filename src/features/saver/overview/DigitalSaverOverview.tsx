@@ -134,6 +134,8 @@ export const DigitalSaverOverview = ({
       title={t('digitalSaver.overview.title')}
       details={deposit && `${t('loans.agreementNumber')} ${deposit.depositAgreement.agreementNumber}`}
       onBack={() => returnToDeposits()}
+      hasEntries={isPending && unsignedRule !== undefined}
+      leaveQuestion={{ title: 'leavingConfirmation', isToConfirm: true }}
       backDisabled={isRunning}
       locked={isRunning}
       contentStyle={styles.content}

@@ -3,42 +3,59 @@ import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { formatAccountString } from '@/banking/deposits/depositDisplay';
 import { type DepositProfile, initialDepositProfile, withAgreement } from '@/banking/deposits/depositRecords';
+import type { Amount } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { AgreementBar } from '@/features/saver/AgreementBar';
 import { type GoalChanges, GoalDialog } from '@/features/saver/goal/GoalDialog';
 import { GoalTiles } from '@/features/saver/goal/GoalTiles';
 import { RuleOption } from '@/features/saver/rule/RuleOption';
-import { ruleOf, withRule } from '@/features/saver/rule/savingRule';
+import { NO_RULE, ruleOf, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
 import { useRuleDialog } from '@/features/saver/rule/useRuleDialog';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { SloganRow } from '@/ui/lists/SloganRow';
 
+/** What the user has chosen here. The parent keeps it while they go back a step. */
+export type Choices = { amount?: Amount; rule?: SavingRule };
+
 interface Props {
   name: string;
+  setName: (name: string) => void;
+  choices: Choices;
+  setChoices: (choices: Choices) => void;
   /** Absent for a profile without a euro account. */
   account?: BankAccount;
   isCreating: boolean;
   onConclude: (deposit: DepositProfile) => void;
 }
 
-export const ConfirmationStep = ({ name, account, isCreating, onConclude }: Props) => {
-  const [deposit, setDeposit] = useState(() => initialDepositProfile(account, name));
+export const ConfirmationStep = ({
+  name,
+  setName,
+  choices,
+  setChoices,
+  account,
+  isCreating,
+  onConclude,
+}: Props) => {
   const [isEditingGoal, setEditingGoal] = useState(false);
   const askRule = useRuleDialog({ register: true });
   const { t } = useTranslation();
 
+  const { amount, rule: chosenRule = NO_RULE } = choices;
+  const initial = initialDepositProfile(account, name);
+  const deposit = withRule(amount ? withAgreement(initial, { depositAmount: amount }) : initial, chosenRule);
   const agreement = deposit.depositAgreement;
 
-  const changeGoal = (changes: GoalChanges) => {
-    const changed = { ...agreement, ...changes };
-    setDeposit(withAgreement(deposit, { ...changed, depositName: changed.depositName || name }));
+  const changeGoal = ({ depositName, depositAmount }: GoalChanges) => {
+    if (depositName) setName(depositName);
+    setChoices({ ...choices, amount: depositAmount ?? amount });
   };
 
   const changeRule = async () => {
     const rule = isCreating ? undefined : await askRule(ruleOf(agreement));
-    if (rule) setDeposit(withRule(deposit, rule));
+    if (rule) setChoices({ ...choices, rule });
   };
 
   const setFirstRule = () => {

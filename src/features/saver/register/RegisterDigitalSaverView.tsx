@@ -12,7 +12,7 @@ import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { Screen } from '@/ui/layout/Screen';
-import { ConfirmationStep } from './ConfirmationStep';
+import { type Choices, ConfirmationStep } from './ConfirmationStep';
 import { DigitalSaverAddName } from './DigitalSaverAddName';
 
 const Step = { ADD_NAME: 0, SELECT_ACCOUNT: 1, CONFIRMATION: 2 } as const;
@@ -20,6 +20,7 @@ const Step = { ADD_NAME: 0, SELECT_ACCOUNT: 1, CONFIRMATION: 2 } as const;
 export const RegisterDigitalSaverView = () => {
   const [step, setStep] = useState<number>(Step.ADD_NAME);
   const [name, setName] = useState('');
+  const [choices, setChoices] = useState<Choices>({});
   const [chosenAccount, setChosenAccount] = useState<BankAccount>();
   const accounts = useAccountsEurSelector();
   const returnToDeposits = useReturnToDeposits();
@@ -72,7 +73,7 @@ export const RegisterDigitalSaverView = () => {
           onSelected={selectAccount}
         />
         <ConfirmationStep
-          name={name}
+          {...{ name, setName, choices, setChoices }}
           account={account}
           isCreating={isRunning}
           onConclude={(deposit) => create(account, deposit)}

@@ -27,9 +27,26 @@ const read = (key: string) => getParsedItem<string>(key).catch(() => null);
 export const countAsPaid = async (orders: string[]) => {
   const marks: string[] = [];
   for (const order of orders) {
-    const mark = await read(await markOf('requested-order', order));
-    if (mark && !(await read(mark))) marks.push(mark);
+    const payment = await markOf('requested-order', order);
+    const mark = await read(payment);
+    if (!mark || (await read(mark))) continue;
+    marks.push(mark);
+    await setItemData(mark, payment);
   }
-  await Promise.all(marks.map((mark) => setItemData(mark, 'true')));
   return () => Promise.all(marks.map(removeItemData));
+};
+
+interface Cancellation {
+  id: string;
+  errorText: string | null;
+}
+
+/** Call once these orders have been cancelled: the requests that they were to pay can be paid again. */
+export const countAsUnpaid = async (orders: Cancellation[]) => {
+  for (const { id, errorText } of orders) {
+    const payment = await markOf('requested-order', id);
+    const mark = errorText ? null : await read(payment);
+    // Another order may have paid the same request.
+    if (mark && (await read(mark)) === payment) await removeItemData(mark);
+  }
 };
