@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, createEvent, fireEvent, screen } from '@testing-library/react';
 import { control, lastPersonOf, openApp, press, see, startApp, wait } from '@tests/app';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
@@ -10,6 +10,7 @@ import { noop } from '@/core/values';
 import { receiveEarlyPresses } from '@/features/auth/screens/returning/earlyPresses';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Dialog } from '@/ui/modal/Dialog';
 import { WithFirstScreen } from './WithFirstScreen';
 
@@ -43,6 +44,30 @@ test('the intro can be skipped, and is not shown again', async () => {
   await startApp(content);
   await see('What follows');
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a double tap on the way out of the intro does not reach what it has covered', async () => {
+  const onPress = vi.fn();
+  await openApp({
+    signedIn: false,
+    content: (
+      <WithFirstScreen hasLongSession={false}>
+        <PrimaryButton title="Privacy policy" handleClick={onPress} />
+      </WithFirstScreen>
+    ),
+    prepare: () => changeConfiguration({ tourHasShown: false }),
+  });
+  await wait(1000);
+  const tap = (name: string, time: number) => {
+    const button = screen.getByRole('button', { name });
+    const click = createEvent.click(button, { detail: 1, clientX: 100, clientY: 700 });
+    fireEvent(button, Object.defineProperty(click, 'timeStamp', { value: time }));
+  };
+  tap('Skip intro', 10_000);
+  tap('Privacy policy', 10_130);
+  expect(onPress).not.toHaveBeenCalled();
+  tap('Privacy policy', 11_000);
+  expect(onPress).toHaveBeenCalledOnce();
 });
 
 test('no window opens behind the intro, whatever opens it', async () => {

@@ -10,7 +10,9 @@ import { MainView } from '@/features/auth/screens/intro/MainView';
 import { WelcomeBack } from '@/features/auth/screens/returning/WelcomeBack';
 import { setLanguageFromStorage } from '@/i18n/languages';
 import { ShownTree } from '@/ui/modal/shownTree';
+import { DoubleTapGuard } from '@/ui/navigation/DoubleTapGuard';
 import { useDecision } from '@/ui/navigation/unasked';
+import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { globalStyles } from '@/ui/theme/palette';
 import { findFirstScreen } from './firstScreen';
 import { PressTracker } from './PressTracker';
@@ -20,9 +22,10 @@ const HEAD_START = 300;
 
 type Props = PropsWithChildren<{ hasLongSession: boolean }>;
 
-/** While it is rendered, nothing opens by itself. */
+/** While it is rendered, nothing opens by itself. Its end uncovers what lies under the finger. */
 const Decision = () => {
   useDecision();
+  useDoubleTapGuard();
   return null;
 };
 
@@ -53,13 +56,18 @@ export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
 
   return (
     <>
-      {isOpen && shown === 'intro' ? <MainView onLeave={() => setShown(undefined)} /> : null}
-      {isOpen && shown === 'welcomeBack' ? (
-        <PressTracker onChange={setIsPressed}>
-          <WelcomeBack />
-        </PressTracker>
+      {isOpen ? (
+        <DoubleTapGuard>
+          {shown === 'intro' ? (
+            <MainView onLeave={() => setShown(undefined)} />
+          ) : (
+            <PressTracker onChange={setIsPressed}>
+              <WelcomeBack />
+            </PressTracker>
+          )}
+          <Decision />
+        </DoubleTapGuard>
       ) : null}
-      {isOpen ? <Decision /> : null}
       {isOpen && isAlone ? null : (
         <ShownTree value={!isOpen}>
           <View style={isOpen ? styles.hidden : globalStyles.flex}>{children}</View>
