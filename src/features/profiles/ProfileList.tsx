@@ -4,18 +4,17 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Announcement } from '@/ui/accessibility/Announcement';
 import { FoundCount } from '@/ui/feedback/FoundCount';
+import { ResultNotFound } from '@/ui/feedback/ResultNotFound';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { Paper } from '@/ui/layout/Paper';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { ModalScroll } from '@/ui/modal/ModalScroll';
-import { Text } from '@/ui/text/Text';
 import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { searchProfiles } from './profileRecords';
 import { ProfileRow, type useSelectProfile } from './profileSwitching';
 
-const SEARCH_FROM = 10;
+const SEARCH_FROM = 11;
 
 interface Props {
   switching: ReturnType<typeof useSelectProfile>;
@@ -37,11 +36,7 @@ export const ProfileList = ({ switching, isDialog = false }: Props) => {
 
   const rows =
     found.length === 0 ? (
-      <Announcement>
-        <Text tone="secondary" align="center" style={styles.nothing}>
-          {t('statementView.search.noResults')}
-        </Text>
-      </Announcement>
+      <ResultNotFound title={t('settings.notFound')} result={query} />
     ) : (
       <View role="radiogroup" aria-label={t('settings.selectProfile')}>
         {found.map((profile, index) => (
@@ -85,5 +80,4 @@ const styles = StyleSheet.create({
   // Keeps its height while the results change.
   tall: { height: SCREEN_HEIGHT * 0.6 },
   panel: { paddingVertical: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
-  nothing: { padding: Sizing.spacer.small },
 });

@@ -55,7 +55,8 @@ describe('the main page', () => {
   test('searches a long list of profiles, and switches', async () => {
     await openSheet({ as: 'Maire' }, 'Change role');
     await type('Find', 'nobody');
-    await see('No matches found.');
+    await see('No profile was found.');
+    await see('The "nobody" search produced no results.');
     await type('Find', 'õuna');
     await notSee('Kiviaed OÜ');
     await press('Õunaaed OÜ');

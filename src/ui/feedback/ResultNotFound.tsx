@@ -5,17 +5,20 @@ import { Announcement } from '@/ui/accessibility/Announcement';
 import { NoDataBlock } from './NoDataBlock';
 
 interface Props {
+  /** A sentence before the one about the search term. */
+  title?: string;
   /** The search term. */
   result: string;
   /** May contain {{searchTerm}}. */
   text?: 'settings.notFoundDetails' | 'paymentsSearch.searchDetails';
 }
 
-export const ResultNotFound = ({ result, text = 'settings.notFoundDetails' }: Props) => {
+export const ResultNotFound = ({ title, result, text = 'settings.notFoundDetails' }: Props) => {
   const { t } = useTranslation();
+  const reason = t(text, { searchTerm: result });
   return (
     <Announcement>
-      <NoDataBlock icon={SearchXIcon} title={t(text, { searchTerm: result })} />
+      <NoDataBlock icon={SearchXIcon} title={title ?? reason} details={title && reason} />
     </Announcement>
   );
 };

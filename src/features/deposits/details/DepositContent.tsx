@@ -92,6 +92,7 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }
       {campaign && offersCampaign ? (
         <RenewalCampaignBanner
           campaign={campaign}
+          endDate={agreement.endDate}
           onRenew={() => chooseRenewal(isMonthly ? renewal : AutomaticRenewal.INTEREST)}
         />
       ) : null}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import type { DepositAgreement } from '@/banking/deposits/depositRecords';
 import { formatDay } from '@/core/dates';
 import { formatDecimal } from '@/core/money/amount';
 import type { DepositCampaign } from '@/features/deposits/campaigns';
@@ -8,9 +9,12 @@ import { Notification, NotificationType } from '@/ui/feedback/Notification';
 
 export const RenewalCampaignBanner = ({
   campaign,
+  endDate,
   onRenew,
 }: {
   campaign: DepositCampaign;
+  /** The deposit's, which comes before the campaign's: after it there is nothing to extend. */
+  endDate: DepositAgreement['endDate'];
   onRenew: () => void;
 }) => {
   const [isClosed, setClosed] = useState(false);
@@ -21,7 +25,7 @@ export const RenewalCampaignBanner = ({
       type={NotificationType.INFO}
       title={t('depositDetails.banner.title', {
         percentage: formatDecimal(campaign.percentage),
-        date: formatDay(campaign.dateTo),
+        date: formatDay(endDate),
       })}
       buttonText={t('depositDetails.banner.buttonText')}
       buttonAction={onRenew}

@@ -6,6 +6,7 @@ import { getinterestFrequencyDescription } from '@/banking/deposits/depositDispl
 import { InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useAccountsEurSelector, useProfileSelector } from '@/core/store/selectors';
 import { hasFunds } from '@/features/deposits/AccountSelector';
@@ -24,7 +25,7 @@ import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { CreationStep } from './CreationStep';
 import { Interest } from './Interest';
-import { getAmountError, getPeriodError } from './termRules';
+import { AMOUNT_RANGE, getAmountError, getPeriodError, PERIOD_RANGE } from './termRules';
 import { useCalculateDepositInterest } from './useCalculateDepositInterest';
 
 interface FieldProps {
@@ -41,6 +42,9 @@ interface FieldProps {
 const WholeNumberField = ({ unit, ...input }: FieldProps) => (
   <AmountField {...input} currency={unit} isWhole />
 );
+
+const rangeText = ({ min, max }: typeof AMOUNT_RANGE, unit: string) =>
+  `${min}–${formatDecimal(max, 0)}\u00a0${unit}`;
 
 const frequencies = [InterestPaymentFrequency.IN_THE_END, InterestPaymentFrequency.MONTHLY];
 
@@ -105,7 +109,9 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
         value={form.amountText}
         unit={systemCurrency}
         // A later first day leaves time to bring the money.
-        helperText={lacksFunds ? t('formFieldValidation.notEnoughFunds') : undefined}
+        helperText={
+          lacksFunds ? t('formFieldValidation.notEnoughFunds') : rangeText(AMOUNT_RANGE, systemCurrency)
+        }
         error={amountError && t(amountError)}
         automationId={AutomationIds.deposits.amount}
         onChange={(amountText) => type({ amountText })}
@@ -115,6 +121,7 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
         label={t('deposits.createDeposit.period')}
         value={form.periodText}
         unit={monthsWord(Number(form.periodText))}
+        helperText={rangeText(PERIOD_RANGE, monthsWord(PERIOD_RANGE.max))}
         error={periodError && t(periodError)}
         automationId={AutomationIds.deposits.period}
         onChange={(periodText) => type({ periodText })}
