@@ -9,6 +9,7 @@ import {
   getActiveBackend,
   getAuthenticationResult,
   identificationBearer,
+  Refusal,
 } from '@/features/auth/tokens/tokenExchange';
 import { randomUUID } from '@/platform/cryptography';
 import { pollStatus, prepareStart } from './identification';
@@ -61,7 +62,9 @@ export const createRemoteIdentification = ({ signInAddress, timeoutKey }: Method
       const response = await postJson(url, body, { ...headers, language });
       const sessionId = textOf(response, 'authenticationSessionId');
       if (!response) throw new Error('errors.noResponse');
-      if (!sessionId) throw new Error(textOf(response, 'errorCode') || 'errors.technical');
+      const errorCode = textOf(response, 'errorCode');
+      if (errorCode) throw new Refusal(errorCode);
+      if (!sessionId) throw new Error('errors.technical');
       identification.started = { address, headers, pkce, sessionId };
       return textOf(response, 'verificationCode');
     },

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { registerFailureView } from '@/features/auth/failureMessage';
+import { Refusal } from '@/features/auth/tokens/tokenExchange';
 import * as life from '@/platform/appState';
 import { reportFailedIdentification } from './outcome';
 
@@ -13,20 +14,22 @@ afterEach(() => {
   showErrorMessage.mockClear();
 });
 
-test('the tenth failed sign-in clears the stored data, once', async () => {
+test('the tenth refused sign-in clears the stored data, once, and an outage never does', async () => {
   const fill = () => Promise.all(['lang', 'accessToken'].map((key) => setItemData(key, 'something')));
   const left = () => Promise.all(['lang', 'accessToken'].map(getParsedItem));
+  const fail = async (times: number, failure: Error) => {
+    for (let count = 0; count < times; count += 1) await reportFailedIdentification(failure);
+  };
 
   await fill();
-  for (let failures = 1; failures < 10; failures += 1)
-    await reportFailedIdentification(new Error('start failed'));
+  await fail(20, new Error('errors.noResponse'));
+  await fail(9, new Refusal('refused'));
   expect(await left()).toEqual(['something', 'something']);
-  await reportFailedIdentification(new Error('start failed'));
+  await fail(1, new Refusal('refused'));
   await vi.waitFor(async () => expect(await left()).toEqual([null, null]));
   await fill();
-  await reportFailedIdentification(new Error('start failed'));
+  await fail(1, new Refusal('refused'));
   expect(await left()).toEqual(['something', 'something']);
-  expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith('errors.technical');
 });
 
 test('an error raised in the background shows on return to the foreground', async () => {

@@ -9,7 +9,7 @@ import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 import { storeClientIdToStorage } from '@/features/auth/tokens/clientId';
 import { endLongSessionOfOthers, renewLongSession } from '@/features/auth/tokens/longSession';
-import type { AuthenticationResult } from '@/features/auth/tokens/tokenExchange';
+import { type AuthenticationResult, Refusal } from '@/features/auth/tokens/tokenExchange';
 import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
 import type { Run } from './run';
 
@@ -56,20 +56,23 @@ export const beginSession = async (
 const TOLERATED_FAILURES = 10;
 let failures = 0;
 
-/** Clears local data: after that many failed sign-ins, the phone may be in the wrong hands. */
+/** Clears local data: after that many refused sign-ins, the phone may be in the wrong hands. */
 const clearStorage = async () => {
   await multiRemove(await getAllKeys());
   await Promise.all(['accessToken', 'codeVerifier'].map(removeItemData));
 };
 
-const countFailure = () => {
-  if (getState().authentication.authenticated) return;
+const isRefusal = (failure: unknown) =>
+  failure instanceof Refusal || failureText(failure) === 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS';
+
+const countFailure = (failure: unknown) => {
+  if (getState().authentication.authenticated || !isRefusal(failure)) return;
   failures += 1;
   if (failures === TOLERATED_FAILURES) clearStorage().catch(noop);
 };
 
 /** Shows why the identification failed. */
 export const reportFailedIdentification = async (failure: unknown) => {
-  countFailure();
+  countFailure(failure);
   showFailure(await fallbackUnknownKey(failureText(failure)));
 };

@@ -2,6 +2,7 @@
 import { onAction } from '@/core/store/onAction';
 import { dispatch, getState } from '@/core/store/store';
 import { noop } from '@/core/values';
+import { forgetFailure } from '@/features/auth/failureMessage';
 import { cancelMobileIdAuthentication } from '@/features/auth/identification/mobileId';
 import type { Purpose } from '@/features/auth/identification/purpose';
 import { cancelSmartIdAuthentication } from '@/features/auth/identification/smartId';
@@ -47,6 +48,7 @@ export type Run = {
 
 export const beginRun = (personalCode: string, purpose: Purpose): Run => {
   endRun();
+  forgetFailure();
   const run = lastRun;
   // Without this flag a failed identification would end the session of a signed-in user.
   if (getState().authentication.authenticated) dispatch({ type: 'SET_REAUTHENTICATE' });

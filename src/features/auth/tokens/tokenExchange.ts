@@ -93,9 +93,11 @@ const notAuthenticated: AuthenticationResult = {
   clientId: '',
 };
 
-/** The error's text is a translation key, or empty when the bank gives no reason. */
+/** The bank has said no, and wasn't merely out of order. Its text is a translation key, or empty without a reason. */
+export class Refusal extends Error {}
+
 export const throwAuthError = ({ errorCode }: AuthorizeStatusResponse): never => {
-  throw new Error(errorCode);
+  throw new Refusal(errorCode);
 };
 
 export const getJwtTokens = (authorizationCode: string, codeVerifier: string) => {

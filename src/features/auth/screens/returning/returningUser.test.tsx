@@ -37,6 +37,16 @@ const open = (
     },
   });
 
+test('during an outage, each press on "Log in" says so', async () => {
+  await open(AuthenticationKnownUserView);
+  for (let press_ = 0; press_ < 3; press_ += 1) {
+    bank.lose('/authorize/sid/start');
+    await press('Log in with Smart-ID');
+    await see(/^The bank is not responding/);
+    await wait(1000);
+  }
+});
+
 describe('a person who signs in with biometrics', () => {
   const starts = () => bank.requests.filter(({ url }) => url.includes('/authorize/bio')).length;
   const settle = () => wait(2000);
