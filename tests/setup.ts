@@ -3,6 +3,7 @@ import type { Window } from 'happy-dom';
 import { afterEach, beforeAll, vi } from 'vitest';
 import { setTranslator } from '@/core/translator';
 import { i18n } from '@/i18n/i18n';
+import * as locale from '@/platform/locale';
 import { trackRealWork } from './clock';
 
 declare const happyDOM: Window['happyDOM'];
@@ -43,6 +44,8 @@ vi.mock('@/platform/browserPhone/pdfPages.web', () => import('./drawnPdf'));
 
 // Tests find things by the text that a person reads, in English.
 beforeAll(async () => {
+  // The bank's tests have no page.
+  if (typeof document === 'undefined') vi.spyOn(locale, 'setPageLanguage').mockReturnValue(undefined);
   await i18n.changeLanguage('en');
   setTranslator(i18n.t);
 });
