@@ -4,6 +4,7 @@ import { createHash } from 'node:crypto';
 import type { Person } from '../people/types.ts';
 import { createExpiring } from '../server/expiring.ts';
 import { MINUTE, secretText } from '../server/values.ts';
+import type { Secret } from './confirmations.ts';
 import type { Method } from './tokens.ts';
 
 /** What the code may be exchanged for. */
@@ -15,6 +16,8 @@ type Identified = {
   purpose: Purpose;
   /** Now by default. */
   requestedAt?: number;
+  /** What alone the person has confirmed: it approves no card payment. */
+  secret?: Secret;
 };
 
 export const createCodes = (now: () => number) => {
@@ -27,9 +30,10 @@ export const createCodes = (now: () => number) => {
       const isValid = last?.method === method && last.requestedAt >= since;
       return isValid && identifications.delete(personalCode);
     },
+    forgetIdentification: ({ personalCode }: Person) => identifications.delete(personalCode),
     issue: (identified: Identified) => {
-      const { person, method, requestedAt = now() } = identified;
-      identifications.set(person.personalCode, { method, requestedAt });
+      const { person, method, requestedAt = now(), secret } = identified;
+      if (!secret) identifications.set(person.personalCode, { method, requestedAt });
       const code = secretText();
       codes.set(code, identified);
       return code;

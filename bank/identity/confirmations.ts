@@ -30,6 +30,9 @@ export const createConfirmations = (now: () => number) => {
     add: (person: Person, deviceId: string, confirmation: Confirmation) =>
       confirmations.set(keyOf(person, deviceId), confirmation),
 
+    /** It has served for something else. */
+    forget: (person: Person, deviceId: string) => confirmations.delete(keyOf(person, deviceId)),
+
     /** Whether the person has just confirmed that they want to see the secret. */
     spend: (person: Person, deviceId: string, { secret, purpose, isProved = () => true }: Use) => {
       const confirmation = confirmations.get(keyOf(person, deviceId));

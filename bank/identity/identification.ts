@@ -113,9 +113,9 @@ export const createIdentification = (world: World) => {
     if (!person) return { status: 'ERROR', errorCode: errorCode(method, 'unexpected') };
     const purpose = isConfirmation ? 'confirmation' : 'tokens';
     if (!identification.code) {
-      const code = codes.issue({ person, method, codeChallenge, purpose, requestedAt });
-      identification.code = code;
       const { secret, deviceId } = identification;
+      const code = codes.issue({ person, method, codeChallenge, purpose, requestedAt, secret });
+      identification.code = code;
       if (isConfirmation) world.confirmations.add(person, deviceId, { secret, code });
     }
     return { status: 'COMPLETE', code: identification.code, state: '', clientId: person.username };

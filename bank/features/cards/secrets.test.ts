@@ -80,6 +80,36 @@ test.for([
   expect(await askForPin(second)).toBeUndefined();
 });
 
+test.for([
+  { named: 'viewPan', pays: false },
+  { named: undefined, pays: true },
+] as const)(
+  'one that names $named approves a card payment: $pays, and reveals nothing besides',
+  async ({ named, pays }) => {
+    const { personalCode } = bank.world.cast.kadri.person;
+    const purchase = async () => {
+      time += 1000;
+      await call('/demo/events/card-payment', { personalCode, amount: 5 });
+      return async () => {
+        const { data } = await call('/ib/graphql', {
+          query: '{ waiting: getPendingMastercardPayments { id: sessionId } }',
+        });
+        const query = `mutation { isPaid: authorizeMastercardPayment(sessionId: "${data.waiting.at(-1).id}", identityCode: "${personalCode}", authenticationMethod: SMARTID) }`;
+        return (await call('/ib/graphql', { query })).data.isPaid;
+      };
+    };
+    const pay = await purchase();
+    await confirm(named);
+    expect(await pay()).toBe(pays);
+    expect(await askForCvc()).toBe(pays ? undefined : card().cvc);
+
+    const payAfterwards = await purchase();
+    await confirm();
+    expect(await askForCvc()).toBe(card().cvc);
+    expect(await payAfterwards()).toBe(false);
+  },
+);
+
 test('a confirmation holds for two minutes, on its own phone', async () => {
   await confirm('viewPan');
   expect(await askForCvc({ phone: 'phone-2' })).toBeUndefined();
