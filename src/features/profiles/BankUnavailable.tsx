@@ -1,8 +1,10 @@
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import { useEffect } from 'react';
 import { call } from '@/core/links/links';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import { useTranslation } from '@/i18n/useTranslation';
+import { captureMessage } from '@/platform/errorReports';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
 
@@ -15,6 +17,9 @@ interface Props {
 export const BankUnavailable = ({ isOffline, onRetry }: Props) => {
   const { t } = useTranslation();
   const { logout } = useAuthenticationApi();
+  useEffect(() => {
+    if (!isOffline) captureMessage('Ilmnes probleem', 'info');
+  }, [isOffline]);
   const notice = isOffline
     ? {
         title: t('service.noInternet.title'),
