@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from '@/core/store/store';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
+import { leaveFor } from '@/ui/flow/backSteps';
 import { followInTurn } from '@/ui/navigation/unasked';
 import { readLink } from './deepLinks';
 
@@ -14,7 +15,8 @@ export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
   const openLink = useEffectEvent((opened: string) => {
     onLinkOpened();
     const destination = readLink(opened);
-    if (destination) navigation.dispatch(CommonActions.navigate(destination.name, destination.params));
+    if (destination)
+      leaveFor(() => navigation.dispatch(CommonActions.navigate(destination.name, destination.params)));
   });
   const tellToWait = useEffectEvent(() => {
     showErrorMessage('opensLater', { style: ToastStyle.INFO, autoClose: true });

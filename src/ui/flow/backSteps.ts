@@ -36,6 +36,21 @@ const createSteps = () => {
   };
 };
 
+interface Host {
+  hasEntries: () => boolean;
+  leaveFor: (next: () => void) => void;
+}
+
+/** The open screens and sheets, the last in front. */
+const hosts: RefObject<Host>[] = [];
+
+/** Call before what is open makes way for something else: asks when that would lose something entered. */
+export const leaveFor = (next: () => void) => {
+  const asking = hosts.findLast(({ current }) => current.hasEntries());
+  if (asking) asking.current.leaveFor(next);
+  else next();
+};
+
 const BackStepsContext = createContext({
   register: (_step: RefObject<BackStep>) => noop as () => void,
   lock: noop as () => () => void,
@@ -69,6 +84,18 @@ export const useBackSteps = (leave: () => void) => {
   };
 
   const close = () => go(leave, current());
+
+  const host = useRef<Host>({ hasEntries: () => false, leaveFor: noop });
+  useLayoutEffect(() => {
+    host.current = {
+      hasEntries: () => current().some(({ hasEntries }) => hasEntries),
+      leaveFor: (next) => void go(next, current()),
+    };
+  });
+  useLayoutEffect(() => {
+    hosts.push(host);
+    return () => void hosts.splice(hosts.indexOf(host), 1);
+  }, []);
 
   const goBack = () => {
     const steps = current();

@@ -76,6 +76,18 @@ test('each request is paid once, also after a later one, and its link opens once
   expect(currentRoute()?.name).toBe('overviewTab');
 });
 
+test('a request asks before it replaces a half-filled payment', async () => {
+  await openApp({ route: ['NewPaymentForm', { mode: 'payNewRecipient' }] });
+  await type('Description', 'Rent');
+  await openLink(linkOf(json));
+  await press('No');
+  expect((await field('Description')).value).toBe('Rent');
+  await openLink(linkOf(json));
+  await see('Do you want to leave the payment form?');
+  await press('Yes');
+  await until(async () => expect((await field('Description')).value).toBe(request.description));
+});
+
 test('without an account, a request leads to becoming a client', async () => {
   await openApp({ as: 'Liis', link: linkOf(json) });
   await control('Become a client');
