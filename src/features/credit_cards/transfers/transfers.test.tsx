@@ -103,7 +103,7 @@ test('transferring all available credit leaves nothing for the fee: an error sho
   await type('Amount', (balanceOf(line).usable / 100).toFixed(2));
   await press('Pay');
 
-  await see('There is not enough money in the account.');
+  await see(/^There is not enough money in the account: a charge of/);
   await see(/the service fee according to the price list is added/);
   expect(ordersAt(customer, 'unconfirmed').filter(({ account }) => account === line)).toEqual([]);
 });
