@@ -55,7 +55,7 @@ const isOfOneTry = (field: string) =>
 const concludesDrafts = (operation: string) => /^(confirm|verify)|Activation$/.test(operation);
 
 /** Nothing follows from it until the user enters their PIN, and each has a control code of its own. */
-const startsSigning = (operation: string) => operation.startsWith('sign');
+export const startsSigning = (operation: string) => operation.startsWith('sign');
 
 /** A new payment has the id of the earlier one that it was made from, and each payment is the next one's model. */
 const isIdOfModel = (operation: string, field: string) => operation === 'initiatePayment' && field === 'id';

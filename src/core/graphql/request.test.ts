@@ -129,6 +129,19 @@ test.each<{ what: string; change?: Change; answer?: Answer; between?: () => unkn
   },
 );
 
+test('a signing may begin on a slow line: it changes nothing yet, and has its own time', async () => {
+  answers = ['late'];
+  const action = beginWait();
+  const startSigning: Change = toDocument(`mutation signPayment($amount: Int) { done(amount: $amount) }`);
+  const outcomes = send(lookUp).then(async (check) => [check, await send(startSigning)]);
+  await wait(60_000);
+  endWait(action);
+  expect(await outcomes).toMatchObject([
+    { at: 28_000, kind: 'done' },
+    { at: 56_000, kind: 'done' },
+  ]);
+});
+
 test('changes that follow one another share the 45 seconds with a look-up of their outcome, and none is sent without time for an answer', async () => {
   answers = ['late', 'silence'];
   const sendInTurn = async () => [

@@ -6,7 +6,7 @@ import { getState, type RootState } from '@/core/store/store';
 import { randomUUID } from '@/platform/cryptography';
 import { captureException } from '@/platform/errorReports';
 import { NETWORK_TIMED_OUT } from '@/platform/http';
-import { sendChange, whenAnswered } from './changes';
+import { sendChange, startsSigning, whenAnswered } from './changes';
 import type { BankDocument } from './document';
 import { localizedErrorMessage } from './responseErrors';
 import type { BankResponse } from './stages';
@@ -167,7 +167,7 @@ const request = async <Data, Variables, Value>(
 
   const { name: operation, isMutation } = document.__meta__;
   const isChange = isMutation && !inBackground;
-  const sharesTime = isChange || options.looksUpOutcome === true;
+  const sharesTime = (isChange && !startsSigning(operation)) || options.looksUpOutcome === true;
   const transmit = createTransmission({
     document,
     signals: [signal, session],
