@@ -2,7 +2,7 @@
 import { bankOf, makeIban, withReferenceDigit } from '../../people/iban.ts';
 import type { Customer, Role } from '../../people/types.ts';
 import type { InputMaybe, InputPayment, Resolvers } from '../../schema.generated.ts';
-import { accountOf, accountsOf } from '../../server/access.ts';
+import { type AccountArguments, accountOf, accountsOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount, requireCents } from '../../server/money.ts';
@@ -35,10 +35,18 @@ const toSavedPayment = (payment: InputPayment, id: string = newId()) => {
 
 export const savedPaymentsOf = defineState((_: Customer): ReturnType<typeof toSavedPayment>[] => []);
 
-/** Those that are paid from an account which the role may see. */
+type Payer = { remitterAccount: AccountArguments };
+
+/** An account that has been closed since. Whoever may pay from another one may tidy up. */
+const isGone = ({ customer }: Role, { remitterAccount }: Payer) =>
+  !customer.accounts.some(({ iban }) => iban === remitterAccount.accountNumber);
+
+/** Those that are paid from an account which the role may see, or from none any more. */
 export const savedPaymentsFor = (role: Role) =>
-  savedPaymentsOf(role.customer).filter(({ remitterAccount }) =>
-    accountsOf(role).some(({ iban }) => iban === remitterAccount.accountNumber),
+  savedPaymentsOf(role.customer).filter(
+    (saved) =>
+      isGone(role, saved) ||
+      accountsOf(role).some(({ iban }) => iban === saved.remitterAccount.accountNumber),
   );
 
 const readPayment = ({ world, role }: Context, payment: Input, id?: string) => {
@@ -55,7 +63,8 @@ const requireIndex = ({ role, customer }: Context, payment: Input) => {
     ({ id, immutableHash }) => id === payment?.id && immutableHash === payment.immutableHash,
   );
   if (!saved) throw new LocalizedError(noSuchPayment);
-  accountOf(role, saved.remitterAccount, 'WRITE');
+  if (isGone(role, saved)) requireRight(role, 'directOrder');
+  else accountOf(role, saved.remitterAccount, 'WRITE');
   return savedPaymentsOf(customer).indexOf(saved);
 };
 

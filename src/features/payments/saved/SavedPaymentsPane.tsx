@@ -31,7 +31,10 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
   const spoken = useSpokenText();
   const { t } = useTranslation();
   const { name, beneficiaryName, amount, remitterAccount } = payment;
-  const payer = getAccount(useAccountsSelector(), remitterAccount, undefined);
+  const accounts = useAccountsSelector();
+  const payer = getAccount(accounts, remitterAccount, undefined);
+  // An account that is gone leaves its saved payments behind.
+  const isEditable = (payer ? [payer] : accounts).some(({ rights }) => allowsPayments(rights));
 
   const onPay = () => {
     dispatch(selectPaymentTemplate({ ...payment, dueDate: null }));
@@ -84,7 +87,7 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
           </Text>
         </View>
       </Pressable>
-      {payer && allowsPayments(payer.rights) ? (
+      {isEditable ? (
         <>
           <HeaderIconButton label={`${spoken('edit')}: ${name || beneficiaryName}`} onPress={onModify}>
             <Icon icon={PencilIcon} size={20} />

@@ -1,3 +1,5 @@
+import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
+import { act } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -174,4 +176,19 @@ test('the save sheet opens even if the tab was never opened', async () => {
   emit(Events.SAVE_PAYMENT, { ...createEmptyOrder(null), id: '1' });
 
   await see(/Saving a payment is useful/);
+});
+
+test('a saved payment whose account has been closed can be deleted', async () => {
+  const { bank } = await openApp({
+    route: ['paymentsTab'],
+    prepare: ({ bank }) => {
+      for (const saved of savedPaymentsOf(bank.world.cast.kadri.customer))
+        saved.remitterAccount.accountNumber = 'EE00CLOSED';
+    },
+  });
+  act(() => emit(Events.MOVE_TO_PREDEFINED_PAYMENTS));
+  await press('Delete: Joogatund');
+  await press('Yes');
+  await notSee('Joogatund');
+  expect(savedPaymentsOf(bank.world.cast.kadri.customer)).toHaveLength(1);
 });
