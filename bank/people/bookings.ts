@@ -1,5 +1,6 @@
 // Bookings: one for each movement of money on an account.
 
+import type { LocalizedText } from '../server/language.ts';
 import { bankOf } from './iban.ts';
 import type { Account } from './types.ts';
 
@@ -31,7 +32,7 @@ export type BookingDetails = {
   conversionCharge?: number;
   outlayPaidBy?: string;
   withheldTax?: { cents: number; percentage: string };
-  returned?: { returnReasonCode?: string; revocationCode?: string; message: string };
+  returned?: { returnReasonCode?: string; revocationCode?: string; message: LocalizedText };
   thirdParty?: { id: string; name: string };
   isDonation?: boolean;
   isInstant?: boolean;

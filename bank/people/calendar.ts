@@ -223,7 +223,14 @@ export const yearly: readonly (readonly Event[])[] = [
       operationClass: 'OUTGOINGSEPAPAYMENTCLASSID',
       counterparty: { name: 'Korteriühistu Vaksali 4', iban: makeIban('91', 55120344) },
       description: 'Parkimiskoht',
-      returned: { returnReasonCode: 'AC04', message: 'Saaja konto on suletud.' },
+      returned: {
+        returnReasonCode: 'AC04',
+        message: {
+          et: 'Saaja konto on suletud.',
+          en: 'The beneficiary’s account is closed.',
+          ru: 'Счет получателя закрыт.',
+        },
+      },
     },
     {
       day: 24,
@@ -232,7 +239,14 @@ export const yearly: readonly (readonly Event[])[] = [
       operationClass: 'OUTGOINGSEPAPAYMENTCLASSID',
       counterparty: { name: 'Jõusaal Raudne', iban: makeIban('92', 61002231) },
       description: 'Kuukaart',
-      returned: { revocationCode: 'CUST', message: 'Makse tühistati maksja soovil.' },
+      returned: {
+        revocationCode: 'CUST',
+        message: {
+          et: 'Makse tühistati maksja soovil.',
+          en: 'The payment was cancelled at the payer’s request.',
+          ru: 'Платеж отменен по желанию плательщика.',
+        },
+      },
     },
   ],
   [

@@ -5,6 +5,7 @@ import type { Account, Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { type AccountArguments, accountOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
+import type { Language } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate, isoTime } from '../../server/values.ts';
 import { cardsOf } from '../cards/cards.ts';
@@ -57,7 +58,7 @@ export const toStatementRecord = (booking: Booking, { iban, currency }: Statemen
   };
 };
 
-const toTransaction = (booking: Booking, statement: Statement) => {
+const toTransaction = (booking: Booking, statement: Statement, language: Language) => {
   const { original, conversionCharge, withheldTax, returned, isReservation } = booking;
   const record = toStatementRecord(booking, statement);
   return {
@@ -71,7 +72,7 @@ const toTransaction = (booking: Booking, statement: Statement) => {
     outlayPaidBy: booking.outlayPaidBy ?? 'UNDEFINED',
     instantPayment: booking.isInstant ?? false,
     conversionCharge: conversionCharge ? amount(conversionCharge) : null,
-    failureMessage: returned?.message ?? null,
+    failureMessage: returned?.message[language] ?? null,
   };
 };
 
@@ -140,7 +141,7 @@ export const statementResolvers: Resolvers = {
     getStatementTransaction: (_, { payment, ...reference }, context) => {
       const statement = statementOf(context, { ...reference, cardNumber: payment?.cardNumber });
       const booking = statement.bookings.find(({ id }) => id === payment?.id);
-      return booking ? toTransaction(booking, statement) : null;
+      return booking ? toTransaction(booking, statement, context.person.language) : null;
     },
   },
 };

@@ -109,12 +109,15 @@ const bulkOf = (context: Context, ids: InputMaybe<InputMaybe<string>[]> | undefi
 const confirmInBulk = (context: Context, order: Order) => {
   const { world, person, role } = context;
   const isAllowed = mayConfirm(role, person, order) && !exceededLimit(world, role, order);
-  const result = resultOf(context, order.id, () =>
-    confirmOrder(context, order, () => {}) ? 'OK' : 'PENDING',
-  );
-  // What was allowed and still refused has failed in its execution.
-  if (isAllowed && result.errorText) refuseOrder(context.customer, order, result.errorText);
-  return result;
+  return resultOf(context, order.id, () => {
+    try {
+      return confirmOrder(context, order, () => {}) ? 'OK' : 'PENDING';
+    } catch (error) {
+      // What was allowed and still refused has failed in its execution.
+      if (isAllowed && error instanceof LocalizedError) refuseOrder(context.customer, order, error.texts);
+      throw error;
+    }
+  });
 };
 
 export const confirmationResolvers: Resolvers = {

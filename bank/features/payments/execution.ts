@@ -134,12 +134,12 @@ export const executeOrder = (world: World, order: Order) => {
   order.stage = 'done';
 };
 
-const failOrder = (order: Order, failure: string) => {
+const failOrder = (order: Order, failure: LocalizedText) => {
   for (const refused of [order, ...order.items]) Object.assign(refused, { stage: 'failed', failure });
 };
 
 /** After a confirmation in which the money couldn't be moved. */
-export const refuseOrder = (customer: Customer, order: Order, failure: string) => {
+export const refuseOrder = (customer: Customer, order: Order, failure: LocalizedText) => {
   const { source } = order;
   // A bill stays where it was, unpaid.
   if (source?.stage === 'awaiting') return removeOrder(customer, order);
@@ -218,7 +218,7 @@ export const executeOrFail = (world: World, order: Order, check?: () => void) =>
     if (customer) removeOrdersPaying(customer, order);
   } catch (error) {
     if (!(error instanceof LocalizedError)) throw error;
-    failOrder(order, error.texts.et);
+    failOrder(order, error.texts);
   }
 };
 

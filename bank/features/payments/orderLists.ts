@@ -89,7 +89,7 @@ export const toListedPayment = (context: Context, order: Order): ListedPayment =
     isAutomatic,
     agreementNumber: isAutomatic ? `A${order.id}` : null,
     status: statuses[order.stage],
-    failureMessage: order.failure || null,
+    failureMessage: order.failure?.[context.person.language] ?? null,
     beneficiaryAccount: { accountNumber: order.beneficiaryIban, currency },
     remitterAccount: { accountNumber: account.iban, currency: account.currency },
     amount: amount(order.cents, currency),

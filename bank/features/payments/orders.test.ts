@@ -162,7 +162,11 @@ test('a consolidated payment of which one part is refused moves no money, and ea
   piret.beneficiaryIban = account.iban;
   await confirmWages(company);
   expect(spent()).toBe(0);
-  expect(await failed()).toMatchObject([{ amount: { value: '4139.50' }, failureMessage: /^Piret Oja: / }]);
+  expect(await failed()).toMatchObject([
+    { amount: { value: '4139.50' }, failureMessage: /^Piret Oja: Maksja / },
+  ]);
+  anu.person.language = 'en';
+  expect(await failed()).toMatchObject([{ failureMessage: /^Piret Oja: The payer/ }]);
 
   for (const part of [mart, { ...piret, beneficiaryIban }]) {
     const paying = enter(anu, part);

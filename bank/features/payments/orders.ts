@@ -24,7 +24,7 @@ export type Order = {
   /** A person's name. */
   initiatedBy: string;
   signers: Person[];
-  failure: string;
+  failure?: LocalizedText;
   /** The payments of a JOINT order, made together or not at all. Refused, each can be paid again by itself. */
   items: Order[];
   name?: string;
@@ -59,7 +59,6 @@ export const order = (
   dueAt: now,
   initiatedBy: '',
   signers: [],
-  failure: '',
   items: [],
   ...details,
 });

@@ -31,7 +31,11 @@ export const seedPayments = (world: World) => {
         beneficiaryIban: makeIban('92', 70220184),
         description: 'Broneeringutasu',
         dueAt: now - 2 * DAY,
-        failure: 'Kontol ei olnud piisavalt raha.',
+        failure: {
+          et: 'Kontol ei olnud piisavalt raha.',
+          en: 'There was not enough money in the account.',
+          ru: 'На счете было недостаточно средств.',
+        },
       },
       now,
     ),
