@@ -415,10 +415,10 @@ test('a campaign’s deposit is opened once, and only with money that the person
 });
 
 test('offers are in the language of the one who reads them, and donations are a cent for each card payment', async () => {
-  const { bank, actAs, kadri, rein } = setUp();
+  const { bank, actAs, kadri, rein, oskar } = setUp();
   rein.person.roles.push(accountant(kadri.customer));
-  const titlesFor = async (person: Person) => {
-    const { brazeExternalId } = await actAs(person, kadri.customer)(
+  const titlesFor = async (person: Person, customer = kadri.customer) => {
+    const { brazeExternalId } = await actAs(person, customer)(
       'query',
       'getProfileData',
       {},
@@ -429,7 +429,12 @@ test('offers are in the language of the one who reads them, and donations are a 
     return (await cards.json()).map(({ title }: { title: string }) => title);
   };
   expect(await titlesFor(rein.person)).toContain('How much is enough?');
-  expect(await titlesFor(kadri.person)).toContain('Kui suur peaks olema varu?');
+  expect(await titlesFor(kadri.person)).toEqual(
+    expect.arrayContaining(['Kui suur peaks olema varu?', 'Unistad oma kodust?']),
+  );
+  const forChild = await titlesFor(oskar.person, oskar.customer);
+  expect(forChild).toContain('How much is enough?');
+  expect(forChild).not.toContain('Dreaming of a home?');
 
   const { bookings } = kadri.accounts.everyday;
   const last = bookings.findLast(({ isDonation }) => isDonation)?.time ?? 0;

@@ -50,7 +50,7 @@ export const contentCardRoutes = (world: World): Routes => ({
       language: person.language,
     };
     return publishedCards
-      .filter(({ id, isFor }) => isFor(customer) && !dismissedOf(customer).has(id))
+      .filter(({ id, isFor }) => isFor(customer, world.now()) && !dismissedOf(customer).has(id))
       .map((card) => toContentCard(card, sites, url.origin));
   },
 

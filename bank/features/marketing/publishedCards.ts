@@ -1,5 +1,6 @@
 // What the bank's marketing has published, in the three languages.
 
+import { isAdult } from '../../identity/personalCode.ts';
 import type { Customer } from '../../people/types.ts';
 import type { Language, LocalizedText } from '../../server/language.ts';
 import type { Picture } from './pictures.ts';
@@ -16,11 +17,13 @@ export type PublishedCard = {
   url: string | ((sites: Sites) => string);
   inWebView?: boolean;
   picture: Picture;
-  isFor: (customer: Customer) => boolean;
+  isFor: (customer: Customer, now: number) => boolean;
 };
 
 const hasAccounts = ({ accounts }: Customer) => accounts.length > 0;
 const isPrivateClient = (customer: Customer) => customer.kind === 'PRIVATE_PERSON' && hasAccounts(customer);
+const isAdultClient = (customer: Customer, now: number) =>
+  isPrivateClient(customer) && isAdult(customer.personalCode, now);
 
 const actionLink = (event: string) => {
   const action = JSON.stringify({ type: 'logCustomEvent', args: [event] });
@@ -117,7 +120,7 @@ export const publishedCards: readonly PublishedCard[] = [
     url: ({ internetBank, language }) => `${internetBank}/homeloan?lang=${language}`,
     inWebView: true,
     picture: 'house',
-    isFor: isPrivateClient,
+    isFor: isAdultClient,
   },
   {
     id: 'newsletter',
