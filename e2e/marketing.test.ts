@@ -26,3 +26,11 @@ test('a card holder joins a partner’s programme and starts donating', async ()
   await press('Confirm');
   await see('You have signed up to ‘Kilvaru’ programme.');
 });
+
+test('an offer whose picture is missing says in words what it is', async () => {
+  const { page, press, see } = await openApp();
+  await page.route(/pictures\/sale/, (route) => route.abort());
+  await press(/Profile and settings/);
+  await press('Offers');
+  await see('Discount week in Ruvo stores');
+});

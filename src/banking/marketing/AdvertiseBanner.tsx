@@ -1,6 +1,6 @@
 // The two forms of an advertisement: a text beside a picture, and a picture alone.
 import XIcon from 'lucide-react-native/icons/x';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -93,14 +93,33 @@ interface BannerProps {
   onClose?: () => void;
 }
 
-export const BannerContentCard = ({ imageUri, label, onPress, onClose }: BannerProps) => (
-  <Paper style={styles.poster}>
-    <Pressable role="button" aria-label={label} onPress={onPress} style={StyleSheet.absoluteFill}>
-      <Image source={{ uri: imageUri }} resizeMode="cover" alt="" style={StyleSheet.absoluteFill} />
-    </Pressable>
-    {onClose ? <BannerCloseButton name={label} onClose={onClose} onPicture /> : null}
-  </Paper>
-);
+export const BannerContentCard = ({ imageUri, label, onPress, onClose }: BannerProps) => {
+  const [failedUri, setFailedUri] = useState<string>();
+  const hasPicture = Boolean(imageUri) && imageUri !== failedUri;
+  return (
+    <Paper style={styles.poster}>
+      <Pressable
+        role="button"
+        aria-label={label}
+        onPress={onPress}
+        style={[StyleSheet.absoluteFill, styles.posterText]}
+      >
+        {hasPicture ? (
+          <Image
+            source={{ uri: imageUri }}
+            resizeMode="cover"
+            alt=""
+            onError={() => setFailedUri(imageUri)}
+            style={StyleSheet.absoluteFill}
+          />
+        ) : (
+          <Text variant="P16Bold">{label}</Text>
+        )}
+      </Pressable>
+      {onClose ? <BannerCloseButton name={label} onClose={onClose} onPicture={hasPicture} /> : null}
+    </Paper>
+  );
+};
 
 const styles = StyleSheet.create({
   banner: {
@@ -121,6 +140,11 @@ const styles = StyleSheet.create({
   },
   picture: { justifyContent: 'flex-end' },
   poster: { flexGrow: 1, minHeight: BANNER_HEIGHT, overflow: 'hidden' },
+  posterText: {
+    justifyContent: 'center',
+    padding: Sizing.spacer.base,
+    paddingRight: Sizing.spacer.xlargeBase,
+  },
   corner: { position: 'absolute', top: Sizing.spacer.base, right: Sizing.spacer.base },
   pad: {
     position: 'absolute',
