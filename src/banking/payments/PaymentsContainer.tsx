@@ -100,7 +100,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: MIN_TOUCH_SIZE,
     paddingLeft: Sizing.spacer.small,
-    marginRight: -Sizing.spacer.extraSmall,
   },
   pressed: { opacity: 0.5 },
   count: {

@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingVertical: Sizing.spacer.medium,
-    paddingHorizontal: 13,
+    paddingHorizontal: 15,
     borderWidth: 1,
     borderColor: 'transparent',
   },

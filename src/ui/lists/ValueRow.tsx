@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     gap: Sizing.spacer.medium,
     minHeight: 64,
     paddingVertical: Sizing.spacer.medium,
-    paddingHorizontal: Sizing.spacer.mediumBase,
+    paddingHorizontal: Sizing.spacer.base,
     borderRadius: Sizing.borderRadius.base,
   },
   dimmed: { opacity: 0.5 },
