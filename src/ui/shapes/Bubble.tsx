@@ -11,6 +11,9 @@ import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 const outline =
   'M96.5234 90.581C86.9641 101.466 72.8115 107 54.5 107C36.1885 107 22.0359 101.466 12.4767 90.581C4.3451 81.2954 0 68.4431 0 53.5C0 38.5569 4.28303 25.7046 12.4767 16.419C22.0359 5.53448 36.1885 0 54.5 0C72.8115 0 86.9641 5.53448 96.5234 16.419C104.655 25.7661 109 38.5569 109 53.5C108.938 68.4431 104.655 81.2339 96.5234 90.581Z';
 
+// A unit wider on each side than the outline, which would be cut where the bubble starts between two pixels.
+const VIEW_BOX = '-1 -1 111 109';
+
 export type BubbleShadow = 'large' | 'largeLeftLight' | 'largeRightLight' | 'small';
 
 /** Applies an opacity to a three- or six-digit hex colour. */
@@ -71,7 +74,7 @@ export const Bubble = ({
         shadow && shadowStyle(shadow, colorThemeTokens, theme !== Theme.LIGHT),
       ]}
     >
-      <Svg width="100%" height="100%" viewBox="0 0 109 107" aria-hidden>
+      <Svg width="100%" height="100%" viewBox={VIEW_BOX} aria-hidden>
         <Path d={outline} fill={color} fillOpacity={opacity} />
       </Svg>
       <View style={[styles.content, contentHasFullHeight && styles.wholeBox]}>{children}</View>

@@ -5,6 +5,7 @@ import { testID } from '@/core/testID';
 import { LanguageButton } from '@/features/auth/screens/intro/LanguageButton';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Logo } from '@/ui/icons/Logo';
+import { HEADER_HEIGHT } from '@/ui/layout/ScreenHeader';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -64,9 +65,15 @@ const { spacer } = Sizing;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  content: { flex: 1, paddingTop: spacer.large, paddingHorizontal: spacer.base },
+  content: { flex: 1, paddingHorizontal: spacer.base },
   covered: { display: 'none' },
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    // Notices show below it.
+    height: HEADER_HEIGHT,
+  },
   side: { width: MIN_TOUCH_SIZE },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacer.base },
   greeting: { textTransform: 'capitalize' },
