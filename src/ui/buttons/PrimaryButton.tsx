@@ -20,7 +20,7 @@ interface Props {
   handleClick: () => void;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** Grey, for a form that lacks something. `handleClick` then says what: see `useMissing`. */
+  /** Paler, for a form that lacks something. `handleClick` then says what: see `useMissing`. */
   incomplete?: boolean;
   automationId?: string;
   /** Shows the loader in place of the title, and ignores presses. */
@@ -58,7 +58,7 @@ export const PrimaryButton = ({
         styles.button,
         {
           backgroundColor: incomplete
-            ? colorThemeTokens.backgroundChampToChamp
+            ? colorThemeTokens.backgroundInteractiveIncomplete
             : colorThemeTokens.backgroundInteractiveBlue,
         },
         (disabled || (pressed && !loading)) && styles.dimmed,
@@ -75,7 +75,7 @@ export const PrimaryButton = ({
             variant="P16Bold"
             tone="inverse"
             align="center"
-            style={[styles.title, incomplete && { color: colorThemeTokens.disabledStatusText }, titleStyle]}
+            style={[styles.title, incomplete && { color: colorThemeTokens.textIconInteractive }, titleStyle]}
           >
             {title}
           </Text>

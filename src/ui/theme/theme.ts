@@ -44,6 +44,7 @@ const colours = {
   bgFormWhiteFocus: themed('#FFFFFF', '#201E1D'),
   bgFormChampFocus: themed('rgba(248, 247, 245, 0.6)', 'rgba(32, 30, 29, 0.8)'),
   backgroundInteractiveLight: themed('#CCDBF3', '#2A3A44'),
+  backgroundInteractiveIncomplete: themed('#BFD2F1', '#2C4F5F'),
   backgroundApricotDark: inBothThemes('#F07A55'),
   backgroundChampTransparent: themed('rgba(228, 218, 212, 0.4)', 'rgba(57, 52, 50, 0.4)'),
 
