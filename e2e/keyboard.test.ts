@@ -11,6 +11,10 @@ const TIME_TO_LISTEN = 1100;
 
 test('sign-in, a payment with an error and the blocking of a card say what happens, and where the focus is', async () => {
   const { page, person, phoneAnswers } = await openApp({ signedOut: true });
+  await page.evaluate(() => {
+    localStorage['store:configuration-key'] = JSON.stringify({ blurredBalance: true });
+  });
+  await page.reload();
   const { hear, hearSaid, tabTo } = await startScreenReader(page);
   const press = async (control: string | RegExp, key = 'Enter') => {
     const passed = await tabTo(control);
@@ -35,6 +39,8 @@ test('sign-in, a payment with an error and the blocking of a card say what happe
   await press('button "No thanks"');
 
   await page.getByRole('button', { name: 'Profile and settings' }).waitFor();
+  await press('button "Amount hidden"');
+  await hear(/^button "[\d\s]+,\d\d"/);
   await press('button "Payment"');
   await hear('heading "New payment"');
   await press('button "New recipient"');

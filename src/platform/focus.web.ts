@@ -61,12 +61,13 @@ export const focusScreen = (screen: ViewInstance | null, title: ViewInstance | n
   focusTitle(headingIn(region) ?? region);
 };
 
-/** Focuses the title of a flow's next step, or else the flow's, unless one of its fields has taken the focus. */
+/** Focuses the title of a flow's next step, or else the flow's or its sheet, unless a field has taken the focus. */
 export const focusStep = (step: ViewInstance | null) => {
   if (!(step instanceof HTMLElement) || step.contains(document.activeElement)) return;
-  let region: Element | null = step;
-  while (region && !headingIn(region)) region = region.parentElement;
-  focusTitle((region && headingIn(region)) ?? step);
+  let region = step;
+  while (region.parentElement && !headingIn(region) && region.role !== 'dialog')
+    region = region.parentElement;
+  focusTitle(headingIn(region) ?? region);
 };
 
 /** Only Android has to be told which texts are titles. */

@@ -27,6 +27,26 @@ test.for([
   expect(render(flowAt(step)).container.textContent).toBe(shown);
 });
 
+test('the focus goes to the title of the next step or, where it has none, to that of what is around', () => {
+  const flow = (step: number) => (
+    <div role="dialog">
+      <Text role="heading">New order</Text>
+      <AnimatedFlow currentStep={step}>
+        <Step name="Amount" />
+        <Text role="heading">Review</Text>
+        <Step name="Done" />
+      </AnimatedFlow>
+    </div>
+  );
+  const { rerender } = render(flow(0));
+  expect(document.activeElement).toBe(document.body);
+  const focusedAt = (step: number) => {
+    rerender(flow(step));
+    return document.activeElement?.textContent;
+  };
+  expect([1, 2].map(focusedAt)).toEqual(['Review', 'New order']);
+});
+
 test('a step keeps its state while shown; once left, the state is reset and not shared with the next step', () => {
   const { rerender, container } = render(flowAt(0));
   fireEvent.click(screen.getByRole('button'));
