@@ -44,7 +44,12 @@ export const restoreFocus = () => {
   });
 };
 
-const focusTitle = (target: HTMLElement) => {
+const headingIn = (region: Element) => region.querySelector('[role="heading"]');
+
+/** Focuses the region's first heading or, without one, the region. */
+const focusTitleOf = (region: Element) => {
+  const target = headingIn(region) ?? region;
+  if (!(target instanceof HTMLElement)) return;
   target.tabIndex = -1;
   target.style.outline = 'none';
   target.focus({ preventScroll: true });
@@ -52,22 +57,19 @@ const focusTitle = (target: HTMLElement) => {
   if (document.activeElement !== target) remember(target);
 };
 
-const headingIn = (region: Element) => region.querySelector<HTMLElement>('[role="heading"]');
-
 /** Focuses a newly opened screen's title, or else its first heading, unless one of its fields has taken the focus. */
 export const focusScreen = (screen: ViewInstance | null, title: ViewInstance | null) => {
   if (!(screen instanceof HTMLElement) || screen.contains(document.activeElement)) return;
-  const region = title instanceof HTMLElement && title.hasChildNodes() ? title : screen;
-  focusTitle(headingIn(region) ?? region);
+  focusTitleOf(title instanceof HTMLElement && title.hasChildNodes() ? title : screen);
 };
 
 /** Focuses the title of a flow's next step, or else the flow's or its sheet, unless a field has taken the focus. */
 export const focusStep = (step: ViewInstance | null) => {
   if (!(step instanceof HTMLElement) || step.contains(document.activeElement)) return;
-  let region = step;
+  let region: Element = step;
   while (region.parentElement && !headingIn(region) && region.role !== 'dialog')
     region = region.parentElement;
-  focusTitle(headingIn(region) ?? region);
+  focusTitleOf(region);
 };
 
 /** Only Android has to be told which texts are titles. */

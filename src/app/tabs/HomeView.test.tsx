@@ -1,7 +1,7 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { loansOf } from '@bank/features/lending/loans';
 import { act, fireEvent, screen } from '@testing-library/react';
-import { control, currentRoute, openApp, press, see, type, until, wait } from '@tests/app';
+import { control, currentRoute, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test, vi } from 'vitest';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
