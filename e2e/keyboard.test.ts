@@ -11,8 +11,9 @@ const TIME_TO_LISTEN = 1100;
 
 test('sign-in, a payment with an error and the blocking of a card say what happens, and where the focus is', async () => {
   const { page, person, phoneAnswers } = await openApp({ signedOut: true });
-  await page.evaluate(() => {
-    localStorage['store:configuration-key'] = JSON.stringify({ blurredBalance: true });
+  await page.addInitScript(() => {
+    const known = JSON.parse(localStorage['store:configuration-key'] ?? '{}');
+    localStorage['store:configuration-key'] = JSON.stringify({ ...known, blurredBalance: true });
   });
   await page.reload();
   const { hear, hearSaid, tabTo } = await startScreenReader(page);
@@ -36,6 +37,7 @@ test('sign-in, a payment with an error and the blocking of a card say what happe
   await hear('heading "Smart-ID"');
   await hearSaid(/^\d{4}$/);
   phoneAnswers('confirm');
+  await hear('With biometrics you can log in');
   await press('button "No thanks"');
 
   await page.getByRole('button', { name: 'Profile and settings' }).waitFor();
