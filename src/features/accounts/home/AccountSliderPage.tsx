@@ -38,7 +38,11 @@ export const CardsIndicator = ({ cardsCount, onPress }: CardsIndicatorProps) => 
       onPress={onPress}
       style={({ pressed }) => [styles.cards, pressed && styles.pressed]}
     >
-      {cardsCount ? <Text variant="L12Bold">{cardsCount}x</Text> : null}
+      {cardsCount === 0 ? null : (
+        <Text variant="L12Bold" align="right" style={styles.count}>
+          {cardsCount === undefined ? '' : `${cardsCount}x`}
+        </Text>
+      )}
       <Icon icon={CreditCardIcon} size={20} color={cardsCount === 0 ? textIconDisabled : textIconPrimary} />
     </Pressable>
   );
@@ -97,6 +101,8 @@ const styles = StyleSheet.create({
     minWidth: MIN_TOUCH_SIZE,
     height: MIN_TOUCH_SIZE,
   },
+  /** Keeps its place until the number is known. */
+  count: { minWidth: 16 },
   pressed: { opacity: 0.5 },
   progress: { width: 28, height: 28 },
 });

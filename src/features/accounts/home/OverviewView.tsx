@@ -1,12 +1,13 @@
 // The home screen: accounts, notices and the latest transactions.
 
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { Events, emit } from '@/core/events';
 import { setAgreementsLoading, updateBalance } from '@/core/store/profile';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useContentCards, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { OptionsInfo } from '@/features/accounts/StockOptions';
 import { HomeAdvertisements } from '@/features/marketing/routes';
@@ -26,6 +27,27 @@ import { NeedsAttentionBlock } from './NeedsAttention';
 import { OverviewActions } from './OverviewActions';
 import { useBecomeClient } from './useBecomeClient';
 import { useLatestTransactions } from './useLatestTransactions';
+
+/**
+ * Greetings and advertisements that arrive after the rest would move what the user reads or is about to press: they
+ * wait for the next visit to the screen.
+ */
+const Announcements = () => {
+  const isFocused = useIsFocused();
+  const areCardsThere = useContentCards().length > 0;
+  const [isShown, setShown] = useState(areCardsThere || !isFocused);
+  if (!isFocused && !isShown) setShown(true);
+
+  if (!isShown) return null;
+  return (
+    <>
+      <GreetingsBlock />
+      <LazyBoundary>
+        <HomeAdvertisements />
+      </LazyBoundary>
+    </>
+  );
+};
 
 const Accounts = () => {
   const { customerNumber } = useProfileSelector();
@@ -75,10 +97,7 @@ const Accounts = () => {
       />
       <OverviewActions />
       <View style={styles.blocks}>
-        <GreetingsBlock />
-        <LazyBoundary>
-          <HomeAdvertisements />
-        </LazyBoundary>
+        <Announcements key={customerNumber} />
         <NeedsAttentionBlock />
         <View style={styles.lists}>
           <LatestTransactions

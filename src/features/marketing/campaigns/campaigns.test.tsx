@@ -12,6 +12,21 @@ const CONTENT_CARDS = '/demo/content-cards';
 const PAYBACK_ADVERTISEMENT = 'Win back your month’s expenses!';
 const IN_CAMPAIGN = '2024-06-03T12:00:00';
 
+/** What is advertised on home waits for the next visit. */
+const revisitHome = async () => {
+  await navigate('AccountDetails');
+  await wait(1000);
+  await pressBackKey();
+};
+
+test('an advertisement that comes late moves nothing on home, and waits for the next visit', async () => {
+  await openApp();
+  await see('Last transactions');
+  await notSee('Put money aside');
+  await revisitHome();
+  await see('Put money aside');
+});
+
 const postFromPage = async (message: object, origin = location.origin) => {
   const { contentWindow: source } = await loadedPage();
   act(
@@ -25,6 +40,7 @@ const postFromPage = async (message: object, origin = location.origin) => {
 test('home logs a content card only when it is pressed or dismissed, and a dismissed one stays hidden', async () => {
   const { bank } = await openApp();
   const reports = reportsOf(bank.world.cast.kadri.customer);
+  await revisitHome();
   await see('Put money aside');
   expect(reports).toEqual([]);
 
@@ -94,6 +110,7 @@ test('an action link in the messages logs its event, and thanks over the open me
 
 test('the payback banner opens the public page, and stays hidden once closed', async () => {
   const { bank } = await openApp();
+  await revisitHome();
   await see('5/5');
   await see(/^You participate in the lottery/);
   await press('Read more');
@@ -110,12 +127,14 @@ test('the payback banner opens the public page, and stays hidden once closed', a
 
 test('a failed count hides the payback banner, but not the content cards', async () => {
   await openApp({ prepare: ({ bank }) => bank.refuse('getAdditionalProfileData') });
+  await revisitHome();
   await see('Put money aside');
   await notSee('Completed transactions');
 });
 
 test('the count follows a card payment when the user returns to the home screen', async () => {
   const { bank, person } = await openApp({ as: 'Karl' });
+  await revisitHome();
   await see('0/5');
   await navigate('AccountDetails');
   const from = person.roles[0]?.customer.accounts[0];
@@ -132,6 +151,7 @@ test.each([
   ['returns malformed data', (bank: TestBank) => bank.answer(CONTENT_CARDS, [{ id: 'broken' }])],
 ])('home is complete without content cards when their service %s', async (_, fault) => {
   await openApp({ prepare: ({ bank }) => fault(bank) });
+  await revisitHome();
   await see('5/5', { within: 1 });
   await see('Igapäevane', { within: 1 });
   await notSee('Put money aside');
@@ -140,16 +160,19 @@ test.each([
 
 test('the content cards follow a change of language', async () => {
   await openApp();
+  await revisitHome();
   await see('Put money aside');
   await press(/Profile and settings/);
   await press('Settings');
   await press(/^Language/);
   await press(/Eesti|Estonian|EST/);
+  await revisitHome();
   await until(() => expect(document.body.textContent).toContain('Pane raha kõrvale'));
 });
 
 test('a company has no payback banner, and none of the person’s cards', async () => {
   await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  await revisitHome();
   await see('A virtual card');
   await notSee('Put money aside');
   await notSee('Completed transactions');

@@ -1,5 +1,5 @@
 import { wageReferralsOf } from '@bank/features/marketing/wageReferrals';
-import { control, field, notSee, openApp, press, see, type, until } from '@tests/app';
+import { control, field, navigate, notSee, openApp, press, see, type, until } from '@tests/app';
 import { loadedPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
 
@@ -97,6 +97,9 @@ test.each([
   ['Offices', /\/outside\/site\/en\/offices$/],
 ])('the pension tab’s "%s" opens its outside page', async (button, address) => {
   await openApp();
+  // What is advertised on home waits for the next visit.
+  await navigate('AccountDetails');
+  await press('Back');
   await press('Close: Put money aside');
   await press('Redirect my income');
   await press('Fill in application');
