@@ -21,6 +21,7 @@ import { useLoanList } from './useLoanList';
 const ADULT_AGE = 18;
 /** With more cards than this, the products are out of sight. */
 const CARDS_IN_VIEW = 2;
+const LOADER_HEIGHT = 50;
 
 export const LoansOverviewView = () => {
   const { age, rights, isFakeVarnelProfile } = useProfileSelector();
@@ -34,6 +35,9 @@ export const LoansOverviewView = () => {
   const mayView = isFakeVarnelProfile || rights.loanAgreement !== UserPermission.NONE;
   const isForbidden = !mayView && !query.error && query.data?.length === 0;
   const empty = { icon: HandCoinsIcon, title: t('loans.noLoans') };
+
+  // The products come after the loans, whose number isn't known before.
+  const isFirstLoad = query.loading && !query.data && !query.error;
 
   const scrollToEnd = () => {
     registerMatomoEvent('Loans', 'Scroll down to new loans block');
@@ -55,7 +59,7 @@ export const LoansOverviewView = () => {
         </QueryView>
       )}
       {query.loading && query.data ? <CustomLoader style={styles.loader} /> : null}
-      {mayApply ? (
+      {mayApply && !isFirstLoad ? (
         <>
           <SectionHeader title={t('loans.newLoan')} />
           <NewApplications />
@@ -72,5 +76,6 @@ const styles = StyleSheet.create({
     paddingBottom: Sizing.spacer.large,
   },
   notice: { marginBottom: 0 },
-  loader: { height: 50 },
+  /** Over the next title's empty middle, which stays where it is. */
+  loader: { height: LOADER_HEIGHT, marginBottom: -LOADER_HEIGHT - Sizing.spacer.small },
 });
