@@ -1,6 +1,6 @@
 // The skeleton of a list row.
 import { StyleSheet, View } from 'react-native';
-import { looping, MotionView } from '@/ui/motion/motion';
+import { looping, MotionView, once } from '@/ui/motion/motion';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -9,16 +9,22 @@ const breathing = looping(
   1600,
 );
 
+const hidden = { opacity: 0 };
+/** What takes less than 200 ms needs no loader, which would only flash. Its place is kept. */
+const appearLate = once({ '0%': hidden, '99%': hidden, '100%': { opacity: 1 } }, 200);
+
 export const BulletListLoader = () => {
   const { borderBlack200 } = useTheme().colorThemeTokens;
   const colour = { backgroundColor: borderBlack200 };
   return (
-    <MotionView aria-hidden style={[styles.row, breathing]}>
-      <View style={[styles.circle, colour]} />
-      <View style={styles.bars}>
-        <View style={[styles.bar, colour]} />
-        <View style={[styles.bar, styles.shortBar, colour]} />
-      </View>
+    <MotionView aria-hidden style={appearLate}>
+      <MotionView style={[styles.row, breathing]}>
+        <View style={[styles.circle, colour]} />
+        <View style={styles.bars}>
+          <View style={[styles.bar, colour]} />
+          <View style={[styles.bar, styles.shortBar, colour]} />
+        </View>
+      </MotionView>
     </MotionView>
   );
 };
