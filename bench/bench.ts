@@ -8,6 +8,7 @@ import { ensureChromium } from '../scripts/chromium.ts';
 import { measurePayment } from './payments.ts';
 import { measureRequests } from './requests.ts';
 import { measureLists, measureTabs } from './screens.ts';
+import { measureShift } from './shift.ts';
 import { measureSlowPhone } from './slow.ts';
 import { measureStart } from './start.ts';
 import { isOverLimit, type Row, toTable, writeToReadme } from './table.ts';
@@ -19,6 +20,7 @@ const parts = {
   lists: measureLists,
   payment: measurePayment,
   slow: measureSlowPhone,
+  shift: measureShift,
 };
 
 const { values, positionals } = parseArgs({

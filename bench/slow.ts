@@ -22,12 +22,12 @@ const OPENED_BEFORE = 100;
 const LOG_IN = 1500;
 
 /** In milliseconds: how long somebody looks at a screen before they press something. */
-const READING = 3000;
+export const READING = 3000;
 
 /** In milliseconds. */
 const SETTLING = 1000;
 
-const slowDown = async (page: Page) => {
+export const slowDown = async (page: Page) => {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
 };
