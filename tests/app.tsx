@@ -36,7 +36,7 @@ import { press } from './user';
 
 export { settled, until, wait } from './clock';
 export { texts } from './page';
-export { control, field, notSee, press, pressBackKey, see, swipe, type } from './user';
+export { control, field, notSee, press, pressBackKey, see, swipe, turnTo, type } from './user';
 
 type Routes = ReactNavigation.RootParamList;
 type Route = {

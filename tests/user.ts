@@ -83,6 +83,16 @@ export const pressBackKey = async () => {
   fireEvent.keyDown(document.body, { key: 'Escape' });
 };
 
+/** Turns the last row of adverts or cards, by the keys, until it shows the text. */
+export const turnTo = async (text: Match) => {
+  const { element } = await control('Position in the list', { index: -1 });
+  for (let turns = 0; turns < 10 && findTexts(text).length === 0; turns++) {
+    await wait(PAUSE_BETWEEN_PRESSES);
+    fireEvent.keyDown(element, { key: 'ArrowRight' });
+  }
+  await see(text);
+};
+
 /** Swipes a row of cards or accounts to a position. The simulated browser lays nothing out, so the row gets a width. */
 export const swipe = (row: HTMLElement, left: number, width = innerWidth) => {
   Object.defineProperty(row, 'offsetWidth', { value: width, configurable: true });

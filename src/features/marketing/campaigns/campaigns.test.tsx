@@ -1,6 +1,17 @@
 import { reportsOf } from '@bank/features/marketing/contentCards';
 import { act } from '@testing-library/react';
-import { currentRoute, navigate, notSee, openApp, press, pressBackKey, see, until, wait } from '@tests/app';
+import {
+  currentRoute,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  turnTo,
+  until,
+  wait,
+} from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { loadedPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
@@ -93,6 +104,7 @@ test('a page of the internet bank that comes late leaves open what the user has 
 
 test('an outside page gets no handover, and has a button that closes it', async () => {
   const { bank } = await openApp({ route: ['moreTab'] });
+  await turnTo('Read the guide');
   await press('Read the guide');
   expect((await loadedPage()).src).toBe(`${bank.world.outsideOrigin}/site/en/saving`);
   await press('Close');
@@ -111,7 +123,7 @@ test('an action link in the messages logs its event, and thanks over the open me
 test('the payback banner opens the public page, and stays hidden once closed', async () => {
   const { bank } = await openApp();
   await revisitHome();
-  await see('5/5');
+  await turnTo('5/5');
   await see(/^You participate in the lottery/);
   await press('Read more');
   expect((await loadedPage()).src).toMatch(/\/outside\/site\/en\/payback$/);
@@ -121,21 +133,21 @@ test('the payback banner opens the public page, and stays hidden once closed', a
   await press('Close: Payback');
   await navigate('AccountDetails');
   await press('Back');
-  await see('Put money aside');
-  await notSee('Completed transactions');
+  await see('Last transactions');
+  expect(document.body.textContent).not.toContain('Completed transactions');
 });
 
 test('a failed count hides the payback banner, but not the content cards', async () => {
   await openApp({ prepare: ({ bank }) => bank.refuse('getAdditionalProfileData') });
   await revisitHome();
   await see('Put money aside');
-  await notSee('Completed transactions');
+  expect(document.body.textContent).not.toContain('Completed transactions');
 });
 
 test('the count follows a card payment when the user returns to the home screen', async () => {
   const { bank, person } = await openApp({ as: 'Karl' });
   await revisitHome();
-  await see('0/5');
+  await turnTo('0/5');
   await navigate('AccountDetails');
   const from = person.roles[0]?.customer.accounts[0];
   if (!from) throw new Error('Karl has no account');

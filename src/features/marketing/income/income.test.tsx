@@ -1,5 +1,5 @@
 import { wageReferralsOf } from '@bank/features/marketing/wageReferrals';
-import { control, field, navigate, notSee, openApp, press, see, type, until } from '@tests/app';
+import { control, field, navigate, notSee, openApp, press, see, turnTo, type, until } from '@tests/app';
 import { loadedPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
 
@@ -101,6 +101,7 @@ test.each([
   await navigate('AccountDetails');
   await press('Back');
   await press('Close: Put money aside');
+  await turnTo('Redirect my income');
   await press('Redirect my income');
   await press('Fill in application');
   await press('Benefit or pension');
