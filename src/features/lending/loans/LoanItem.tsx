@@ -8,7 +8,7 @@ import { Paper } from '@/ui/layout/Paper';
 import { ListRow } from '@/ui/lists/ListRow';
 import { SmallBubble, SmallErrorBubbleWithNot } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
-import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
+import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { LoanRing, SMALL_RING_SIZE } from './LoanRing';
 import { getLoanSubTypeIcon } from './loanIcons';
@@ -36,26 +36,31 @@ export const LoanItem = ({ loan }: { loan: Loan }) => {
 
   return (
     <ListRow isCard onPress={openDetails} automationId="loan-card">
-      <View style={styles.summary}>
-        <IconBubble>
-          <Icon icon={getLoanSubTypeIcon(loan)} />
-        </IconBubble>
-        <View style={styles.texts}>
-          <Text variant={IS_NARROW ? 'P14Bold' : 'P16Bold'} {...testID('loan-type')}>
-            {loanTitle(loan)}
-          </Text>
-          <Text variant="P12" tone="secondary" {...testID('agreement-number')}>
-            {agreementText(loan, t, '\n')}
-          </Text>
-          {state ? <Text variant="P12">{state}</Text> : null}
-          {debt ? (
-            <Text variant="P12Bold" tone={isInDebt ? 'error' : 'primary'} {...testID('debt')}>
-              {debt}
-            </Text>
-          ) : null}
+      <View style={styles.content}>
+        {/* Above the ring: beside it there is no room for a long word. */}
+        <Text variant="P16Bold" {...testID('loan-type')}>
+          {loanTitle(loan)}
+        </Text>
+        <View style={styles.body}>
+          <View style={styles.summary}>
+            <IconBubble>
+              <Icon icon={getLoanSubTypeIcon(loan)} />
+            </IconBubble>
+            <View style={styles.texts}>
+              <Text variant="P12" tone="secondary" {...testID('agreement-number')}>
+                {agreementText(loan, t, '\n')}
+              </Text>
+              {state ? <Text variant="P12">{state}</Text> : null}
+              {debt ? (
+                <Text variant="P12Bold" tone={isInDebt ? 'error' : 'primary'} {...testID('debt')}>
+                  {debt}
+                </Text>
+              ) : null}
+            </View>
+          </View>
+          <LoanRing loan={loan} small />
         </View>
       </View>
-      <LoanRing loan={loan} small />
     </ListRow>
   );
 };
@@ -75,6 +80,8 @@ export const LoanItemSkeleton = () => {
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, padding: Sizing.spacer.base },
+  content: { flex: 1, gap: Sizing.spacer.small },
+  body: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small },
   summary: {
     flex: 1,
     alignSelf: 'stretch',
