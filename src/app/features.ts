@@ -11,7 +11,6 @@ import { marketing } from '@/features/marketing/routes';
 import { payments } from '@/features/payments/routes';
 import { rights } from '@/features/rights/routes';
 import { saver } from '@/features/saver/routes';
-import { settings } from '@/features/settings/routes';
 import { standing } from '@/features/standing/routes';
 
 export const features: Feature[] = [
@@ -26,6 +25,5 @@ export const features: Feature[] = [
   payments,
   rights,
   saver,
-  settings,
   standing,
 ];

@@ -48,7 +48,7 @@ interface Props {
 const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) => {
   const { appVersionInfo } = useConfiguration();
   const isClosed = isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate);
-  const { offer, isDeciding } = useSignInOffer();
+  const { offer, isOfferUndecided } = useSignInOffer();
   const { showEmergencyBannerIfNeeded } = useEmergencyBanner();
 
   useEffect(showEmergencyBannerIfNeeded);
@@ -68,7 +68,7 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
             {(props) => (
               <>
                 <TabNavigationView {...props} />
-                {isDeciding || isToCome ? <FullScreenLoader /> : null}
+                {isOfferUndecided || isToCome ? <FullScreenLoader /> : null}
               </>
             )}
           </Stack.Screen>

@@ -10,7 +10,7 @@ import { endSession } from '@/features/auth/session/endSession';
 import { renewSession } from '@/features/auth/session/renewSession';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
-import { giveTimeToLook } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 
 const Countdown = () => {
@@ -47,7 +47,7 @@ export const WithShortSessionEndDialog = ({ children }: PropsWithChildren) => {
   useEffect(() => {
     if (!isEnding) return;
     setAnswered(false);
-    giveTimeToLook();
+    pausePresses();
   }, [isEnding]);
 
   const answerWith = (action: () => unknown) => async () => {

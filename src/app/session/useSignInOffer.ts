@@ -57,5 +57,5 @@ export const useSignInOffer = () => {
   // The device checks are still running. They will probably find what they found when the last offer was made.
   const expected = configuration.extendedLoginIsOffered ? noCapabilities : able;
   const mayFollow = useSelector((state) => !phone && Boolean(findOfferOn(expected, state)));
-  return { offer: isLoading ? undefined : due, isDeciding: !isLate && (mayFollow || isLoading) };
+  return { offer: isLoading ? undefined : due, isOfferUndecided: !isLate && (mayFollow || isLoading) };
 };

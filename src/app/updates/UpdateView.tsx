@@ -10,7 +10,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Notice } from '@/ui/feedback/Notice';
 import { Logo } from '@/ui/icons/Logo';
 import { Screen } from '@/ui/layout/Screen';
-import { useTimeToLook } from '@/ui/navigation/unasked';
+import { usePressPause } from '@/ui/navigation/unasked';
 import { useTheme } from '@/ui/theme/theme';
 
 export const UpdateView = () => {
@@ -18,7 +18,7 @@ export const UpdateView = () => {
   const { hasSdkNotification } = useConfiguration().appVersionInfo;
   const { t, language } = useTranslation();
   const { colorThemeTokens } = useTheme();
-  useTimeToLook();
+  usePressPause();
 
   const InternetBankButton = hasSdkNotification ? PrimaryButton : SecondaryButton;
   const buttons = (

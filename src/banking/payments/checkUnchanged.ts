@@ -6,7 +6,7 @@ import type { Amount } from '@/core/money/amount';
 import { isDecimal, roundAmount } from '@/core/money/decimal';
 import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
-import { giveTimeToLook } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/unasked';
 import { toListedPayment } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 import { reloadPayments } from './useUnconfirmedPayments';
@@ -63,7 +63,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
   if (changed.length === 0) return { ok: true, data: { gone } };
   for (const payment of changed) dispatch(setPaymentOrder(payment));
   await reloadPayments();
-  giveTimeToLook();
+  pausePresses();
   return failure('refused', HAS_CHANGED);
 };
 

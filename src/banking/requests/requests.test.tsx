@@ -15,7 +15,7 @@ import { dispatch } from '@/core/store/store';
 import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ModalProvider } from '@/ui/modal/ModalProvider';
-import { ignoresPresses } from '@/ui/navigation/unasked';
+import { isPressPaused } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 import { useBankMutation } from './useBankMutation';
 
@@ -224,7 +224,7 @@ describe('a mutation', () => {
     await respond(2, { data: { loans: ['New'] } });
     screen.getByText('New ready');
     expect(requests).toHaveLength(3);
-    expect(ignoresPresses(), 'while the user looks at what has changed').toBe(rests);
+    expect(isPressPaused(), 'while the user looks at what has changed').toBe(rests);
   });
 
   test('offline, a press says so at once and sends nothing', async () => {

@@ -15,7 +15,7 @@ import { captureException } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
 import { getNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { giveTimeToLook } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/unasked';
 import { tellWhenOverdue } from './tellWhenOverdue';
 import { unlessUnknown } from './unlessUnknown';
 import { useAftermath } from './useAftermath';
@@ -110,7 +110,7 @@ export const useBankAction = <Args extends unknown[], Result>(
     if (reload && (hasChanged || error?.kind !== 'dropped')) {
       await reload().catch(captureException);
       // What the user is about to confirm again may have changed, which is often why the bank refused it.
-      if (error?.kind === 'refused') giveTimeToLook();
+      if (error?.kind === 'refused') pausePresses();
     }
     endWait(wait);
     unlock(wait);

@@ -5,7 +5,7 @@ import { Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { AboveWindowsOutlet } from '@/ui/layout/AboveWindows';
 import { KeyboardRoom } from '@/ui/layout/keyboard';
-import { ignoresPresses, useDecision } from '@/ui/navigation/unasked';
+import { isPressPaused, useDecision } from '@/ui/navigation/unasked';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { ShownTree } from './shownTree';
 import type { ModalWindowProps } from './surfaces';
@@ -14,7 +14,7 @@ const OpenWindow = ({ children, name, leaving = false, onRequestClose }: ModalWi
   useDoubleTapGuard();
   useDecision();
   const requestClose = () => {
-    if (!ignoresPresses()) onRequestClose?.();
+    if (!isPressPaused()) onRequestClose?.();
   };
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={requestClose}>

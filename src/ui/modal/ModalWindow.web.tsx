@@ -1,7 +1,7 @@
 import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { addBackPressListener } from '@/platform/backButton';
-import { ignoresPresses, useDecision } from '@/ui/navigation/unasked';
+import { isPressPaused, useDecision } from '@/ui/navigation/unasked';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { closeLayer, openLayer } from './layers';
 import { ShownTree } from './shownTree';
@@ -34,7 +34,7 @@ const OpenWindow = ({ children, name, leaving = false, onRequestClose }: ModalWi
 
   useEffect(() => {
     const backPress = addBackPressListener(() => {
-      if (!ignoresPresses()) requestClose.current?.();
+      if (!isPressPaused()) requestClose.current?.();
       return true;
     });
     return () => backPress.remove();

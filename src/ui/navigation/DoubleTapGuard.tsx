@@ -2,15 +2,15 @@ import { type PropsWithChildren, useSyncExternalStore } from 'react';
 import { Events, useEventListener } from '@/core/events';
 import { TouchGate } from '@/ui/layout/TouchGate';
 import { filterTap, guardAgainstDoubleTap, isStrayTap } from './doubleTap';
-import { ignoresPresses, subscribeToPressPause } from './unasked';
+import { isPressPaused, subscribeToPressPause } from './unasked';
 
 /** Around the whole application: keeps a press from landing on what has just taken the place of its target. */
 export const DoubleTapGuard = ({ children }: PropsWithChildren) => {
-  const isClosed = useSyncExternalStore(subscribeToPressPause, ignoresPresses);
+  const isClosed = useSyncExternalStore(subscribeToPressPause, isPressPaused);
   useEventListener(Events.SCREEN_CHANGED, guardAgainstDoubleTap);
   return (
     <TouchGate
-      stopsTouch={(tap) => ignoresPresses() || filterTap(tap)}
+      stopsTouch={(tap) => isPressPaused() || filterTap(tap)}
       stopsFocus={isStrayTap}
       isClosed={isClosed}
     >

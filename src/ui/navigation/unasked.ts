@@ -7,12 +7,12 @@ import { isActionUnderway, onWaitsChange } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { captureException } from '@/platform/errorReports';
 
-const TIME_TO_LOOK = 1000;
+const PRESS_PAUSE = 1000;
 /** In milliseconds: what follows an answered question comes first. */
 const PAUSE_BETWEEN_DECISIONS = 500;
 
-let isLooking = false;
-let lookTimer: ReturnType<typeof setTimeout>;
+let isPaused = false;
+let pressTimer: ReturnType<typeof setTimeout>;
 const { subscribe, notify } = createListeners();
 
 /** What the user is deciding on, the last in front. */
@@ -26,12 +26,12 @@ interface Turn {
   leadsAway: boolean;
 }
 
-const setLooking = (value: boolean) => {
-  isLooking = value;
+const setPaused = (value: boolean) => {
+  isPaused = value;
   notify();
 };
 
-export const ignoresPresses = () => isLooking;
+export const isPressPaused = () => isPaused;
 
 export const subscribeToPressPause = subscribe;
 
@@ -40,10 +40,10 @@ export const isDeciding = () => decisions.length > 0;
 
 const openNext = () => {
   const next = waiting.find(({ leadsAway }) => !leadsAway || !isActionUnderway());
-  if (!next || isDeciding() || isLooking) return;
+  if (!next || isDeciding() || isPaused) return;
   waiting = waiting.filter((other) => other !== next);
   if (next.open() === false) openNext();
-  else giveTimeToLook();
+  else pausePresses();
 };
 
 const openNextAfterPause = () => {
@@ -56,13 +56,13 @@ onWaitsChange(() => {
 });
 
 /** Call when something opens or changes by itself. */
-export const giveTimeToLook = () => {
-  clearTimeout(lookTimer);
-  setLooking(true);
-  lookTimer = setTimeout(() => {
-    setLooking(false);
+export const pausePresses = () => {
+  clearTimeout(pressTimer);
+  setPaused(true);
+  pressTimer = setTimeout(() => {
+    setPaused(false);
     openNext();
-  }, TIME_TO_LOOK);
+  }, PRESS_PAUSE);
 };
 
 /** Returns the function that ends it. */
@@ -99,14 +99,14 @@ export const useIsInFront = () => {
 };
 
 /** For a view that opens by itself, and again whenever `shown` changes by itself. */
-export const useTimeToLook = (shown?: unknown) => {
-  useLayoutEffect(giveTimeToLook, [shown]);
+export const usePressPause = (shown?: unknown) => {
+  useLayoutEffect(pausePresses, [shown]);
 };
 
 /** For a screen that opens by itself and asks for a decision. `shown` is what the user decides on. */
 export const useUnaskedScreen = (shown?: unknown) => {
   useDecision();
-  useTimeToLook(shown);
+  usePressPause(shown);
 };
 
 /**
@@ -145,7 +145,7 @@ export const followInTurn = (follow: (isInFront: () => boolean) => unknown, tell
     } finally {
       end();
     }
-    if (hasToWait) giveTimeToLook();
+    if (hasToWait) pausePresses();
   };
   const giveUp = openInTurn(
     () => {

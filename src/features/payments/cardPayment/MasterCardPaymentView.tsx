@@ -28,7 +28,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useUnaskedScreen } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { record, useCardPaymentDecision } from './useCardPaymentDecision';
+import { track, useCardPaymentDecision } from './useCardPaymentDecision';
 
 const TEXTS = 'paymentConfirmForm.mastercardPayment';
 const SECOND = 1000;
@@ -132,11 +132,11 @@ export const MasterCardPaymentView = () => {
 
   const reload = useEffectEvent(query.refetch);
   useEffect(() => {
-    record('Modal opened');
+    track('Modal opened');
     const foreground = appState.addListener((state) => state === 'active' && reload());
     return () => {
       foreground.remove();
-      record('Modal closed');
+      track('Modal closed');
       endSignInIdentification();
       // The message that wakes the application leaves a notification without a body behind.
       dismissNotifications(({ title, body }) => Boolean(title) && !body).catch(noop);

@@ -32,7 +32,7 @@ const isPending = async ({ sessionId }: PendingMastercardPayment) => {
   return !pending.ok || pending.data.some((payment) => payment.sessionId === sessionId);
 };
 
-export const record = (action: string) => registerMatomoEvent('MasterCard payment', action);
+export const track = (action: string) => registerMatomoEvent('MasterCard payment', action);
 
 /** On a slow line, the screen doesn't wait for this. */
 const reload = async () => void loadPendingCardPayments({ inBackground: true });
@@ -87,7 +87,7 @@ export const useCardPaymentDecision = () => {
 
   const confirm = useBankAction(
     async (payment: PendingMastercardPayment) => {
-      record('Payment confirm clicked');
+      track('Payment confirm clicked');
       const identified = await identifyCardholder(payment);
       const outcome = identified.ok
         ? await mutateBank(AuthorizeMastercardPaymentDocument, {
@@ -103,7 +103,7 @@ export const useCardPaymentDecision = () => {
       }
       if (!outcome.ok)
         return fail(outcome, payment, t('paymentConfirmForm.mastercardPayment.confirmationFailed'));
-      record('Payment confirm finished');
+      track('Payment confirm finished');
       emit(Events.RELOAD_PROFILE);
       await succeed(t('paymentConfirmForm.mastercardPayment.confirmed'), payment);
     },
@@ -115,7 +115,7 @@ export const useCardPaymentDecision = () => {
 
   const decline = useBankAction(
     async (payment: PendingMastercardPayment) => {
-      record('Payment cancel clicked');
+      track('Payment cancel clicked');
       const outcome = await mutateBank(CancelMastercardPaymentDocument, {
         variables: { sessionId: payment.sessionId, identityCode },
         select: (data) => data.cancelMastercardPayment,
@@ -127,7 +127,7 @@ export const useCardPaymentDecision = () => {
           payment,
           unlessUnknown(outcome.error, t('paymentsView.bulkConfirmation.cancelFailure')),
         );
-      record('Payment cancel successful');
+      track('Payment cancel successful');
       await succeed(t('paymentConfirmForm.mastercardPayment.cancelled'), payment);
     },
     {

@@ -11,7 +11,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { giveTimeToLook } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/unasked';
 
 /** Offers to make the payment in the internet bank. `onReturn` is called when the user stays without paying. */
 export const useForeignPaymentOffer = (onReturn: () => void) => {
@@ -58,7 +58,7 @@ export const useForeignPaymentOffer = (onReturn: () => void) => {
     isOffering.current = true;
     Keyboard.dismiss();
     // It follows the check of an account number, while the user may be about to press something else.
-    giveTimeToLook();
+    pausePresses();
     const isAccepted = await ask();
     const isSignedIn = await modals.whenClosed();
     const isPaid = isSignedIn && isAccepted && (await payInInternetBank(order));

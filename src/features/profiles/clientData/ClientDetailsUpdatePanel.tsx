@@ -28,7 +28,7 @@ import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
 import { Paper } from '@/ui/layout/Paper';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useTimeToLook } from '@/ui/navigation/unasked';
+import { usePressPause } from '@/ui/navigation/unasked';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { globalStyles } from '@/ui/theme/palette';
@@ -123,7 +123,7 @@ export const ClientDetailsUpdatePanel = () => {
   const { t } = useTranslation();
   const update = useUpdate();
   const [barHeight, setBarHeight] = useState(0);
-  useTimeToLook(isLoading);
+  usePressPause(isLoading);
 
   useEffect(() => registerMatomoEvent('ClientDetailsUpdatePanel', 'Client Update details page loaded'), []);
 

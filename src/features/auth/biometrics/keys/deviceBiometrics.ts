@@ -64,17 +64,17 @@ export const checkIfKeysExist = () => keyStore.keysExist(REGISTERED_KEY);
 /** Replaces the pair with one attested for the bank's challenge. Returns '' when the phone can't create one. */
 export const createBiometricKeys = async (challenge: string, alias = REGISTERED_KEY) => {
   const isEnrolled = await isBiometricsEnrolled();
-  const record = (action: string) => isEnrolled && registerMatomoEvent('AndroidCertValidation', action);
+  const track = (action: string) => isEnrolled && registerMatomoEvent('AndroidCertValidation', action);
   if (!(await checkIfBiometricsAvailable())) {
-    record('no Biometrics Available');
+    track('no Biometrics Available');
     throw new Error('No biometric sensor');
   }
   const publicKey = await keyStore.createKeys(alias, challenge).catch((error: unknown) => {
-    record(`Creating publicKey failed ${error instanceof Error ? error.message : ''}`);
+    track(`Creating publicKey failed ${error instanceof Error ? error.message : ''}`);
     captureException(error);
     return '';
   });
-  if (!publicKey) record('Cannot create publicKey with challenge');
+  if (!publicKey) track('Cannot create publicKey with challenge');
   return publicKey;
 };
 

@@ -16,7 +16,7 @@ import { useSigning } from '@/features/signing/useSigning';
 import { t } from '@/i18n/i18n';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
-import { record, useRegistrationMessages } from './registrationMessages';
+import { track, useRegistrationMessages } from './registrationMessages';
 
 /** Neither a registered key nor a failed registration is followed by another offer. */
 const NO_MORE_OFFERS = 3;
@@ -86,7 +86,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     if (session.aborted) return;
     if (signing.status !== 'signed') return onNotSigned(signing);
 
-    record('Biometric registration succeeded');
+    track('Biometric registration succeeded');
     const completion = completeRegistration(offer.registrationId, signing.containerId);
     const isCompleted = await runStep(completion, onCompletionFailed);
     changeConfiguration({ biometricsLoginOfferedCount: NO_MORE_OFFERS });

@@ -13,7 +13,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { RegistrationError } from './keyRegistration';
 
-export const record = (action: string) => registerMatomoEvent('Biometrics registration', action);
+export const track = (action: string) => registerMatomoEvent('Biometrics registration', action);
 
 const unusable: readonly string[] = [
   'BIO_SIGNATURE_TOO_MANY_ATTEMPTS',
@@ -54,14 +54,14 @@ export const useRegistrationMessages = () => {
           await offerNotificationSettings();
           return;
         default:
-          record('Biometric registration failed');
+          track('Biometric registration failed');
           showTechnicalError();
       }
     },
 
     /** The key's signature failed. A cancelled prompt needs no message. */
     onPhoneSignatureFailed: async (error: unknown) => {
-      record('Signature registration failed');
+      track('Signature registration failed');
       if (!unusable.includes(failureText(error))) return;
       const kind = await kindOfBiometrics();
       void showFailure(t(`${tooManyAttempts}.${kind}.title`), t(`${tooManyAttempts}.${kind}.details`));
@@ -69,14 +69,14 @@ export const useRegistrationMessages = () => {
 
     /** The owner of the phone hasn't signed. */
     onNotSigned: (signing: SigningFailure | { status: 'cancelled' }) => {
-      if (signing.status === 'cancelled') return record('Biometric registration cancelled');
+      if (signing.status === 'cancelled') return track('Biometric registration cancelled');
       captureMessage(`Biometric registration failed ${JSON.stringify(signing.detail)}`, 'info');
-      record('Biometric registration failed');
+      track('Biometric registration failed');
     },
 
     /** The bank didn't activate the signed key. */
     onCompletionFailed: async () => {
-      record('Biometric registration complete failed');
+      track('Biometric registration complete failed');
       void showToast(t('settings.biometrics.failure.title'), ToastStyle.ERROR, { autoClose: false });
     },
   };

@@ -23,7 +23,7 @@ import { useResultMessage } from './useResultMessage';
 
 const SHORTEST_INTERVAL = 5000;
 
-const record = (action: string) => registerMatomoEvent('Biometric payment confirmation', action);
+const track = (action: string) => registerMatomoEvent('Biometric payment confirmation', action);
 
 const texts = 'paymentConfirmForm.biometrics';
 const { ERROR, INFO, SUCCESS } = ToastStyle;
@@ -47,16 +47,16 @@ const aftermaths: Partial<Record<Ending, Aftermath['kind']>> = {
 };
 
 const confirm = async (sessionId: string, signedText: string, signature: string): Promise<Ending> => {
-  record('Biometric payment confirmation start pressed');
+  track('Biometric payment confirmation start pressed');
   const answer = await confirmPayment(sessionId, signedText, signature);
   if (!answer) return 'unknown';
-  record(`Biometric payment confirmation ${answer === 'done' ? 'succeeded' : 'failed'}`);
+  track(`Biometric payment confirmation ${answer === 'done' ? 'succeeded' : 'failed'}`);
   if (answer === 'ended') return answer;
   return answer === 'done' ? 'confirmed' : 'notConfirmed';
 };
 
 const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> => {
-  record('Biometric payment cancel');
+  track('Biometric payment cancel');
   const answer = await cancelPayment(sessionId);
   if (answer && isTimedOut) return 'timedOut';
   if (answer === 'ended') return answer;

@@ -26,7 +26,7 @@ const SHORTEST_INTERVAL = 3000;
 /** In milliseconds: for the request's panel to slide out. */
 const CLOSING_TIME = 500;
 
-const record = (action: string) => registerMatomoEvent('Biometric verification', action);
+const track = (action: string) => registerMatomoEvent('Biometric verification', action);
 
 const labels = { faceID: 'FaceID', touchID: 'TouchID', android: 'android fingerprint' } as const;
 
@@ -43,7 +43,7 @@ const isPending = ({ sessionId }: PushedRequest) =>
 
 const dropUnusableKey = async () => {
   const kind = await kindOfBiometrics();
-  record(`Biometric authentication failed - signature not created - ${labels[kind]}`);
+  track(`Biometric authentication failed - signature not created - ${labels[kind]}`);
   captureMessage('Reset biometric because signature creation failed', 'warning');
   resetBiometricLastPerson();
   return failed(t(`settings.biometrics.verification.invalidkeys.${kind}.title`));
@@ -72,18 +72,18 @@ const complete = async (request: PushedRequest, signature: string): Promise<Endi
   const response = await completeBiometricAuthentication(sessionId, challenge, signature);
   const isCompleted = response?.bioCompleteStatus === 'COMPLETED';
   const result = isCompleted ? 'successful' : 'failed - BE not completed';
-  record(`Biometric authentication ${result} - ${labels[await kindOfBiometrics()]}`);
+  track(`Biometric authentication ${result} - ${labels[await kindOfBiometrics()]}`);
   return isCompleted
     ? { message: t('settings.biometrics.verification.success.title'), style: ToastStyle.SUCCESS }
     : undefined;
 };
 
 const decline = async (request: PushedRequest) => {
-  record('Biometric authentication cancel selected');
+  track('Biometric authentication cancel selected');
   if (!(await isPending(request)) || hasBioAuthRequestTimedOut(request.expiry)) return timedOut();
   const response = await cancelBiometricAuthentication(request.sessionId);
   const outcome = response?.bioCompleteStatus === 'COMPLETED' ? 'cancelled' : 'cancellation failed';
-  record(`Biometric authentication ${outcome}`);
+  track(`Biometric authentication ${outcome}`);
   return notConfirmed();
 };
 
@@ -102,7 +102,7 @@ export const useSignInRequest = (request: PushedRequest) => {
   /** Sends the user back to where they sign in. Until then the request stays in front: they begin nothing else here. */
   const returnToOrigin = async ({ message, style }: Ending) => {
     await showResult(message, style);
-    record('Biometrical authentification success modal close - android');
+    track('Biometrical authentification success modal close - android');
     setIsClosing(true);
     await wait(CLOSING_TIME);
     closeApp();
@@ -127,7 +127,7 @@ export const useSignInRequest = (request: PushedRequest) => {
 
   useRequestEnd(request.expiry, () => {
     if (!claimResolution()) return;
-    record('Biometric authentication timed out');
+    track('Biometric authentication timed out');
     void close(timedOut());
   });
 
@@ -135,7 +135,7 @@ export const useSignInRequest = (request: PushedRequest) => {
     if (!(await isPending(request))) {
       if (claimResolution()) setIsClosing(true);
     } else if (!getState().authentication.authenticated) {
-      record('Biometric authentication opened successfully');
+      track('Biometric authentication opened successfully');
     }
   };
   const onOpen = useEffectEvent(() => {
@@ -144,10 +144,10 @@ export const useSignInRequest = (request: PushedRequest) => {
   useEffect(() => onOpen(), []);
 
   const onConfirmed = useThrottled(SHORTEST_INTERVAL, async () => {
-    record('Biometric authentication selected');
+    track('Biometric authentication selected');
     const signed = await sign(request);
     if (signed === '') {
-      record(`Biometric authentication failed - signature empty - ${labels[await kindOfBiometrics()]}`);
+      track(`Biometric authentication failed - signature empty - ${labels[await kindOfBiometrics()]}`);
       showTechnicalError();
       return;
     }

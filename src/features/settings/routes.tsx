@@ -1,5 +1,0 @@
-import type { Feature } from '@/banking/navigation/routes';
-
-export const settings: Feature = {
-  screens: {},
-};
