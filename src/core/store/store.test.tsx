@@ -33,7 +33,7 @@ import {
 import type { BankAccount, Profile } from './profileRecords';
 import { useAccountsEurSelector, useCustomerNumberSelector, useLanguageSelector } from './selectors';
 import { updateBiometricHardwareSettings } from './settings';
-import { dispatch, getState } from './store';
+import { dispatch, getState, type RootState } from './store';
 
 const account = (
   accountNumber: string,
@@ -195,6 +195,46 @@ test.each([
     'wallet',
   ]);
 });
+
+/** What each slice holds of the selected customer: all of it, or these fields. A new slice is entered here. */
+const ofCustomer = {
+  cards: 'all',
+  ccOffer: 'all',
+  donation: 'all',
+  lastPayments: 'all',
+  limitsAndRights: 'all',
+  loans: 'all',
+  paymentOrder: 'all',
+  reservations: 'all',
+  selectedPayment: 'all',
+  misc: ['contentCards', 'currentMonthTransactionsCount'],
+  profile: ['ovBonusPoints'],
+  // Of the person, or of the phone.
+  authentication: [],
+  bio: [],
+  language: [],
+  namePayment: [],
+  search: [],
+  settings: [],
+  tokens: [],
+  userActivityReducer: [],
+} satisfies Record<keyof RootState, 'all' | string[]>;
+
+test.each(Object.entries(ofCustomer).filter(([, fields]) => fields.length > 0))(
+  "a switch to another customer leaves nothing of the last one's %s",
+  (slice, fields) => {
+    dispatch(selectProfile(profile('1', [])));
+    const before = new Map(Object.entries(getState()));
+    const names = fields === 'all' ? Object.keys(before.get(slice)) : fields;
+    const filled = Object.fromEntries([...names, 'added'].map((name) => [name, 'of the last customer']));
+    Object.assign(getState(), { [slice]: { ...before.get(slice), ...filled } });
+
+    dispatch(selectProfile(profile('2', [])));
+    const after = new Map(Object.entries(getState())).get(slice);
+    expect(names.filter((name) => after[name] === 'of the last customer')).toEqual([]);
+    if (fields === 'all') expect(after).toEqual(before.get(slice));
+  },
+);
 
 test('a profile list without an agreement is ignored', () => {
   dispatch(updateProfiles([profile('1', [])]));
