@@ -32,11 +32,14 @@ test('characters outside the European alphabets count as special', () => {
 
 test("only the bank's exact origins are trusted, not look-alike URLs", () => {
   expect(isBankAddress(`${ibankUri}/i/requestpmt?id=1`)).toBe(true);
-  const { host } = new URL(ibankUri);
+  const { protocol, host } = new URL(ibankUri);
   const others = [
-    `https://${host}.evil.example/`,
-    `https://${host}@evil.example/`,
-    `https://${host}/`,
+    `${ibankUri}.evil.example/`,
+    `${ibankUri}@evil.example/`,
+    `${protocol}//evil.example/${ibankUri}`,
+    `${protocol}//evil.example/?${host}`,
+    `${protocol}//my${host}/`,
+    `${protocol === 'https:' ? 'http:' : 'https:'}//${host}/`,
     `//${host}`,
     '',
   ];
