@@ -80,6 +80,8 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
       await press('Try again');
       await wait(1000);
     }
+    // An advertisement that has come late waits for the next visit.
+    if (name in tabs && !params) await open('paymentsTab');
     // Without its record it has led to the list.
     if (!isOpen(name)) await open(...route);
     const recovered = await contentOf(name);
