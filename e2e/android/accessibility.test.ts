@@ -70,6 +70,7 @@ test('whoever presses and types without a touch stays signed in', async () => {
   await fill('Beneficiary', 'Oskar');
   await wait(almostIdle);
   expect(texts().join()).not.toMatch(/session will end/);
-  await wait(2 * 60_000);
+  // The question stands there for the last 70 seconds of the 15 minutes.
+  await wait(75_000);
   await see(/Do you wish to continue/);
 });

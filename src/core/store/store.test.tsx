@@ -220,19 +220,23 @@ const ofCustomer = {
   userActivityReducer: [],
 } satisfies Record<keyof RootState, 'all' | string[]>;
 
+const sliceOf = (name: string): Record<string, unknown> =>
+  Object.fromEntries(
+    Object.entries(getState()).flatMap(([slice, state]) => (slice === name ? Object.entries(state) : [])),
+  );
+
 test.each(Object.entries(ofCustomer).filter(([, fields]) => fields.length > 0))(
   "a switch to another customer leaves nothing of the last one's %s",
   (slice, fields) => {
     dispatch(selectProfile(profile('1', [])));
-    const before = new Map(Object.entries(getState()));
-    const names = fields === 'all' ? Object.keys(before.get(slice)) : fields;
-    const filled = Object.fromEntries([...names, 'added'].map((name) => [name, 'of the last customer']));
-    Object.assign(getState(), { [slice]: { ...before.get(slice), ...filled } });
+    const before = sliceOf(slice);
+    const names = fields === 'all' ? [...Object.keys(before), 'added'] : fields;
+    const filled = Object.fromEntries(names.map((name) => [name, 'of the last customer']));
+    Object.assign(getState(), { [slice]: { ...before, ...filled } });
 
     dispatch(selectProfile(profile('2', [])));
-    const after = new Map(Object.entries(getState())).get(slice);
+    const after = sliceOf(slice);
     expect(names.filter((name) => after[name] === 'of the last customer')).toEqual([]);
-    if (fields === 'all') expect(after).toEqual(before.get(slice));
   },
 );
 

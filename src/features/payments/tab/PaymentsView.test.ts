@@ -62,7 +62,7 @@ test("a failed payment shows the reason, is paid again, and leaves the list and 
 
   await press('Autosalong Lootsi OÜ');
   await press('Payment failed');
-  await see('Kontol ei olnud piisavalt raha.');
+  await see('There was not enough money in the account.');
   await type('Amount', '9');
   await press('Pay');
   await press('Confirm');
