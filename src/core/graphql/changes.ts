@@ -1,10 +1,22 @@
-// The user's changes that the bank hasn't answered yet, or that the screens don't show yet. The same again joins the first, also when it was entered anew
-// and would get an order of its own. Another choice for the same record is sent after the first, and stands.
+// The user's changes that the bank hasn't answered yet, or that the screens don't show yet. The same again joins the
+// first, also when it was entered anew and would get an order of its own. Another choice for the same record is sent
+// after the first, and stands.
 import { phoneTime } from '@/core/clock';
 import { type Aftermath, hasEnded, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { randomUUID } from '@/platform/cryptography';
 import type { BankResponse } from './stages';
+import {
+  concludesDrafts,
+  findVersion,
+  idsIn,
+  inLatestVersion,
+  recordOf,
+  rememberDrafts,
+  rememberVersion,
+  startsSigning,
+  termsOf,
+} from './terms';
 import type { Sending } from './transmission';
 
 /** In milliseconds. After that, the same again is most likely meant as another, and the bank may have forgotten the id. */
@@ -23,7 +35,7 @@ interface Request<Data = unknown> {
 }
 
 interface Change extends Request, Sending {
-  /** Its content without what is new with each try. Equal terms mean the same change. */
+  /** As text, to compare. */
   terms: string;
   record: string;
   name: Wait['name'];
@@ -35,84 +47,9 @@ interface Change extends Request, Sending {
 }
 
 let unanswered: readonly Change[] = [];
-/** The terms of the drafts that the bank has made for the user, by the draft's id. */
-const drafts = new Map<string, object>();
-/** The versions of records that the user's own changes have replaced, each with the one after it. */
-const versions = new Map<string, string>();
 onSignOut(() => {
   unanswered = [];
-  drafts.clear();
-  versions.clear();
 });
-
-/** Says how it was signed, or is given out anew for each try. */
-const isOfOneTry = (field: string) =>
-  /containerId$|^sign|^(documentNumber|immutableHash|customSessionId|biometricSignature|authenticationMethod)$/i.test(
-    field,
-  );
-
-/** Makes what a draft says: its terms are the draft's, whatever the draft's id. Signing or deleting one doesn't. */
-const concludesDrafts = (operation: string) => /^(confirm|verify)|Activation$/.test(operation);
-
-/** Nothing follows from it until the user enters their PIN, and each has a control code of its own. */
-export const startsSigning = (operation: string) => operation.startsWith('sign');
-
-/** A new payment has the id of the earlier one that it was made from, and each payment is the next one's model. */
-const isIdOfModel = (operation: string, field: string) => operation === 'initiatePayment' && field === 'id';
-
-const toTerms = (value: unknown, operation: string): unknown => {
-  if (typeof value === 'string') return (concludesDrafts(operation) && drafts.get(value)) || value;
-  if (Array.isArray(value)) return value.map((item) => toTerms(item, operation));
-  if (typeof value !== 'object' || value === null) return value;
-  const fields = Object.entries(value).filter(
-    ([field]) => !isOfOneTry(field) && !isIdOfModel(operation, field),
-  );
-  return Object.fromEntries(fields.map(([field, content]) => [field, toTerms(content, operation)]));
-};
-
-const termsOf = ({ operation, variables }: Pick<Request, 'operation' | 'variables'>) => ({
-  [operation]: toTerms(variables, operation),
-});
-
-const isId = (field: string) => /id$/i.test(field) && !isOfOneTry(field);
-
-const findIds = (value: unknown, field: string, isWanted = isId): string[] => {
-  if (typeof value === 'string') return isWanted(field) ? [value] : [];
-  if (Array.isArray(value)) return value.flatMap((item) => findIds(item, field, isWanted));
-  if (typeof value !== 'object' || value === null) return [];
-  return Object.entries(value).flatMap(([name, content]) => findIds(content, name, isWanted));
-};
-
-/** Cards and accounts have no other id. Elsewhere, an account's number is among what the user chooses. */
-const namesRecord = (operation: string, field: string) =>
-  isId(field) || field === 'cardNumber' || (operation === 'modifyAccountName' && field === 'accountNumber');
-
-/** Of an operation that sets something, the last choice stands. Empty for any other. */
-const recordOf = ({ operation, variables, customerNumber }: Request) =>
-  /^(modify|change|set|update|save)/.test(operation)
-    ? JSON.stringify([
-        operation,
-        customerNumber,
-        findIds(variables, operation, (field) => namesRecord(operation, field)),
-      ])
-    : '';
-
-const rememberDrafts = (request: Request, response: BankResponse<unknown>) => {
-  if (request.judge(response).kind === 'refused') return;
-  const { operation, variables } = request;
-  const known = findIds(variables, operation);
-  const terms = termsOf(request);
-  // Some operations return nothing but the id.
-  const [result] = Object.values(response.data ?? {});
-  const ids = typeof result === 'string' && /\d/.test(result) ? [result] : findIds(response.data, operation);
-  for (const id of ids) if (!known.includes(id)) drafts.set(id, terms);
-};
-
-const findVersion = (value: unknown): string | undefined => {
-  if (typeof value !== 'object' || value === null) return undefined;
-  if ('immutableHash' in value && typeof value.immutableHash === 'string') return value.immutableHash;
-  return Object.values(value).map(findVersion).find(Boolean);
-};
 
 const undoes = (operation: string) => /^(block|unblock|delete|revoke|terminate)/.test(operation);
 
@@ -129,20 +66,6 @@ const forgetUndone = ({ operation, sentAt }: Change) => {
     other.sentAt <= sentAt;
   unanswered = unanswered.filter((other) => !isUndone(other));
 };
-
-const rememberVersion = ({ variables, record }: Change, { data }: BankResponse<unknown>) => {
-  const before = findVersion(variables);
-  const [result] = Object.values(data ?? {});
-  // Some operations return nothing but the record's new version.
-  const after = typeof result === 'string' ? result : findVersion(data);
-  if (record && before && after) versions.set(before, after);
-};
-
-/** A choice that has waited for the user's own change before it isn't outdated by that. */
-const inLatestVersion = (variables: object): object =>
-  JSON.parse(JSON.stringify(variables), (field, value) =>
-    field === 'immutableHash' ? (versions.get(value) ?? value) : value,
-  );
 
 const forget = (change: Change) => {
   unanswered = unanswered.filter((other) => other !== change);
@@ -163,8 +86,8 @@ const send = (change: Change, wait: Wait, before?: Promise<unknown>) => {
       change.madeFor = wait;
       forgetUndone(change);
     }
-    rememberDrafts(change, answer);
-    rememberVersion(change, answer);
+    if (change.judge(answer).kind !== 'refused') rememberDrafts(change, answer);
+    if (change.record) rememberVersion(change, answer);
     return answer;
   };
   change.answer = transmit();
@@ -180,8 +103,7 @@ const isOutdated = (earlier: Change, { variables }: Request) =>
 
 /** Two drafts of equal terms are two payments, and the answer to one says nothing of the other. */
 const isOfSameDraft = (one: Request, other: Request) =>
-  !concludesDrafts(one.operation) ||
-  findIds(one.variables, one.operation).join() === findIds(other.variables, other.operation).join();
+  !concludesDrafts(one.operation) || idsIn(one).join() === idsIn(other).join();
 
 const findEarlier = (request: Request, terms: string, record: string) => {
   unanswered = unanswered.filter(({ madeFor }) => !madeFor || !hasEnded(madeFor));

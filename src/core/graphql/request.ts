@@ -6,10 +6,11 @@ import { getState, type RootState } from '@/core/store/store';
 import { randomUUID } from '@/platform/cryptography';
 import { captureException } from '@/platform/errorReports';
 import { NETWORK_TIMED_OUT } from '@/platform/http';
-import { sendChange, startsSigning, whenAnswered } from './changes';
+import { sendChange, whenAnswered } from './changes';
 import type { BankDocument } from './document';
 import { localizedErrorMessage } from './responseErrors';
 import type { BankResponse } from './stages';
+import { startsSigning } from './terms';
 import { createTransmission, mayHaveArrived } from './transmission';
 
 export type BankError = {
