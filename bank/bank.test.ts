@@ -5,6 +5,7 @@ import { type GraphQLField, type GraphQLOutputType, getNamedType, isObjectType }
 import { beforeEach, describe, expect, test } from 'vitest';
 import { type Bank, createBank, schema } from './bank.ts';
 import { cardsOf } from './features/cards/cards.ts';
+import { authoritiesOf, createAuthority, register } from './features/rights/authorities.ts';
 import { isPersonalCode } from './identity/personalCode.ts';
 import { balanceOf } from './people/bookings.ts';
 import { refusals } from './people/refusals.ts';
@@ -228,6 +229,10 @@ test('a parent acts for a child until the 18th birthday, also in an open session
   time = Date.parse('2033-08-20T23:55:00+03:00');
   bank = createBank({ now: () => time, phoneDelay: 0 });
   const { child } = bank.world.cast.rein;
+  // A parent who has changed their own limits holds a second authority, in place of the first.
+  const [first] = authoritiesOf(bank.world, child);
+  if (!first) throw new Error('Nobody acts for the child');
+  register(bank.world, createAuthority(bank.world, { ...first, replaces: first }));
   const { accessToken } = bank.signIn(REIN.personalId);
   const open = (token: string, requestId?: string) =>
     ask(

@@ -223,7 +223,7 @@ const endParenthoods = (world: World) => {
           newPerson(customer, { username, roles: [owner(customer)], about: 'has come of age' }),
         );
       }
-      const authority = authoritiesOf(world, customer).find((other) => other.role === role);
+      const authority = authorityInForce(world, role);
       if (authority) revoke(world, authority);
     }
 };
