@@ -8,8 +8,8 @@ import { createSignRequest } from '@/features/signing/signSession';
 import { settled, wait } from './clock';
 import { press } from './user';
 
-/** Registers a biometric key for the person who is signed in with Smart-ID, by the application's own steps. */
-export const registerBiometricKey = async () => {
+/** Returns the last step of a registration, which the person has signed for. */
+export const signBiometricKey = async () => {
   const offer = await settled(offerKey());
   const signature = signOffer(offer);
   await press('Touch sensor');
@@ -18,5 +18,12 @@ export const registerBiometricKey = async () => {
   );
   if (!started.ok) throw new Error('The bank did not start signing the key');
   await wait(2000);
-  await settled(completeRegistration(offer.registrationId, started.data.containerId ?? ''));
+  const { containerId } = started.data;
+  return () => completeRegistration(offer.registrationId, containerId ?? '');
+};
+
+/** Registers a biometric key for the person who is signed in with Smart-ID, by the application's own steps. */
+export const registerBiometricKey = async () => {
+  const complete = await signBiometricKey();
+  await settled(complete());
 };

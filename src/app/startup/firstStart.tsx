@@ -1,7 +1,7 @@
 // Handles a person's first sign-in on this phone, and checks whether the biometric key is still theirs.
 
 import type { LastPerson } from '@/core/configuration/configuration';
-import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { changePerson, getConfiguration } from '@/core/configuration/configurationRecord';
 import { formatDate } from '@/core/dates';
 import { isInitialStartup } from '@/core/device/deviceState';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -14,11 +14,6 @@ import { t } from '@/i18n/i18n';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { TextContent } from '@/ui/text/TextContent';
-
-const changeLastPerson = (change: (person: LastPerson) => Partial<LastPerson>) =>
-  changeConfiguration(({ lastPerson }) => ({
-    lastPerson: lastPerson && { ...lastPerson, ...change(lastPerson) },
-  }));
 
 const isSomebodyElse = (person: LastPerson | undefined) =>
   person !== undefined &&
@@ -49,7 +44,7 @@ export const isInitialStart = async (authenticatedUserCode: string, modals: Moda
   const isFirst = await isInitialStartup(authenticatedUserCode);
   if (!isTokenExpired(exp) && (isFirst || isSomebodyElse(getConfiguration().lastPerson))) {
     await invalidateAttestation(accessToken);
-    changeLastPerson(({ personalCode }) => ({
+    changePerson(authenticatedUserCode, ({ personalCode }) => ({
       bioEnabled: false,
       previouslyAuthenticatedPersonId: personalCode,
     }));
@@ -60,7 +55,7 @@ export const isInitialStart = async (authenticatedUserCode: string, modals: Moda
   if (!lastPerson || lastPerson.bioEnabled === stored?.bioEnabled) return;
 
   const key = await checkIfBiometricKeysExistOnDatabase(accessToken, getState().profile.serverTime);
-  changeLastPerson(() => ({ bioEnabled: key.isTurnedOnServer }));
+  changePerson(authenticatedUserCode, () => ({ bioEnabled: key.isTurnedOnServer }));
   const isExpiring = key.documentNumberExpired || key.documentNumberExpiresSoon;
   if (!key.isTurnedOnServer || !isExpiring || !key.expiryDate) return;
   warnOfExpiry(modals, lastPerson.bioSignedMethod, key.documentNumberExpired, formatDate(key.expiryDate));

@@ -6,7 +6,13 @@ import { diagnose } from '@/core/reporting/diagnostics';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { nativeVersion } from '@/platform/application';
 import { manifest } from '@/platform/manifest';
-import { type AppVersionInfo, type Configuration, DEFAULT_CONFIG, withoutBiometrics } from './configuration';
+import {
+  type AppVersionInfo,
+  type Configuration,
+  DEFAULT_CONFIG,
+  type LastPerson,
+  withoutBiometrics,
+} from './configuration';
 
 const storageKey = 'configuration-key';
 
@@ -80,6 +86,17 @@ export const changeConfiguration = (change: Change) => {
   replaceRecord(changes);
   if (!isReadOnly) void setItemData(storageKey, record);
 };
+
+/** For what an answer says of a person: by the time that it comes, another may have signed in. */
+export const changePerson = (
+  personalCode: string | undefined,
+  change: (person: LastPerson) => Partial<LastPerson>,
+) =>
+  changeConfiguration(({ lastPerson }) =>
+    lastPerson?.personalCode === personalCode && lastPerson
+      ? { lastPerson: { ...lastPerson, ...change(lastPerson) } }
+      : {},
+  );
 
 export const resetBiometricLastPerson = (method?: AuthenticationMethods) =>
   changeConfiguration(({ lastPerson }) => ({ lastPerson: withoutBiometrics(lastPerson, method) }));

@@ -1,6 +1,7 @@
 // Two people use one phone, or one browser: a session, a name and an identification are always the same person's.
 import { act } from '@testing-library/react';
 import { openApp, press, see, settled, startApp, until, wait } from '@tests/app';
+import { signBiometricKey } from '@tests/biometricKey';
 import { expect, test, vi } from 'vitest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
@@ -8,12 +9,14 @@ import { Events, emit } from '@/core/events';
 import { addTokens, decodeClaims } from '@/core/network/tokens';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
+import { magicLogin } from '@/features/auth/screens/development/magicLogin';
 import { startSmartId } from '@/features/auth/signIn/remote';
 import { generateLongSessionToken, registerLongSessionToken } from '@/features/auth/tokens/longSession';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import * as keyValueStore from '@/platform/keyValueStore';
 import * as secureStore from '@/platform/secureStore';
 import { endSession } from './endSession';
+import { signOut } from './signOut';
 
 const KADRI = '48704152716';
 const REIN = '37609220182';
@@ -48,6 +51,39 @@ test("another person's sign-in ends the long session, and the next start greets 
   await see('Dear Rein');
   await press('Log in with Smart-ID');
   await see('Rein Kaasik');
+});
+
+test("the development sign-in's session stays its own person's, also once it is renewed", async () => {
+  const { bank } = await openApp({
+    signedIn: false,
+    prepare: async ({ bank, person }) => {
+      changeSettings({ fingerprintSensor: false });
+      await dumpStorageAfterNativeInstall();
+      await setItemData('clientId', person.username);
+      await settled(generateLongSessionToken(person.username, bank.signIn(KADRI).accessToken));
+      bank.loseConnection();
+    },
+  });
+  bank.restore();
+  await settled(magicLogin(`{"idCode":"${REIN}"}`));
+  await see('Rein Kaasik');
+  const { accessToken } = getState().tokens;
+  await until(() => expect(getState().tokens.accessToken).not.toBe(accessToken), 15 * 60);
+  expect(decodeClaims(getState().tokens.accessToken)).toMatchObject({ firstName: 'Rein' });
+});
+
+test("a key that is registered late becomes its own person's, not that of who has signed in since", async () => {
+  const { bank } = await openApp();
+  bank.answerLate('/complete', 20_000);
+  const complete = await signBiometricKey();
+  const registration = complete();
+  await until(() => expect(bank.sent('/complete')).toHaveLength(1));
+  act(signOut);
+  await signInAsRein();
+  await settled(registration);
+  await wait(2000);
+  expect(getState().authentication.authenticated).toBe(true);
+  expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', personalCode: REIN });
 });
 
 test('a long session that is not the last person’s waits for its own', async () => {

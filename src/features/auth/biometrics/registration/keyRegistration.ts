@@ -4,7 +4,7 @@
 import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
 import { phoneTime } from '@/core/clock';
 import type { LastPerson } from '@/core/configuration/configuration';
-import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { changePerson, getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { requestUserPermissionsForNotifications } from '@/core/device/permissions';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -126,6 +126,7 @@ const withBiometrics = (person: LastPerson, token: string): LastPerson => {
 export const completeRegistration = async (registrationId: string, containerId: string) => {
   const session = currentSession();
   const isOver = () => session.aborted;
+  const owner = getConfiguration().lastPerson?.personalCode;
   const tokenBefore = accessToken();
   const { verifier, challenge: codeChallenge } = await createPkce();
   await storeCodeVerifierToStorage(verifier);
@@ -141,8 +142,6 @@ export const completeRegistration = async (registrationId: string, containerId: 
   if (tokens.accessToken && (await keepTokens(tokens, isOver))) openSession(tokens);
   // A deletion pending for the next sign-in was meant for the previous key.
   await removeItemData(SHOULD_DELETE_BIO);
-  changeConfiguration(({ lastPerson }) => ({
-    lastPerson: lastPerson && withBiometrics(lastPerson, tokenBefore),
-  }));
+  changePerson(owner, (person) => withBiometrics(person, tokenBefore));
   return true;
 };

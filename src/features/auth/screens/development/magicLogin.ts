@@ -1,9 +1,12 @@
 // The development sign-in, which takes an identity without proof. Only a development back end accepts it.
 import { MAGIC_AUTHORIZATION } from '@/core/network/endpoints';
 import { postJson } from '@/core/network/restClient';
+import { noop } from '@/core/values';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
+import { storeClientIdToStorage } from '@/features/auth/tokens/clientId';
+import { endLongSessionOfOthers } from '@/features/auth/tokens/longSession';
 import { activateBackend, Backend } from '@/features/auth/tokens/tokenExchange';
 import { randomUUID } from '@/platform/cryptography';
 
@@ -41,5 +44,9 @@ export const magicLogin = async (json: string) => {
   };
   if (!tokens.accessToken) throw new Error('errors.technical');
   await keepTokens(tokens, () => false);
+  // The bank names none here, and the stored one is the last person's.
+  const clientId = codeOf(json);
+  void storeClientIdToStorage(clientId);
   openSession(tokens);
+  endLongSessionOfOthers(clientId).catch(noop);
 };
