@@ -184,10 +184,10 @@ export const orderListResolvers: Resolvers = {
     cancelConfirmedPayments: cancelAll('awaiting'),
     hideEBill: (_, { eBillId }, context) => {
       const order = requireOrder(context, eBillId);
-      if (order.kind !== 'EBILL' || order.stage === 'done') throw new LocalizedError(noSuchPayment);
-      cancel(context, order, order.stage);
-      if (order.source) closeOrder(context.customer, order.source, alreadyCancelled);
-      return true;
+      // The payment that has been entered for a bill is no bill.
+      if (order.kind !== 'EBILL' || order.source || order.stage === 'done')
+        throw new LocalizedError(noSuchPayment);
+      return cancel(context, order, order.stage);
     },
     setStandingOrderPaymentHidden: (_, { agreementId }, context) => {
       const order = requireOrder(context, agreementId);

@@ -121,8 +121,8 @@ export const ConfirmationButtons = ({
         )}
         {shows.cancel && (
           <PaymentCancelButton
-            // A failure message here is that of the payment which this one repeats.
-            payment={{ ...order, failureMessage: undefined }}
+            // The payment alone: an e-invoice that it was to pay, or a refused payment that it repeats, stays.
+            payment={{ ...order, clazz: undefined, failureMessage: undefined }}
             secondaryButton={shows.cancelAsPill}
             shouldNavigateBack={params.fromMainView}
             navigateHome={Boolean(params.requestedPayment)}

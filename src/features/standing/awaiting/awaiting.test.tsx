@@ -119,6 +119,17 @@ test('an e-bill marked as already paid leaves the lists, and prefills no form', 
   expect(getState().selectedPayment.paymentOrder).toBeNull();
 });
 
+test('a payment that was entered for an e-bill is cancelled alone, and leaves the e-bill unpaid', async () => {
+  await openBills();
+  await press('Haljas Jäätmevedu OÜ');
+  await press('Pay');
+  await press('Cancel');
+  await press('Yes');
+  await see('Payment cancelled');
+  await control(/E-invoices.*4|4.*E-invoices/);
+  await notSee('Waiting for your confirmation');
+});
+
 test('without a document number the bill shows an error, and can be paid after a retry', async () => {
   await openBills({ prepare: ({ bank }) => bank.refuse('getDocumentNumberForPayment', { once: true }) });
   await press('Kihelkonna Vesi OÜ');
