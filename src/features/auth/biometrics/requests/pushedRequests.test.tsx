@@ -95,18 +95,19 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     await see('Nothing waits');
   });
 
-  test.each([['Confirm', 'Touch sensor'], ['Cancel']])(
-    'is told by "%s" that a payment has been decided on another phone',
-    async (...steps) => {
-      await triggerRequest('payment');
-      await control('Confirm');
-      for (const { sessionId } of pushedPaymentsOf(app.bank.world).pendingFor(app.person.personalCode))
-        await app.bank.fetch(new Request(`${BIO_CONFIRM}${sessionId}`, { method: 'DELETE' }));
-      await attempt(app, steps, 2);
-      await see('This payment no longer waits for a confirmation.');
-      await see('Nothing waits');
-    },
-  );
+  test.each([
+    { by: 'Confirm', steps: ['Confirm', 'Touch sensor'] },
+    { by: 'Cancel', steps: ['Cancel'] },
+    { by: 'the end of its time', steps: [() => wait(120_000)] },
+  ])('is told by $by that a payment has been decided on another phone', async ({ steps }) => {
+    await triggerRequest('payment');
+    await control('Confirm');
+    for (const { sessionId } of pushedPaymentsOf(app.bank.world).pendingFor(app.person.personalCode))
+      await app.bank.fetch(new Request(`${BIO_CONFIRM}${sessionId}`, { method: 'DELETE' }));
+    await attempt(app, steps, 2);
+    await see('This payment no longer waits for a confirmation.');
+    await see('Nothing waits');
+  });
 
   test.each([
     { event: 'sign-in', message: 'Your authentication session has expired.' },

@@ -58,8 +58,9 @@ const confirm = async (sessionId: string, signedText: string, signature: string)
 const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> => {
   track('Biometric payment cancel');
   const answer = await cancelPayment(sessionId);
-  if (answer && isTimedOut) return 'timedOut';
+  // Before the time-out too: whoever is told that it has expired pays again.
   if (answer === 'ended') return answer;
+  if (answer && isTimedOut) return 'timedOut';
   return answer === 'done' ? 'cancelled' : 'notCancelled';
 };
 
