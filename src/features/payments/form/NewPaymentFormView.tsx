@@ -8,6 +8,7 @@ import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { useCustomerNumberSelector, useProfileLoadedSelector } from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
 import { PaymentConfirmationView } from '@/features/payments/confirmation/lazyConfirmation';
+import type { Template } from '@/features/payments/recipients/useRecipientActions';
 import { MoneyRequestView } from '@/features/payments/requests/MoneyRequestView';
 import { useLinkedRequest } from '@/features/payments/requests/useLinkedRequest';
 import type { PaymentFormParams } from '@/features/payments/routes';
@@ -24,6 +25,12 @@ const SavedPaymentForm = ({ params }: { params: PaymentFormParams }) => {
       {(template) => <PaymentForm params={params} template={{ ...template, dueDate: null }} />}
     </WithRecord>
   );
+};
+
+/** The payment may change on another phone meanwhile. */
+const WaitingPaymentForm = ({ params, opened }: { params: PaymentFormParams; opened: Template | null }) => {
+  const current = useSelector(({ paymentOrder }) => paymentOrder[opened?.id ?? '']);
+  return <PaymentForm params={params} template={current ?? opened} />;
 };
 
 const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
@@ -44,6 +51,7 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
   if (!isLink && opened.customerNumber !== customerNumber)
     return <PaymentForm key={customerNumber} params={{}} />;
   if (params.mode === 'changeSaved') return <SavedPaymentForm params={params} />;
+  if (params.mode === 'change') return <WaitingPaymentForm params={params} opened={opened.template} />;
   return (
     <PaymentForm
       key={customerNumber}

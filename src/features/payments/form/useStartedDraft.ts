@@ -22,7 +22,8 @@ export interface FormStart {
 /** The draft of what the form was opened with. The bank gives it its payment number. */
 export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, request }: FormStart) => {
   const keepsPayer = mode === 'change' || mode === 'payAgain';
-  const [initial, setInitial] = useState(() => startOrder({ template, request, nameOrAccount, keepsPayer }));
+  const start = () => startOrder({ template, request, nameOrAccount, keepsPayer });
+  const [initial, setInitial] = useState(start);
   const draft = usePaymentDraft(initial);
   const documentNumber = useDocumentNumber();
 
@@ -35,15 +36,16 @@ export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, req
   }, [documentNumber.data]);
 
   const follow = useEffectEvent(() => {
-    const current = startOrder({ template });
+    const current = start();
     draft.replace({ ...current, ...changedFields(initial, draft.getOrder()) });
     setInitial(current);
   });
   const savedVersion = mode === 'changeSaved' && template?.immutableHash;
+  const version = mode === 'change' ? template : savedVersion;
   useEffect(() => {
-    // What the user hasn't changed follows the saved payment.
-    if (savedVersion) follow();
-  }, [savedVersion]);
+    // What the user hasn't changed follows the payment at the bank.
+    if (version) follow();
+  }, [version]);
 
   return { draft, initial, hasChanges: hasUnsavedChanges(draft.order, initial), documentNumber };
 };

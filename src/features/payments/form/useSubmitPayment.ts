@@ -1,5 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
+import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { isRequestPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
 import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
@@ -9,7 +10,7 @@ import { Events, emit } from '@/core/events';
 import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
-import { dispatch } from '@/core/store/store';
+import { dispatch, getState } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
 import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
 import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/routes';
@@ -82,6 +83,13 @@ export const useSubmitPayment = (
       }
       const order = draft.getOrder();
       if (!(await checkForMatchingCurrencyAccount(order))) return;
+
+      const waiting = mode === 'change' && getState().paymentOrder[order.id ?? ''];
+      if (waiting) {
+        const current = await checkUnchanged([waiting]);
+        if (!current.ok) return current;
+        if (current.data.gone.length > 0) return failure('refused', t('paymentConfirmForm.noLongerWaits'));
+      }
 
       const created = await initiatePaymentOrder(order, {
         instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,

@@ -1,3 +1,4 @@
+import { ordersAt, removeOrder } from '@bank/features/payments/orders';
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
 import { act } from '@testing-library/react';
 import {
@@ -33,6 +34,38 @@ test('an unconfirmed payment is changed from its row', async () => {
   await notSee('64,50');
   expect(currentRoute()?.name).toBe('paymentsTab');
 });
+
+test.each([
+  {
+    elsewhere: 'changed',
+    message: /^The payment has been changed in the meantime/,
+    // What nobody has typed here follows the other phone.
+    left: [{ cents: 6100, description: 'Remondifond ja vesi' }],
+  },
+  { elsewhere: 'cancelled', message: 'This payment no longer waits for a confirmation.', left: [] },
+])(
+  'a payment $elsewhere on another phone is not overwritten unseen',
+  async ({ elsewhere, message, left }) => {
+    const { bank } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+    const { customer } = bank.world.cast.tiit;
+    const waiting = () => ordersAt(customer, 'unconfirmed');
+    await press('Korteriühistu Posti 11');
+    await press('Change');
+    await type('Amount', '61');
+    for (const order of waiting()) {
+      if (elsewhere === 'cancelled') removeOrder(customer, order);
+      else Object.assign(order, { cents: 7000, description: 'Remondifond ja vesi' });
+    }
+    await press('Save');
+    await see(message);
+    expect(bank.sent('initiatePayment')).toEqual([]);
+
+    await wait(1000);
+    await press('Save');
+    if (left.length > 0) await see('Unconfirmed payment has been changed.');
+    expect(waiting()).toMatchObject(left);
+  },
+);
 
 test("a waiting transfer from a credit card is confirmed as it is: the form couldn't keep its payer", async () => {
   const { bank } = await openApp({
