@@ -15,8 +15,6 @@ export type ShownAmount = {
   raise: (app: App, change: { from: number; to: number }) => unknown;
   /** How often the change has taken effect with that amount. */
   effect: (app: App, cents: number) => number;
-  /** The request that the bank acts upon, where that isn't the operation itself. */
-  actsOn?: string;
   /** The screen shows a document, which the simulated browser can't draw. */
   isInDocument?: boolean;
 };

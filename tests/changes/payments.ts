@@ -85,7 +85,7 @@ export const payments: Change[] = [
     ...payment,
     operation: 'signAndConfirmPayment',
     cancel: ['Cancel'],
-    shown: paymentOf(45_17, { actsOn: 'getPaymentConfirmStatus' }),
+    shown: paymentOf(45_17),
     open: { as: 'Peeter', route: ['paymentsTab'] },
     reach: [
       () => navigate('LastPayments'),

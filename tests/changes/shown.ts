@@ -2,38 +2,44 @@
 import { see, wait } from '@tests/app';
 import { expect } from 'vitest';
 import type { ShownAmount } from './change';
-import { waitFor } from './steps';
 import type { Trial } from './trial';
 
 /** As "1 234,56" and its parts: the bubble shows them apart from the currency. */
 const shownAs = (cents: number) => new RegExp(`${Math.floor(cents / 100) % 1000},${String(cents).slice(-2)}`);
 
 export const tryShown = async (trial: Trial, shown: ShownAmount) => {
-  const { app, change, fail, send, isDone } = trial;
-  const { cents, raise, effect, actsOn = change.operation, isInDocument } = shown;
+  const { app, change, fail, decide, isDone } = trial;
+  const { cents, raise, effect, isInDocument } = shown;
   const { bank } = app;
-  const [first, last] = [cents + 1_00, cents + 2_00];
-  const before = [cents, first, last].map((amount) => effect(app, amount));
-  const effects = () =>
-    [cents, first, last].map((amount, index) => effect(app, amount) - (before[index] ?? 0));
+  const before = new Map<number, number>();
+  const count = (amount: number) => effect(app, amount) - (before.get(amount) ?? 0);
+  const raiseTo = async (from: number, to: number) => {
+    before.set(to, effect(app, to));
+    await raise(app, { from, to });
+  };
   const seeNewTerms = (amount: number) => !isInDocument && see(shownAs(amount));
+  before.set(cents, effect(app, cents));
 
   await wait(1000);
-  await raise(app, { from: cents, to: first });
+  let amount = cents + 1_00;
+  await raiseTo(cents, amount);
   await fail(change.commit);
-  await seeNewTerms(first);
-  expect(effects(), 'Changed before the press').toEqual([0, 0, 0]);
+  await seeNewTerms(amount);
+  expect([cents, amount].map(count), 'Changed before the press').toEqual([0, 0]);
 
-  const raiseOnTheWay = async (request: Request, forward: (request: Request) => Promise<Response>) => {
-    await raise(app, { from: first, to: last });
-    return forward(request);
-  };
-  bank.on(actsOn, raiseOnTheWay, { once: true });
-  await fail(change.commit);
-  await seeNewTerms(last);
-  expect(effects(), 'Changed after the press').toEqual([0, 0, 0]);
-
-  await send(change.commit);
-  await waitFor('the success', isDone);
-  expect(effects()).toEqual([0, 0, 1]);
+  // Then just before the first request that the press sends arrives, before the second, and so on until it succeeds.
+  for (let turn = 1; !isDone(); turn++) {
+    const next = amount + 1_00;
+    let requests = 0;
+    bank.intercept(async (request, forward) => {
+      if (++requests === turn) await raiseTo(amount, next);
+      return forward(request);
+    });
+    await decide(change.commit);
+    bank.restore();
+    const isChanged = !isDone();
+    expect([amount, next].map(count), `Changed before request ${turn}`).toEqual([isChanged ? 0 : 1, 0]);
+    if (isChanged) await seeNewTerms(next);
+    amount = next;
+  }
 };

@@ -81,11 +81,11 @@ export const openTrial = async (change: Change) => {
     return verdict;
   };
 
-  /** Runs the steps until the screen reports a failure, whichever request of theirs it comes from. */
-  const fail = async (steps: Step[], reason = FAILURE) => {
+  /** Runs the steps until the screen tells a result, whichever request of theirs it comes from. */
+  const decide = async (steps: Step[], reason = FAILURE) => {
     await wait(500);
     const look = listen();
-    const isTold = () => look().says(reason);
+    const isTold = () => look().says(reason) || isDone();
     for (const step of steps) {
       await waitFor(`a message, or "${step}"`, () => isTold() || isOffered(step), TOLD_WITHIN);
       if (isTold()) break;
@@ -93,11 +93,17 @@ export const openTrial = async (change: Change) => {
     }
     await waitFor('a message', isTold, TOLD_WITHIN);
     await wait(1500);
-    expect(look(), describePage()).toMatchObject(FAILED);
-    expect(effects()).toBe(0);
+    const verdict = look();
     await closeMessage();
     // A question that the failure has left open.
-    if (isOffered('Confirm') && !steps.slice(0, 1).every(isOffered)) await pressBackKey();
+    if (!isDone() && isOffered('Confirm') && !steps.slice(0, 1).every(isOffered)) await pressBackKey();
+    return verdict;
+  };
+
+  /** Runs the steps, which end in a failure. */
+  const fail = async (steps: Step[], reason = FAILURE) => {
+    expect(await decide(steps, reason), describePage()).toMatchObject(FAILED);
+    expect(effects()).toBe(0);
   };
 
   /** Sends the decision, and leaves when told that the user may. Returns when it was sent. */
@@ -129,6 +135,7 @@ export const openTrial = async (change: Change) => {
     closeMessage,
     send,
     observe,
+    decide,
     fail,
     sendAndLeave,
     returnToDecision,

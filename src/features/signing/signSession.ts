@@ -57,6 +57,8 @@ export type FailureReason =
   | 'unknownOutcome'
   /** The start response had the status "ERROR". */
   | 'notStarted'
+  /** The bank holds other terms than those on the screen. */
+  | 'changed'
   /** The bank can't match the Smart-ID to the customer. */
   | 'unknownCustomer'
   | 'other';
@@ -117,11 +119,18 @@ const requestFailure = ({ kind, timedOut, message }: BankError): SigningOutcome<
     ? { status: 'cancelled' }
     : { ...failure(kind, timedOut ? 'noResponse' : 'other'), message };
 
+const changed = ({ kind, message }: BankError): SigningFailure => ({ ...failure(kind, 'changed'), message });
+
 export interface SessionOptions<Started> {
   start: StartSigning<Started>;
   poll: PollSigning;
   /** The operation that the bank carries out itself once it has the signature. No container is needed then. */
   operationAtBank?: string;
+  /**
+   * For a signing that names its subject by an id alone: refused when the bank holds other terms than are shown. The
+   * signature is for the terms at its start, and a later change voids it, so this runs before the control code shows.
+   */
+  checkTerms?: () => Promise<Outcome<unknown>>;
   channel: SignChannel;
 }
 
@@ -132,7 +141,7 @@ interface SessionListeners<Started> {
 
 /** Runs a session and calls `onEnd` once. Returns the function that stops it, after which nothing is called. */
 export const runSignSession = <Started extends SignObject>(
-  { start, poll, operationAtBank, channel }: SessionOptions<Started>,
+  { start, poll, operationAtBank, checkTerms, channel }: SessionOptions<Started>,
   { onCode, onEnd }: SessionListeners<Started>,
 ) => {
   const requests = new AbortController();
@@ -173,14 +182,25 @@ export const runSignSession = <Started extends SignObject>(
     onEnd(outcome);
   };
 
+  const explainRefusal = async (error: BankError): Promise<SigningOutcome<never>> => {
+    const terms = error.kind === 'refused' && (await checkTerms?.());
+    return terms && !terms.ok && terms.error.kind === 'refused'
+      ? changed(terms.error)
+      : requestFailure(error);
+  };
+
   const run = async (): Promise<SigningOutcome<Started>> => {
     const response = await start(signRequest);
-    if (!response.ok) return requestFailure(response.error);
+    if (!response.ok) return explainRefusal(response.error);
     const started = response.data;
     const { sessionCode, verificationCode, containerId } = started;
     let status = started.status ?? '';
     if (!runningStatuses.includes(status)) return failure(status, startReasons.get(status));
-    if (verificationCode && !signal.aborted) onCode(verificationCode);
+    const terms = await checkTerms?.();
+    if (terms?.ok === false && terms.error.kind === 'refused') return changed(terms.error);
+    // The bank may act on a signature all the same. Without a code nobody gives one for terms that could not be read.
+    if (terms?.ok === false && !operationAtBank) return requestFailure(terms.error);
+    if (verificationCode && terms?.ok !== false && !signal.aborted) onCode(verificationCode);
 
     status = SignStatus.SIGNING_IN_PROGRESS;
     while (status === SignStatus.SIGNING_IN_PROGRESS && !signal.aborted) {
@@ -189,7 +209,7 @@ export const runSignSession = <Started extends SignObject>(
       });
       const polled = await poll({ signRequest, sessionCode, signal });
       // The person may have signed while the connection was down, so a lost poll keeps the session running.
-      if (!polled.ok && polled.error.kind !== 'network') return requestFailure(polled.error);
+      if (!polled.ok && polled.error.kind !== 'network') return explainRefusal(polled.error);
       if (!polled.ok) continue;
       status = polled.data;
       lastStatusAt = stopwatch.elapsed();

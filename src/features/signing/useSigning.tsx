@@ -34,13 +34,17 @@ export const signingFailureMessages = {
   timeout: 'paymentConfirmForm.sign.timeout',
   noResponse: 'errors.noResponse',
   unknownOutcome: 'errors.outcomeUnknown',
+  changed: 'errors.technical',
   unknownCustomer: 'paymentsView.bulkConfirmation.couldNotFindCustomer',
   notStarted: 'errors.technical',
   other: 'errors.technical',
 } as const satisfies Record<FailureReason, TextKey>;
 
-/** Signing again can't help somebody the bank doesn't recognise, and may repeat what the bank has done. */
-const unrepeatable: readonly FailureReason[] = ['unknownCustomer', 'unknownOutcome'];
+/**
+ * Signing again can't help somebody the bank doesn't recognise, may repeat what the bank has done, and would be for
+ * terms that nobody has read.
+ */
+const unrepeatable: readonly FailureReason[] = ['unknownCustomer', 'unknownOutcome', 'changed'];
 
 export type MethodOffer = { title?: string; details?: string };
 
@@ -56,6 +60,7 @@ export interface SignOptions<Started> {
   fallback?: boolean | ((failedChannel: SignChannel) => MethodOffer);
   /** Called for every failed attempt, also one that the fallback follows: for analytics and error reports. */
   onFailure?: (failure: SigningFailure) => void;
+  checkTerms?: SessionOptions<Started>['checkTerms'];
   /** The status poll also carries the request's `customSessionId`. */
   withCustomSessionId?: boolean;
   /** For a signing that the bank acts on itself. No container is required then. */
@@ -78,10 +83,11 @@ const pollSignStatus =
     });
 
 const createSession = <Started,>(
-  { start, withCustomSessionId, atBank }: SignOptions<Started>,
+  { start, withCustomSessionId, atBank, checkTerms }: SignOptions<Started>,
   channel: SignChannel,
 ): SessionOptions<Started> => ({
   start,
+  checkTerms,
   channel,
   poll: atBank?.poll ?? pollSignStatus(withCustomSessionId),
   operationAtBank: atBank?.operation,

@@ -153,6 +153,10 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
       if (hasOtherTerms(current.data)) return hasChanged;
       const signing = await sign({
         withCustomSessionId: true,
+        checkTerms: async () => {
+          const started = await loadCreditCardOffer();
+          return started.ok && hasOtherTerms(started.data) ? hasChanged : started;
+        },
         start: (signRequest) =>
           mutateBank(SignCreditCardOfferV2Document, {
             variables: { signRequest, applicationId },

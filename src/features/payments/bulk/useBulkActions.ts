@@ -96,6 +96,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
             select: (data) => data.signPayments,
             effectOf: () => 'prepared',
           }),
+        checkTerms: () => checkUnchanged(payments),
         fallback: paymentMethodOffer,
       });
       if (signing.status !== 'signed') return;

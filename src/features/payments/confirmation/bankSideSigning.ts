@@ -1,5 +1,5 @@
 // A signing after which the bank confirms the payment by itself.
-import { explainRefusal } from '@/banking/payments/checkUnchanged';
+import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { failure, mutateBank, queryBank } from '@/core/graphql/request';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import {
@@ -55,12 +55,13 @@ export const createBankSideSigning = (order: InitiatedOrder) => {
     const status = reported === SignStatus.SIGNING_STARTED ? SignStatus.SIGNING_IN_PROGRESS : reported;
     const text = polled.data.errorText?.[i18n.language];
     return text && !statusesWithoutText.includes(status)
-      ? explainRefusal([order], failure('refused', text))
+      ? failure('refused', text)
       : { ok: true, data: status };
   };
 
   return {
     start,
+    checkTerms: () => checkUnchanged([order]),
     atBank: { operation: 'signAndConfirmPayment', poll },
     isCompleted: () => isCompleted,
   };

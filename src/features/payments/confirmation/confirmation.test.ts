@@ -344,6 +344,22 @@ describe('after a biometric sign-in', () => {
     await see(UNKNOWN, { within: 10 });
   });
 
+  test('another method is no way to sign a payment that has changed', async () => {
+    const { bank, order, person } = await openConfirmation({ method: 'BIO_KEY', as: 'Peeter' });
+    bank.on('signAndConfirmPayment', async (request, forward) => {
+      const waiting = person.roles.flatMap(({ customer }) => ordersOf(customer));
+      for (const changed of waiting.filter(({ id }) => id === order.id)) changed.cents = 9900;
+      return forward(request);
+    });
+    await press('Confirm');
+    await press('Later');
+    await press('Smart-ID');
+    await see(/The payment has been changed in the meantime/);
+    await see('99,00');
+    await notSee(CODE);
+    await notSee('Smart-ID');
+  });
+
   test('the key signs the payment', async () => {
     const { bank, received } = await openConfirmation({ method: 'BIO_KEY' });
     await press('Confirm');

@@ -69,8 +69,8 @@ export const useConfirmOrder = () => {
   };
 
   const signAtBank = async (order: InitiatedOrder): Promise<Confirmation> => {
-    const { start, atBank, isCompleted } = createBankSideSigning(order);
-    const signing = await sign({ ...signingOptions, start, atBank });
+    const { isCompleted, ...atBank } = createBankSideSigning(order);
+    const signing = await sign({ ...signingOptions, ...atBank });
     if (signing.status === 'signed') return confirmationOf(isCompleted());
     return signing.status === 'failed' && signing.reason === 'unknownOutcome' ? 'unknown' : 'stopped';
   };
