@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { INSETS } from './native/device';
 import { startAndroid } from './simulator';
-import { enterPayment, enterPersonalCode, reachHome, startAtHome } from './steps';
+import { enterPayment, enterPersonalCode, reachHome, signIn, startAtHome } from './steps';
 
 const DAY = 86_400_000;
 const MINUTE = 60_000;
@@ -98,6 +98,36 @@ test('a payment that was signed in another application is made, however long the
   await android.wait(5 * MINUTE);
   await android.openFromRecents();
   await android.see('Payment made');
+});
+
+test.each([DAY, -DAY])(
+  'the session goes on, and today stays, when the clock is set by %i milliseconds',
+  async (shift) => {
+    const android = await startAtHome();
+    const { pocketMoney } = android.bank.world.cast.oskar.accounts;
+    android.putAway();
+    android.device.clockAhead = shift;
+    await android.openFromRecents();
+    await enterPayment(android, pocketMoney.iban);
+    await android.press('Confirm');
+    await android.see('Payment made');
+    expect(pocketMoney.bookings.at(-1)?.cents).toBe(4735);
+  },
+);
+
+test('a key outlasts a while in which the sensor is unavailable', async () => {
+  const android = await startAndroid();
+  await signIn(android);
+  await android.press('Activate');
+  await android.press('Yes');
+  await android.see('Biometrics');
+  android.putAway();
+  android.device.isSensorUnavailable = true;
+  await android.openFromRecents();
+  await android.wait(5000);
+  android.device.isSensorUnavailable = false;
+  android.restart();
+  await reachHome(android);
 });
 
 test('a copied CVC is marked as sensitive, and leaves the clipboard on return', async () => {

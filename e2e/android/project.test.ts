@@ -208,7 +208,7 @@ test('our native module is linked, and its Kotlin has the functions and error co
     },
   ]);
   const kotlin = readAll('modules/phone-services/android/src/**/*.kt');
-  expect(captures(kotlin, /AsyncFunction(?:<\w+>)?\("(\w+)"/g)).toEqual(
+  expect(captures(kotlin, /Function(?:<\w+>)?\("(\w+)"/g)).toEqual(
     captures(readAll('src/platform/phoneServices.ts'), /^ {2}(\w+)\(/gm),
   );
   expect(captures(kotlin, /(?:reject\(|-> )"([A-Z_]+)"/g)).toEqual(new Set(Object.values(KeyFailures)));

@@ -1,10 +1,11 @@
 // The only source of "now". The phone's clock may be wrong by minutes or by a year, and its zone is the customer's.
+import { time } from '@/platform/time';
 
 /** How far the bank's clock is ahead of the phone's, in milliseconds. Undefined until the bank has told its time. */
 let lead: number | undefined;
 
 /** Only to measure how long something takes. In milliseconds since 1970, as far as the phone knows. */
-export const phoneTime = () => Date.now();
+export const phoneTime = time;
 
 /** The phone's zone, for the bank's information: UTC minus local time, in minutes. */
 export const phoneZoneOffset = () => new Date().getTimezoneOffset();

@@ -7,10 +7,13 @@ import {
   SecurityLevel,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
+import { phoneServices } from './phoneServices';
 
 export const hasBiometricHardware = () => hasHardwareAsync();
 
-export const isBiometricsEnrolled = () => isEnrolledAsync();
+/** Whether keys may still be used: a sensor that is unavailable for a while doesn't tell what is enrolled. */
+export const isBiometricsEnrolled = async () =>
+  (await isEnrolledAsync()) || (await phoneServices.hasSensor());
 
 export const supportsFingerprint = async () =>
   (await supportedAuthenticationTypesAsync()).includes(AuthenticationType.FINGERPRINT);

@@ -13,6 +13,8 @@ export type PhoneServices = {
   /** Whether the link or notification that has started the application has been opened before. */
   isStartUsed(): Promise<boolean>;
   markStartUsed(): Promise<void>;
+  /** Milliseconds since the phone was switched on, also while it slept. Nobody can set it. */
+  uptime(): number;
   webViewEnabled(): Promise<boolean>;
 };
 

@@ -77,7 +77,7 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
   const arrivals: (() => void)[] = [];
   const callableModules = new Map<string, () => { emit: (name: string, event: unknown) => void }>();
   const timers = createTimers(clock, host.areTimersRunning);
-  const context = createHermesContext(() => clock.now);
+  const context = createHermesContext(() => clock.now + options.device.clockAhead);
   const modules = countModules(context);
 
   const guard = (run: () => void) => {

@@ -10,6 +10,8 @@ export const SCREEN = { width: 411, height: 891, scale: 2.625, fontScale: 1 };
 export const INSETS = { top: 24, left: 0, right: 0, bottom: 24 };
 
 export const createDevice = () => ({
+  /** How far its user has set the clock ahead, in milliseconds. */
+  clockAhead: 0,
   storage: new Map<string, string>(),
   secureStorage: new Map<string, string>(),
   preferences: new Map<string, string>(),
@@ -17,6 +19,8 @@ export const createDevice = () => ({
   files: new Map<string, string>(),
   folders: new Set(['file:///cache']),
   keys: new Map<string, { privateKey: KeyObject; publicKey: string; challenge: string }>(),
+  /** As after a fault of its driver, or while the user has switched it off for applications. */
+  isSensorUnavailable: false,
   /** How the biometric prompt fails; undefined while the finger is recognised. */
   promptFailure: undefined as KeyFailure | undefined,
   clipboard: { text: '', isSensitive: false },

@@ -175,7 +175,7 @@ export const expoModules = (native: Native): ModulesByPackage => {
     'expo-local-authentication': {
       ExpoLocalAuthentication: {
         hasHardwareAsync: resolving(true),
-        isEnrolledAsync: resolving(true),
+        isEnrolledAsync: async () => !device.isSensorUnavailable,
         supportedAuthenticationTypesAsync: resolving([1]),
         getEnrolledLevelAsync: resolving(3),
       },

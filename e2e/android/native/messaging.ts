@@ -2,7 +2,10 @@
 import type { PushMessage } from '@/platform/pushMessage';
 import type { Native } from './device';
 
-export const messaging = ({ device, host, emit }: Native) => {
+/** The main thread is busy with the returning activity first. */
+const TIME_TO_ANNOUNCE = 50;
+
+export const messaging = ({ device, host, emit, setTimeout }: Native) => {
   /** Of a tap while the application was running. It is announced, and handed out once more to whoever asks. */
   let lastOpened: PushMessage | undefined;
   const handedOut = new Set<string>();
@@ -21,7 +24,7 @@ export const messaging = ({ device, host, emit }: Native) => {
     if (!message) return;
     host.received.delete(messageId);
     lastOpened = message;
-    emit('rnfb_messaging_notification_opened', message);
+    setTimeout(() => emit('rnfb_messaging_notification_opened', message), TIME_TO_ANNOUNCE);
   });
 
   return {

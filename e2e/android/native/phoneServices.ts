@@ -17,7 +17,7 @@ const batchCertificate = certify(maker, {
 });
 export const MAKERS_ROOT = new X509Certificate(maker.certificate).toString();
 
-export const phoneServices = ({ device, error, host }: Native): PhoneServices => ({
+export const phoneServices = ({ device, error, host, now }: Native): PhoneServices => ({
   hasSensor: async () => true,
   keysExist: async (alias) => device.keys.has(alias),
   createKeys: async (alias, challenge) => {
@@ -43,6 +43,7 @@ export const phoneServices = ({ device, error, host }: Native): PhoneServices =>
   sign: async (alias, payload) => {
     const key = device.keys.get(alias);
     if (!key) throw error('KEY_INVALIDATED');
+    if (device.isSensorUnavailable) throw error('SENSOR_BUSY');
     if (device.promptFailure) throw error(device.promptFailure);
     return sign('sha256', Buffer.from(payload), key.privateKey).toString('base64');
   },
@@ -52,5 +53,6 @@ export const phoneServices = ({ device, error, host }: Native): PhoneServices =>
   markStartUsed: async () => {
     host.isStartUsed = true;
   },
+  uptime: now,
   webViewEnabled: async () => true,
 });

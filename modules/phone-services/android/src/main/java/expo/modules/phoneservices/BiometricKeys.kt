@@ -18,12 +18,17 @@ internal fun ByteArray.toBase64(): String = Base64.encodeToString(this, Base64.N
 internal object BiometricKeys {
   private fun keyStore() = KeyStore.getInstance(PROVIDER).apply { load(null) }
 
-  /** The platform tells a strong sensor from a weak one only since Android 11. */
+  /**
+   * The platform tells a strong sensor from a weak one only since Android 11. One that is unavailable for a while counts,
+   * too: its keys stay usable.
+   */
   fun hasSensor(context: Context): Boolean {
     if (Build.VERSION.SDK_INT < Build.VERSION_CODES.R) return false
     val manager = context.getSystemService(BiometricManager::class.java) ?: return false
-    return manager.canAuthenticate(BiometricManager.Authenticators.BIOMETRIC_STRONG) ==
-      BiometricManager.BIOMETRIC_SUCCESS
+    return when (manager.canAuthenticate(BiometricManager.Authenticators.BIOMETRIC_STRONG)) {
+      BiometricManager.BIOMETRIC_SUCCESS, BiometricManager.BIOMETRIC_ERROR_HW_UNAVAILABLE -> true
+      else -> false
+    }
   }
 
   fun exist(alias: String): Boolean = keyStore().containsAlias(alias)

@@ -2,6 +2,7 @@ package expo.modules.phoneservices
 
 import android.content.Context
 import android.os.Build
+import android.os.SystemClock
 import android.webkit.WebView
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.exception.Exceptions
@@ -35,6 +36,8 @@ class PhoneServicesModule : Module() {
 
     AsyncFunction<Boolean>("isStartUsed") { ActivityStart.isUsed }
     AsyncFunction<Unit>("markStartUsed") { ActivityStart.isUsed = true }
+
+    Function<Double>("uptime") { SystemClock.elapsedRealtime().toDouble() }
 
     AsyncFunction<Boolean>("webViewEnabled") {
       Build.VERSION.SDK_INT < Build.VERSION_CODES.O || WebView.getCurrentWebViewPackage() != null
