@@ -9,8 +9,10 @@ import type { Card } from '@/core/store/cardRecords';
 import { setCardBlockingActive, setCardState } from '@/core/store/cards';
 import { dispatch, getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { requestCardsRefresh } from './cardEvents';
 import { cardChangeName } from './cardTexts';
+import { stateChangeOf } from './findStateChange';
 
 const changes = {
   [CardStatus.CARD_ACTIVE]: 'opening',
@@ -33,6 +35,7 @@ const isMade = ({ card: { cardNumber }, cardState }: StateChange) =>
 /** The cards tab ignores presses from the request until the reload after it has ended. */
 export const useCardStateChange = () => {
   const { t } = useTranslation();
+  const { showErrorMessage } = useErrorMessages();
   const failed = useRef<StateChange>(undefined);
   const callUs = t('cardsView.blockCard.callUs', { phone: CUSTOMER_SUPPORT_NUMBER });
 
@@ -65,9 +68,12 @@ export const useCardStateChange = () => {
   /** The card may be in the wanted state all the same: only the response was lost, or it was changed elsewhere. */
   const reload = async () => {
     await requestCardsRefresh();
-    if (!failed.current || !isMade(failed.current)) return;
+    if (!failed.current) return;
+    const elsewhere = stateChangeOf(failed.current.card);
+    if (!elsewhere) return;
     emit(Events.DISMISS_ERROR);
-    failed.current.onChanged?.();
+    if (isMade(failed.current)) failed.current.onChanged?.();
+    else showErrorMessage(elsewhere);
   };
 
   return useBankAction(change, {

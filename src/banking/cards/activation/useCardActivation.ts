@@ -2,13 +2,13 @@
 import { checkModifyCard, makeModificationRequest, modifyCard } from '@/banking/cards/cardApi';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { cardChangeName } from '@/banking/cards/cardTexts';
-import { findStateChange } from '@/banking/cards/findStateChange';
+import { explainCardRefusal } from '@/banking/cards/findStateChange';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useEditedCard } from '@/banking/cards/useEditedCard';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
-import { failure, type Outcome } from '@/core/graphql/request';
+import type { Outcome } from '@/core/graphql/request';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -50,11 +50,10 @@ const useActivate = () => {
 };
 
 /** Somebody may have activated or blocked the card elsewhere. Then its activation ends. */
-const explainRefusal = async <Result extends Outcome<unknown>>(card: PaymentCard, outcome: Result) => {
-  const change = !outcome.ok && outcome.error.kind === 'refused' ? await findStateChange(card) : undefined;
-  if (!change) return outcome;
-  finishFlow({ name: 'cardsTab' });
-  return failure('refused', change);
+const explainRefusal = async (card: PaymentCard, outcome: Outcome<unknown>) => {
+  const explained = await explainCardRefusal(card, outcome);
+  if (explained !== outcome) finishFlow({ name: 'cardsTab' });
+  return explained;
 };
 
 export const useCardActivation = <Edited extends PaymentCard>({

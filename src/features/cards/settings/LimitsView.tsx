@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
+import { explainCardRefusal } from '@/banking/cards/findStateChange';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
 import {
   CardLimitsSelectContainer,
@@ -61,7 +62,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
       );
       if (signing.status !== 'signed') return undefined;
 
-      const outcome = await modifyCard(changed, signing.containerId);
+      const outcome = await explainCardRefusal(card, await modifyCard(changed, signing.containerId));
       if (!outcome.ok) return outcome;
       const message = `${t('cardsView.settings.settingsAppliedSuccessfully')}\n${t('cardsView.settings.limitsWillBeChangedShortly')}`;
       void showToast(message, ToastStyle.SUCCESS);

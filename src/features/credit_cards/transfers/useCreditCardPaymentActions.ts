@@ -3,6 +3,7 @@ import CircleXIcon from 'lucide-react-native/icons/circle-x';
 import { useState } from 'react';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { cardTitle } from '@/banking/cards/cardTexts';
+import { explainCardRefusal } from '@/banking/cards/findStateChange';
 import {
   confirmPayment,
   deletePayments,
@@ -79,7 +80,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
 
   const initiate = async (order: PaymentOrder) => {
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
-    const outcome = await initiatePaymentOrder({ ...order, documentNumber });
+    const outcome = await explainCardRefusal(card, await initiatePaymentOrder({ ...order, documentNumber }));
     if (outcome.ok) {
       dispatch(setPaymentOrder(outcome.data));
       setInitiatedId(outcome.data.id);
@@ -89,7 +90,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
 
   const confirm = async (order: InitiatedOrder) => {
     registerMatomoEvent(category, 'Confirm button click', t(texts.confirm));
-    const outcome = await confirmPayment(order);
+    const outcome = await explainCardRefusal(card, await confirmPayment(order));
     if (!outcome.ok) {
       if (!outcome.error.isOutcomeUnknown) return outcome;
       // The money may have moved all the same, so the form must not be sent again.

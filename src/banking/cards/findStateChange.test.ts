@@ -1,0 +1,45 @@
+import { cardsOf, changeCard } from '@bank/features/cards/cards';
+import { notSee, openApp, press, see, type } from '@tests/app';
+import { walk } from '@tests/changes/steps';
+import { test } from 'vitest';
+
+const DEBIT = '9042001000008126';
+const CREDIT = '9043002000001954';
+
+const changes = [
+  {
+    what: 'Blocking',
+    cardNumber: DEBIT,
+    state: 'CARD_CLOSED',
+    begin: [/^Block\s*$/, /You can reopen the card/],
+    commit: 'Confirm',
+    message: 'This card has been closed.',
+  },
+  {
+    what: 'Changing the limits of',
+    cardNumber: DEBIT,
+    state: 'CARD_BLOCKED',
+    begin: ['Settings', 'Debit card limits', () => type('Daily payment limit', '900')],
+    commit: 'Confirm',
+    message: 'This card has been blocked.',
+  },
+  {
+    what: 'Moving money from',
+    cardNumber: CREDIT,
+    state: 'CARD_BLOCKED',
+    begin: ['From card to account', () => type('Amount', '10')],
+    commit: 'Pay',
+    message: 'This card has been blocked.',
+  },
+] as const;
+
+test.each(changes)('$what a card that is $state elsewhere says so', async (row) => {
+  const app = await openApp({ route: ['cardsTab', { cardNumber: row.cardNumber }] });
+  await walk(app, [...row.begin]);
+  const card = cardsOf(app.bank.world.cast.kadri.customer).find(({ number }) => number === row.cardNumber);
+  if (!card) throw new Error('Kadri has no such card');
+  changeCard(card, { state: row.state });
+  await press(row.commit);
+  await see(row.message);
+  await notSee(/cannot be done|failed/);
+});
