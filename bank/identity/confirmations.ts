@@ -7,13 +7,15 @@ import { MINUTE } from '../server/values.ts';
 export type Secret = 'PIN' | 'PAN';
 
 type Confirmation = {
+  /** The phone on which the secret may be shown. */
+  deviceId: string;
   /** Without a name it serves the secret that is asked for next. */
   secret?: Secret;
   code: string;
   spentOn?: string;
 };
 
-type Use = {
+type Use = Pick<Confirmation, 'deviceId'> & {
   secret: Secret;
   /** The same for a repeated request, which gets its secret again. */
   purpose: string;
@@ -23,20 +25,19 @@ type Use = {
 
 export const createConfirmations = (now: () => number) => {
   const confirmations = createExpiring<Confirmation>(now, 2 * MINUTE);
-  const keyOf = ({ personalCode }: Person, deviceId: string) => `${personalCode} ${deviceId}`;
 
   return {
-    /** Takes the place of the person's last one on this phone. */
-    add: (person: Person, deviceId: string, confirmation: Confirmation) =>
-      confirmations.set(keyOf(person, deviceId), confirmation),
+    /** Takes the place of the person's last one. */
+    add: ({ personalCode }: Person, confirmation: Confirmation) =>
+      confirmations.set(personalCode, confirmation),
 
     /** It has served for something else. */
-    forget: (person: Person, deviceId: string) => confirmations.delete(keyOf(person, deviceId)),
+    forget: ({ personalCode }: Person) => confirmations.delete(personalCode),
 
     /** Whether the person has just confirmed that they want to see the secret. */
-    spend: (person: Person, deviceId: string, { secret, purpose, isProved = () => true }: Use) => {
-      const confirmation = confirmations.get(keyOf(person, deviceId));
-      if (!confirmation || (confirmation.secret ?? secret) !== secret) return false;
+    spend: ({ personalCode }: Person, { deviceId, secret, purpose, isProved = () => true }: Use) => {
+      const confirmation = confirmations.get(personalCode);
+      if (confirmation?.deviceId !== deviceId || (confirmation.secret ?? secret) !== secret) return false;
       if (confirmation.spentOn === undefined && isProved(confirmation.code)) confirmation.spentOn = purpose;
       return confirmation.spentOn === purpose;
     },

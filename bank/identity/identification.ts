@@ -116,7 +116,7 @@ export const createIdentification = (world: World) => {
       const { secret, deviceId } = identification;
       const code = codes.issue({ person, method, codeChallenge, purpose, requestedAt, secret });
       identification.code = code;
-      if (isConfirmation) world.confirmations.add(person, deviceId, { secret, code });
+      if (isConfirmation) world.confirmations.add(person, { deviceId, secret, code });
     }
     return { status: 'COMPLETE', code: identification.code, state: '', clientId: person.username };
   };

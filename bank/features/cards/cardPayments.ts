@@ -68,7 +68,7 @@ export const cardPaymentResolvers: Resolvers = {
           context.world.codes.redeemIdentification(context.person, method, startedAt),
       );
       const account = payment?.card.credit ?? payment?.card.account;
-      if (payment) context.world.confirmations.forget(context.person, context.deviceId);
+      if (payment) context.world.confirmations.forget(context.person);
       if (!payment || !account || !canPayOnline(payment.card)) return false;
       const { card, cents, pending } = payment;
       requireWithinLimits(card, cents, context.world.now());

@@ -95,7 +95,7 @@ test.for([
           query: '{ waiting: getPendingMastercardPayments { id: sessionId } }',
         });
         const query = `mutation { isPaid: authorizeMastercardPayment(sessionId: "${data.waiting.at(-1).id}", identityCode: "${personalCode}", authenticationMethod: SMARTID) }`;
-        return (await call('/ib/graphql', { query })).data.isPaid;
+        return (await call('/ib/graphql', { query }, { deviceId: 'phone-2' })).data.isPaid;
       };
     };
     const pay = await purchase();

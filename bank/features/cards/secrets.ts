@@ -21,7 +21,7 @@ const requireConfirmation = (
 ) => {
   if (request) request.readsSecret = true;
   const purpose = `${secret} ${number} ${request?.id || newId()}`;
-  if (!world.confirmations.spend(person, deviceId, { secret, purpose, isProved }))
+  if (!world.confirmations.spend(person, { deviceId, secret, purpose, isProved }))
     throw new LocalizedError(confirmationNeeded);
   world.codes.forgetIdentification(person);
 };
