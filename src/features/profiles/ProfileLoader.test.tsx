@@ -9,6 +9,7 @@ import { addEventListener, Events, emit } from '@/core/events';
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { setWebViewAvailability } from '@/core/store/misc';
+import { profileInitialState } from '@/core/store/profile';
 import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
 import { tokenHandover } from '@/features/auth/tokens/tokenExchange';
@@ -161,23 +162,26 @@ describe('after signing in', () => {
       return Response.json({ data, errors });
     });
 
-  test('accounts that the bank could not read are a failure, and stay as they are on a reload', async () => {
-    const fail = (operation: string) =>
-      alterProfiles(operation, { accounts: null }, [{ message: 'Timeout', path: [operation, 'accounts'] }]);
-    await open('Kadri', () => fail('getAppProfile'));
-    await seconds(2);
-    expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: true });
+  test.each(['accounts', 'rights'] as const)(
+    '%s that the bank could not read are a failure, and stay as they are on a reload',
+    async (field) => {
+      const fail = (operation: string) =>
+        alterProfiles(operation, { [field]: null }, [{ message: 'Timeout', path: [operation, field] }]);
+      await open('Kadri', () => fail('getAppProfile'));
+      await seconds(2);
+      expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: true });
 
-    bank.restore();
-    emit(Events.REFETCH_AGREEMENTS);
-    await seconds(2);
-    const { accounts } = profile().currentProfile;
-    expect(accounts).not.toEqual([]);
-    fail('getProfileData');
-    emit(Events.RELOAD_PROFILE);
-    await seconds(2);
-    expect(profile().currentProfile.accounts).toBe(accounts);
-  });
+      bank.restore();
+      emit(Events.REFETCH_AGREEMENTS);
+      await seconds(2);
+      const known = profile().currentProfile[field];
+      expect(known).not.toEqual(profileInitialState.currentProfile[field]);
+      fail('getProfileData');
+      emit(Events.RELOAD_PROFILE);
+      await seconds(2);
+      expect(profile().currentProfile[field]).toBe(known);
+    },
+  );
 
   test('the first profile opens when none is marked as the default', async () => {
     await open('Rein', () => alterProfiles('getAppProfile', { isDefault: false }));

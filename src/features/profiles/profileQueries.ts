@@ -9,7 +9,7 @@ import {
   GetAppProfileDocument,
   GetProfileDataDocument,
 } from './profile.generated';
-import { lacksAccounts, preferredOf, toAppProfile, toProfile } from './profileRecords';
+import { isUnread, preferredOf, toAppProfile, toProfile } from './profileRecords';
 
 /** A loyalty-only profile has a longer id, which the bank's operations don't accept. */
 export const isCustomerNumber = (number: string) => number.length > 0 && number.length <= 6;
@@ -19,7 +19,7 @@ export const getAgreements = (signal: AbortSignal) =>
   queryBank(GetAppProfileDocument, {
     select: ({ getAppProfile }, errors) => {
       const preferred = preferredOf(getAppProfile?.agreements?.[0]?.profiles);
-      if (preferred && lacksAccounts(preferred, errors)) return undefined;
+      if (preferred && isUnread(preferred, errors)) return undefined;
       return { ...toAppProfile(getAppProfile), errors };
     },
     allowPartial: true,
@@ -39,7 +39,7 @@ export const getProfile = async (
         allowPartial,
         signal,
         select: ({ getProfileData }, errors) =>
-          getProfileData && !lacksAccounts(getProfileData, errors) ? toProfile(getProfileData) : undefined,
+          getProfileData && !isUnread(getProfileData, errors) ? toProfile(getProfileData) : undefined,
       })
     : failure('refused');
 

@@ -47,14 +47,18 @@ export const toProfile = (
   };
 };
 
-/** Accounts that the bank could not read are not an empty list. */
-export const lacksAccounts = (
+/** Accounts or rights that the bank could not read are not an empty list, or none. */
+export const isUnread = (
   { accounts, rights }: Pick<ProfileFieldsFragment, 'accounts' | 'rights'>,
   errors: readonly GraphQLFormattedError[] = [],
-) =>
-  accounts === null &&
-  rights?.canViewAccounts !== false &&
-  errors.some(({ path }) => !path || path.includes('accounts'));
+) => {
+  const lacksAccounts = accounts === null && rights?.canViewAccounts !== false;
+  return errors.some(
+    ({ path }) =>
+      (lacksAccounts && (!path || path.includes('accounts'))) ||
+      (rights === null && path?.includes('rights')),
+  );
+};
 
 export const searchProfiles = (profiles: Profile[], query: string) =>
   profiles.filter(({ customerName }) => customerName.toLowerCase().includes(query.toLowerCase()));
