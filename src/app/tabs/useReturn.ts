@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { phoneTime } from '@/core/clock';
+import { nowInModelFormat } from '@/core/dates';
 import { Events, emit } from '@/core/events';
 import { isTokenExpired } from '@/core/network/tokens';
 import { useAuthenticationTokenSelector } from '@/core/store/selectors';
@@ -8,7 +9,20 @@ import * as appState from '@/platform/appState';
 /** In milliseconds. Whoever has only signed in another application finds everything as it was. */
 const SHORTEST_ABSENCE = 60_000;
 
-/** After a while in the background, all that is shown is reloaded, as soon as the session is renewed. */
+const MINUTE = 60_000;
+
+/** Calls back when a day begins at the bank: what is due changes then, and who may act for whom. */
+const followDays = (onNewDay: () => void) => {
+  let today = nowInModelFormat();
+  const timer = setInterval(() => {
+    if (nowInModelFormat() === today) return;
+    today = nowInModelFormat();
+    onNewDay();
+  }, MINUTE);
+  return () => clearInterval(timer);
+};
+
+/** After a while in the background, and on a new day, all that is shown is reloaded, as soon as the session is renewed. */
 export const useReturn = () => {
   const { exp } = useAuthenticationTokenSelector();
   const [hasReturned, setReturned] = useState(false);
@@ -24,6 +38,8 @@ export const useReturn = () => {
     });
     return () => subscription.remove();
   }, []);
+
+  useEffect(() => followDays(() => setReturned(true)), []);
 
   useEffect(() => {
     if (!hasReturned || isTokenExpired(exp)) return;

@@ -40,8 +40,9 @@ describe('month by month', () => {
     await see('March 2026');
     await wait(60_000);
     await press('Show earlier');
-    const asked = () => ownBank.sent('getStatement').map(({ startDate }) => startDate);
-    await until(() => expect(asked()).toEqual(['2026-03-01', '2026-02-01']));
+    // What is shown is reloaded as the day begins.
+    const asked = () => new Set(ownBank.sent('getStatement').map(({ startDate }) => startDate));
+    await until(() => expect([...asked()]).toEqual(['2026-03-01', '2026-02-01']));
   });
 
   describe('until the bank responds', () => {
