@@ -24,7 +24,11 @@ export const confirmationControls = (
     putOnHold: mayApprove && !fromMainView && clazz !== PaymentClass.EBILL,
     newPayment: status === Status.OPERATION_WAITING && fromMainView && !isStandingOrder,
     change,
-    cancel: offers(order, PaymentActions.CANCEL) && !isStandingOrder && status !== Status.OPERATION_BLOCKED,
+    cancel:
+      offers(order, PaymentActions.CANCEL) &&
+      // What a standing order will pay by itself; a payment that has been entered for it can be cancelled.
+      !(isStandingOrder && status === Status.OPERATION_WAITING) &&
+      status !== Status.OPERATION_BLOCKED,
     cancelAsPill: (isSignedByMe || fromMainView) && !change,
   };
 };

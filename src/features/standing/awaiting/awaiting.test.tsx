@@ -119,14 +119,19 @@ test('an e-bill marked as already paid leaves the lists, and prefills no form', 
   expect(getState().selectedPayment.paymentOrder).toBeNull();
 });
 
-test('a payment that was entered for an e-bill is cancelled alone, and leaves the e-bill unpaid', async () => {
-  await openBills();
-  await press('Haljas Jäätmevedu OÜ');
-  await press('Pay');
+test.each([
+  { kind: 'an e-bill', name: 'Haljas Jäätmevedu OÜ', left: /E-invoices.*4/ },
+  { kind: 'a standing order', name: 'Loomade Varjupaik MTÜ', left: /Pending payments.*3/ },
+])('a payment entered for $kind and left is cancelled alone', async ({ name, left }) => {
+  await openAutomated(name);
+  await press('Pay now');
+  await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
+  await navigate('paymentsTab');
+  await press(new RegExp(`${name}.*Payment date`));
   await press('Cancel');
   await press('Yes');
   await see('Payment cancelled');
-  await control(/E-invoices.*4|4.*E-invoices/);
+  await control(left);
   await notSee('Waiting for your confirmation');
 });
 
