@@ -67,7 +67,10 @@ export const createBank = (options?: WorldOptions) => {
     /** Handles a request to the bank or to the outside origin. */
     fetch: async (request: Request): Promise<Response> => {
       for (const { catchUp } of features) catchUp?.(world);
-      return (new URL(request.url).origin === world.outsideOrigin ? outside : inside).fetch(request);
+      const { origin } = new URL(request.url);
+      const response = await (origin === world.outsideOrigin ? outside : inside).fetch(request);
+      response.headers.set('Date', new Date(world.now()).toUTCString());
+      return response;
     },
 
     /** Issues tokens without the sign-in flow, for tests. */

@@ -78,6 +78,16 @@ test('a company that has 18 days left for its update keeps them on a phone that 
   await see('Available funds');
 });
 
+test('a version that may be used for 20 more days isn’t closed on a phone that is 30 days ahead', async () => {
+  await openApp({
+    signedIn: false,
+    phoneAhead: 30 * 24 * HOUR,
+    prepare: ({ bank }) => bank.demo('conditions', { updateBy: '2026-04-09' }),
+  });
+  await press('Not now');
+  await see('Log in with Smart-ID');
+});
+
 test.each([3, -3])(
   'a phone %i minutes ahead, on which nobody has signed in, shows a payment before it expires',
   async (minutes) => {

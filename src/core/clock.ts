@@ -15,10 +15,13 @@ export const bankTime = () => phoneTime() + (lead ?? 0);
 
 export const isBankTimeKnown = () => lead !== undefined;
 
-/** The bank has told its time between `askedAt` and now, by the phone's clock. One that agrees with that stays. */
-export const setBankTime = (time: number, askedAt: number) => {
+/**
+ * The bank has told its time, to the last whole `unit`, between `askedAt` and now by the phone's clock. One that agrees
+ * with that stays.
+ */
+export const setBankTime = (time: number, askedAt: number, unit = 1) => {
   if (Number.isNaN(time)) return;
-  lead = Math.min(Math.max(lead ?? 0, time - phoneTime()), time - askedAt);
+  lead = Math.min(Math.max(lead ?? 0, time - phoneTime()), time + unit - 1 - askedAt);
 };
 
 export const forgetBankTime = () => {

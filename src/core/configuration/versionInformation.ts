@@ -1,6 +1,7 @@
 // The bank's two remote configuration files: required updates with their release notes,
 // and disabled sign-in methods.
 
+import { phoneTime, setBankTime } from '@/core/clock';
 import { getDifferenceInDays, nowInModelFormat } from '@/core/dates';
 import { expoVersion, restDefaultHeader } from '@/core/device/device';
 import { EXPO_VERSION_INFO } from '@/core/network/endpoints';
@@ -40,6 +41,7 @@ export type Restrictions = {
 
 /** Request timeout: start-up waits for these files. */
 const timeLimit = 10_000;
+const SECOND = 1000;
 
 const urlOf = (fileName: string) => {
   const query = {
@@ -54,12 +56,15 @@ const urlOf = (fileName: string) => {
   return `${EXPO_VERSION_INFO}/${fileName}?${pairs.join('&')}`;
 };
 
+/** Its answer also tells the bank's time, which the last day of a version is compared with. */
 const getAppVersionInfo = async (address: string) => {
+  const askedAt = phoneTime();
   const response = await platformFetch(address, {
     headers: { ...restDefaultHeader, 'Cache-Control': 'no-cache' },
     timeLimit,
   });
   if (!response.ok) throw new Error(`The bank responded with ${response.status}`);
+  setBankTime(Date.parse(response.headers.get('Date') ?? ''), askedAt, SECOND);
   return response.json();
 };
 
