@@ -4,6 +4,8 @@ import { addEventListener, Events } from '@/core/events';
 import { useBiometricKeyRegistration } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
 import { useBiometricAuthentication } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
 import { readRequest } from '@/features/auth/biometrics/requests/pushedRequest';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
 import { openInTurn } from '@/ui/navigation/unasked';
 
 /** The request as JSON text. Each stays until it is resolved; the next waits its turn. */
@@ -12,13 +14,17 @@ export const usePendingRequest = () => {
   const knownSessions = useRef(new Set<string>());
   const { onBioSign } = useBiometricAuthentication();
   const { onRegisterBiometricKey } = useBiometricKeyRegistration();
+  const { showErrorMessage } = useErrorMessages();
 
   /** The same request arrives by push message and by the bank's own list. */
   const receive = (request: string) => {
     const sessionId = readRequest(request)?.sessionId ?? '';
     if (knownSessions.current.has(sessionId)) return;
     if (sessionId) knownSessions.current.add(sessionId);
-    openInTurn(() => setPendingBioServiceData(request));
+    openInTurn(() => setPendingBioServiceData(request), {
+      outlivesSession: true,
+      tellToWait: () => showErrorMessage('requestWaits', { style: ToastStyle.INFO, autoClose: true }),
+    });
   };
 
   const sign = useEffectEvent((request = '') => onBioSign(request));

@@ -10,6 +10,7 @@ import { followPushedMessage } from '@/features/profiles/pushedMessage';
 import { showCommunicationSheet, showSettingsSheet } from '@/features/settings/sheets';
 import * as appState from '@/platform/appState';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { openInTurn } from '@/ui/navigation/unasked';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
@@ -46,10 +47,13 @@ const usePushedMessage = () => {
 /** Pending card payments arrive with the profile list. */
 const usePendingCardPayments = (isReady: boolean) => {
   const navigation = useNavigation();
+  const { showErrorMessage } = useErrorMessages();
   /** An open one shows the next payment itself. */
   const open = () => {
     if (rootNavigation.getCurrentRoute()?.name === 'MasterCardPaymentView') return;
-    openInTurn(() => navigation.navigate('MasterCardPaymentView'));
+    openInTurn(() => navigation.navigate('MasterCardPaymentView'), {
+      tellToWait: () => showErrorMessage('requestWaits', { style: ToastStyle.INFO, autoClose: true }),
+    });
   };
   useEventListener(Events.MASTERCARD_PENDING_PAYMENTS, open);
 

@@ -93,6 +93,7 @@ export const shared = {
     needsAccount: 'This opens once you have an account with us.',
   },
   opensLater: 'This opens once you have finished here.',
+  requestWaits: 'A request awaits your approval. It opens once you have finished here.',
   errors: {
     technical: 'Technical error',
     outcomeUnknown:

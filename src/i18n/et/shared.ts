@@ -94,6 +94,7 @@ export const shared = {
     needsAccount: 'See avaneb, kui sul on meie juures konto.',
   },
   opensLater: 'See avaneb, kui oled siin lõpetanud.',
+  requestWaits: 'Üks päring ootab sinu kinnitust. See avaneb, kui oled siin lõpetanud.',
   errors: {
     technical: 'Tehniline viga',
     outcomeUnknown:

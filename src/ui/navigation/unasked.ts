@@ -20,10 +20,19 @@ let decisions: readonly symbol[] = [];
 let turnTimer: ReturnType<typeof setTimeout>;
 let waiting: readonly Turn[] = [];
 
-interface Turn {
-  open: () => unknown;
+interface TurnOptions {
+  /** In milliseconds. */
+  delay?: number;
   /** It would take the user from what they wait for. */
-  leadsAway: boolean;
+  leadsAway?: boolean;
+  /** It is for whoever has the phone in their hand, and still opens after they have signed out. */
+  outlivesSession?: boolean;
+  /** Called when it has to wait for a while, so that the user knows of it. */
+  tellToWait?: () => void;
+}
+
+interface Turn extends TurnOptions {
+  open: () => unknown;
 }
 
 const setPaused = (value: boolean) => {
@@ -38,9 +47,11 @@ export const subscribeToPressPause = subscribe;
 /** Whether the user is deciding on something. */
 export const isDeciding = () => decisions.length > 0;
 
+const isBusy = ({ leadsAway }: TurnOptions) => isDeciding() || (leadsAway === true && isActionUnderway());
+
 const openNext = () => {
-  const next = waiting.find(({ leadsAway }) => !leadsAway || !isActionUnderway());
-  if (!next || isDeciding() || isPaused) return;
+  const next = waiting.find((turn) => !isBusy(turn));
+  if (!next || isPaused) return;
   waiting = waiting.filter((other) => other !== next);
   if (next.open() === false) openNext();
   else pausePresses();
@@ -109,15 +120,21 @@ export const useUnaskedScreen = (shown?: unknown) => {
   usePressPause(shown);
 };
 
+/** In milliseconds. */
+const SHORT_WAIT = 1000;
+
 /**
  * Opens what the user hasn't asked for, once nothing waits for their decision. `open` returns false when there is
  * nothing to open any more. Returns a way to give up.
  */
-export const openInTurn = (open: () => unknown, delay = 0, leadsAway = false) => {
-  const turn = { open, leadsAway };
-  const timer = setTimeout(() => {
+export const openInTurn = (open: () => unknown, options: TurnOptions = {}) => {
+  const { delay = 0, tellToWait } = options;
+  const turn = { open, ...options };
+  let timer = setTimeout(() => {
     waiting = [...waiting, turn];
     openNext();
+    if (tellToWait && waiting.includes(turn))
+      timer = setTimeout(() => waiting.includes(turn) && isBusy(turn) && tellToWait(), SHORT_WAIT);
   }, delay);
   return () => {
     clearTimeout(timer);
@@ -125,20 +142,14 @@ export const openInTurn = (open: () => unknown, delay = 0, leadsAway = false) =>
   };
 };
 
-/** In milliseconds. */
-const SHORT_WAIT = 1000;
-
 /**
  * Follows what the user has tapped outside the application, such as a message or a link, once they have decided on what
  * is open in it. `tellToWait` is called when that takes a while. Nothing opens by itself until it has been followed.
  * `isInFront` tells whether the user has begun to decide on something since. Returns a way to give up.
  */
 export const followInTurn = (follow: (isInFront: () => boolean) => unknown, tellToWait: () => void) => {
-  const isBusy = () => isDeciding() || isActionUnderway();
-  const hasToWait = isBusy();
-  const timer = setTimeout(() => isBusy() && tellToWait(), SHORT_WAIT);
+  const hasToWait = isBusy({ leadsAway: true });
   const run = async () => {
-    clearTimeout(timer);
     const end = beginDecision();
     try {
       await follow(watchFront());
@@ -147,20 +158,15 @@ export const followInTurn = (follow: (isInFront: () => boolean) => unknown, tell
     }
     if (hasToWait) pausePresses();
   };
-  const giveUp = openInTurn(
+  return openInTurn(
     () => {
       run().catch(captureException);
       return false;
     },
-    0,
-    true,
+    { leadsAway: true, tellToWait },
   );
-  return () => {
-    clearTimeout(timer);
-    giveUp();
-  };
 };
 
 onSignOut(() => {
-  waiting = [];
+  waiting = waiting.filter(({ outlivesSession }) => outlivesSession);
 });

@@ -48,6 +48,6 @@ export const useWalletOffer = () => {
 
   useEffect(() => {
     if (!isDue) return;
-    return openInTurn(() => offer(), OFFER_DELAY);
+    return openInTurn(() => offer(), { delay: OFFER_DELAY });
   }, [isDue, attempt]);
 };

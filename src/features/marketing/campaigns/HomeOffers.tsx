@@ -54,7 +54,7 @@ const usePaybackAdvertisement = () => {
 
   useEffect(() => {
     if (!digitalSaverAdvertisementShown || !isFocused) return;
-    return openInTurn(() => showPaybackAdvertisement(), PAYBACK_DELAY);
+    return openInTurn(() => showPaybackAdvertisement(), { delay: PAYBACK_DELAY });
   }, [digitalSaverAdvertisementShown, isFocused]);
 };
 

@@ -1,6 +1,17 @@
 import { pushedPaymentsOf } from '@bank/features/payments/pushedPayments';
 import { cleanup, fireEvent, screen } from '@testing-library/react';
-import { control, navigate, openApp, press, see, startApp, type, until, wait } from '@tests/app';
+import {
+  control,
+  navigate,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  startApp,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { attempt } from '@tests/changes/steps';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { usePendingRequest } from '@/app/session/usePendingRequest';
@@ -168,6 +179,28 @@ test('a second request waits until the first is resolved, and neither takes a pr
   await press('Log in');
   await see('Touch the fingerprint sensor');
 });
+
+test.each([
+  { event: 'sign-in', shown: /^\d{4}$/, end: 'closes the sheet', finish: pressBackKey },
+  {
+    event: 'payment',
+    shown: 'Beneficiary Raamatupood Lehekülg',
+    end: 'signs out',
+    finish: () => press('Log out'),
+  },
+  { event: 'card-payment', shown: 'Confirm card transaction', end: 'closes the sheet', finish: pressBackKey },
+])(
+  'a $event that waits behind an open sheet is announced there, and opens when its user $end',
+  async ({ event, shown, finish }) => {
+    await startApp();
+    await press('Profile and settings');
+    await control('Log out');
+    await app.event(event);
+    await see(/^A request awaits your approval/);
+    await finish();
+    await see(shown);
+  },
+);
 
 test.each([
   { event: 'sign-in', button: 'Log in', prompt: 'Log in', message: 'Confirmation failed.' },
