@@ -6,7 +6,7 @@ type Limits = {
   /** In milliseconds. */
   timeLimit?: number;
   /** What a task that takes longer rejects with. */
-  timeoutMessage: string;
+  timeoutMessage?: string;
 };
 
 /** Runs the task until it ends or a limit is reached. The task's own signal aborts then. One that is late never starts. */

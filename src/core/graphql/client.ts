@@ -6,12 +6,14 @@ import { addHeaders, type ClientIdentity } from './headers';
 import { sendToBank } from './http';
 import { retry } from './retry';
 import type { Stage } from './stages';
+import { limitTime } from './timeLimit';
 
 export const createClient = (identity: ClientIdentity) => {
   const stages: Stage[] = [
     addHeaders(identity),
     addAuthorization,
     reportErrors(identity.deviceId),
+    limitTime,
     retry(identity.deviceId),
     dropAborted,
   ];

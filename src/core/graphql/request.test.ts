@@ -9,7 +9,7 @@ import { dispatch, getState } from '@/core/store/store';
 import { setActiveClient } from './activeClient';
 import { createClient } from './client';
 import type { BankDocument } from './document';
-import { mutateBank } from './request';
+import { mutateBank, queryBank } from './request';
 
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
 vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
@@ -19,6 +19,7 @@ const retried: Change = toDocument(`mutation initiatePayment($amount: Int) { don
 const unretried: Change = toDocument(`mutation confirmPayment($amount: Int) { done(amount: $amount) }`);
 const choice: Change = toDocument(`mutation changeLimit($amount: Int) { done(amount: $amount) }`);
 const lookUp: Change = toDocument(`query getPayments($amount: Int) { done(amount: $amount) }`);
+const listedRead: Change = toDocument(`query getAccountBalance($amount: Int) { done(amount: $amount) }`);
 
 type Answer = 'done' | 'late' | 'lost' | 'silence';
 let answers: Answer[];
@@ -128,6 +129,19 @@ test.each<{ what: string; change?: Change; answer?: Answer; between?: () => unkn
     expect(sent.at(-1)?.id === sent[0]?.id).toBe(isSame);
   },
 );
+
+test.each<{ answer: Answer; leavesAfter?: number; reports: string[] }>([
+  { answer: 'lost', reports: ['Network error in getAccountBalance'] },
+  { answer: 'silence', reports: ['Network error in getAccountBalance'] },
+  { answer: 'lost', leavesAfter: 20_000, reports: [] },
+])('a read that never gets through is reported once, unless it was left: %o', async (row) => {
+  answers = [row.answer];
+  const caller = new AbortController();
+  if (row.leavesAfter) setTimeout(() => caller.abort(), row.leavesAfter);
+  void queryBank(listedRead, { select: (data) => data.done, signal: caller.signal });
+  await wait(100_000);
+  expect(captureMessage.mock.calls.map(([message]) => message)).toEqual(row.reports);
+});
 
 test('a signing may begin on a slow line: it changes nothing yet, and has its own time', async () => {
   answers = ['late'];

@@ -7,6 +7,8 @@ export type Operation<Data> = {
   variables: object;
   headers: Readonly<Record<string, string>>;
   signal: AbortSignal;
+  /** In milliseconds, retries included. */
+  timeLimit?: number;
   /** Whether nobody waits for it any more, so that it isn't sent again. */
   isAbandoned?: () => boolean;
 };

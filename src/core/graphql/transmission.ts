@@ -3,7 +3,6 @@ import { phoneTime } from '@/core/clock';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import type { Wait } from '@/core/network/waits';
 import { runWithin } from '@/platform/abort';
-import { NETWORK_TIMED_OUT } from '@/platform/http';
 import { getActiveClient } from './activeClient';
 import type { BankDocument } from './document';
 import type { BankResponse } from './stages';
@@ -45,8 +44,8 @@ export const createTransmission = <Data>({ document, signals, isChange, sharesTi
     const { requestId, variables } = sending;
     const hasBeenLeft = wait?.hasBeenLeft;
     const isAbandoned = () => Boolean(hasBeenLeft?.()) && !sending.isAwaited;
-    const answer = await runWithin({ signals, timeLimit, timeoutMessage: NETWORK_TIMED_OUT }, (signal) =>
-      client({ document, variables, headers: { XRequestID: requestId }, signal, isAbandoned }),
+    const answer = await runWithin({ signals }, (signal) =>
+      client({ document, variables, headers: { XRequestID: requestId }, signal, timeLimit, isAbandoned }),
     ).catch((error: Error) => error);
     // Also when the user has signed out of it: nobody else will hear of it.
     if (isChange && answer instanceof Error)
