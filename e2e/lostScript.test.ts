@@ -45,3 +45,15 @@ test('an offer that is still loading leaves home free, and opens once it has loa
   await press(/^(No thanks|Not now)$/);
   await see('Money request');
 });
+
+test('a first start that loses its connection still lists the languages, and says at once that one is missing', async () => {
+  const { page, see, press } = await openApp({ signedOut: true });
+  await press('Skip intro');
+  await see(/Not a client yet/);
+  await page.route('**/*.js', (route) => route.abort());
+  await press(/Choose language/);
+  await press('Русский');
+  await page.getByText(notice).waitFor({ timeout: 2000 });
+  await page.unrouteAll();
+  await see(/Еще не клиент/);
+});

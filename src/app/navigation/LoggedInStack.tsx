@@ -4,6 +4,7 @@ import { type ComponentType, useEffect } from 'react';
 import { features } from '@/app/features';
 import { useLink } from '@/app/links/useLink';
 import { offerScreens } from '@/app/session/offerScreens';
+import { PendingRequestView } from '@/app/session/pendingRequestView';
 import { useSignInOffer } from '@/app/session/useSignInOffer';
 import { TabNavigationView } from '@/app/tabs/BottomTabs';
 import { UpdateView } from '@/app/updates/UpdateView';
@@ -14,19 +15,12 @@ import { useEmergencyBanner } from '@/features/auth/screens/EmergencyBanner';
 import { ProfileLoaderContainer } from '@/features/profiles/ProfileLoader';
 import { useSettingsSheetRequests } from '@/features/settings/sheets';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
-import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { useOffer, usePendingRequestInFront, useRefetchOnLanguageChange } from './automaticScreens';
 import { FeatureLoaders } from './FeatureLoaders';
 import type { LoggedInParams } from './routes';
 import { stackDefaults } from './stack';
 
 export { prefetchScreens } from './prefetch';
-
-const PendingBiometricServiceView = lazyScreen(
-  async () =>
-    (await import('@/features/auth/biometrics/requests/PendingBiometricServiceView'))
-      .PendingBiometricServiceView,
-);
 
 // Each feature has checked its screens against their parameters; the merged list no longer tells them apart.
 const featureScreens = features.flatMap(({ screens }) => Object.entries(screens)) as [
@@ -75,7 +69,7 @@ const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) =
           {pendingBioServiceData ? (
             <Stack.Screen
               name="PendingBiometricServiceView"
-              component={PendingBiometricServiceView}
+              component={PendingRequestView}
               options={noTransition}
             />
           ) : null}

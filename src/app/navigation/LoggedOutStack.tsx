@@ -1,15 +1,16 @@
 // The signed-out screens. The first in the list is the initial route.
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { LoadingView } from '@/app/LoadingView';
+import { PendingRequestView } from '@/app/session/pendingRequestView';
 import { findKnownUserRoute } from '@/app/startup/knownUserRoute';
 import type { PhoneBiometrics } from '@/app/startup/usePhoneBiometrics';
 import { UpdateView } from '@/app/updates/UpdateView';
 import { isUpdateRequired } from '@/app/updates/updateGate';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
+import { LanguagesView } from '@/features/auth/screens/intro/LanguagesView';
 import { AuthenticationView } from '@/features/auth/screens/methods/AuthenticationView';
 import { AuthenticateWithBiometricsView } from '@/features/auth/screens/returning/AuthenticateWithBiometricsView';
 import { AuthenticationKnownUserView } from '@/features/auth/screens/returning/AuthenticationKnownUserView';
-import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { usePendingRequestInFront } from './automaticScreens';
 import type { LoggedOutParams } from './routes';
 import { stackDefaults } from './stack';
@@ -20,14 +21,6 @@ const knownUserScreens = {
   AuthenticateWithBiometricsView,
   AuthenticationKnownUserView,
 };
-const LanguagesView = lazyScreen(
-  async () => (await import('@/features/auth/screens/intro/LanguagesView')).LanguagesView,
-);
-const PendingBiometricServiceView = lazyScreen(
-  async () =>
-    (await import('@/features/auth/biometrics/requests/PendingBiometricServiceView'))
-      .PendingBiometricServiceView,
-);
 
 const Stack = createNativeStackNavigator<LoggedOutParams>();
 
@@ -71,7 +64,7 @@ export const AnonymousNavigation = ({ pendingBioServiceData, biometrics }: Props
       {pendingBioServiceData ? (
         <Stack.Screen
           name="PendingBiometricServiceView"
-          component={PendingBiometricServiceView}
+          component={PendingRequestView}
           options={noTransition}
         />
       ) : null}
