@@ -1,22 +1,32 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { useSelector } from '@/core/store/store';
+import { closedTabNotices, isScreenOpen } from '@/app/tabs/tabRules';
+import { getState, useSelector } from '@/core/store/store';
+import { getHomeContent } from '@/features/accounts/home/homeContent';
+import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { leaveFor } from '@/ui/flow/backSteps';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { followInTurn } from '@/ui/navigation/unasked';
 import { readLink } from './deepLinks';
 
-/** Opens the link's screen, once there is a customer to load it for. */
+/** Opens the link's screen, once there is a customer to load it for, or says why it is closed to them. */
 export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
   const navigation = useNavigation();
   const { showErrorMessage } = useErrorMessages();
+  const { showToast } = useModalProvider();
+  const { t } = useTranslation();
   const isReady = useSelector(({ profile }) => profile.profileLoaded && !profile.agreementsLoading);
   const openLink = useEffectEvent((opened: string) => {
     onLinkOpened();
     const destination = readLink(opened);
-    if (destination)
-      leaveFor(() => navigation.dispatch(CommonActions.navigate(destination.name, destination.params)));
+    if (!destination) return;
+    const state = getState();
+    const closedNotice = closedTabNotices[getHomeContent(state)];
+    if (closedNotice && !isScreenOpen(destination.name, state.profile))
+      void showToast(t(closedNotice), ToastStyle.INFO);
+    else leaveFor(() => navigation.dispatch(CommonActions.navigate(destination.name, destination.params)));
   });
   const tellToWait = useEffectEvent(() => {
     showErrorMessage('opensLater', { style: ToastStyle.INFO, autoClose: true });

@@ -1,6 +1,6 @@
 // Which tabs are open to a profile.
 
-import type { TabParams } from '@/banking/navigation/routes';
+import type { Routes, TabParams } from '@/banking/navigation/routes';
 import type { RootState } from '@/core/store/store';
 import type { HomeContent } from '@/features/accounts/home/homeContent';
 import type { PlainTextKey } from '@/i18n/keys';
@@ -24,6 +24,26 @@ export const isTabOpen = (tab: Tab, profile: RootState['profile']): boolean => {
   if (!isSettled(profile)) return false;
   if (tab === 'cardsTab') return profile.ovContract.hasContract;
   return tab === 'loans' && !profile.currentProfile.isUnderage;
+};
+
+/** The screens that need no account of their own, and the tab that they belong to. */
+const tabOfScreen: Partial<Record<keyof Routes, Tab>> = {
+  BonusPointsView: 'cardsTab',
+  BonusPointsStatesView: 'cardsTab',
+  CCOfferView: 'cardsTab',
+  Partners: 'overviewTab',
+  Charity: 'overviewTab',
+  MasterCardPaymentView: 'overviewTab',
+  LockPhoneScreen: 'overviewTab',
+  ExtendedLoginNotAllowed: 'overviewTab',
+};
+
+const isTab = (name: keyof Routes): name is Tab => name === 'loans' || name.endsWith('Tab');
+
+/** Whether a screen or a tab has something to show to the profile. */
+export const isScreenOpen = (name: keyof Routes, profile: RootState['profile']) => {
+  const tab = isTab(name) ? name : tabOfScreen[name];
+  return tab ? isTabOpen(tab, profile) : canShowAccounts(profile);
 };
 
 /** Why tabs are closed, where the home screen doesn't say it in their place. */

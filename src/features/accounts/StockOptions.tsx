@@ -3,6 +3,7 @@
 import { useNavigation } from '@react-navigation/native';
 import ChartLineIcon from 'lucide-react-native/icons/chart-line';
 import { StyleSheet, View } from 'react-native';
+import { Redirect } from '@/banking/navigation/Redirect';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { formatDate, formatDateCloseRangeNamely } from '@/core/dates';
@@ -128,6 +129,7 @@ export const OptionsSelectView = () => {
   const showDetails = useOptionDetails();
   const { t } = useTranslation();
 
+  if (options.length === 0) return <Redirect to="overviewTab" />;
   return (
     <Screen title={t('optionsOverview.title')} contentStyle={styles.list}>
       {options.map((stockOption) => (

@@ -1,0 +1,35 @@
+import { currentRoute, navigate, openApp, openLink, see, wait } from '@tests/app';
+import { textsInFront } from '@tests/page';
+import { expect, test } from 'vitest';
+import { DeepLinkingConfig } from './deepLinks';
+
+const needsAccount = 'This opens once you have an account with us.';
+
+/** Whoever has no account, and one screen that is there for them all the same. */
+test.each([
+  { as: 'Marko', notice: needsAccount, open: 'loans' },
+  { as: 'Liis', notice: needsAccount, open: 'BonusPointsView' },
+  {
+    as: 'Rein',
+    profile: 'Tartu Purjeklubi MTÜ',
+    notice: 'You do not have rights to view accounts.',
+    open: 'Partners',
+  },
+])('no link opens an empty page for $as $profile', async ({ as, profile, notice, open }) => {
+  await openApp({ as, profile });
+  const opened: (string | undefined)[] = [];
+  for (const path of DeepLinkingConfig.keys()) {
+    await openLink(path);
+    await wait(2000);
+    expect(textsInFront().length, path).toBeGreaterThan(2);
+    opened.push(currentRoute()?.name);
+    await navigate('overviewTab');
+    await wait(1000);
+  }
+  expect(opened).toContain(open);
+  for (const closed of ['AccountDetails', 'Debts', 'Statement', 'CreateDeposit', 'paymentsTab'])
+    expect(opened).not.toContain(closed);
+
+  await openLink('Statement');
+  await see(notice);
+});
