@@ -46,9 +46,23 @@ const failed: Waiting = {
   reach: ({ beneficiaryName }: Order) => press(beneficiaryName),
 };
 
+/** As far as the order that is to pay it. */
+const openConfirmation = async (order: Order) => {
+  await openDetails('EBillPaymentDetails')(order);
+  await press('Pay');
+  await control('Pay now');
+};
+
 test.each([
   { what: 'an e-invoice', by: 'another phone', ...bill, pay: payElsewhere },
   { what: 'an e-invoice', by: 'the bank', ...bill, pay: payByItself },
+  {
+    what: 'an e-invoice about to be confirmed',
+    by: 'the bank',
+    ...bill,
+    reach: openConfirmation,
+    pay: payByItself,
+  },
   { what: "a standing order's payment", by: 'another phone', ...standing, pay: payElsewhere },
   { what: "a standing order's payment", by: 'the bank', ...standing, pay: payByItself },
   { what: 'a failed payment', by: 'another phone', ...failed, pay: payElsewhere },

@@ -215,7 +215,7 @@ export const executeOrFail = (world: World, order: Order, check?: () => void) =>
     check?.();
     executeOrder(world, order);
     const customer = world.ledger.ownerOf(order.account);
-    if (customer) removeOrdersPaying(customer, order);
+    if (customer) removeOrdersPaying(customer, order, alreadyMade);
   } catch (error) {
     if (!(error instanceof LocalizedError)) throw error;
     failOrder(order, error.texts);

@@ -82,17 +82,21 @@ export const removeOrder = (customer: Customer, order: Order) => {
 const ordersPaying = (customer: Customer, source: Order) =>
   ordersAt(customer, 'unconfirmed').filter((order) => order.source === source);
 
-/** Once a bill has been paid or cancelled, an unconfirmed order for it must not pay it again. */
-export const removeOrdersPaying = (customer: Customer, source: Order) => {
-  for (const order of ordersPaying(customer, source)) removeOrder(customer, order);
-};
-
 const closedOrdersOf = defineState((_: Customer) => new Map<string, LocalizedText>());
+
+/** Once a bill has been paid or cancelled, an unconfirmed order for it must not pay it again. */
+export const removeOrdersPaying = (customer: Customer, source: Order, reason?: LocalizedText) => {
+  for (const order of ordersPaying(customer, source)) {
+    removeOrder(customer, order);
+    if (reason) closedOrdersOf(customer).set(order.id, reason);
+  }
+};
 
 /** Why an order that has left its list can't be paid or cancelled any more. */
 export const whyClosed = (customer: Customer, id: string) => closedOrdersOf(customer).get(id);
 
 export const closeOrder = (customer: Customer, order: Order, reason: LocalizedText) => {
+  if (order.stage === 'awaiting') removeOrdersPaying(customer, order, reason);
   removeOrder(customer, order);
   closedOrdersOf(customer).set(order.id, reason);
 };
