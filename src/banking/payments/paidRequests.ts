@@ -1,18 +1,19 @@
 // Which requests to pay have been paid on this phone. A request counts as paid by its order, whichever screen confirms
 // that. The marks outlast a sign-out, so they are digests.
 import { byteArrayToBase64Url } from '@/core/base64';
-import { getItemData, getParsedItem, removeItemData, setItemData } from '@/core/storage';
+import { nowInModelFormat } from '@/core/dates';
+import { queryBank, selectCustomerNumber } from '@/core/graphql/request';
+import { getParsedItem, removeItemData, setItemData } from '@/core/storage';
+import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { sha256 } from '@/platform/cryptography';
+import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 
 /** Somebody else may pay the same request on the same phone. */
-const markOf = async (kind: 'paid-request' | 'requested-order', id: string) => {
+const markOf = async (kind: 'paid-request' | 'requested-order' | 'payment-day', id: string) => {
   const payer = getState().profile.agreements[0]?.authenticatedUserCode ?? '';
   return `${kind}:${byteArrayToBase64Url(await sha256(`${payer} ${id}`))}`;
 };
-
-export const isRequestPaid = async (request: string) =>
-  (await getItemData(await markOf('paid-request', request))) !== null;
 
 /** Call once the bank has created the order that pays the request. */
 export const rememberRequestedOrder = async (request: string, order: string) =>
@@ -20,18 +21,44 @@ export const rememberRequestedOrder = async (request: string, order: string) =>
 
 const read = (key: string) => getParsedItem<string>(key).catch(() => null);
 
+/** Only the customer who pays has the payment in their lists. */
+const dayMarkOf = (payment: string) =>
+  markOf('payment-day', `${payment} ${selectCustomerNumber(getState())}`);
+
+/** Whether a payment for a later day is in no list any more: it has been cancelled, here or in the internet bank. */
+const isCancelled = async (payment: string) => {
+  const day = await read(await dayMarkOf(payment));
+  if (!day || day <= nowInModelFormat()) return false;
+  const lists = await queryBank(GetUnconfirmedPaymentsDocument, {
+    select: ({ getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting }) =>
+      unconfirmed && awaiting && [...(unconfirmed.unconfirmedPayments ?? []), ...(awaiting.payments ?? [])],
+  });
+  if (!lists.ok) return false;
+  const waiting = await Promise.all(lists.data.map(({ id }) => markOf('requested-order', id)));
+  return !waiting.includes(payment);
+};
+
+export const isRequestPaid = async (request: string) => {
+  const mark = await markOf('paid-request', request);
+  const payment = await read(mark);
+  if (!payment || !(await isCancelled(payment))) return payment !== null;
+  await removeItemData(mark);
+  return false;
+};
+
 /**
  * Call before these orders are confirmed: from then on, the requests that they pay count as paid. Returns the function
  * that takes this back, for when nothing was paid.
  */
-export const countAsPaid = async (orders: string[]) => {
+export const countAsPaid = async (orders: Pick<InitiatedOrder, 'id' | 'dueDate'>[]) => {
   const marks: string[] = [];
-  for (const order of orders) {
-    const payment = await markOf('requested-order', order);
+  for (const { id, dueDate } of orders) {
+    const payment = await markOf('requested-order', id);
     const mark = await read(payment);
     if (!mark || (await read(mark))) continue;
     marks.push(mark);
     await setItemData(mark, payment);
+    await setItemData(await dayMarkOf(payment), dueDate);
   }
   return () => Promise.all(marks.map(removeItemData));
 };

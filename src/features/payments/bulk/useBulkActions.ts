@@ -100,7 +100,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
         fallback: paymentMethodOffer,
       });
       if (signing.status !== 'signed') return;
-      const takeBack = await countAsPaid(ids);
+      const takeBack = await countAsPaid(payments);
       const results = await confirmBulkPayments(payments, signing.containerId, signing.channel);
       if (!results.ok && results.error.kind === 'refused') await takeBack();
       if (!results.ok) return results;

@@ -123,7 +123,7 @@ export const useConfirmOrder = () => {
   };
 
   return async (order: InitiatedOrder) => {
-    const takeBack = await countAsPaid([order.id]);
+    const takeBack = await countAsPaid([order]);
     const confirmation = await confirm(order);
     if (confirmation === 'stopped') await takeBack();
     return confirmation;

@@ -15,6 +15,7 @@ import {
   type,
   until,
 } from '@tests/app';
+import { askElsewhere } from '@tests/otherPhone';
 import { expect, test } from 'vitest';
 import { countAsPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
 import { cancelConfirmedPayments } from '@/banking/payments/paymentApi';
@@ -124,8 +125,20 @@ test.each([
   await see(/^You have already paid this request/);
 });
 
-test('a request whose payment for a later day is cancelled can be paid again', async () => {
-  const { bank } = await openApp({ link: linkOf(json) });
+const cancelHere = async (_: App, id: string) => {
+  expect(await settled(cancelConfirmedPayments([id]))).toMatchObject({ ok: true });
+};
+const cancelElsewhere = async ({ bank, person }: App, id: string) => {
+  const values = `profileCustomerNumber: "${person.customerNumber}", id: ["${id}"]`;
+  await askElsewhere(bank, person, `mutation { cancelConfirmedPayments(${values}) { status } }`);
+};
+
+test.each([
+  { where: 'here', cancel: cancelHere },
+  { where: 'in the internet bank', cancel: cancelElsewhere },
+])('a request whose payment for a later day is cancelled $where can be paid again', async ({ cancel }) => {
+  const app = await openApp({ link: linkOf(json) });
+  const { bank } = app;
   await press('More choices');
   await press('Payment date');
   await press('25');
@@ -134,7 +147,7 @@ test('a request whose payment for a later day is cancelled can be paid again', a
   await see(/^You have already paid this request/);
 
   const id = ordersOf(bank.world.cast.kadri.customer).find(({ cents }) => cents === 750)?.id ?? '';
-  expect(await settled(cancelConfirmedPayments([id]))).toMatchObject({ ok: true });
+  await cancel(app, id);
   await openLink(linkOf(json));
   await control('Pay');
 });
@@ -143,7 +156,7 @@ test('a request that is paid elsewhere while its form is open is not paid again'
   const { bank } = await openApp({ link: linkOf(json) });
   await control('Pay');
   await settled(rememberRequestedOrder(json, '1'));
-  await settled(countAsPaid(['1']));
+  await settled(countAsPaid([{ id: '1', dueDate: '2026-03-20' }]));
 
   await press('Pay');
 
