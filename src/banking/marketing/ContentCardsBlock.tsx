@@ -14,6 +14,7 @@ import {
 import { Sizing } from '@/ui/theme/sizing';
 import { AdvertiseBanner, BANNER_PICTURE_SIZE, BannerContentCard } from './AdvertiseBanner';
 import { AdvertisementStrip, type Slide } from './AdvertisementStrip';
+import { AdvertisementsOfVisit } from './AdvertisementsOfVisit';
 import { type ContentCardPlacing, ContentCardTypes, selectContentCards } from './contentCardRules';
 import { useContentCardPress } from './useContentCardPress';
 
@@ -54,9 +55,18 @@ export const usePlacedCards = (placing: ContentCardPlacing) => {
   return selectContentCards(useContentCards(), { placing, version: expoVersion, isLoggedInUser });
 };
 
+interface BlockProps {
+  type: ContentCardPlacing;
+}
+
 /** Takes no room while there are no cards. */
-export const ContentCardsBlock = ({ type }: { type: ContentCardPlacing }) => (
+export const ContentCardsBlock = ({ type }: BlockProps) => (
   <AdvertisementStrip slides={usePlacedCards(type).map(toSlide)} onShown={logContentCardImpression} />
+);
+
+/** The same for a screen. */
+export const ScreenContentCards = ({ type }: BlockProps) => (
+  <AdvertisementsOfVisit slides={usePlacedCards(type).map(toSlide)} onShown={logContentCardImpression} />
 );
 
 const styles = StyleSheet.create({

@@ -16,7 +16,7 @@ import { useCharityAgreements } from './donation/useCharityAgreements';
 import { useIncomeOvertakeAdvertisement } from './income/useIncomeOvertakeAdvertisement';
 
 const BankProfileLoader = () => {
-  const query = useGetAdditionalProfileData();
+  const query = useGetAdditionalProfileData({ cache: true });
   const { data: agreements, loading, refetch } = useCharityAgreements(query);
   const count = query.data?.currentMonthTransactionsCount;
   const language = useLanguageSelector();

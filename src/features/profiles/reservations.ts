@@ -38,12 +38,13 @@ export const useBonusPointsForNonUser = () =>
   useBankQuery(GetBonusPointsDocument, { select: (data) => data.getBonusPoints });
 
 /** Offers, card payments and donations of a customer of the bank; a loyalty-only profile has none. */
-export const useGetAdditionalProfileData = () => {
+export const useGetAdditionalProfileData = ({ cache = false } = {}) => {
   const username = useUsernameSelector();
   const customerNumber = useCustomerNumberSelector();
   return useBankQuery(GetAdditionalProfileDataDocument, {
     select: (data) => data.getAdditionalProfileData,
     allowPartial: true,
+    cache,
     skip: !isCustomerNumber(customerNumber) || customerNumber === username,
   });
 };

@@ -33,7 +33,7 @@ const reload = () => reloadDeposits();
 const Deposits = ({ route: { params }, navigation }: Props) => {
   const listQuery = useGetDepositList();
   const options = useCheckCustomerComplianceToOpenDeposit().data ?? [];
-  const profileQuery = useGetAdditionalProfileData();
+  const profileQuery = useGetAdditionalProfileData({ cache: true });
   const campaigns = profileQuery.data?.customerDepositCampaigns ?? [];
   const viewer = { ...useProfileSelector(), isOwn: useIsLoggedInUser() };
   const pages = getPages(viewer);

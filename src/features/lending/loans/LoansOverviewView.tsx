@@ -3,7 +3,7 @@
 import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
-import { ContentCardsBlock } from '@/banking/marketing/ContentCardsBlock';
+import { ScreenContentCards } from '@/banking/marketing/ContentCardsBlock';
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import { UserPermission } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -46,7 +46,7 @@ export const LoansOverviewView = () => {
 
   return (
     <ScrollView ref={scroller} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-      <ContentCardsBlock type={ContentCardPlacings.LOANS} />
+      <ScreenContentCards type={ContentCardPlacings.LOANS} />
       <SectionHeader
         title={t('loans.myLoans')}
         action={showLink ? { title: t('loans.newLoan'), onPress: scrollToEnd } : undefined}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { AdvertisementStrip } from '@/banking/marketing/AdvertisementStrip';
+import { AdvertisementsOfVisit } from '@/banking/marketing/AdvertisementsOfVisit';
 import { toSlide, usePlacedCards } from '@/banking/marketing/ContentCardsBlock';
 import { type ContentCardPlacing, isPrioritised } from '@/banking/marketing/contentCardRules';
 
@@ -17,5 +17,5 @@ export const AdvertisementsCarousel = ({ contentCardPlacing, banner }: Props) =>
     ...(banner ? [{ key: 'OWN_BANNER', element: banner }] : []),
     ...cards.filter((card) => !isPrioritised(card)).map(toSlide),
   ];
-  return <AdvertisementStrip slides={slides} />;
+  return <AdvertisementsOfVisit slides={slides} />;
 };

@@ -38,6 +38,21 @@ test('an advertisement that comes late moves nothing on home, and waits for the 
   await see('Put money aside');
 });
 
+test.each([
+  { tab: 'moreTab', content: 'Uus köök', late: 'How much is enough?', from: CONTENT_CARDS },
+  { tab: 'moreTab', content: 'Uus köök', late: 'Open deposit', from: 'getAdditionalProfileData' },
+  { tab: 'loans', content: 'My loans and leases', late: 'Dreaming of a home?', from: CONTENT_CARDS },
+] as const)('"$late" comes late to an open tab, and waits for the next visit', async (row) => {
+  await openApp({ route: [row.tab], prepare: ({ bank }) => bank.delay(row.from, 8000) });
+  await see(row.content);
+  await wait(12_000);
+  expect(document.body.textContent).not.toContain(row.late);
+  await navigate('paymentsTab');
+  await wait(1000);
+  await navigate(row.tab);
+  await until(() => expect(document.body.textContent).toContain(row.late));
+});
+
 const postFromPage = async (message: object, origin = location.origin) => {
   const { contentWindow: source } = await loadedPage();
   act(

@@ -2,7 +2,7 @@
 
 import TagIcon from 'lucide-react-native/icons/tag';
 import { useEffect } from 'react';
-import { ContentCardsBlock } from '@/banking/marketing/ContentCardsBlock';
+import { ScreenContentCards } from '@/banking/marketing/ContentCardsBlock';
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CustomerType } from '@/core/enumerations';
@@ -96,7 +96,7 @@ export const PartnersView = ({ route: { params } }: ScreenProps<'Partners'>) => 
 
   return (
     <ProgrammeScreen title={t('partners.title')} fromSettingsPane={params?.fromSettingsPane}>
-      {cardCount.data ? <ContentCardsBlock type={ContentCardPlacings.OFFERS} /> : null}
+      {cardCount.data ? <ScreenContentCards type={ContentCardPlacings.OFFERS} /> : null}
       <DepositCampaignBlock />
       {renderOffers()}
     </ProgrammeScreen>
