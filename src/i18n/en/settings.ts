@@ -118,6 +118,7 @@ export const settings = {
           title: 'Confirmed successfully.',
         },
         failure: {
+          noLongerWaits: 'This login no longer waits for a confirmation.',
           title: 'Confirmation failed.',
           timeout: 'Time for confirming expired.',
         },

@@ -118,6 +118,7 @@ export const settings = {
           title: 'Kinnitamine õnnestus.',
         },
         failure: {
+          noLongerWaits: 'See sisselogimine ei oota enam kinnitamist.',
           title: 'Kinnitamine ebaõnnestus.',
           timeout: 'Kinnitamise aeg sai läbi.',
         },

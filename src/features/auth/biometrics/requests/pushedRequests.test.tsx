@@ -7,6 +7,7 @@ import {
   press,
   pressBackKey,
   see,
+  settled,
   startApp,
   type,
   until,
@@ -17,12 +18,15 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { usePendingRequest } from '@/app/session/usePendingRequest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
-import { BIO_CONFIRM } from '@/core/network/endpoints';
+import { BIO_CONFIRM, BIOMETRIC_AUTHORIZATION } from '@/core/network/endpoints';
 import { receiveInBackground } from '@/core/push/pushIntake';
 import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
-import { checkIfKeysExist } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import {
+  checkIfKeysExist,
+  getPendingBiometricServices,
+} from '@/features/auth/biometrics/keys/deviceBiometrics';
 import * as application from '@/platform/application';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import { Text } from '@/ui/text/Text';
@@ -131,6 +135,25 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     expect(app.bank.sent('/bio/cancel')).toHaveLength(0);
   });
 });
+
+test.each(['Log in', 'Cancel'])(
+  '"%s" says of a sign-in decided on another phone that it no longer waits',
+  async (button) => {
+    await openApplication();
+    await triggerRequest('sign-in');
+    await see(/^\d{4}$/);
+    const pending = await settled(getPendingBiometricServices());
+    const sessionId = pending.ok && pending.data.pendingBiometricAuthentications?.[0]?.sessionId;
+    const body = JSON.stringify({ sessionId, deviceId: await getDeviceId() });
+    const cancellation = new Request(`${BIOMETRIC_AUTHORIZATION}/cancel`, { method: 'POST', body });
+    const answer = await app.bank.fetch(cancellation);
+    expect(await answer.json()).toEqual({ bioCompleteStatus: 'COMPLETED' });
+
+    await press(button);
+    await see('This login no longer waits for a confirmation.');
+    await see('Nothing waits');
+  },
+);
 
 test("a stranger's sign-in over a payment takes no press meant for the payment, which is still there after it", async () => {
   await startApp();

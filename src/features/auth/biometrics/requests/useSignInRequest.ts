@@ -38,8 +38,14 @@ const failed = (message: string): Ending => ({ message, style: ToastStyle.ERROR 
 const notConfirmed = () => failed(t('settings.biometrics.verification.failure.title'));
 const timedOut = () => failed(t('authentication.biometrics.timeout'));
 
-const isPending = ({ sessionId }: PushedRequest) =>
-  isStillPending('pendingBiometricAuthentications', sessionId).catch(() => false);
+/** How the request has ended. Undefined while it waits, and while the bank doesn't say. */
+const findEnding = async ({ sessionId, expiry }: PushedRequest): Promise<Ending | undefined> => {
+  if (await isStillPending('pendingBiometricAuthentications', sessionId).catch(() => true)) return undefined;
+  if (hasBioAuthRequestTimedOut(expiry)) return timedOut();
+  // Decided on another phone: this one can't know which way.
+  const message = t('settings.biometrics.verification.failure.noLongerWaits');
+  return { message, style: ToastStyle.INFO };
+};
 
 const dropUnusableKey = async () => {
   const kind = await kindOfBiometrics();
@@ -51,7 +57,8 @@ const dropUnusableKey = async () => {
 
 /** The key's signature, or how the request ends without one. */
 const sign = async (request: PushedRequest): Promise<string | Ending> => {
-  if (!(await isPending(request))) return notConfirmed();
+  const ending = await findEnding(request);
+  if (ending) return ending;
   try {
     return await createBiometricSignature(
       request.challenge,
@@ -80,7 +87,8 @@ const complete = async (request: PushedRequest, signature: string): Promise<Endi
 
 const decline = async (request: PushedRequest) => {
   track('Biometric authentication cancel selected');
-  if (!(await isPending(request)) || hasBioAuthRequestTimedOut(request.expiry)) return timedOut();
+  const ending = hasBioAuthRequestTimedOut(request.expiry) ? timedOut() : await findEnding(request);
+  if (ending) return ending;
   const response = await cancelBiometricAuthentication(request.sessionId);
   const outcome = response?.bioCompleteStatus === 'COMPLETED' ? 'cancelled' : 'cancellation failed';
   track(`Biometric authentication ${outcome}`);
@@ -132,7 +140,7 @@ export const useSignInRequest = (request: PushedRequest) => {
   });
 
   const checkOnOpening = async () => {
-    if (!(await isPending(request))) {
+    if (await findEnding(request)) {
       if (claimResolution()) setIsClosing(true);
     } else if (!getState().authentication.authenticated) {
       track('Biometric authentication opened successfully');
