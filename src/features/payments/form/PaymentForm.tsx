@@ -40,7 +40,7 @@ export const PaymentForm = (start: FormStart) => {
   const { params, template, request } = start;
   const { mode = 'pay' } = params;
   const isSavedPayment = mode === 'changeSaved';
-  const { draft, initial, hasChanges, documentNumber } = useStartedDraft(start);
+  const { draft, initial, timesStarted, hasChanges, documentNumber } = useStartedDraft(start);
   const { order, getOrder, update } = draft;
   const isNewRecipient = !template && !request;
   const [isEditable, setEditable] = useState(!initial.beneficiaryName || isNewRecipient || isSavedPayment);
@@ -151,8 +151,8 @@ export const PaymentForm = (start: FormStart) => {
         />
       )}
       <CenterBubble
-        // A recipient from the list brings an amount.
-        key={filled.times}
+        // A recipient from the list brings an amount, and so does a change on another phone.
+        key={filled.times + timesStarted}
         draft={draft}
         missing={missing}
         recipientCanBeUpdated={isEditable && !isSavedPayment}

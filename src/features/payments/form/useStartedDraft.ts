@@ -22,8 +22,10 @@ export interface FormStart {
 /** The draft of what the form was opened with. The bank gives it its payment number. */
 export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, request }: FormStart) => {
   const keepsPayer = mode === 'change' || mode === 'payAgain';
+  const savedVersion = mode === 'changeSaved' ? template?.immutableHash : undefined;
+  const version = mode === 'change' ? template : savedVersion;
   const start = () => startOrder({ template, request, nameOrAccount, keepsPayer });
-  const [initial, setInitial] = useState(start);
+  const [{ initial, ...started }, setStarted] = useState(() => ({ initial: start(), version, times: 1 }));
   const draft = usePaymentDraft(initial);
   const documentNumber = useDocumentNumber();
 
@@ -38,14 +40,19 @@ export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, req
   const follow = useEffectEvent(() => {
     const current = start();
     draft.replace({ ...current, ...changedFields(initial, draft.getOrder()) });
-    setInitial(current);
+    setStarted({ initial: current, version, times: started.times + 1 });
   });
-  const savedVersion = mode === 'changeSaved' && template?.immutableHash;
-  const version = mode === 'change' ? template : savedVersion;
+  const isOutdated = version !== started.version;
   useEffect(() => {
     // What the user hasn't changed follows the payment at the bank.
-    if (version) follow();
-  }, [version]);
+    if (isOutdated) follow();
+  }, [isOutdated]);
 
-  return { draft, initial, hasChanges: hasUnsavedChanges(draft.order, initial), documentNumber };
+  return {
+    draft,
+    initial,
+    timesStarted: started.times,
+    hasChanges: hasUnsavedChanges(draft.order, initial),
+    documentNumber,
+  };
 };

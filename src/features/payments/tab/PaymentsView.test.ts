@@ -40,18 +40,24 @@ test.each([
     elsewhere: 'changed',
     message: /^The payment has been changed in the meantime/,
     // What nobody has typed here follows the other phone.
-    left: [{ cents: 6100, description: 'Remondifond ja vesi' }],
+    amount: '70,00',
+    left: [{ cents: 7000, description: 'Märts' }],
   },
-  { elsewhere: 'cancelled', message: 'This payment no longer waits for a confirmation.', left: [] },
+  {
+    elsewhere: 'cancelled',
+    message: 'This payment no longer waits for a confirmation.',
+    amount: '64,50',
+    left: [],
+  },
 ])(
   'a payment $elsewhere on another phone is not overwritten unseen',
-  async ({ elsewhere, message, left }) => {
+  async ({ elsewhere, message, amount, left }) => {
     const { bank } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
     const { customer } = bank.world.cast.tiit;
     const waiting = () => ordersAt(customer, 'unconfirmed');
     await press('Korteriühistu Posti 11');
     await press('Change');
-    await type('Amount', '61');
+    await type('Description', 'Märts');
     for (const order of waiting()) {
       if (elsewhere === 'cancelled') removeOrder(customer, order);
       else Object.assign(order, { cents: 7000, description: 'Remondifond ja vesi' });
@@ -61,6 +67,7 @@ test.each([
     expect(bank.sent('initiatePayment')).toEqual([]);
 
     await wait(1000);
+    expect((await field('Amount')).value).toBe(amount);
     await press('Save');
     if (left.length > 0) await see('Unconfirmed payment has been changed.');
     expect(waiting()).toMatchObject(left);
