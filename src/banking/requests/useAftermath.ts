@@ -27,10 +27,11 @@ export const useAftermath = () => {
 
   const tell = (name: ChangeName | undefined, aftermath: Aftermath) => {
     const { kind } = aftermath;
+    const isMoney = typeof name === 'object';
     const text =
-      kind === 'made' && typeof name === 'object'
+      kind === 'made' && isMoney
         ? t('aftermath.moved', name)
-        : t(`aftermath.${kind}`, { name: callChange(name) });
+        : t(`aftermath.${kind === 'unknown' && isMoney ? 'unknownMoney' : kind}`, { name: callChange(name) });
     const reason = kind === 'refused' ? aftermath.reason : undefined;
     void showToast([text, reason].filter(Boolean).join('\n'), styles[kind]);
   };

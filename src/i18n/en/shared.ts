@@ -49,6 +49,8 @@ export const shared = {
     refused: '{{name}}: not done',
     unknown:
       '{{name}}: the bank has not said whether it was done. Before you try again, check whether it has been done.',
+    unknownMoney:
+      '{{name}}: the bank has not said whether it was done. Check your statement and the Payments page before you pay again.',
     sendAgain: 'You sent {{amount}} to {{to}} {{when}}, and the bank has not answered yet. Send it again?',
     askAgain: '{{name}}: you asked for this {{when}}, and the bank has not answered yet. Do it again?',
     aMinuteAgo: 'a minute ago',

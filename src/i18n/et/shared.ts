@@ -51,6 +51,8 @@ export const shared = {
     refused: '{{name}}: tegemata',
     unknown:
       '{{name}}: pank pole öelnud, kas see sai tehtud. Enne uuesti proovimist vaata, kas see on juba tehtud.',
+    unknownMoney:
+      '{{name}}: pank pole öelnud, kas see sai tehtud. Enne uuesti maksmist vaata üle konto väljavõte ja maksete leht.',
     sendAgain: 'Saatsid {{when}} {{amount}} saajale {{to}} ja pank pole veel vastanud. Kas saadad uuesti?',
     askAgain: '{{name}}: soovisid seda {{when}} ja pank pole veel vastanud. Kas teed uuesti?',
     aMinuteAgo: 'minut tagasi',

@@ -183,7 +183,11 @@ test('a lost confirmation is not reported as failed, and confirming again pays o
 
 test.each([
   { reply: 'pays', ending: '10,00 EUR moved to Oskar Mägi', paid: 1000 },
-  { reply: 'stays silent', ending: /^10,00 EUR to Oskar Mägi: the bank has not said/, paid: 0 },
+  {
+    reply: 'stays silent',
+    ending: /^10,00 EUR to Oskar Mägi: the bank has not said.* statement and the Payments page/,
+    paid: 0,
+  },
 ])('a payment without an answer can be left, and its end shows when the bank $reply', async (row) => {
   const { bank, received } = await openConfirmation({ value: '10.00' });
   const answer = bank.hold('confirmPayment');
