@@ -38,7 +38,7 @@ export const PaymentRow = ({ payment, status, isPart = false }: Props) => {
     if (clazz === PaymentClass.EBILL && !isFailed && !isOrder) {
       navigation.navigate('EBillPaymentDetails', { id: payment.id });
     } else if (clazz === PaymentClass.JOINT && isOrder) {
-      navigation.navigate('PaymentsBulkConfirmation', { status });
+      navigation.navigate('PaymentsBulkConfirmation', { status, isJoint: true });
     } else {
       openPayment(payment, { isFailed });
     }

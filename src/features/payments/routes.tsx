@@ -55,7 +55,7 @@ type Params = {
   NamePaymentPermissionsNotGranted: undefined;
   NamePaymentReassign: AccountSettingsOrigin & { accountNumber: string; phoneNumber: string };
   PaymentConfirmation: ConfirmationParams | undefined;
-  PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean } | undefined;
+  PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean; isJoint?: boolean } | undefined;
   MasterCardPaymentView: undefined;
 };
 

@@ -22,13 +22,13 @@ import { useBulkActions } from './useBulkActions';
 import { useBulkSelection } from './useBulkSelection';
 
 export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBulkConfirmation'>) => {
-  const { status, selectDisabled = false } = route.params ?? {};
+  const { status, selectDisabled = false, isJoint: beginsWithJoint } = route.params ?? {};
   const isFailedMode = status === Status.OPERATION_REVOKED;
   const { t } = useTranslation();
   const openPayment = useOpenPayment(status);
   const lists = useUnconfirmedPayments();
   const group = lists.data ? groupOf(lists.data, status) : { ordinary: [], joint: [] };
-  const bulk = useBulkSelection(group);
+  const bulk = useBulkSelection(group, beginsWithJoint);
   const { listed, selection, isJoint } = bulk;
   const [expandedId, setExpandedId] = useState<string>();
   const [hasActed, setActed] = useState(false);

@@ -114,6 +114,20 @@ test('consolidated payments open, and the emptied group returns to the payments 
   await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
 });
 
+test('a consolidated payment on the payments tab opens its own list', async () => {
+  await openApp({
+    as: 'Anu',
+    route: ['paymentsTab'],
+    prepare: ({ person }) => {
+      for (const { customer } of person.roles)
+        for (const order of ordersOf(customer)) if (order.kind === 'JOINT') order.dueAt = 0;
+    },
+  });
+  await press(/^Consolidated payments/);
+  expect(await control('Consolidated payments')).toMatchObject({ checked: true });
+  await see('Töötasud');
+});
+
 const running = { getConfirmPaymentsStatus: { inProgress: true, isDone: false, payments: null } };
 const notDone = { getConfirmPaymentsStatus: { inProgress: false, isDone: false, payments: null } };
 

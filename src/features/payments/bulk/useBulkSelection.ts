@@ -4,8 +4,8 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { type Group, paidFrom, showsJoint } from './bulkRules';
 
 /** Which payments of the group the user sees, by tab, account and order, and which of them are selected. */
-export const useBulkSelection = (group: Group) => {
-  const [prefersJoint, setPrefersJoint] = useState(false);
+export const useBulkSelection = (group: Group, beginsWithJoint = false) => {
+  const [prefersJoint, setPrefersJoint] = useState(beginsWithJoint);
   const [chosenAccount, setChosenAccount] = useState<BankAccount>();
   const [sortId, setSortId] = useState<SortId>('0');
   const [selectedIds, setSelectedIds] = useState<string[]>([]);
