@@ -1,7 +1,7 @@
 // A card payment on the web that waits for its cardholder's approval.
 
 import { useNavigation } from '@react-navigation/native';
-import { Fragment, useEffect, useEffectEvent, useState } from 'react';
+import { Fragment, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
@@ -12,7 +12,11 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
 import { useAuthenticationStateSelector, usePendingMastercardPayments } from '@/core/store/selectors';
 import { noop } from '@/core/values';
-import { endSignInIdentification, storePendingCardPayments } from '@/features/signing/pendingCardPayments';
+import {
+  endSignInIdentification,
+  forgetCardPayment,
+  storePendingCardPayments,
+} from '@/features/signing/pendingCardPayments';
 import { GetPendingMastercardPaymentsDocument } from '@/features/signing/pendingCardPayments.generated';
 import { VerificationCodeView } from '@/features/signing/VerificationCodeView';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -38,6 +42,8 @@ const secondsUntil = (validTo: string, now: number) =>
 
 /** In seconds. */
 const LAST_MOMENTS = 5;
+/** In milliseconds: how long after a payment's end its screen asks what has become of it. */
+const LONGEST_CHECK = 15 * SECOND;
 
 interface CountdownProps {
   validTo: string;
@@ -108,10 +114,15 @@ export const MasterCardPaymentView = () => {
   const { showToast } = useModalProvider();
   const { verificationCode } = useAuthenticationStateSelector();
   const pending = usePendingMastercardPayments();
+  /** The payment about which the bank has been asked in its last moments. */
+  const askedAtEnd = useRef<string>(undefined);
   const query = useBankQuery(GetPendingMastercardPaymentsDocument, {
     select: (data) => data.getPendingMastercardPayments,
     reloadOn: [Events.MASTERCARD_PENDING_PAYMENTS],
-    onData: storePendingCardPayments,
+    onData: (waiting) => {
+      storePendingCardPayments(waiting);
+      if (waiting.some(({ sessionId }) => sessionId === askedAtEnd.current)) setEnding('near');
+    },
   });
   const { confirm, decline, identifyingWith, cancelIdentification } = useCardPaymentDecision();
   const [decidedOn, setDecidedOn] = useState<PendingMastercardPayment>();
@@ -160,10 +171,17 @@ export const MasterCardPaymentView = () => {
     void action.run(payment);
   };
 
-  const watchEnd = (moment: 'near' | 'expired') => () => {
-    if (isBusy) return;
-    if (moment === 'near' || ending) setEnding(moment);
-    if (!query.loading) query.refetch();
+  const watchEnd = () => {
+    if (isBusy || query.loading) return;
+    askedAtEnd.current = payment?.sessionId;
+    query.refetch();
+  };
+  const onExpired = () => {
+    if (isBusy || !payment) return;
+    if (ending) setEnding('expired');
+    // On a line this slow, nobody waits for the bank to say so.
+    if (bankTime() - Date.parse(payment.validTo) > LONGEST_CHECK) forgetCardPayment(payment);
+    else watchEnd();
   };
 
   if (identifyingWith)
@@ -204,7 +222,7 @@ export const MasterCardPaymentView = () => {
         {(shown) => (
           <>
             <Purchase payment={shown} />
-            <Countdown validTo={shown.validTo} onEnding={watchEnd('near')} onExpired={watchEnd('expired')} />
+            <Countdown validTo={shown.validTo} onEnding={watchEnd} onExpired={onExpired} />
           </>
         )}
       </QueryView>

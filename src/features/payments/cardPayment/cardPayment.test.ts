@@ -63,13 +63,21 @@ const decideElsewhere = async ({ bank, person }: Awaited<ReturnType<typeof openC
     );
 };
 
-test('a card payment decided on another phone is not said to have expired, so nobody starts it again', async () => {
-  const app = await openCardPayment();
-  await decideElsewhere(app);
-  await see('This payment no longer waits for a confirmation.', { within: 300 });
-  await notSee(/start the payment again/);
-  await isHome();
-});
+test.each([
+  ['quick', 0],
+  ['slow', 8000],
+  ['silent', 60_000],
+])(
+  'on a %s line, a card payment decided on another phone is not said to have expired, so nobody starts it again',
+  async (_, delay) => {
+    const app = await openCardPayment();
+    await decideElsewhere(app);
+    app.bank.delay('getPendingMastercardPayments', delay);
+    await see('This payment no longer waits for a confirmation.', { within: 330 });
+    await notSee(/start the payment again/);
+    await isHome();
+  },
+);
 
 test.each([
   { when: 'before it is confirmed here', decide: ['Confirm'] },
