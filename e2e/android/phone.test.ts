@@ -144,6 +144,15 @@ test('a copied CVC is marked as sensitive, and leaves the clipboard on return', 
   expect(android.device.clipboard.text).toBe('');
 });
 
+test('the internet bank doesn’t take somebody for the last person who has opened it here', async () => {
+  const android = await startAtHome();
+  android.device.cookies.add('the session of Rein');
+  await android.press('Loans');
+  await android.press('Apply: Home loan');
+  await android.view('RNCWebView');
+  expect([...android.device.cookies]).toEqual([]);
+});
+
 test('a screen begins below the status bar, whose height is unknown until there is a window', async () => {
   const android = await startAtHome();
   await android.press(/^Ruvo Kauplus/);

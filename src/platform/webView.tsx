@@ -27,6 +27,8 @@ export const WebView = ({ uri, headers, userAgent, onMessage, loader }: WebViewP
     startInLoadingState
     renderLoading={() => loader}
     cacheEnabled={false}
+    // Otherwise a page gets the cookies, and so the session, of whoever has opened it before.
+    incognito
     textZoom={100}
     overScrollMode="never"
     bounces={false}

@@ -28,6 +28,8 @@ export const createDevice = () => ({
   pushes: new Map<string, PushMessage>(),
   /** The address of the file that the user has last handed to another application. */
   shared: '',
+  /** Of all web pages together. */
+  cookies: new Set<string>(),
   contacts: [{ id: '1', fullName: 'Rein Kaasik', phones: [{ id: '1', number: '+372 5550 1002' }] }],
   /** What the user chooses in the file picker. */
   pickedFile: { name: 'payslip.pdf', mimeType: 'application/pdf', base64: btoa('%PDF-1.7') },

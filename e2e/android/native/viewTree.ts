@@ -34,7 +34,7 @@ const clone = (view: View, props: Props = {}, children = [...view.children]) => 
   children,
 });
 
-export const createViewTree = ({ fault, setTimeout, said }: Native, linked: Set<string>) => {
+export const createViewTree = ({ device, fault, setTimeout, said }: Native, linked: Set<string>) => {
   let roots: View[] = [];
   let parents = new Map<number, View>();
   let dispatch: (fiber: Fiber, type: string, event: object) => void = noop;
@@ -88,6 +88,8 @@ export const createViewTree = ({ fault, setTimeout, said }: Native, linked: Set<
   const createNode = (tag: number, name: string, _root: number, props: Props | null, fiber: Fiber): View => {
     const [, owner = ''] = viewPackages.find(([pattern]) => pattern.test(name)) ?? [];
     if (!linked.has(owner)) fault(`The build doesn't link the native view "${name}"`);
+    // Before its page loads.
+    if (name === 'RNCWebView' && props?.incognito) device.cookies.clear();
     return { tag, name, props: props ?? {}, fiber, children: [] };
   };
 
