@@ -165,7 +165,13 @@ export const turboModules = (native: Native, globals: object, dom: object): Modu
       ),
     },
     '@react-native-firebase/messaging': {
-      NativeRNFBTurboMessaging: constants({}, messaging(native)),
+      NativeRNFBTurboMessaging: {
+        ...messaging(native),
+        getConstants: () => {
+          if (!native.hasFirebase) throw native.error('Default FirebaseApp is not initialized');
+          return {};
+        },
+      },
     },
     '@sentry/react-native': { RNSentry: {} },
     'react-native-gesture-handler': { RNGestureHandlerModule: { installUIRuntimeBindings: () => true } },
