@@ -82,6 +82,7 @@ export const savings: Change[] = [
     reach: [openSaver, 'Withdraw', ['Amount', '30,17'], 'Withdraw', /Immediately/],
     repeat: ['Back', 'Withdraw', /Immediately/, 'Confirm'],
     effect: bookingsOf(-30_17),
+    shown: paymentOf(30_17),
     done: 'Payment made.',
   },
   {
@@ -101,6 +102,7 @@ export const savings: Change[] = [
     reach: [/EUR/, /Withdraw|Make a pay/i, () => type('Amount', '15,17', { submit: true })],
     repeat: ['Back', 'Withdraw', 'Confirm'],
     effect: bookingsOf(-15_17),
+    shown: paymentOf(15_17),
     done: 'Payment made.',
   },
   {
