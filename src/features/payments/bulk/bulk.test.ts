@@ -129,6 +129,13 @@ test('a consolidated payment on the payments tab opens its own list', async () =
 });
 
 const running = { getConfirmPaymentsStatus: { inProgress: true, isDone: false, payments: null } };
+const anotherPhones = {
+  getConfirmPaymentsStatus: {
+    inProgress: false,
+    isDone: true,
+    payments: [{ id: '1', status: 'OK', errorText: null }],
+  },
+};
 const notDone = { getConfirmPaymentsStatus: { inProgress: false, isDone: false, payments: null } };
 
 test.each([
@@ -138,6 +145,7 @@ test.each([
     'Payment confirmation failed',
   ],
   ['getConfirmPaymentsStatus', notDone, 'Payment confirmation failed'],
+  ['getConfirmPaymentsStatus', anotherPhones, /We could not find out/],
   ['getConfirmPaymentsStatus', null, /We could not find out/],
   ['getConfirmPaymentsStatus', running, /We could not find out/],
 ] as const)('%s with %j ends in a message', async (operation, data, message) => {

@@ -58,8 +58,11 @@ const confirmBulkPayments = async (payments: ListedPayment[], containerId: strin
       : explainRefusal<PaymentResult[]>(payments, accepted);
   const polling = new AbortController();
   const limit = setTimeout(() => polling.abort(), SIGNING_TIME_LIMIT);
-  const results = await pollResults(polling.signal);
+  const polled = await pollResults(polling.signal);
   clearTimeout(limit);
+  // The bank tells of its last bulk, which another phone may have signed since.
+  const isOthers = polled.ok && polled.data.length > 0 && !polled.data.some(({ id }) => ids.includes(id));
+  const results = isOthers ? unknownResults : polled;
   if (!results.ok && results.error.isOutcomeUnknown)
     reportUnknownOutcome({ operation: 'confirmPaymentsWithSignChannel', requestId: containerId });
   return results;
