@@ -40,7 +40,7 @@ const onLongSessionResult = async (longSessionToken: string) => {
     await deleteLongSessionToken();
     return;
   }
-  if (!(await keepTokens(tokens, () => session.aborted))) return;
+  if (!(await keepTokens(tokens, () => session.aborted || isSignedInOrSigningIn()))) return;
   changeConfiguration({ tourHasShown: true });
   // Nobody was identified, so this sign-in approves no card payment.
   dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: false } });

@@ -21,6 +21,17 @@ import { signOut } from './signOut';
 const KADRI = '48704152716';
 const REIN = '37609220182';
 
+type Phone = Parameters<NonNullable<NonNullable<Parameters<typeof openApp>[0]>['prepare']>>[0];
+
+/** Kadri has a long session on the phone. Returns its token. */
+const stayLoggedIn = async ({ bank, person }: Phone) => {
+  // A phone with a fingerprint sensor gives up its long session.
+  changeSettings({ fingerprintSensor: false });
+  await dumpStorageAfterNativeInstall();
+  await setItemData('clientId', person.username);
+  return settled(generateLongSessionToken(person.username, bank.signIn(KADRI).accessToken));
+};
+
 const signInAsRein = async () => {
   act(() => startSmartId(REIN));
   await until(() => expect(getState().authentication.authenticated).toBe(true));
@@ -31,14 +42,9 @@ test("another person's sign-in ends the long session, and the next start greets 
   let token = '';
   const { bank } = await openApp({
     signedIn: false,
-    prepare: async ({ bank, person }) => {
-      // A phone with a fingerprint sensor gives up its long session.
-      changeSettings({ fingerprintSensor: false });
-      await dumpStorageAfterNativeInstall();
-      await setItemData('clientId', person.username);
-      const { accessToken } = bank.signIn(person.personalCode);
-      token = await settled(generateLongSessionToken(person.username, accessToken));
-      bank.loseConnection();
+    prepare: async (phone) => {
+      token = await stayLoggedIn(phone);
+      phone.bank.loseConnection();
     },
   });
   bank.restore();
@@ -53,15 +59,30 @@ test("another person's sign-in ends the long session, and the next start greets 
   await see('Rein Kaasik');
 });
 
+test('a sign-in that begins while the long session is being resumed comes first', async () => {
+  const { bank } = await openApp({
+    signedIn: false,
+    prepare: async (phone) => {
+      await stayLoggedIn(phone);
+      const store = secureStore.setItemAsync;
+      vi.spyOn(secureStore, 'setItemAsync').mockImplementation(async (...entry) => {
+        await new Promise((resolve) => setTimeout(resolve, 3000));
+        return store(...entry);
+      });
+    },
+  });
+  await until(() => expect(bank.sent('/authorize/token')).toHaveLength(1));
+  act(() => startSmartId(REIN));
+  await until(() => expect(getState().authentication.authenticated).toBe(true));
+  expect(decodeClaims(getState().tokens.accessToken)).toMatchObject({ firstName: 'Rein' });
+});
+
 test("the development sign-in's session stays its own person's, also once it is renewed", async () => {
   const { bank } = await openApp({
     signedIn: false,
-    prepare: async ({ bank, person }) => {
-      changeSettings({ fingerprintSensor: false });
-      await dumpStorageAfterNativeInstall();
-      await setItemData('clientId', person.username);
-      await settled(generateLongSessionToken(person.username, bank.signIn(KADRI).accessToken));
-      bank.loseConnection();
+    prepare: async (phone) => {
+      await stayLoggedIn(phone);
+      phone.bank.loseConnection();
     },
   });
   bank.restore();
@@ -89,10 +110,8 @@ test("a key that is registered late becomes its own person's, not that of who ha
 test('a long session that is not the last person’s waits for its own', async () => {
   await openApp({
     signedIn: false,
-    prepare: async ({ bank, person }) => {
-      changeSettings({ fingerprintSensor: false });
-      await dumpStorageAfterNativeInstall();
-      await settled(generateLongSessionToken(person.username, bank.signIn(person.personalCode).accessToken));
+    prepare: async (phone) => {
+      await stayLoggedIn(phone);
       await setItemData('clientId', 'another');
     },
   });
