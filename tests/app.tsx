@@ -7,6 +7,7 @@ import { type ReactNode, useEffect } from 'react';
 import { onTestFinished, vi } from 'vitest';
 import { App } from '@/app/App';
 import { Providers } from '@/app/Application';
+import { prepare as prepareProcess } from '@/app/startup/preparation';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { forgetBankTime } from '@/core/clock';
 import { DEFAULT_CONFIG, type LastPerson } from '@/core/configuration/configuration';
@@ -101,6 +102,8 @@ const resetPhone = async (language: LanguageCode) => {
   });
   await setItemData('lang', language);
   await setLanguageFromStorage();
+  // Once in a process, which then remembers that its phone has no long session.
+  await prepareProcess();
   if (!isPushIntakeStarted) startPushIntake();
   isPushIntakeStarted = true;
 };
