@@ -53,6 +53,8 @@ export const Events = {
   DISMISS_ERROR: 'DISMISS_ERROR',
   SCREEN_CHANGED: 'SCREEN_CHANGED',
   RETURNED: 'RETURNED',
+  /** The bank has refused a request. */
+  REFUSED: 'REFUSED',
 } as const;
 export type Events = (typeof Events)[keyof typeof Events];
 

@@ -1,5 +1,6 @@
 // Requests to the bank as plain async functions, for flows, loaders and polls. They never reject.
 import type { GraphQLFormattedError } from 'graphql';
+import { Events, emit } from '@/core/events';
 import { type Aftermath, sendAwaited } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
 import { getState, type RootState } from '@/core/store/store';
@@ -110,11 +111,13 @@ const toOutcome = <Data, Value>(
   { select, failureOf, allowPartial }: ResponseOptions<Data, Value>,
 ): Outcome<NonNullable<Value>> => {
   const value = data && (!graphQLErrors || allowPartial) ? select(data, graphQLErrors) : undefined;
-  if (value === null || value === undefined)
+  if (value === null || value === undefined) {
+    if (graphQLErrors) emit(Events.REFUSED);
     return {
       ok: false,
       error: { kind: 'refused', message: localizedErrorMessage(graphQLErrors), graphQLErrors },
     };
+  }
   const reason = failureOf?.(value);
   if (reason) return failure('refused', reason === true ? undefined : reason);
   return { ok: true, data: value };

@@ -16,7 +16,7 @@ const ownProfile = (state: RootState) => {
   return agreement?.profiles.find(({ personalCode }) => personalCode === agreement.authenticatedUserCode);
 };
 
-const isLoggedInUser = (state: RootState) => {
+export const isLoggedInUser = (state: RootState) => {
   const { personalCode } = state.profile.currentProfile;
   return personalCode !== '' && personalCode === firstAgreement(state)?.authenticatedUserCode;
 };

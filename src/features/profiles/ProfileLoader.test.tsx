@@ -281,7 +281,7 @@ describe('switching', () => {
     rein.roles = rein.roles.filter(({ customer }) => customer.name !== 'Emajõe Sadam AS');
     emit(Events.RELOAD_PROFILE);
     await seconds(2);
-    screen.getByText('You have no right to act for this customer.');
+    screen.getByText('You can no longer act for Emajõe Sadam AS.');
     actingFor('Rein Kaasik');
   });
 

@@ -25,6 +25,7 @@ import { globalStyles } from '@/ui/theme/palette';
 import { BankUnavailable } from './BankUnavailable';
 import { followCurrentCustomer } from './currentCustomer';
 import { loadReservations, refreshBalance, reloadProfile } from './customerData';
+import { leaveEndedRight } from './endedRight';
 import { loadProfileList } from './profileList';
 import { followPushedMessage } from './pushedMessage';
 import { withdrawPushSettings } from './pushPermission';
@@ -51,6 +52,7 @@ const useProfileEvents = () => {
   useEventListener(Events.REFETCH_AGREEMENTS, () => loadProfileList(errors));
   useEventListener(Events.RELOAD_PROFILE, () => reloadProfile(errors.showErrorMessage));
   useEventListener(Events.RETURNED, () => reloadProfile(errors.showErrorMessage));
+  useEventListener(Events.REFUSED, () => leaveEndedRight(errors));
   useEventListener(Events.RELOAD_RESERVATIONS, () => loadReservations(errors.showErrorMessage));
   useEventListener(Events.UPDATE_ACCOUNT_BALANCE, (account) => refreshBalance(account));
   useEventListener(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW, () =>

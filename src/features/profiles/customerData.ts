@@ -2,7 +2,6 @@
 
 import { getAccountBalance, getAccountIndex } from '@/banking/accounts/accountSelection';
 import type { GetAccountBalanceQuery } from '@/banking/accounts/accountSelection.generated';
-import { Events, emit } from '@/core/events';
 import { isTokenExpired } from '@/core/network/tokens';
 import { setBalanceUpdating } from '@/core/store/misc';
 import { selectProfile, setProfileLoading, updateAccount } from '@/core/store/profile';
@@ -12,7 +11,7 @@ import { dispatch, getState } from '@/core/store/store';
 import { compareObjects } from '@/core/values';
 import { isBankProfile } from './currentCustomer';
 import { createLatestRequest } from './latestRequest';
-import { getAgreements, getProfile } from './profileQueries';
+import { getProfile } from './profileQueries';
 import { getReservations } from './reservations';
 
 type ShowErrorMessage = (error: unknown) => void;
@@ -21,31 +20,18 @@ const isSessionOver = () => isTokenExpired(getState().tokens.exp);
 
 const beginReload = createLatestRequest();
 
-/** Whether the person may no longer act for the customer: a right may end while its holder is at work. */
-const hasRightEnded = async (customerNumber: string, signal: AbortSignal) => {
-  const outcome = await getAgreements(signal);
-  const agreement = outcome.ok ? outcome.data.agreements[0] : undefined;
-  return agreement?.profiles.every((profile) => profile.customerNumber !== customerNumber) ?? false;
-};
-
-/**
- * A refusal leaves the profile as it is, unless the right to it has ended: then the person goes on in their own. A
- * network error is shown.
- */
+/** A refusal leaves the profile as it is; a network error is shown. */
 export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
   const profile = getState().profile.currentProfile;
   if (!isBankProfile(profile)) return;
   const { signal } = beginReload();
   dispatch(setProfileLoading(true));
   const outcome = await getProfile(profile.customerNumber, { allowPartial: true, signal });
-  const isOver =
-    !outcome.ok && outcome.error.kind === 'refused' && (await hasRightEnded(profile.customerNumber, signal));
   if (signal.aborted) return;
   const { customerName, customerNumber } = getState().profile.currentProfile;
   if (customerNumber === profile.customerNumber) {
     if (outcome.ok) dispatch(selectProfile({ ...outcome.data, customerName }));
-    else if (isOver || outcome.error.kind === 'network') showErrorMessage(outcome.error.message);
-    if (isOver) emit(Events.REFETCH_AGREEMENTS);
+    else if (outcome.error.kind === 'network') showErrorMessage(outcome.error.message);
   }
   dispatch(setProfileLoading(false));
 };

@@ -100,3 +100,22 @@ test('a tapped message waits for what follows from the signature', async () => {
   await see('Confirmed');
   await until(() => expect(actingFor()).toBe(OTHER));
 });
+
+test.each([
+  { what: 'opens a tab', work: () => press('Payments') },
+  { what: 'opens a screen', work: () => press('Transactions') },
+  { what: 'enters a payment', work: () => type('Amount', '5') },
+])('whoever $what after their right has ended is led back to their own profile', async ({ what, work }) => {
+  const { bank } = await openApp({ as: 'Rein', profile: OTHER });
+  if (what.endsWith('payment')) {
+    await navigate('LastPayments');
+    await press(/^Pilveruum/);
+  }
+  const { person } = bank.world.cast.rein;
+  person.roles = person.roles.filter(({ customer }) => customer.name !== OTHER);
+  await work();
+  await see(`You can no longer act for ${OTHER}.`);
+  await until(() => expect(actingFor()).toBe('Rein Kaasik'));
+  await press('Home');
+  await see('Rein Kaasik');
+});

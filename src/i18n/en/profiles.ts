@@ -1,6 +1,7 @@
 export const profiles = {
   profiles: {
     notOpened: 'The profile {{name}} was not opened: you had gone on to something else.',
+    rightEnded: 'You can no longer act for {{name}}.',
   },
   clientDetails: {
     hasRightsUpdateButton: 'Update the data',

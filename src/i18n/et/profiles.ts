@@ -1,6 +1,7 @@
 export const profiles = {
   profiles: {
     notOpened: 'Profiili {{name}} ei avatud, sest olid juba midagi muud alustanud.',
+    rightEnded: 'Sa ei saa enam tegutseda kliendi {{name}} nimel.',
   },
   clientDetails: {
     hasRightsUpdateButton: 'Uuendan andmeid',

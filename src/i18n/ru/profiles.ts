@@ -1,6 +1,7 @@
 export const profiles = {
   profiles: {
     notOpened: 'Профиль {{name}} не открыт: Вы уже перешли к другому действию.',
+    rightEnded: 'Вы больше не можете действовать от имени клиента {{name}}.',
   },
   clientDetails: {
     hasRightsUpdateButton: 'Обновить данные',

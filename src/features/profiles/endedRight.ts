@@ -1,0 +1,48 @@
+// A person's right to act for another may end while they are at work. Then the bank refuses whatever they ask for.
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { isLoggedInUser } from '@/core/store/selectors';
+import { getState } from '@/core/store/store';
+import { wait } from '@/core/wait';
+import { t } from '@/i18n/i18n';
+import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { openInTurn } from '@/ui/navigation/unasked';
+import { isBankProfile, isCurrentCustomer } from './currentCustomer';
+import { createLatestRequest } from './latestRequest';
+import { loadProfileList } from './profileList';
+import { getAgreements } from './profileQueries';
+
+/** In milliseconds. A screen sends several requests at once: one look-up serves them all. */
+const DELAY = 300;
+
+const beginCheck = createLatestRequest();
+
+/** Whether the bank still lists the customer as one whom the person acts for. Unknown counts as yes. */
+const isListed = async (customerNumber: string) => {
+  const { signal } = beginCheck();
+  await wait(DELAY);
+  const outcome = await getAgreements(signal);
+  const profiles = outcome.ok ? outcome.data.agreements[0]?.profiles : undefined;
+  return profiles?.some((profile) => profile.customerNumber === customerNumber) ?? true;
+};
+
+/** The customer who is being looked up. */
+let checked: string | undefined;
+
+/** Call after a refusal. Leads the person back to their own profile if their right to the current one has ended. */
+export const leaveEndedRight = async (errors: ReturnType<typeof useErrorMessages>) => {
+  const state = getState();
+  const { currentProfile } = state.profile;
+  const { customerNumber, customerName } = currentProfile;
+  if (isLoggedInUser(state) || !isBankProfile(currentProfile) || checked === customerNumber) return;
+  checked = customerNumber;
+  const isOver = !(await isListed(customerNumber));
+  checked = undefined;
+  if (!isOver) return;
+  const leave = () => {
+    if (!isCurrentCustomer(customerNumber)) return false;
+    finishFlow();
+    errors.showErrorMessage(t('profiles.rightEnded', { name: customerName }));
+    return loadProfileList(errors);
+  };
+  openInTurn(leave, { leadsAway: true });
+};
