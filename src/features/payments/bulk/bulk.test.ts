@@ -1,4 +1,4 @@
-import { ordersOf } from '@bank/features/payments/orders';
+import { ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
 import { control, currentRoute, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
@@ -47,22 +47,32 @@ test('sorting keeps the selection, and a payment that leaves the list leaves the
   expect(bank.sent('signPayments')).toMatchObject([{ id: ['8820001', '8820002', '8820003'] }]);
 });
 
-test('a payment that was cancelled elsewhere is named, and the others can be confirmed', async () => {
-  const { bank, person } = await openBulk();
-  await press('Select all');
-  for (const { customer } of person.roles) {
-    const orders = ordersOf(customer);
-    const cancelled = orders.findIndex(({ id }) => id === '8820001');
-    if (cancelled >= 0) orders.splice(cancelled, 1);
-  }
-  await press(/^Confirm selected/);
-  await see('No longer waiting for a confirmation: Saeveski Laud AS.');
-  expect(bank.sent('signPayments')).toEqual([]);
-  await press('Close');
-  await notSee('Saeveski Laud AS');
-  await press(/^Confirm selected/);
-  await see(/payments were successfully made/);
-});
+test.each(['getUnconfirmedPayments', 'signPayments', 'confirmPaymentsWithSignChannel'])(
+  'a payment that is cancelled elsewhere before %s is named, and the others can be confirmed',
+  async (operation) => {
+    const { bank, person } = await openBulk();
+    await press('Select all');
+    const cancelElsewhere = () => {
+      for (const { customer } of person.roles)
+        for (const order of ordersAt(customer, 'unconfirmed'))
+          if (order.id === '8820001') removeOrder(customer, order);
+    };
+    bank.on(
+      operation,
+      async (request, forward) => {
+        cancelElsewhere();
+        return forward(request);
+      },
+      { once: true },
+    );
+    await press(/^Confirm selected/);
+    await see('No longer waiting for a confirmation: Saeveski Laud AS.');
+    await press('Close');
+    await notSee('Saeveski Laud AS');
+    await press(/^Confirm selected/);
+    await see(/payments were successfully made/);
+  },
+);
 
 test('of two cancelled payments, the one that stays is named with its amount and the reason', async () => {
   const { bank } = await openBulk();

@@ -1,6 +1,6 @@
 // Confirms several payments with one signature, or cancels them.
 
-import { checkUnchanged, explainRefusal } from '@/banking/payments/checkUnchanged';
+import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { countAsPaid } from '@/banking/payments/paidRequests';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
@@ -19,6 +19,7 @@ import {
 } from '@/features/payments/confirmation/confirmationOutcome';
 import { createSignRequest, POLL_INTERVAL, SIGNING_TIME_LIMIT } from '@/features/signing/signSession';
 import { useSigning } from '@/features/signing/useSigning';
+import { t } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -45,6 +46,14 @@ const pollResults = async (signal: AbortSignal): Promise<Outcome<PaymentResult[]
   return pollResults(signal);
 };
 
+/** Fails when one of them has changed, or has been confirmed or cancelled elsewhere. */
+const checkWaiting = async (payments: ListedPayment[]) => {
+  const current = await checkUnchanged(payments);
+  if (!current.ok || current.data.gone.length === 0) return current;
+  const names = current.data.gone.map(rowTitle).join(', ');
+  return failure('refused', t('paymentsView.bulkConfirmation.noLongerWait', { names }));
+};
+
 const confirmBulkPayments = async (payments: ListedPayment[], containerId: string, channel: SignChannel) => {
   const ids = payments.map(({ id }) => id);
   const accepted = await mutateBank(ConfirmPaymentsWithSignChannelDocument, {
@@ -52,10 +61,11 @@ const confirmBulkPayments = async (payments: ListedPayment[], containerId: strin
     select: (data) => data.confirmPaymentsWithSignChannel,
     effectOf: () => 'accepted',
   });
-  if (!accepted.ok)
-    return accepted.error.isOutcomeUnknown
-      ? unknownResults
-      : explainRefusal<PaymentResult[]>(payments, accepted);
+  if (!accepted.ok) {
+    if (accepted.error.isOutcomeUnknown) return unknownResults;
+    const current = accepted.error.kind === 'refused' ? await checkWaiting(payments) : accepted;
+    return current.ok ? accepted : current;
+  }
   const polling = new AbortController();
   const limit = setTimeout(() => polling.abort(), SIGNING_TIME_LIMIT);
   const polled = await pollResults(polling.signal);
@@ -83,14 +93,8 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
 
   const confirm = useBankAction(
     async (payments: ListedPayment[]) => {
-      const current = await checkUnchanged(payments);
+      const current = await checkWaiting(payments);
       if (!current.ok) return current;
-      const { gone } = current.data;
-      if (gone.length > 0)
-        return failure(
-          'refused',
-          t('paymentsView.bulkConfirmation.noLongerWait', { names: gone.map(rowTitle).join(', ') }),
-        );
       const ids = payments.map(({ id }) => id);
       const signing = await sign({
         start: (signRequest) =>
@@ -99,7 +103,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
             select: (data) => data.signPayments,
             effectOf: () => 'prepared',
           }),
-        checkTerms: () => checkUnchanged(payments),
+        checkTerms: () => checkWaiting(payments),
         fallback: paymentMethodOffer,
       });
       if (signing.status !== 'signed') return;
