@@ -13,7 +13,7 @@ export const isSameAccount = (a: AccountReference, b: AccountReference) =>
   a.currency === b.currency && a.accountNumber === b.accountNumber;
 
 /** Whoever may only look at an account changes nothing of it either: its name, or what is paid from it. */
-export const allowsPayments = (right: UserPermission) =>
+export const allowsPayments = (right: UserPermission | undefined) =>
   right === UserPermission.FULL || right === UserPermission.CONSOLIDATED_PAYMENT;
 
 /** The account's index, or -1. */

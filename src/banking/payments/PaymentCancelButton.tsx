@@ -11,6 +11,8 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { type CancellablePayment, cancelPayment } from './paymentApi';
+import { offers } from './paymentLists';
+import { PaymentActions } from './paymentRecords';
 import { reloadPayments } from './useUnconfirmedPayments';
 
 interface Props {
@@ -28,6 +30,7 @@ interface Props {
   disabled?: boolean;
 }
 
+/** Nothing for those who may not cancel it. */
 export const PaymentCancelButton = ({
   payment,
   secondaryButton,
@@ -77,6 +80,7 @@ export const PaymentCancelButton = ({
     onCancelFinished?.();
   };
 
+  if (!offers(payment, PaymentActions.CANCEL)) return null;
   const Button = secondaryButton ? SecondaryButton : TransparentButton;
   return (
     <Button

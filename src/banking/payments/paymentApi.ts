@@ -173,7 +173,7 @@ export const deleteStandingOrder = (agreementId: string, valueDate: string) =>
 
 export type CancellablePayment = Pick<
   PaymentOrder,
-  'id' | 'clazz' | 'valueDate' | 'status' | 'failureMessage' | 'beneficiaryName'
+  'id' | 'clazz' | 'valueDate' | 'status' | 'failureMessage' | 'beneficiaryName' | 'availableActions'
 >;
 
 /** Sends the operation that cancels this kind of payment. */

@@ -117,7 +117,7 @@ test.each<[string, Partial<Viewer>, string[], string, string]>([
     { rights: { depositAgreement: 'READ', canViewAccounts: true } },
     [],
     'list pension comparison',
-    '4 description, 2',
+    '4, 2',
   ],
   ['a company', { customerType: 'COMPANY', isOwn: false }, [], 'list', '2 card description'],
   [

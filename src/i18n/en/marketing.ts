@@ -179,6 +179,7 @@ export const marketing = {
     },
   },
   incomeOvertake: {
+    noRight: 'You have no right to submit this application.',
     modal: {
       title: 'Redirection of income',
       info: 'Have your salary, benefit or pension paid to Ruvo Pank.',

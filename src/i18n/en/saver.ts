@@ -107,6 +107,7 @@ export const saver = {
     },
     register: {
       title: 'New Coinvale',
+      noRight: 'You have no right to open a Coinvale.',
       addNameTitle: 'Add name to Coinvale',
       addName: 'Add name',
       selectAccount: 'Which account do you want to link your Coinvale to?',

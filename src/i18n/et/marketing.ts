@@ -174,6 +174,7 @@ export const marketing = {
     },
   },
   incomeOvertake: {
+    noRight: 'Sul ei ole õigust seda avaldust esitada.',
     modal: {
       title: 'Sissetuleku suunamine',
       info: 'Suuna oma palk, toetus või pension Ruvo Panka.',

@@ -102,6 +102,7 @@ export const saver = {
     },
     register: {
       title: 'Uus Coinvale',
+      noRight: 'Sul ei ole õigust Coinvale’i avada.',
       addNameTitle: 'Lisa Coinvale’ile nimi',
       addName: 'Lisa nimi',
       selectAccount: 'Millise kontoga soovid Coinvale’i siduda?',

@@ -175,6 +175,7 @@ export const marketing = {
     },
   },
   incomeOvertake: {
+    noRight: 'У Вас нет права подать это заявление.',
     modal: {
       title: 'Перенаправление дохода',
       info: 'Получайте зарплату, пособие или пенсию в Ruvo Pank.',

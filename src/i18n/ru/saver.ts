@@ -102,6 +102,7 @@ export const saver = {
     },
     register: {
       title: 'Новый Coinvale',
+      noRight: 'У Вас нет права открыть Coinvale.',
       addNameTitle: 'Дайте Coinvale название',
       addName: 'Добавить название',
       selectAccount: 'С каким счетом Вы хотите связать Coinvale?',

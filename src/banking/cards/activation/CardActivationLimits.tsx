@@ -8,9 +8,11 @@ import {
 } from '@/banking/cards/limits/CardLimitsSelectContainer';
 import { updateCardLimits } from '@/banking/cards/limits/limitRules';
 import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { UserPermission } from '@/core/enumerations';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
+import { usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
@@ -37,6 +39,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
   const { confirm } = useDialogs();
   const missing = useMissingLimits(card);
   const [hasAnswered, setAnswered] = useState(false);
+  const mayAnswer = usePermissionsSelector().clientData === UserPermission.FULL;
   const { data: consents } = useBankQuery(GetConsentsDocument, { select: (data) => data.getConsents });
   const updateConsents = useBankMutation(UpdateConsentsDocument, {
     name: t('cardsView.changeNames.consent'),
@@ -55,7 +58,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
   const next = async () => {
     registerMatomoEvent('Card activation', 'Next button click', nextTitle);
     // Consents that can't be read skip the question.
-    if (hasAnswered || consents?.consentRuvo !== null) return onConfirm();
+    if (!mayAnswer || hasAnswered || consents?.consentRuvo !== null) return onConfirm();
     const isGiven = await confirm({
       icon: CircleQuestionMarkIcon,
       title: t('consents.campaigns.title'),

@@ -178,6 +178,20 @@ test('a card is closed only after confirmation, and a new one is offered', async
   await see('New card');
 });
 
+test('whoever may close a card, but order none, is offered no new one', async () => {
+  await openApp({
+    route: ['cardsTab', { cardNumber }],
+    prepare: ({ person }) => {
+      for (const { rights } of person.roles)
+        Object.assign(rights, { canAddNewDebitCard: false, canAddNewCreditCard: false });
+    },
+  });
+  await choose(/Card cannot be opened/);
+  await press('Yes');
+  await see('Card is closed!');
+  await notSee('Request new card', { within: 0 });
+});
+
 test('a loyalty-only profile unblocks with its own operation, once', async () => {
   const { bank } = await openApp({
     as: 'Liis',

@@ -4,6 +4,8 @@ import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import type { ReactNode } from 'react';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
+import { offers } from '@/banking/payments/paymentLists';
+import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { formatDate } from '@/core/dates';
 import { formatMoney, isPositive } from '@/core/money/amount';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
@@ -44,7 +46,7 @@ const TransferConfirmation = ({
         <>
           <PrimaryButton
             title={t(texts.confirm)}
-            disabled={!canConfirm}
+            disabled={!canConfirm || !offers(order, PaymentActions.APPROVE)}
             loading={actions.isRunning}
             handleClick={() => actions.callConfirmPayment(order)}
             automationId="confirm-btn"

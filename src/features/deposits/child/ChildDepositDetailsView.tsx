@@ -7,6 +7,7 @@ import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
 import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { type DepositProfile, Direction } from '@/banking/deposits/depositRecords';
 import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOption';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { formatMoney } from '@/core/money/amount';
@@ -23,6 +24,7 @@ import { Sizing } from '@/ui/theme/sizing';
 export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'ChildDepositDetailsView'>) => {
   const id = route.params?.id;
   const query = useGetDepositProfile(id);
+  const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
   // The screens that open from here move money.
   useReloadOnRefocus(query.refetch);
@@ -82,7 +84,7 @@ export const ChildDepositDetailsView = ({ route, navigation }: ScreenProps<'Chil
               }
             />
             <RecurringPaymentOption deposit={deposit} />
-            {deposit.depositAgreement.payoutAllowed ? (
+            {canChange && deposit.depositAgreement.payoutAllowed ? (
               <ValueRow
                 icon={ArrowUpRightIcon}
                 value={t('childDepositDetails.makePayment')}

@@ -47,7 +47,7 @@ export const getComparedKinds = (viewer: Viewer, deposits: Typed, options: Typed
       kind: DIGITAL_SAVER,
       isListed: isPrivate,
       onCard: maySave && isFull,
-      inDescription: maySave && canViewAccounts,
+      inDescription: maySave && isFull && canViewAccounts,
     },
     {
       kind: CHILD,

@@ -2,9 +2,8 @@
 import { StyleSheet } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps, StackParams } from '@/banking/navigation/routes';
-import { UserPermission } from '@/core/enumerations';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { useIsCompany, usePermissionsSelector } from '@/core/store/selectors';
+import { useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDocumentToSign } from '@/ui/documents/useDocumentToSign';
 import { Sizing } from '@/ui/theme/sizing';
@@ -14,7 +13,6 @@ import { useBusinessPrefix, useSignCCOffer } from './useOfferActions';
 
 const Agreement = ({ applicationId }: StackParams['CCOfferPreview']) => {
   const isCompany = useIsCompany();
-  const { loanAgreement } = usePermissionsSelector();
   const business = useBusinessPrefix();
   const { t } = useTranslation();
   const query = useBankQuery(DownloadCreditCardPdfv2Document, {
@@ -29,8 +27,7 @@ const Agreement = ({ applicationId }: StackParams['CCOfferPreview']) => {
 
   const title = t('cardsView.ordering.ccAgreement');
   const agreement = useDocumentToSign({ ...query, data: query.data?.base64 }, title);
-  const maySign =
-    loanAgreement === UserPermission.FULL && query.data !== undefined && !agreement.isUnreadable;
+  const canBeSigned = query.data !== undefined && !agreement.isUnreadable;
   const action = {
     title: t('cardsView.ordering.ccAgreementSign'),
     disabled: !agreement.isDrawn,
@@ -44,7 +41,7 @@ const Agreement = ({ applicationId }: StackParams['CCOfferPreview']) => {
       scroll={false}
       contentStyle={styles.document}
       applicationId={applicationId}
-      action={maySign ? action : undefined}
+      action={canBeSigned ? action : undefined}
       cancelAction={`Decline signing ${business}agreement button clicked`}
     >
       {agreement.view}

@@ -1,4 +1,6 @@
 import type { ComponentProps } from 'react';
+import { UserPermission } from '@/core/enumerations';
+import { usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
@@ -7,7 +9,7 @@ import { useBusinessPrefix, useTerminateCCOffer } from './useOfferActions';
 
 type Props = ComponentProps<typeof Screen> & {
   applicationId: string;
-  /** The primary button. Without it the screen has no buttons. */
+  /** The primary button. Without it, or the right to decide, the screen has no buttons. */
   action?: Pick<
     ComponentProps<typeof PrimaryButton>,
     'title' | 'handleClick' | 'disabled' | 'incomplete' | 'loading'
@@ -20,6 +22,7 @@ type Props = ComponentProps<typeof Screen> & {
 export const OfferScreen = ({ applicationId, action, cancelAction, ...screen }: Props) => {
   const terminate = useTerminateCCOffer(applicationId);
   const business = useBusinessPrefix();
+  const mayDecide = usePermissionsSelector().loanAgreement === UserPermission.FULL;
   const { t } = useTranslation();
   const isBusy = terminate.isRunning || action?.loading;
 
@@ -28,7 +31,8 @@ export const OfferScreen = ({ applicationId, action, cancelAction, ...screen }: 
       {...screen}
       backDisabled={isBusy}
       footer={
-        action && (
+        action &&
+        mayDecide && (
           <>
             <PrimaryButton {...action} disabled={action.disabled || terminate.isRunning} />
             <TransparentButton

@@ -2,6 +2,7 @@
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -23,7 +24,8 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
   const { confirm } = useDialogs();
-  const hasOtherAccount = useAccountsEurSelector().length > 1;
+  const payable = useAccountsEurSelector().filter(({ rights }) => allowsPayments(rights));
+  const mayChange = payable.some((account) => account.accountNumber === accountNumber);
   const reassignTitle = t('namePaymentReassign.reassignButton');
 
   useEffect(() => {
@@ -67,15 +69,17 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
       centered
       contentStyle={styles.content}
       footer={
-        <>
-          {hasOtherAccount ? (
-            <PrimaryButton title={reassignTitle} handleClick={reassign} disabled={unlinking.isRunning} />
-          ) : null}
-          <SecondaryButton
-            title={t('namePaymentReassign.unassignButton')}
-            handleClick={() => unlinking.run()}
-          />
-        </>
+        mayChange && (
+          <>
+            {payable.length > 1 ? (
+              <PrimaryButton title={reassignTitle} handleClick={reassign} disabled={unlinking.isRunning} />
+            ) : null}
+            <SecondaryButton
+              title={t('namePaymentReassign.unassignButton')}
+              handleClick={() => unlinking.run()}
+            />
+          </>
+        )
       }
     >
       <Notice

@@ -4,10 +4,12 @@ import LinkIcon from 'lucide-react-native/icons/link';
 import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
 import { StyleSheet } from 'react-native';
 import { useAccountAliases } from '@/banking/accounts/accountAliases';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useAccountsEurSelector } from '@/core/store/selectors';
 import { useContactsPermission } from '@/features/payments/recipients/contactsPermission';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
@@ -23,6 +25,7 @@ export const NamePaymentSettingsView = ({ route, navigation }: ScreenProps<'Name
   const { t } = useTranslation();
   const query = useAccountAliases();
   const access = useContactsPermission() === 'granted' ? 'granted' : 'notGranted';
+  const mayLink = useAccountsEurSelector().some(({ rights }) => allowsPayments(rights));
   useReloadOnRefocus(query.refetch);
 
   const contactsTitle = `settings.namePayment.contactsPermissionButton.label.${access}` as const;
@@ -62,24 +65,24 @@ export const NamePaymentSettingsView = ({ route, navigation }: ScreenProps<'Name
     <Screen title={t('settings.namePayment.title')} onBack={goBack} contentStyle={styles.list}>
       <QueryView query={query} skeleton={skeleton}>
         {(aliases) =>
-          aliases.length === 0 ? (
-            <SettingsRow
-              title="settings.namePayment.signupButton.label"
-              details="settings.namePayment.signupButton.details"
-              icon={<Icon icon={SmartphoneIcon} />}
-              onPress={signUp}
-            />
-          ) : (
-            aliases.map(({ alias, iban }) => (
-              <SettingsRow
-                key={alias}
-                title="settings.namePayment.reassignButton.label"
-                details={iban}
-                icon={<Icon icon={LinkIcon} />}
-                onPress={() => reassign(iban, alias)}
-              />
-            ))
-          )
+          aliases.length === 0
+            ? mayLink && (
+                <SettingsRow
+                  title="settings.namePayment.signupButton.label"
+                  details="settings.namePayment.signupButton.details"
+                  icon={<Icon icon={SmartphoneIcon} />}
+                  onPress={signUp}
+                />
+              )
+            : aliases.map(({ alias, iban }) => (
+                <SettingsRow
+                  key={alias}
+                  title="settings.namePayment.reassignButton.label"
+                  details={iban}
+                  icon={<Icon icon={LinkIcon} />}
+                  onPress={() => reassign(iban, alias)}
+                />
+              ))
         }
       </QueryView>
       <SettingsRow

@@ -1,5 +1,6 @@
 // Links a phone number to a euro account, or moves a linked number to another one.
 import { useState } from 'react';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
@@ -30,7 +31,7 @@ export const NamePaymentSignUpView = ({ route, navigation }: ScreenProps<'NamePa
   const { prefilledPhoneNumber = '', settingsAccount } = route.params ?? {};
   const { t } = useTranslation();
   const { customerName } = useProfileSelector();
-  const accounts = useAccountsEurSelector();
+  const accounts = useAccountsEurSelector().filter(({ rights }) => allowsPayments(rights));
   const hasContactsAccess = useContactsPermission() === 'granted';
 
   const afterIntro = accounts.length > 1 ? ACCOUNTS : PHONENUMBER;

@@ -1,13 +1,14 @@
 // The recipients on one card. A swipe uncovers the deletion of a row that the bank keeps.
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { StyleSheet } from 'react-native';
+import { useCanChangeSaved } from '@/features/payments/saved/savedPaymentsApi';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { Paper } from '@/ui/layout/Paper';
 import { SwipeRow } from '@/ui/lists/SwipeRow';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { ContactsOffer } from './ContactsOffer';
 import { LastPayment, SearchTextContext } from './LastPayment';
-import { isSuggestion, type Recipient, recipientKey } from './recipientSearch';
+import { isSavedPayment, isSuggestion, type Recipient, recipientKey } from './recipientSearch';
 import { type Template, useRecipientActions } from './useRecipientActions';
 
 const ROW_WIDTH = SCREEN_WIDTH - 2 * Sizing.spacer.base;
@@ -19,8 +20,9 @@ type RowProps = Pick<ReturnType<typeof useRecipientActions>, 'select' | 'remove'
 
 const Row = ({ row, isBusy, select, remove }: RowProps) => {
   const spoken = useSpokenText();
+  const canChangeSaved = useCanChangeSaved(isSuggestion(row) ? row.remitterAccount : null);
   const content = <LastPayment recipient={row} isBusy={isBusy} onPress={() => select(row)} />;
-  if (!isSuggestion(row) || row.alias) return content;
+  if (!isSuggestion(row) || row.alias || (isSavedPayment(row) && !canChangeSaved)) return content;
   const label = `${spoken('remove')}: ${row.name || row.beneficiaryName}`;
   return (
     <SwipeRow width={ROW_WIDTH} action={{ icon: TrashIcon, label, onPress: () => remove(row) }}>

@@ -3,14 +3,12 @@ import BookmarkIcon from 'lucide-react-native/icons/bookmark';
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
-import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -23,18 +21,20 @@ import { ScrollPane } from '@/ui/layout/ScrollPane';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { reloadSavedPayments, removeSavedPayment, useSavedPayments } from './savedPaymentsApi';
+import {
+  reloadSavedPayments,
+  removeSavedPayment,
+  useCanChangeSaved,
+  useSavedPayments,
+} from './savedPaymentsApi';
 
 const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
   const navigation = useNavigation();
   const { confirm } = useDialogs();
   const spoken = useSpokenText();
   const { t } = useTranslation();
-  const { name, beneficiaryName, amount, remitterAccount } = payment;
-  const accounts = useAccountsSelector();
-  const payer = getAccount(accounts, remitterAccount, undefined);
-  // An account that is gone leaves its saved payments behind.
-  const isEditable = (payer ? [payer] : accounts).some(({ rights }) => allowsPayments(rights));
+  const { name, beneficiaryName, amount } = payment;
+  const isEditable = useCanChangeSaved(payment.remitterAccount);
 
   const onPay = () => {
     dispatch(selectPaymentTemplate({ ...payment, dueDate: null }));

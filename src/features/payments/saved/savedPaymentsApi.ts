@@ -1,7 +1,9 @@
+import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
 import { Events, emitAndWait } from '@/core/events';
 import { mutateBank } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { useAccountsSelector } from '@/core/store/selectors';
 import {
   AddPredefinedPaymentDocument,
   DeletePredefinedPaymentDocument,
@@ -16,6 +18,14 @@ export const useSavedPayments = () =>
     reloadOn: [Events.REFETCH_PREDEFINED_PAYMENTS],
     cache: true,
   });
+
+/** Whoever may pay from its account changes and deletes a saved payment. */
+export const useCanChangeSaved = (remitterAccount: AccountReference | null | undefined) => {
+  const accounts = useAccountsSelector();
+  const payer = getAccount(accounts, remitterAccount, undefined);
+  // An account that is gone leaves its saved payments behind.
+  return (payer ? [payer] : accounts).some(({ rights }) => allowsPayments(rights));
+};
 
 export const reloadSavedPayments = () => emitAndWait(Events.REFETCH_PREDEFINED_PAYMENTS);
 

@@ -10,6 +10,7 @@ import {
   isNotStarted,
 } from '@/banking/deposits/depositRecords';
 import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOption';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -58,6 +59,7 @@ export const DigitalSaverOverview = ({
   const activate = useActivation();
   const terminate = useTermination();
   const returnToDeposits = useReturnToDeposits();
+  const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
   // One lock for all changes: each of them sends the agreement's current hash.
   const { run, isRunning } = useBankAction((_name: string, flow: () => Promise<unknown>) => flow(), {
@@ -140,7 +142,7 @@ export const DigitalSaverOverview = ({
       locked={isRunning}
       contentStyle={styles.content}
       footer={
-        deposit && isNotStarted(deposit.depositAgreement) ? (
+        canChange && deposit && isNotStarted(deposit.depositAgreement) ? (
           <AgreementBar
             isBusy={isRunning || query.loading}
             onConclude={() => run(t('digitalSaver.register.title'), () => activate(deposit))}

@@ -4,12 +4,14 @@ import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import { initiateDeposit, reloadDeposits } from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
+import { NoRights } from '@/ui/feedback/NoRights';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { Screen } from '@/ui/layout/Screen';
 import { type Choices, ConfirmationStep } from './ConfirmationStep';
@@ -17,7 +19,7 @@ import { DigitalSaverAddName } from './DigitalSaverAddName';
 
 const Step = { ADD_NAME: 0, SELECT_ACCOUNT: 1, CONFIRMATION: 2 } as const;
 
-export const RegisterDigitalSaverView = () => {
+const Registration = () => {
   const [step, setStep] = useState<number>(Step.ADD_NAME);
   const [name, setName] = useState('');
   const [choices, setChoices] = useState<Choices>({});
@@ -79,6 +81,18 @@ export const RegisterDigitalSaverView = () => {
           onConclude={(deposit) => create(account, deposit)}
         />
       </AnimatedFlow>
+    </Screen>
+  );
+};
+
+/** A link can open this screen for any profile. */
+export const RegisterDigitalSaverView = () => {
+  const canChange = useCanChangeDeposits();
+  const { t } = useTranslation();
+  if (canChange) return <Registration />;
+  return (
+    <Screen title={t('digitalSaver.overview.title')}>
+      <NoRights title={t('digitalSaver.register.noRight')} />
     </Screen>
   );
 };

@@ -1,5 +1,5 @@
 // A standing order: created or changed with the full right, otherwise only shown.
-import { getAccount } from '@/banking/accounts/accountSelection';
+import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
@@ -7,6 +7,7 @@ import { useRegularPaymentAgreements } from '@/banking/standing/regularPayments'
 import { UserPermission } from '@/core/enumerations';
 import {
   useAccountsEurSelector,
+  useAccountsSelector,
   useCurrentAccountsSelector,
   useProfileSelector,
 } from '@/core/store/selectors';
@@ -42,13 +43,14 @@ const StandingOrder = ({
   navigateBack?: boolean;
 }) => {
   const { t } = useTranslation();
+  const accounts = useAccountsSelector();
   const orders = useRegularPaymentAgreements();
   const query = { ...orders, data: orders.data?.find(({ agreementId }) => agreementId === id) };
   const title = t('recurringPaymentAgreementDetails.title');
   return (
     <WithRecord query={query} title={title} start="paymentsTab">
       {(agreement) =>
-        canChange ? (
+        canChange && allowsPayments(getAccount(accounts, agreement.remitterAccount, undefined)?.rights) ? (
           <StandingOrderEditor agreement={agreement} query={query} navigateBack={navigateBack} />
         ) : (
           <Screen title={title}>

@@ -1,7 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { useAccountsSelector } from '@/core/store/selectors';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -66,8 +68,11 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   const canConfirm =
     !isReloading && (needsSigning || form.regularPaymentName !== agreement.regularPaymentName);
   const lacks = missingIn(form);
+  const payer = getAccount(useAccountsSelector(), form.remitterAccount, undefined);
   const missing = useMissing({
     ...lacks,
+    remitterAccount:
+      payer && !allowsPayments(payer.rights) ? t('deposits.noRightToPay') : lacks.remitterAccount,
     description: lacks.description && t('recurringPaymentAgreementDetails.descriptionOrReference'),
   });
   const confirmTitle = t(
