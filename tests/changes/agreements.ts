@@ -60,9 +60,14 @@ const newEBill: Step[] = [
 ];
 
 export const standing: Change[] = [
-  { ...newStandingOrder, operation: 'confirmRegularPaymentAgreement' },
+  {
+    ...newStandingOrder,
+    operation: 'confirmRegularPaymentAgreement',
+    takes: ['regularPayment', 'directOrder'],
+  },
   {
     operation: 'modifyRegularPaymentAgreement',
+    takes: ['regularPayment', 'directOrder'],
     elsewhere: (app) =>
       alter(standingOrders(app), ({ terms }) => ({ terms: { ...terms, description: 'Klaver' } })),
     shows: ['Description', 'Klaver'],
@@ -75,6 +80,7 @@ export const standing: Change[] = [
   },
   {
     operation: 'deleteRegularPaymentAgreement',
+    takes: ['regularPayment', 'directOrder'],
     elsewhere: (app) => alter(standingOrders(app), () => ({ name: 'Klaver' })),
     shows: ['Short name of standing order', 'Klaver'],
     open: { route: ['paymentsTab'] },
@@ -85,6 +91,7 @@ export const standing: Change[] = [
   },
   {
     operation: 'confirmEBillAgreement',
+    takes: ['directOrder'],
     open: { route: ['paymentsTab'] },
     reach: newEBill,
     commit: ['Order'],
@@ -93,6 +100,7 @@ export const standing: Change[] = [
   },
   {
     operation: 'confirmEBillAgreement',
+    takes: ['directOrder'],
     of: 'a signed agreement',
     open: { route: ['paymentsTab'] },
     reach: [...newEBill, 'Yes, I choose the automatic payment option', 'Payment day', 'Due date'],
@@ -102,6 +110,7 @@ export const standing: Change[] = [
   },
   {
     operation: 'modifyEBillAgreement',
+    takes: ['directOrder'],
     of: 'an automatic payment',
     elsewhere: (app) => alter(eBillAgreements(app), ({ terms }) => ({ terms: { ...terms, paymentDay: 11 } })),
     shows: 'Day 11 of each month',
@@ -115,6 +124,7 @@ export const standing: Change[] = [
   },
   {
     operation: 'modifyEBillAgreement',
+    takes: ['directOrder'],
     of: 'an order',
     open: { route: ['paymentsTab'] },
     reach: ['E-invoices', 'Suvila vesi', 'E-invoice name', ['E-invoice name', 'Vesi'], 'Confirm'],
@@ -138,6 +148,7 @@ export const standing: Change[] = [
   },
   {
     operation: 'deleteEBillAgreement',
+    takes: ['directOrder'],
     elsewhere: (app) => alter(eBillAgreements(app)),
     open: { route: ['paymentsTab'] },
     reach: ['E-invoices', 'Sidekiir OÜ'],
@@ -162,6 +173,7 @@ export const standing: Change[] = [
   },
   {
     operation: 'sendWageReferralStatement',
+    takes: ['clientData'],
     open: { link: 'Overview?campaign=incomeOvertake' },
     reach: ['Fill in application', 'Next', ['E-mail', 'palk@firma.example']],
     commit: ['Sign'],

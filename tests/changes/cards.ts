@@ -53,9 +53,16 @@ export const cardChanges: Change[] = [
     effect: cardsIn('CARD_BLOCKED'),
     done: 'Card is blocked',
   },
-  { ...unblocking, operation: 'unblockCard', elsewhere, open: { ...onDebitCard, prepare: blockAll } },
+  {
+    ...unblocking,
+    operation: 'unblockCard',
+    takes: ['debitCard'],
+    elsewhere,
+    open: { ...onDebitCard, prepare: blockAll },
+  },
   {
     operation: 'closeCard',
+    takes: ['debitCard'],
     elsewhere,
     open: onDebitCard,
     commit: [/^Block\s*$/, /Card cannot be opened/, 'Confirm', 'Yes'],
@@ -64,13 +71,14 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'modifyCard',
+    takes: ['debitCard'],
     elsewhere: (app) => {
       for (const card of cards(app)) changeCard(card, { limits: { ...card.limits, dailyCash: 123_00 } });
     },
     shows: ['Daily cash limit (EUR)', '123,00'],
     keeps: (app) => cards(app).every(({ limits }) => limits.dailyCash === 123_00),
-    open: { route: ['CardLimits', { cardNumber: DEBIT }] },
-    reach: [['Daily payment limit', '17']],
+    open: onDebitCard,
+    reach: ['Settings', 'Debit card limits', ['Daily payment limit', '17']],
     commit: ['Confirm'],
     anew: {
       commit: [['Daily payment limit', '23'], 'Confirm'],
@@ -82,15 +90,22 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'blockOVCard',
+    isPersonal: true,
     open: onLoyaltyCard,
     reach: [untilLoaded],
     commit: ['Block', 'Yes'],
     effect: cardsIn('CARD_BLOCKED'),
     done: 'Card is blocked',
   },
-  { ...unblocking, operation: 'unblockOVCard', open: { ...onLoyaltyCard, prepare: blockAll } },
+  {
+    ...unblocking,
+    operation: 'unblockOVCard',
+    isPersonal: true,
+    open: { ...onLoyaltyCard, prepare: blockAll },
+  },
   {
     operation: 'changeCardLimits',
+    isPersonal: true,
     open: onLoyaltyCard,
     reach: [untilLoaded, 'Limits', ['Daily payment limit', '417']],
     commit: ['Save changes'],
@@ -103,6 +118,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'changeCardPin',
+    isPersonal: true,
     open: onLoyaltyCard,
     reach: [
       untilLoaded,
@@ -126,6 +142,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'changeOVCreditLimit',
+    isPersonal: true,
     open: onLoyaltyCredit,
     reach: [/^Credit limit/, ['Credit limit', '750']],
     commit: ['Confirm'],
@@ -138,6 +155,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'changeOVPaymentDay',
+    isPersonal: true,
     open: onLoyaltyCredit,
     reach: [/^Repayment day/],
     commit: ['25.', 'Confirm'],
@@ -150,6 +168,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'modifyCreditCardRepayment',
+    takes: ['loanAgreement'],
     elsewhere: (app) => {
       for (const line of creditLines(app)) {
         const terms = creditTermsOf(line);
@@ -173,6 +192,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'initiatePayment',
+    takes: ['loanAgreement'],
     of: 'a transfer from a credit card',
     open: onCredit,
     reach: ['From card to account', ['Amount', '120,17']],
@@ -183,6 +203,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'deletePayments',
+    takes: ['loanAgreement'],
     of: 'a transfer from a credit card',
     open: onCredit,
     reach: ['From card to account', ['Amount', '120,17'], 'Pay'],
@@ -194,6 +215,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'confirmPayment',
+    takes: ['loanAgreement', 'directOrder'],
     of: 'a transfer from a credit card',
     open: onCredit,
     reach: ['From card to account', ['Amount', '120,17'], 'Pay'],
@@ -259,6 +281,7 @@ const notActivated = { activated: false, canAddToWallet: null, canViewPIN: null 
 export const cardOrders: Change[] = [
   {
     operation: 'updateConsents',
+    takes: ['debitCard', 'clientData'],
     open: {
       ...deliveredCard(true),
       prepare: (context) => {
@@ -277,6 +300,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'addDebitCardV2',
+    takes: ['debitCard'],
     of: 'a plastic card',
     open: { as: 'Laura' },
     reach: [reachPlasticSummary],
@@ -290,6 +314,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'addDebitCardV2',
+    takes: ['debitCard'],
     of: 'a virtual card',
     open: { as: 'Laura' },
     reach: [reachVirtualSummary],
@@ -300,10 +325,17 @@ export const cardOrders: Change[] = [
     effect: cardCount,
     done: 'Check your settings',
   },
-  { ...virtualCard, operation: 'modifyCard', no: '', effect: signedCards },
-  { ...virtualCard, operation: 'activateCardV2', no: notActivated, effect: cardsIn('CARD_ACTIVE') },
+  { ...virtualCard, operation: 'modifyCard', takes: ['debitCard'], no: '', effect: signedCards },
+  {
+    ...virtualCard,
+    operation: 'activateCardV2',
+    takes: ['debitCard'],
+    no: notActivated,
+    effect: cardsIn('CARD_ACTIVE'),
+  },
   {
     operation: 'modifyCard',
+    takes: ['debitCard'],
     elsewhere,
     of: 'a delivered debit card',
     open: deliveredCard(false),
@@ -315,6 +347,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'activateCardV2',
+    takes: ['debitCard'],
     elsewhere,
     of: 'a delivered debit card',
     open: deliveredCard(true),
@@ -326,6 +359,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'orderCreditCardMessage',
+    takes: ['loanAgreement'],
     open: { route: ['cardsTab', { cardNumber: CREDIT }] },
     reach: [
       /extra card|additional card/i,
@@ -343,6 +377,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'orderAdditionalOVCard',
+    isPersonal: true,
     open: { route: ['cardsTab', { orderNew: 'OV' }] },
     reach: ['Request card', 'For myself', 'Next'],
     commit: ['Confirm order'],
@@ -351,6 +386,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'activateCardV2',
+    takes: ['loanAgreement'],
     elsewhere,
     of: 'a credit card',
     open: {
@@ -366,6 +402,7 @@ export const cardOrders: Change[] = [
   },
   {
     operation: 'activateOVCard',
+    isPersonal: true,
     open: { as: 'Aino', route: ['cardsTab'] },
     commit: ['Activate card'],
     effect: cardsIn('CARD_ACTIVE'),

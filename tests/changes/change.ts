@@ -3,6 +3,7 @@ import { ordersAt } from '@bank/features/payments/orders';
 import { newId } from '@bank/server/values';
 import type { openApp } from '@tests/app';
 import type { Match } from '@tests/page';
+import type { Right } from '@tests/rights';
 
 export type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -22,6 +23,10 @@ export type ShownAmount = {
 export type Change = {
   /** The mutation's name or, with a leading slash, a part of a REST path. */
   operation: string;
+  /** The rights without which the bank refuses it, and so nobody is offered it. By default whoever may look finds it. */
+  takes?: Right[];
+  /** The person's own loyalty card, to which they always have every right. */
+  isPersonal?: boolean;
   /** Tells several rows of one operation apart. */
   of?: string;
   open?: Parameters<typeof openApp>[0];

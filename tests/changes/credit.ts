@@ -67,6 +67,7 @@ const changeAddress = (street: string): Step[] => [
 export const credit: Change[] = [
   {
     operation: 'updateCustomerAddress',
+    takes: ['loanAgreement', 'clientData'],
     open: applicant,
     reach: [...privateApplication.slice(0, 7), ...changeAddress('Posti 17')],
     commit: ['Next'],
@@ -79,6 +80,7 @@ export const credit: Change[] = [
   },
   {
     operation: 'insertCreditCardApplication',
+    takes: ['loanAgreement'],
     open: applicant,
     reach: privateApplication,
     commit: apply,
@@ -89,6 +91,7 @@ export const credit: Change[] = [
   },
   {
     operation: 'insertLegalEntityCreditCardApplication',
+    takes: ['loanAgreement'],
     open: { ...applicant, profile: 'Kaasik ja Pojad OÜ' },
     reach: companyApplication,
     commit: apply,
@@ -98,21 +101,30 @@ export const credit: Change[] = [
   },
   {
     operation: 'acceptJkkOffer',
+    takes: ['loanAgreement'],
     open: preApproved,
     commit: ['Accept offer'],
     effect: (app) => cases(app).length,
     done: isOn('CCOfferView'),
   },
-  { ...savingTerms, operation: 'saveCreditCardOffer', open: withOffer, reach: ['View offer', 'Confirm'] },
+  {
+    ...savingTerms,
+    operation: 'saveCreditCardOffer',
+    takes: ['loanAgreement', 'directOrder'],
+    open: withOffer,
+    reach: ['View offer', 'Confirm'],
+  },
   {
     ...savingTerms,
     operation: 'saveJkkOffer',
+    takes: ['loanAgreement', 'directOrder'],
     open: preApproved,
     reach: ['Accept offer', 'Confirm'],
     reopen: ['Close', 'View offer', 'Confirm'],
   },
   {
     operation: 'activateCreditCardContractV3',
+    takes: ['loanAgreement', 'directOrder'],
     open: withOffer,
     reach: ['View offer', 'Confirm', CONCLUDE],
     commit: ['Sign'],
@@ -133,6 +145,7 @@ export const credit: Change[] = [
   },
   {
     operation: 'terminateCreditCardOffer',
+    takes: ['loanAgreement'],
     open: withOffer,
     reach: ['View offer', () => see('Linked account')],
     commit: ['Cancel', 'Yes'],

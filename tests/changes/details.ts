@@ -25,6 +25,7 @@ const newName: Step = ['Account name', 'Household'];
 
 const renaming = {
   operation: 'modifyAccountName',
+  takes: ['directOrder'],
   commit: ['Confirm'],
   effect: (app) => accounts(app).filter(({ name }) => name === 'Household').length,
   done: 'Household',
@@ -39,6 +40,7 @@ export const preferences: Change[] = [
   },
   {
     operation: 'setProfileData',
+    takes: ['directOrder'],
     of: 'a default account',
     reach: openAccount,
     commit: ['Default account'],
@@ -135,6 +137,7 @@ export const messages: Change[] = [
 export const templates: Change[] = [
   {
     operation: 'addPredefinedPayment',
+    takes: ['directOrder'],
     open: { route: ['LastPayments'] },
     reach: [/^Marko Kivisild/, ['Amount', '3'], 'Pay', 'Confirm', 'Save payment', 'Next', ['Name', 'Marko']],
     // It is offered once, when the payment is made.
@@ -145,6 +148,7 @@ export const templates: Change[] = [
   },
   {
     operation: 'modifyPredefinedPayment',
+    takes: ['directOrder'],
     open: { route: ['paymentsTab'] },
     reach: ['Saved payments', 'Change: Joogatund', ['Amount', '6']],
     commit: ['Save'],
@@ -156,6 +160,7 @@ export const templates: Change[] = [
   },
   {
     operation: 'deletePredefinedPayment',
+    takes: ['directOrder'],
     open: {
       route: ['paymentsTab'],
       prepare: ({ bank }) => savedPaymentsOf(bank.world.cast.kadri.customer).splice(0, 1),
@@ -169,6 +174,7 @@ export const templates: Change[] = [
   },
   {
     operation: 'deletePredefinedPayment',
+    takes: ['directOrder'],
     of: 'a recipient',
     open: { route: ['LastPayments'] },
     commit: ['Delete: Joogatund', 'Yes'],

@@ -59,7 +59,7 @@ export const payments: Change[] = [
     reach: ['Kihelkonna Vesi OÜ'],
     commit: ['Pay'],
     effect: openOrders,
-    done: 'Pay now',
+    done: /^(Pay now|Save)$/,
   },
   {
     operation: 'initiatePayment',
@@ -73,17 +73,20 @@ export const payments: Change[] = [
   {
     ...payment,
     operation: 'confirmPayment',
+    takes: ['directOrder'],
     repeat: ['Confirm', () => wait(5000), 'Back', 'Pay', 'Confirm'],
   },
   {
     ...payment,
     operation: 'confirmBioPayment',
+    takes: ['directOrder'],
     open: { ...payment.open, method: 'BIO_KEY' },
     commit: ['Confirm', 'Touch sensor'],
   },
   {
     ...payment,
     operation: 'signAndConfirmPayment',
+    takes: ['directOrder'],
     cancel: ['Cancel'],
     shown: paymentOf(45_17),
     open: { as: 'Peeter', route: ['paymentsTab'] },
@@ -100,6 +103,7 @@ export const payments: Change[] = [
   {
     ...waterBill,
     operation: 'confirmPayment',
+    takes: ['directOrder'],
     reach: ['Kihelkonna Vesi OÜ', 'Pay'],
     commit: ['Pay now'],
     repeat: ['Back', openBills, 'Kihelkonna Vesi OÜ', 'Pay', 'Pay now'],
@@ -109,6 +113,7 @@ export const payments: Change[] = [
   },
   {
     operation: 'confirmPaymentsWithSignChannel',
+    takes: ['directOrder'],
     open: { as: 'Anu', route: ['PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }] },
     reach: [/^Saeveski Laud AS, /],
     commit: [/Confirm selected/],
@@ -118,6 +123,7 @@ export const payments: Change[] = [
   },
   {
     operation: '/bio/payment/confirm/session/',
+    takes: ['directOrder'],
     open: { method: 'BIO_KEY' },
     commit: [() => wait(3000), startOnAnotherDevice, 'Confirm', 'Touch sensor'],
     repeat: ['Confirm', 'Touch sensor'],
@@ -145,6 +151,7 @@ export const cancellations: Change[] = [
   },
   {
     operation: 'deletePayments',
+    takes: ['directOrder'],
     of: 'selected payments',
     open: { as: 'Anu', route: ['PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }] },
     reach: [/^Saeveski Laud AS, /],
@@ -156,6 +163,7 @@ export const cancellations: Change[] = [
   {
     ...cancellation,
     operation: 'deleteFailedOperation',
+    takes: ['directOrder'],
     open: { as: 'Tiit', route: ['paymentsTab'] },
     reach: ['Autosalong Lootsi OÜ'],
     no: notCancelled,
@@ -170,6 +178,7 @@ export const cancellations: Change[] = [
   {
     ...cancellation,
     operation: 'setStandingOrderPaymentHidden',
+    takes: ['directOrder'],
     open: {
       as: 'Tiit',
       route: ['paymentsTab'],
@@ -183,6 +192,7 @@ export const cancellations: Change[] = [
   {
     ...cancellation,
     operation: 'hideEBill',
+    takes: ['directOrder'],
     open: { route: ['SimplifiedBulkView', { status: Status.EBILL }] },
     reach: ['Spordiklubi Sirge Selg'],
     commit: ['Invoice already paid', 'Yes'],
@@ -190,6 +200,7 @@ export const cancellations: Change[] = [
   {
     ...cancellation,
     operation: 'doNotPayAutomatedPayment',
+    takes: ['directOrder'],
     reach: [openAutomatedPayment],
     done: 'Payment deleted',
   },
@@ -203,6 +214,7 @@ export const cancellations: Change[] = [
   },
   {
     operation: 'verifyAlias',
+    takes: ['directOrder'],
     open: { as: 'Tiit', route: ['NamePaymentSettings'] },
     reach: [
       /^Link your phone number/,
@@ -220,6 +232,7 @@ export const cancellations: Change[] = [
   },
   {
     operation: 'updateAlias',
+    takes: ['directOrder'],
     open: { route: ['NamePaymentSettings'] },
     reach: ['Linked account', 'Change', 'Tagavara'],
     commit: ['Next', 'Agree'],
@@ -235,6 +248,7 @@ export const cancellations: Change[] = [
   },
   {
     operation: 'deleteAlias',
+    takes: ['directOrder'],
     open: { route: ['NamePaymentSettings'] },
     reach: ['Linked account'],
     commit: ['Unlink', 'Yes'],

@@ -3,6 +3,7 @@ import { currentRoute, field, see, until, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { describe, expect, test } from 'vitest';
 import { type Change, NO_DATA } from './change';
+import { tryRoles } from './roles';
 import { tryShown } from './shown';
 import { attempt, isOffered, pressTwice, waitFor } from './steps';
 import { ENDS_WITHIN, FAILED, openTrial, type Trial } from './trial';
@@ -163,6 +164,8 @@ export const tryChanges = (changes: Change[]) => {
       test('takes effect once when the user leaves it and does the same again', async () => {
         await tryAgain(await openTrial(change));
       });
+
+      if (!change.isPersonal) tryRoles(change);
 
       test.runIf(change.anew)('gives way to another choice', async () => {
         await tryAnotherChoice(await openTrial(change));

@@ -36,7 +36,12 @@ const returnToSummary = async () => {
 };
 const ENTERED = 'The term deposit agreement has been entered into.';
 
-const transfer = { operation: 'confirmPayment', commit: ['Confirm'], no: { isCompleted: false } };
+const transfer = {
+  operation: 'confirmPayment',
+  takes: ['depositAgreement', 'directOrder'],
+  commit: ['Confirm'],
+  no: { isCompleted: false },
+} satisfies Partial<Change>;
 
 const onDeposits = { as: 'Helmi', route: ['moreTab'] } satisfies Change['open'];
 const onChildDeposit = { as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] } satisfies Change['open'];
@@ -44,6 +49,7 @@ const onChildDeposit = { as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] } 
 const newGoal = {
   ...renamed,
   operation: 'modifyDeposit',
+  takes: ['depositAgreement'],
   open: { as: 'Maret' },
   no: '',
   effect: (app) => deposits(app).filter(({ cents }) => cents === 2000_00).length,
@@ -57,6 +63,7 @@ const newGoal = {
 export const savings: Change[] = [
   {
     operation: 'initiatePayment',
+    takes: ['depositAgreement'],
     of: 'a payment into the saver',
     open: { as: 'Maret' },
     reach: [openSaver, 'Add money', ['Amount', '30,17']],
@@ -87,6 +94,7 @@ export const savings: Change[] = [
   },
   {
     ...transfer,
+    takes: ['directOrder'],
     of: "a payment into a child's deposit",
     open: onChildDeposit,
     reach: [/EUR/, 'Add money', ['Amount', '15,17'], 'Add money'],
@@ -107,6 +115,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'initiateDeposit',
+    takes: ['depositAgreement'],
     open: { as: 'Helmi', route: ['RegisterDigitalSaverViewScreen'] },
     reach: ['Skip for now'],
     commit: conclude,
@@ -116,6 +125,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'initiateDepositV2',
+    takes: ['depositAgreement', 'directOrder'],
     of: 'a term deposit',
     open: { route: ['CreateDeposit'] },
     reach: toSummary,
@@ -126,6 +136,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'initiateDepositActivation',
+    takes: ['depositAgreement', 'directOrder'],
     of: 'a term deposit',
     open: { route: ['CreateDeposit'] },
     reach: toSummary,
@@ -137,6 +148,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'initiateDepositActivation',
+    takes: ['depositAgreement'],
     ...renamed,
     of: 'a saver',
     open: { as: 'Jaanus' },
@@ -147,6 +159,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'initiateDepositActivation',
+    takes: ['depositAgreement'],
     of: "a child's deposit",
     open: { as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] },
     reach: ["Open: Children's deposit"],
@@ -158,6 +171,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'modifyDeposit',
+    takes: ['depositAgreement'],
     ...renamed,
     keeps: keepsName,
     of: 'a term deposit',
@@ -170,6 +184,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'modifyDeposit',
+    takes: ['depositAgreement'],
     elsewhere: (app) => {
       for (const deposit of deposits(app))
         Object.assign(settingsOf(deposit), { rule: Rule.FIXED, fixedCents: 2_00 });
@@ -212,6 +227,7 @@ export const savings: Change[] = [
   {
     ...renamed,
     operation: 'modifyDeposit',
+    takes: ['depositAgreement'],
     of: "a child's deposit",
     open: onChildDeposit,
     reach: [/EUR/, 'Settings', /: Deposit name/, ['Name', 'Ülikool']],
@@ -222,11 +238,12 @@ export const savings: Change[] = [
       stands: (app) => deposits(app).some(({ name }) => name === 'Kool'),
     },
     effect: (app) => deposits(app).filter(({ name }) => name === 'Ülikool').length,
-    done: 'The name of the deposit has been changed.',
+    done: /^The name of the deposit has been/,
   },
   {
     ...renamed,
     operation: 'initiateDepositActivation',
+    takes: ['depositAgreement', 'directOrder'],
     of: 'a deposit that was to end',
     open: onDeposits,
     reach: ['Auto', 'Continue the deposit', 'Yes'],
@@ -236,6 +253,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'terminateDeposit',
+    takes: ['depositAgreement'],
     of: 'a deposit that was to end',
     elsewhere: renamed.elsewhere,
     open: onDeposits,
@@ -247,6 +265,7 @@ export const savings: Change[] = [
   {
     ...renamed,
     operation: 'terminateDeposit',
+    takes: ['depositAgreement'],
     of: 'an unsigned deposit',
     open: onDeposits,
     reach: ['Suvereis'],
@@ -256,6 +275,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'terminateDeposit',
+    takes: ['depositAgreement'],
     ...renamed,
     of: 'a term deposit',
     open: onDeposits,
@@ -266,6 +286,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'terminateDeposit',
+    takes: ['depositAgreement'],
     ...renamed,
     of: 'a saver',
     open: { as: 'Maret' },

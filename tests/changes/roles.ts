@@ -1,0 +1,44 @@
+// Who is offered a change: whoever has the rights that it takes, and nobody whom the bank would refuse.
+import { openApp, wait } from '@tests/app';
+import { describePage } from '@tests/page';
+import { keepRights } from '@tests/rights';
+import { expect, test } from 'vitest';
+import type { App, Change } from './change';
+import { attempt, waitFor } from './steps';
+import { openTrial } from './trial';
+
+/** Collects what the bank refuses from now on. */
+const listRefusals = ({ bank }: App) => {
+  const refusals: string[] = [];
+  bank.intercept(async (request, ask) => {
+    const response = await ask(request);
+    if (!request.url.endsWith('/graphql')) return response;
+    const { errors = [] } = await response.clone().json();
+    for (const { message } of errors) refusals.push(message);
+    return response;
+  });
+  return refusals;
+};
+
+export const tryRoles = (change: Change) => {
+  const { takes = [], open, reach = [], commit, effect } = change;
+
+  test('is found by those who have no other right', async () => {
+    const { send, isDone } = await openTrial({
+      ...change,
+      open: keepRights(open, (right) => takes.includes(right)),
+    });
+    await send(commit);
+    await waitFor('the success', isDone);
+  });
+
+  test.each(takes)('is not offered without the right %s', async (missing) => {
+    const app = await openApp(keepRights(open, (right) => right !== missing));
+    const before = effect(app);
+    const refusals = listRefusals(app);
+    await attempt(app, [...reach, ...commit], 2);
+    await wait(3000);
+    expect(refusals, describePage()).toEqual([]);
+    expect(effect(app)).toBe(before);
+  });
+};

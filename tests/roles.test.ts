@@ -1,0 +1,119 @@
+// What is shown and offered to those who may not do everything. Changes at the bank are tried in tests/changes.
+import { boardMember, parent } from '@bank/people/roles';
+import { expect, test } from 'vitest';
+import { control, notSee, openApp, see } from './app';
+import type { Match } from './page';
+import { keepRights, type Right } from './rights';
+
+type Row = {
+  what: string;
+  takes: Right;
+  /** What the person may do otherwise. */
+  rest: Parameters<typeof keepRights>[2];
+  open: Parameters<typeof openApp>[0];
+  finds: Match;
+  /** What stands there for those who lack the right. */
+  instead: Match;
+};
+
+const onCards = { route: ['cardsTab'] } satisfies Row['open'];
+
+const rows: Row[] = [
+  {
+    what: 'loans',
+    takes: 'loanAgreement',
+    rest: 'NO_PERMISSION',
+    open: { route: ['loans'] },
+    finds: 'Agreement No KL-190442',
+    instead: 'No rights to view loans.',
+  },
+  {
+    what: 'deposits',
+    takes: 'depositAgreement',
+    rest: 'NO_PERMISSION',
+    open: { route: ['moreTab'] },
+    finds: 'Uus köök',
+    instead: 'No rights to view deposits.',
+  },
+  {
+    what: 'standing orders',
+    takes: 'regularPayment',
+    rest: 'NO_PERMISSION',
+    open: { route: ['paymentsTab', { showAgreements: 'RECURRING_PAYMENTS' }] },
+    finds: 'Muusikakool Noot',
+    instead: 'No rights to view standing orders.',
+  },
+  {
+    what: 'e-invoices',
+    takes: 'directOrder',
+    rest: 'NO_PERMISSION',
+    open: { route: ['paymentsTab', { showAgreements: 'E_BILLS' }] },
+    finds: 'Suvila vesi',
+    instead: 'No rights to view e-invoices.',
+  },
+  {
+    what: 'debit cards',
+    takes: 'debitCard',
+    rest: 'NO_PERMISSION',
+    open: onCards,
+    finds: 'Debit card *4417',
+    instead: 'Credit card *1954',
+  },
+  {
+    what: 'credit cards',
+    takes: 'loanAgreement',
+    rest: 'NO_PERMISSION',
+    open: { route: ['cardsTab', { cardNumber: '9043002000001954' }] },
+    finds: 'Credit card *1954',
+    instead: 'Debit card *4417',
+  },
+  {
+    what: 'the repayment of a credit card',
+    takes: 'loanAgreement',
+    rest: 'READ',
+    open: { route: ['CreditCardCreditSettings', { cardNumber: '9043002000001954' }] },
+    finds: 'Add money',
+    instead: 'Total credit used',
+  },
+  {
+    what: "the update of a customer's data",
+    takes: 'clientData',
+    rest: 'READ',
+    open: { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' },
+    finds: 'Update the data',
+    instead: 'OK, understood',
+  },
+];
+
+test.each(rows)('$what: found by those who have no other right than $takes', async (row) => {
+  await openApp(keepRights(row.open, (right) => right === row.takes, row.rest));
+  await see(row.finds);
+});
+
+test.each(rows)('$what: not found without the right $takes', async (row) => {
+  await openApp(keepRights(row.open, (right) => right !== row.takes, row.rest));
+  await see(row.instead);
+  await notSee(row.finds);
+});
+
+test.each<[string, Row['open'], Match]>([
+  ["a card on somebody else's account", { as: 'Helen' }, /\*1112/],
+  ['nothing of a company', { as: 'Rein', profile: 'Tartu Purjeklubi MTÜ' }, 'No rights to view cards.'],
+])('whoever has no right to cards sees %s', async (_, open, finds) => {
+  const withoutCards = (right: Right) => right !== 'debitCard' && right !== 'loanAgreement';
+  await openApp(keepRights({ ...open, ...onCards }, withoutCards, 'NO_PERMISSION'));
+  await see(finds);
+});
+
+test.each([
+  { who: "a child's parent", role: parent, isOffered: true },
+  { who: 'anybody else who acts for its holder', role: boardMember, isOffered: false },
+])('the secrets of a card are offered to $who: $isOffered', async ({ role, isOffered }) => {
+  await openApp({
+    as: 'Rein',
+    profile: 'Oskar Mägi',
+    ...onCards,
+    prepare: ({ bank: { world }, person }) => void person.roles.push(role(world.cast.oskar.customer)),
+  });
+  for (const name of ['PIN', /CVC$/]) expect(await control(name)).toMatchObject({ disabled: !isOffered });
+});
