@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { INSETS } from './native/device';
 import { startAndroid } from './simulator';
-import { enterPayment, enterPersonalCode, reachHome, signIn, startAtHome } from './steps';
+import { enterPayment, enterPersonalCode, reachHome, signIn, startAtHome, triggerEvent } from './steps';
 
 const DAY = 86_400_000;
 const MINUTE = 60_000;
@@ -48,6 +48,18 @@ test.each(['endProcess', 'close', 'putAway'] as const)(
     await android.see('Tagavara');
   },
 );
+
+test('a card payment whose message is tapped doesn’t wait behind itself', async () => {
+  const android = await startAtHome({ hasFirebase: true });
+  android.putAway();
+  await triggerEvent(android, 'card-payment');
+  const notification = { title: 'Confirm a card payment', body: '24,90 EUR' };
+  await android.receivePush({ messageId: 'm1', notification, data: { type: 'MASTERCARD_AUTH' } });
+  await android.tapNotification('m1');
+  await android.see('Confirm card transaction');
+  await android.wait(3000);
+  expect(android.texts().join()).not.toMatch(/awaits your approval/);
+});
 
 test('a link opens once, and again only when it is tapped again', async () => {
   const link = 'ruvopank://Statement';

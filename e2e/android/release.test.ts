@@ -2,20 +2,11 @@
 // outside a text component, on a native module or view that the build doesn't link, and on what Hermes lacks.
 import { routeParams } from '@tests/routeParams';
 import { expect, test } from 'vitest';
-import { type Android, startAndroid } from './simulator';
-import { enterPayment, HOME, KADRI, reachHome, signIn, startAtHome } from './steps';
+import { startAndroid } from './simulator';
+import { enterPayment, HOME, reachHome, signIn, startAtHome, triggerEvent } from './steps';
 
 /** Most are those of React Native, the animation library and the error reporter. */
 const MODULES_AT_FIRST = 1150;
-
-const triggerEvent = async ({ bank }: Android, event: string) => {
-  const options = { method: 'POST', headers: { 'Content-Type': 'application/json' } };
-  const body = JSON.stringify({ personalCode: KADRI });
-  const response = await bank.fetch(
-    new Request(`http://localhost/demo/events/${event}`, { ...options, body }),
-  );
-  expect(response.status).toBe(200);
-};
 
 test.each([{ hasFirebase: true }, { hasFirebase: false }])(
   'a registered key signs in after a restart, and signs a new payment and a pending one (Firebase: $hasFirebase)',

@@ -42,3 +42,13 @@ export const enterPayment = async ({ press, fill, see, wait }: Android, account:
   await press('Pay');
   await see('Entered by');
 };
+
+/** Something that happens to her at the bank. */
+export const triggerEvent = async ({ bank }: Android, event: string) => {
+  const options = { method: 'POST', headers: { 'Content-Type': 'application/json' } };
+  const body = JSON.stringify({ personalCode: KADRI });
+  const response = await bank.fetch(
+    new Request(`http://localhost/demo/events/${event}`, { ...options, body }),
+  );
+  if (!response.ok) throw new Error(`The bank knows no event "${event}"`);
+};

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import type { TabParams } from '@/banking/navigation/routes';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { Events, useEventListener } from '@/core/events';
 import { useAgreementsLoadingSelector, useProfileSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
+import { noop } from '@/core/values';
 import { followPushedMessage } from '@/features/profiles/pushedMessage';
 import { showCommunicationSheet, showSettingsSheet } from '@/features/settings/sheets';
 import * as appState from '@/platform/appState';
@@ -48,10 +49,12 @@ const usePushedMessage = () => {
 const usePendingCardPayments = (isReady: boolean) => {
   const navigation = useNavigation();
   const { showErrorMessage } = useErrorMessages();
-  /** An open one shows the next payment itself. */
+  const giveUp = useRef(noop);
+  /** An open one shows the next payment itself, and a tapped message and the bank both tell of the same one. */
   const open = () => {
+    giveUp.current();
     if (rootNavigation.getCurrentRoute()?.name === 'MasterCardPaymentView') return;
-    openInTurn(() => navigation.navigate('MasterCardPaymentView'), {
+    giveUp.current = openInTurn(() => navigation.navigate('MasterCardPaymentView'), {
       tellToWait: () => showErrorMessage('requestWaits', { style: ToastStyle.INFO, autoClose: true }),
     });
   };
