@@ -9,20 +9,25 @@ import { isAwaitingConfirmation } from './paymentRowTexts';
 
 /**
  * Opens one payment of a group: a failed one to be paid again, any other with what can be done about it. A
- * consolidated one opens with its parts.
+ * consolidated one opens with its parts. What a standing order will pay is no order yet that could be confirmed.
  */
 export const useOpenPayment = (group: Status | undefined) => {
   const navigation = useNavigation();
+  const isOrder = isAwaitingConfirmation(group);
   return (payment: ListedPayment, { isFailed }: { isFailed: boolean }) => {
-    if (payment.clazz === PaymentClass.JOINT) {
+    const isComing = payment.clazz === PaymentClass.STANDING_ORDER && !isFailed && !isOrder;
+    if (payment.clazz === PaymentClass.JOINT || isComing) {
       navigation.navigate('AutomatedPaymentDetails', { id: payment.id });
     } else if (isFailed) {
       dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat() }));
       navigation.navigate('NewPaymentForm', { mode: 'payAgain' });
     } else {
       dispatch(setPaymentOrder(payment));
-      const canBeChanged = isAwaitingConfirmation(group);
-      navigation.navigate('PaymentConfirmation', { id: payment.id, fromMainView: true, canBeChanged });
+      navigation.navigate('PaymentConfirmation', {
+        id: payment.id,
+        fromMainView: true,
+        canBeChanged: isOrder,
+      });
     }
   };
 };

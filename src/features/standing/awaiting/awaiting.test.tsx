@@ -170,10 +170,14 @@ test('an automated payment shows its failure', async () => {
   await see(/We tried to pay the e-invoice/);
 });
 
-test('an automated payment is paid now', async () => {
-  await openAutomated('Loomade Varjupaik MTÜ');
+test("a standing order's coming payment is paid now from its row", async () => {
+  await openApp({ route: ['SimplifiedBulkView', { status: Status.AUTOMATED }] });
+  await press('Loomade Varjupaik MTÜ');
   await press('Pay now');
-  await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
+  await press('Add as pending');
+  await press(/^LM Loomade Varjupaik MTÜ.*Payment date/);
+  await press('Pay now');
+  await see('Payment made');
 });
 
 test('a refused cancel of an automated payment is shown, and can be tried again', async () => {
