@@ -27,9 +27,8 @@ const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
 
   const { clazz } = payment;
   const isAutomated = clazz === PaymentClass.STANDING_ORDER || clazz === PaymentClass.EBILL;
-  const waitingTitle = offers(payment, PaymentActions.APPROVE)
-    ? undefined
-    : t('automatedPayments.title.waitsForSecondApproval');
+  const mayApprove = offers(payment, PaymentActions.APPROVE);
+  const waitingTitle = mayApprove ? undefined : t('automatedPayments.title.waitsForSecondApproval');
 
   const confirm = () => {
     dispatch(setPaymentOrder(payment));
@@ -45,26 +44,29 @@ const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
         ) : null
       }
       footer={
-        <>
-          {isAutomated ? (
-            <PrimaryButton
-              title={t('automatedPayments.payRightNow')}
-              handleClick={() => pay.run(payment)}
-              loading={pay.isRunning}
-            />
-          ) : (
+        isAutomated ? (
+          <>
+            {mayApprove ? (
+              <PrimaryButton
+                title={t('automatedPayments.payRightNow')}
+                handleClick={() => pay.run(payment)}
+                loading={pay.isRunning}
+              />
+            ) : null}
+            {offers(payment, PaymentActions.CANCEL) ? (
+              <RlpPaymentCancelButton payment={payment} disabled={pay.isRunning} />
+            ) : null}
+          </>
+        ) : (
+          <>
             <PrimaryButton
               title={t('paymentConfirmForm.confirm')}
               handleClick={confirm}
               automationId={AutomationIds.confirmBtn}
             />
-          )}
-          {isAutomated && offers(payment, PaymentActions.CANCEL) ? (
-            <RlpPaymentCancelButton payment={payment} disabled={pay.isRunning} />
-          ) : (
-            <PaymentCancelButton payment={payment} secondaryButton disabled={pay.isRunning} />
-          )}
-        </>
+            <PaymentCancelButton payment={payment} secondaryButton />
+          </>
+        )
       }
     >
       <PaymentConfirmationPane payment={payment} />

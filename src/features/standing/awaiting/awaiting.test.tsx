@@ -180,6 +180,20 @@ test("a standing order's coming payment is paid now from its row", async () => {
   await see('Payment made');
 });
 
+test("whoever only sees an account is offered nothing to do with a standing order's payment", async () => {
+  await openApp({
+    route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
+    prepare: ({ person }) => {
+      for (const role of person.roles)
+        role.accountRights = Object.fromEntries(role.customer.accounts.map(({ iban }) => [iban, 'READ']));
+    },
+  });
+  await press('Loomade Varjupaik MTÜ');
+  await see(/don’t have the right to confirm/);
+  await notSee('Pay now');
+  await notSee('Cancel');
+});
+
 test('a refused cancel of an automated payment is shown, and can be tried again', async () => {
   const { bank } = await openAutomated('Loomade Varjupaik MTÜ');
   bank.answer('doNotPayAutomatedPayment', { doNotPayAutomatedPayment: false }, { once: true });
