@@ -85,6 +85,16 @@ test.each([
   expect(depositOn('2026-03-20', name, { ...changes, state: State.TERMINATING }).total).toBe(total);
 });
 
+test('a deposit that is terminated on an interest day pays that interest too, as announced', () => {
+  const ending = { state: State.TERMINATING, cancellationDate: '2026-04-20' };
+  const [before, after] = ['2026-03-20', '2026-04-20'].map((day) => depositOn(day, 'Pensionilisa', ending));
+  const paidByNow = 883_33;
+  expect(after).toMatchObject({
+    state: State.FINISHED,
+    paidOut: 10_000_00 + (before?.total ?? 0) - paidByNow,
+  });
+});
+
 test.each([
   ['a closed saver', Type.SAVER, State.FINISHED],
   ["a closed children's deposit", Type.CHILD, State.FINISHED],

@@ -130,11 +130,12 @@ const nextStep = (world: World, customer: Customer, deposit: Deposit) => {
   };
   const steps = [
     endDate && { day: endDate, run: () => mature(world, customer, deposit, endDate) },
+    // Before a termination on the same day, which would lose it.
+    deposit.paysMonthly && { day: interestDay, run: payMonth },
     cancellationDate && {
       day: cancellationDate,
       run: () => closeDeposit(world, deposit, { time: startOf(cancellationDate) }),
     },
-    deposit.paysMonthly && { day: interestDay, run: payMonth },
   ];
   return steps.flatMap((step) => step || []).toSorted((a, b) => a.day.localeCompare(b.day))[0];
 };
