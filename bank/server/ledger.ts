@@ -40,11 +40,16 @@ export type Transfer = Details & {
   converted?: number;
   /** In cents, charged to the payer as a booking of its own. */
   fee?: number;
+} & Ordered;
+
+type Ordered = {
   /** Who ordered it, where their limits apply. */
   by?: Role;
+  /** Another signatory has confirmed it too. */
+  isJoint?: boolean;
 };
 
-export type BookingEvent = { booking: Booking; account: Account; customer?: Customer; by?: Role };
+export type BookingEvent = { booking: Booking; account: Account; customer?: Customer } & Ordered;
 
 const requirePositive = (cents: number) => {
   if (!Number.isSafeInteger(cents) || cents <= 0) throw new LocalizedError(invalidAmount);
@@ -73,11 +78,15 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
     productAccounts.get(account) ?? customers().find((customer) => customer.accounts.includes(account));
   const asCounterparty = (account: Account) => ({ name: ownerOf(account)?.name ?? '', iban: account.iban });
 
-  const append = (account: Account, details: Details & { cents: number }, by?: Role): BookingEvent => ({
+  const append = (
+    account: Account,
+    details: Details & { cents: number },
+    ordered?: Ordered,
+  ): BookingEvent => ({
     booking: appendBooking(account, { ...details, time: details.time ?? now() }),
     account,
     customer: ownerOf(account),
-    by,
+    ...ordered,
   });
   // Called once all sides are booked, so that a listener never sees half a transfer.
   const publish = (first: BookingEvent, ...others: BookingEvent[]) => {
@@ -100,13 +109,13 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
   };
 
   const sidesOf = (transfer: Transfer): [BookingEvent, ...BookingEvent[]] => {
-    const { from, to, cents, converted, fee, by, ...details } = transfer;
+    const { from, to, cents, converted, fee, by, isJoint, ...details } = transfer;
     const target = targetOf(transfer);
     const kind = target
       ? { operationClass: 'INHOUSEPAYMENTCLASSID', type: 'INHOUSEPAYMENT' }
       : { operationClass: 'OUTGOINGSEPAPAYMENTCLASSID', type: 'OUTGOINGSEPAPAYMENT' };
     const counterparty = 'bookings' in to ? asCounterparty(to) : to;
-    const debit = append(from, { ...kind, counterparty, ...details, cents: -cents }, by);
+    const debit = append(from, { ...kind, counterparty, ...details, cents: -cents }, { by, isJoint });
     const others = [
       target &&
         append(target, {

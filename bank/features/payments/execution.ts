@@ -96,6 +96,7 @@ const toTransfer = (world: World, order: Order): Transfer => {
     isInstant: bank?.isInstantPaymentParticipant && !bank.isInHouse,
     original: currency === account.currency ? undefined : { cents, currency, rate },
     by: order.confirmed?.by,
+    isJoint: order.confirmed?.isJoint,
   };
 };
 
@@ -192,7 +193,8 @@ export const confirmOrder = (context: Actor, order: Order, checkSignature: () =>
     return false;
   }
   // On a copy, so that a refusal leaves the order as it was.
-  const confirmed: Order = { ...order, signers, stage: 'awaiting', confirmed: { by: role, at: world.now() } };
+  const confirmation = { by: role, at: world.now(), isJoint: signers.length > 1 };
+  const confirmed: Order = { ...order, signers, stage: 'awaiting', confirmed: confirmation };
   if (isDue(world, order)) executeOrder(world, confirmed);
   else if (order.holdsFunds) checkOrder(world, confirmed);
   Object.assign(order, confirmed);

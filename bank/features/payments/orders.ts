@@ -39,7 +39,7 @@ export type Order = {
   /** The money for a later day is held from the confirmation on. */
   holdsFunds?: boolean;
   /** Who gave the last confirmation, and when: the order counts against their limits. */
-  confirmed?: { by: Role; at: number };
+  confirmed?: { by: Role; at: number; isJoint?: boolean };
   /** Moves the money in place of the plain transfer. Throws a `LocalizedError` to refuse. */
   execute?: () => void;
 };

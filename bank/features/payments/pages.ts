@@ -66,7 +66,8 @@ const readPayment = (visit: Visit, fields: JsonRecord) => {
     original: currency === account.currency ? undefined : { cents: -cents, currency, rate: rate.toFixed(4) },
     by,
   };
-  world.ledger.check(transfer);
+  // Without the payer: the confirmation says what their limits allow, and with whom.
+  world.ledger.check({ ...transfer, by: undefined });
   return { payment, subject: { ...terms, account: account.iban, recipient } };
 };
 

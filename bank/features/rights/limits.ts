@@ -153,25 +153,25 @@ export const spendOwnLimit = (world: World, role: Role, order: Order) => {
 /** Holds on the day the money moves too, so that payments dated ahead can't add up to more than the limits. */
 const guardLedger = (world: World) => {
   const { ledger } = world;
-  const booked: (Payment & { by: Role })[] = [];
+  const booked: (Payment & { by: Role; isJoint: boolean })[] = [];
 
-  ledger.onBooking(({ booking: { cents, time, counterparty }, account, by }) => {
+  ledger.onBooking(({ booking: { cents, time, counterparty }, account, by, isJoint = false }) => {
     if (by && !isOwnAccount(world, by, counterparty.iban))
-      booked.push({ by, account, cents: -cents, at: time });
+      booked.push({ by, isJoint, account, cents: -cents, at: time });
   });
 
-  ledger.addGuard(({ by, from, to, cents }) => {
+  ledger.addGuard(({ by, isJoint = false, from, to, cents }) => {
     const authority = by && !isOwnAccount(world, by, to.iban) && limitingAuthority(world, by);
     if (!authority) return;
     const payments = [
-      ...booked.filter((payment) => payment.by === by),
+      ...booked.filter((payment) => payment.by === by && payment.isJoint === isJoint),
       { account: from, cents, at: world.now() },
     ];
     for (const scope of scopesOf(authority, from)) {
-      const limits = limitsIn(authority, scope);
+      const { adaily, amonthly, aadaily, aamonthly } = limitsIn(authority, scope);
       const { daily, monthly } = sumsOf(world, payments, scope);
-      if (monthly > limits.amonthly + limits.aamonthly) throw new LocalizedError(limitTexts.monthly);
-      if (daily > limits.adaily + limits.aadaily) throw new LocalizedError(limitTexts.daily);
+      if (monthly > (isJoint ? aamonthly : amonthly)) throw new LocalizedError(limitTexts.monthly);
+      if (daily > (isJoint ? aadaily : adaily)) throw new LocalizedError(limitTexts.daily);
     }
   });
 };

@@ -156,6 +156,18 @@ test.each([
   expect(orders.map(({ stage }) => stage)).toEqual(['done', 'failed']);
 });
 
+test('payments that a person has signed alone for one later day stay within their own limit, not the joint one', () => {
+  const { actAs, passDays, rein } = setUp();
+  const { weavers } = rein.companies;
+  const { pay } = actAs(HENDRIK, weavers);
+  const [account] = weavers.accounts;
+  expect(pay(account, '400', '2026-03-05')).toBe(true);
+  passDays(1);
+  expect(pay(account, '400', '2026-03-05')).toBe(true);
+  passDays(2);
+  expect(account?.bookings.filter(({ cents }) => cents === -400_00)).toHaveLength(1);
+});
+
 test('the limit of all accounts covers them together', () => {
   const { world, actAs, kadri } = setUp();
   const { pay } = actAs(kadri.person.personalCode, kadri.customer);
