@@ -3,7 +3,7 @@ import { textsInFront } from '@tests/page';
 import { expect, test } from 'vitest';
 import { DeepLinkingConfig } from './deepLinks';
 
-const needsAccount = 'This opens once you have an account with us.';
+const needsAccount = 'The link opens once you have an account with us.';
 
 /** Whoever has no account, and one screen that is there for them all the same. */
 test.each([

@@ -1,6 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { closedTabNotices, isScreenOpen } from '@/app/tabs/tabRules';
+import { closedLinkNotices, isScreenOpen } from '@/app/tabs/tabRules';
 import { getState, useSelector } from '@/core/store/store';
 import { getHomeContent } from '@/features/accounts/home/homeContent';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -23,7 +23,7 @@ export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
     const destination = readLink(opened);
     if (!destination) return;
     const state = getState();
-    const closedNotice = closedTabNotices[getHomeContent(state)];
+    const closedNotice = closedLinkNotices[getHomeContent(state)];
     if (closedNotice && !isScreenOpen(destination.name, state.profile))
       void showToast(t(closedNotice), ToastStyle.INFO);
     else leaveFor(() => navigation.dispatch(CommonActions.navigate(destination.name, destination.params)));

@@ -51,3 +51,9 @@ export const closedTabNotices: Partial<Record<HomeContent, PlainTextKey>> = {
   invitation: 'tabNavigation.needsAccount',
   noRights: 'noAccountRights',
 };
+
+/** The same for a link, whose customer may have gone on to something else. */
+export const closedLinkNotices: typeof closedTabNotices = {
+  ...closedTabNotices,
+  invitation: 'linkNeedsAccount',
+};
