@@ -5,7 +5,7 @@ import { getState } from '@/core/store/store';
 import { wait } from '@/core/wait';
 import { t } from '@/i18n/i18n';
 import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openInTurn, pausePresses } from '@/ui/navigation/unasked';
 import { isBankProfile, isCurrentCustomer } from './currentCustomer';
 import { createLatestRequest } from './latestRequest';
 import { loadProfileList } from './profileList';
@@ -38,11 +38,12 @@ export const leaveEndedRight = async (errors: ReturnType<typeof useErrorMessages
   const isOver = !(await isListed(customerNumber));
   checked = undefined;
   if (!isOver) return;
-  const leave = () => {
-    if (!isCurrentCustomer(customerNumber)) return false;
+  const leave = async () => {
     finishFlow();
+    await loadProfileList(errors);
+    if (isCurrentCustomer(customerNumber)) return;
     errors.showErrorMessage(t('profiles.rightEnded', { name: customerName }));
-    return loadProfileList(errors);
+    pausePresses();
   };
-  openInTurn(leave, { leadsAway: true });
+  openInTurn(() => isCurrentCustomer(customerNumber) && leave(), { leadsAway: true });
 };

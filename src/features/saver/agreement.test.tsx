@@ -78,6 +78,19 @@ test('goal and rule stay while the account is changed', async () => {
   await see('0,50 EUR on each transaction');
 });
 
+test('a rule that was set for a saver without a name is not dropped without a question', async () => {
+  await openApp({ route: ['RegisterDigitalSaverViewScreen'] });
+  await press('Skip for now');
+  await press(/Igapäevane/);
+  await press('Set');
+  await chooseFixedAmount('0,50');
+  await see('0,50 EUR on each transaction');
+  for (const screen of ['Which account', 'Add name to Coinvale', 'Do you want to leave']) {
+    await pressBackKey();
+    await see(new RegExp(screen));
+  }
+});
+
 test("a pending saver's new rule isn't dropped without a question", async () => {
   await openSaver({ as: 'Liina' });
   await press(/Rounding up/);

@@ -59,7 +59,7 @@ const Registration = () => {
     <Screen
       title={t('digitalSaver.overview.title')}
       onBack={step === Step.ADD_NAME ? undefined : stepBack}
-      hasEntries={step === Step.ADD_NAME && name !== ''}
+      hasEntries={step === Step.ADD_NAME && (name !== '' || Object.keys(choices).length > 0)}
       backDisabled={isRunning}
       scroll={false}
     >
