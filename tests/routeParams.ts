@@ -57,6 +57,7 @@ export const routeParams = (world: World): RouteParams => {
     },
     Debts: undefined,
     ExtendedLoginNotAllowed: undefined,
+    MasterCardPaymentView: undefined,
 
     CardSettings: { ...debitCard, isMyOwnCard: true },
     CardLimits: debitCard,

@@ -4,9 +4,14 @@ import { addEventListener, Events } from '@/core/events';
 import { useBiometricKeyRegistration } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
 import { useBiometricAuthentication } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
 import { readRequest } from '@/features/auth/biometrics/requests/pushedRequest';
+import type { PlainTextKey } from '@/i18n/keys';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
+import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 import { openInTurn } from '@/ui/navigation/unasked';
+
+const PAYMENT_ENDED = 'paymentConfirmForm.noLongerWaits';
+const SIGN_IN_ENDED = 'settings.biometrics.verification.failure.noLongerWaits';
 
 /** The request as JSON text. Each stays until it is resolved; the next waits its turn. */
 export const usePendingRequest = () => {
@@ -18,13 +23,21 @@ export const usePendingRequest = () => {
 
   /** The same request arrives by push message and by the bank's own list. */
   const receive = (request: string) => {
-    const sessionId = readRequest(request)?.sessionId ?? '';
+    const { sessionId = '', isPayment, expiry = 0 } = readRequest(request) ?? {};
     if (knownSessions.current.has(sessionId)) return;
     if (sessionId) knownSessions.current.add(sessionId);
-    openInTurn(() => setPendingBioServiceData(request), {
-      outlivesSession: true,
-      tellToWait: () => showErrorMessage('requestWaits', { style: ToastStyle.INFO, autoClose: true }),
-    });
+    let isAnnounced = false;
+    const say = (text: PlainTextKey) => showErrorMessage(text, { style: ToastStyle.INFO, autoClose: true });
+    const open = () => {
+      // One that has ended closes by itself, without a word.
+      if (isAnnounced && hasBioAuthRequestTimedOut(expiry)) say(isPayment ? PAYMENT_ENDED : SIGN_IN_ENDED);
+      setPendingBioServiceData(request);
+    };
+    const tellToWait = () => {
+      isAnnounced = true;
+      say('requestWaits');
+    };
+    openInTurn(open, { outlivesSession: true, tellToWait });
   };
 
   const sign = useEffectEvent((request = '') => onBioSign(request));

@@ -54,8 +54,13 @@ const usePendingCardPayments = (isReady: boolean) => {
   const open = () => {
     giveUp.current();
     if (rootNavigation.getCurrentRoute()?.name === 'MasterCardPaymentView') return;
-    giveUp.current = openInTurn(() => navigation.navigate('MasterCardPaymentView'), {
-      tellToWait: () => showErrorMessage('requestWaits', { style: ToastStyle.INFO, autoClose: true }),
+    let isAnnounced = false;
+    const tellToWait = () => {
+      isAnnounced = true;
+      showErrorMessage('requestWaits', { style: ToastStyle.INFO, autoClose: true });
+    };
+    giveUp.current = openInTurn(() => navigation.navigate('MasterCardPaymentView', { isAnnounced }), {
+      tellToWait,
     });
   };
   useEventListener(Events.MASTERCARD_PENDING_PAYMENTS, open);

@@ -56,7 +56,8 @@ type Params = {
   NamePaymentReassign: AccountSettingsOrigin & { accountNumber: string; phoneNumber: string };
   PaymentConfirmation: ConfirmationParams | undefined;
   PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean; isJoint?: boolean } | undefined;
-  MasterCardPaymentView: undefined;
+  /** The user may have been told that something waits for them. */
+  MasterCardPaymentView: { isAnnounced?: boolean } | undefined;
 };
 
 declare module '@/banking/navigation/routes' {

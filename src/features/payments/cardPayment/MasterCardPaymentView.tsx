@@ -3,6 +3,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Fragment, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
@@ -107,7 +108,7 @@ const Purchase = ({ payment: { merchantName, purchaseAmount } }: { payment: Pend
   );
 };
 
-export const MasterCardPaymentView = () => {
+export const MasterCardPaymentView = ({ route: { params } }: ScreenProps<'MasterCardPaymentView'>) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
@@ -157,7 +158,7 @@ export const MasterCardPaymentView = () => {
   const leave = useEffectEvent(() => {
     leaveFinished(() => navigation.goBack(), { keepsOrigin: true });
     if (ending === 'expired') void showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO);
-    else if (shownId && shownId !== decidedOn?.sessionId)
+    else if (shownId ? shownId !== decidedOn?.sessionId : params?.isAnnounced)
       void showToast(t('paymentConfirmForm.noLongerWaits'), ToastStyle.INFO);
   });
   useEffect(() => {

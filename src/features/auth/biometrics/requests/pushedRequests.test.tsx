@@ -226,6 +226,21 @@ test.each([
 );
 
 test.each([
+  { event: 'sign-in', what: 'login' },
+  { event: 'payment', what: 'payment' },
+  { event: 'card-payment', what: 'payment' },
+])('a $event that ends behind an open sheet is not forgotten without a word', async ({ event, what }) => {
+  await startApp();
+  await press('Profile and settings');
+  await control('Log out');
+  await app.event(event);
+  await see(/^A request awaits your approval/);
+  await wait(400_000);
+  await pressBackKey();
+  await see(`This ${what} no longer waits for a confirmation.`);
+});
+
+test.each([
   { event: 'sign-in', button: 'Log in', prompt: 'Log in', message: 'Confirmation failed.' },
   {
     event: 'payment',
