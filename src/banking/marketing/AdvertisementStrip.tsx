@@ -36,7 +36,12 @@ export const AdvertisementStrip = ({ slides, onShown }: Props) => {
   const currentKey = position.count === count ? slides[index]?.key : undefined;
   const moveTo = (next: number) => setPosition({ index: next, count });
 
-  useEffect(() => carousel.current?.snapToItem(index), [index]);
+  // A new row stands at its first item, and scrolling it there would make the browser lay the screen out twice.
+  const shownIndex = useRef(0);
+  useEffect(() => {
+    if (shownIndex.current !== index) carousel.current?.snapToItem(index);
+    shownIndex.current = index;
+  }, [index]);
 
   const reportShown = useEffectEvent((key: string) => onShown?.(key));
   useEffect(() => {

@@ -1,6 +1,5 @@
 // The home screen: accounts, notices and the latest transactions.
 
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
@@ -15,6 +14,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+import { useIsAway } from '@/ui/navigation/useIsAway';
 import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountBubbleSlider } from './AccountSlider';
@@ -33,10 +33,10 @@ import { useLatestTransactions } from './useLatestTransactions';
  * wait for the next visit to the screen.
  */
 const Announcements = () => {
-  const isFocused = useIsFocused();
+  const isAway = useIsAway();
   const areCardsThere = useContentCards().length > 0;
-  const [isShown, setShown] = useState(areCardsThere || !isFocused);
-  if (!isFocused && !isShown) setShown(true);
+  const [isShown, setShown] = useState(areCardsThere || isAway);
+  if (isAway && !isShown) setShown(true);
 
   if (!isShown) return null;
   return (

@@ -34,6 +34,11 @@ test('an advertisement that comes late moves nothing on home, and waits for the 
   await openApp();
   await see('Last transactions');
   await notSee('Put money aside');
+  await navigate('paymentsTab');
+  await wait(200);
+  await navigate('overviewTab');
+  await wait(1000);
+  await notSee('Put money aside');
   await revisitHome();
   await see('Put money aside');
 });
