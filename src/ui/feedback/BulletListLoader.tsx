@@ -1,6 +1,7 @@
 // The skeleton of a list row.
 import { StyleSheet, View } from 'react-native';
-import { looping, MotionView, once } from '@/ui/motion/motion';
+import { appearLate } from '@/ui/motion/appearLate';
+import { looping, MotionView } from '@/ui/motion/motion';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -8,10 +9,6 @@ const breathing = looping(
   { '0%': { opacity: 0.9 }, '50%': { opacity: 0.4 }, '100%': { opacity: 0.9 } },
   1600,
 );
-
-const hidden = { opacity: 0 };
-/** What takes less than 200 ms needs no loader, which would only flash. Its place is kept. */
-const appearLate = once({ '0%': hidden, '99%': hidden, '100%': { opacity: 1 } }, 200);
 
 export const BulletListLoader = () => {
   const { borderBlack200 } = useTheme().colorThemeTokens;
