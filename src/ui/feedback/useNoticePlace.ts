@@ -1,10 +1,9 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { createListeners } from '@/core/listeners';
-import { HEADER_HEIGHT } from '@/ui/layout/ScreenHeader';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useFrontModal } from '@/ui/modal/openModals';
-import { Sizing } from '@/ui/theme/sizing';
+import { HEADER_HEIGHT, Sizing } from '@/ui/theme/sizing';
 
 /** The heights of the notices on the screen, the oldest first. */
 const heights = new Map<symbol, number>();

@@ -12,12 +12,10 @@ import { HeaderTitle } from '@/ui/headers/HeaderTitle';
 import { Icon } from '@/ui/icons/Icon';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
-import { Sizing } from '@/ui/theme/sizing';
+import { HEADER_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 export type BackControl = 'arrow' | 'close' | 'none';
-
-export const HEADER_HEIGHT = 56;
 
 interface Props {
   title: ReactNode;

@@ -26,6 +26,9 @@ export const bubbleSize = { small: 92, base: 184, large: 252 } as const;
 
 export const Sizing = { spacer, borderRadius, bubbleSize } as const;
 
+/** A screen's header. */
+export const HEADER_HEIGHT = 56;
+
 export const IS_TABLET = display.isTablet;
 export const SCREEN_HEIGHT = display.height;
 export const SCREEN_WIDTH = IS_TABLET ? TABLET_CONTENT_WIDTH : display.width;
