@@ -16,6 +16,8 @@ export const useMissing = <Field extends string>(reasons: Partial<Record<Field, 
   const fields = useRef(new Map<string, FormInputHandle>());
   const [asked, setAsked] = useState<{ first: string }>();
   const missing = Object.entries<Reason>(reasons).find(([, reason]) => reason);
+  // What is missing later, as after the form has done its work, hasn't been asked about.
+  if (asked && !missing) setAsked(undefined);
 
   useEffect(() => {
     // A field that was folded away has appeared by now.

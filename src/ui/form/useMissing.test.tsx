@@ -1,0 +1,26 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { Text } from '@/ui/text/Text';
+import { useMissing } from './useMissing';
+
+const Selection = () => {
+  const [selected, setSelected] = useState(false);
+  const missing = useMissing({ selection: !selected && 'Select a payment' });
+  return (
+    <>
+      <Text onPress={() => setSelected(true)}>Select</Text>
+      <Text onPress={missing.guard(() => setSelected(false))}>Confirm</Text>
+      <Text role="alert">{missing.at('selection').error}</Text>
+    </>
+  );
+};
+
+test('what is missing is said on a press, and not again once the form has done its work', () => {
+  render(<Selection />);
+  const said = ['Confirm', 'Select', 'Confirm', 'Confirm'].map((button) => {
+    fireEvent.click(screen.getByText(button));
+    return screen.getByRole('alert').textContent;
+  });
+  expect(said).toEqual(['Select a payment', '', '', 'Select a payment']);
+});
