@@ -17,6 +17,8 @@ export interface AnimatedModalProps {
   children?: ReactNode;
   /** Accessible name; defaults to that of the control that opened the modal. */
   name?: string;
+  /** The id of what describes the modal. */
+  describedBy?: string;
   disableCloseOnBackdropPress?: boolean;
   /** Also keeps the back button from closing. */
   disableCloseOnDrag?: boolean;
@@ -29,6 +31,7 @@ export const AnimatedModal = ({
   onLeaving,
   children,
   name,
+  describedBy,
   disableCloseOnBackdropPress = false,
   disableCloseOnDrag = false,
   disableHardwareBackButton = false,
@@ -50,7 +53,7 @@ export const AnimatedModal = ({
 
   if (phase === 'hidden') return null;
   return (
-    <ModalWindow name={name} leaving={leaving} onRequestClose={onBackPress}>
+    <ModalWindow name={name} describedBy={describedBy} leaving={leaving} onRequestClose={onBackPress}>
       <Backdrop leaving={leaving} onPressed={close} disablePressHandling={disableCloseOnBackdropPress}>
         <SlidingPane
           leaving={leaving}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Paper } from '@/ui/layout/Paper';
@@ -7,6 +7,7 @@ import { useKeyboardScroll } from '@/ui/layout/useKeyboardScroll';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { AnimatedModal } from './AnimatedModal';
+import { Description, DescriptionId } from './Description';
 import { type HeaderOptions, ModalHeader } from './ModalHeader';
 import { ModalScroll } from './ModalScroll';
 
@@ -42,6 +43,7 @@ export const Dialog = ({
   ...header
 }: Props) => {
   const keyboardScroll = useKeyboardScroll();
+  const descriptionId = useId();
   const { bottom } = useCustomSafeAreaInsets();
   const bodyMargin = withoutHeader ? undefined : styles.belowHeader;
   return (
@@ -50,23 +52,32 @@ export const Dialog = ({
       onLeaving={() => visible && onClose()}
       onHidden={onHidden}
       name={header.title ?? name}
+      describedBy={descriptionId}
     >
-      <KeyboardAvoidingView
-        behavior="padding"
-        style={[styles.holder, { marginBottom: bottom }]}
-        testID={AutomationIds.modal.window}
-      >
-        <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
-          {withoutHeader ? null : <ModalHeader {...header} onClose={onClose} />}
-          {hasOwnScroll ? <View style={[styles.body, bodyMargin]}>{children}</View> : null}
-          {children && !hasOwnScroll ? (
-            <ModalScroll {...keyboardScroll} style={bodyMargin}>
-              {typeof children === 'string' ? <Text>{children}</Text> : children}
-            </ModalScroll>
-          ) : null}
-          {footer}
-        </Paper>
-      </KeyboardAvoidingView>
+      <DescriptionId value={descriptionId}>
+        <KeyboardAvoidingView
+          behavior="padding"
+          style={[styles.holder, { marginBottom: bottom }]}
+          testID={AutomationIds.modal.window}
+        >
+          <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
+            {withoutHeader ? null : <ModalHeader {...header} onClose={onClose} />}
+            {hasOwnScroll ? <View style={[styles.body, bodyMargin]}>{children}</View> : null}
+            {children && !hasOwnScroll ? (
+              <ModalScroll {...keyboardScroll} style={bodyMargin}>
+                {typeof children === 'string' ? (
+                  <Description>
+                    <Text>{children}</Text>
+                  </Description>
+                ) : (
+                  children
+                )}
+              </ModalScroll>
+            ) : null}
+            {footer}
+          </Paper>
+        </KeyboardAvoidingView>
+      </DescriptionId>
     </AnimatedModal>
   );
 };

@@ -14,7 +14,7 @@ const content = { display: 'flex', flex: 1, minWidth: 0 } as const;
 const nameOf = (opener: Element | null) =>
   opener && opener !== document.body ? (opener.ariaLabel ?? opener.textContent) : document.title;
 
-const OpenWindow = ({ children, name, leaving = false, onRequestClose }: ModalWindowProps) => {
+const OpenWindow = ({ children, name, describedBy, leaving = false, onRequestClose }: ModalWindowProps) => {
   const dialog = useRef<HTMLDivElement>(null);
   const [openedFrom] = useState(() => document.activeElement);
   const requestClose = useRef(onRequestClose);
@@ -46,6 +46,7 @@ const OpenWindow = ({ children, name, leaving = false, onRequestClose }: ModalWi
       role="dialog"
       aria-modal
       aria-label={name || nameOf(openedFrom) || undefined}
+      aria-describedby={describedBy}
       tabIndex={-1}
       style={fillsScreen}
     >

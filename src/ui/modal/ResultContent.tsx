@@ -5,6 +5,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Text } from '@/ui/text/Text';
 import { TextContent } from '@/ui/text/TextContent';
 import { Sizing } from '@/ui/theme/sizing';
+import { Description } from './Description';
 
 export interface ResultBody {
   picture?: ReactNode;
@@ -23,12 +24,16 @@ export const ResultContent = ({
 }: ResultBody & { children?: ReactNode }) => (
   <View style={styles.content}>
     {picture ? <View style={styles.picture}>{picture}</View> : null}
-    {details ? (
-      <Text variant="L14" testID={AutomationIds.modal.desc}>
-        {details}
-      </Text>
+    {details || markup ? (
+      <Description>
+        {details ? (
+          <Text variant="L14" testID={AutomationIds.modal.desc}>
+            {details}
+          </Text>
+        ) : null}
+        {markup ? <TextContent text={markup} /> : null}
+      </Description>
     ) : null}
-    {markup ? <TextContent text={markup} /> : null}
     {children}
   </View>
 );

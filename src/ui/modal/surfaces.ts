@@ -5,6 +5,8 @@ export interface ModalWindowProps {
   children?: ReactNode;
   /** Accessible name. */
   name?: string;
+  /** The id of what describes it. */
+  describedBy?: string;
   /** The modal is closing: its content ignores presses. */
   leaving?: boolean;
   /** The back button. */

@@ -1,6 +1,7 @@
 // The dialogs that a call opens, and whose answer it returns.
 import type { ReactNode } from 'react';
 import { TextContent } from '@/ui/text/TextContent';
+import { Description } from './Description';
 import type { DialogOptions } from './Dialog';
 import type { FooterOptions } from './ModalFooter';
 import { useModalProvider } from './ModalProvider';
@@ -25,12 +26,18 @@ interface Result extends ResultBody {
   renderActions?: (onClose: () => void) => ReactNode;
 }
 
+const Explanation = ({ text }: { text?: ReactNode }) => (
+  <Description>
+    <TextContent text={text} />
+  </Description>
+);
+
 export const useDialogs = () => {
   const { showDialog, showQuestion, showResultDialog } = useModalProvider();
 
   /** Asks a yes/no question, also over a sheet. Resolves with true only for Yes. */
   const confirm = async ({ details, onDecline, ...options }: Question) => {
-    const ending = await showQuestion(() => <TextContent text={details} />, options);
+    const ending = await showQuestion(() => <Explanation text={details} />, options);
     if (ending === 'declined') onDecline?.();
     return ending === 'confirmed';
   };
@@ -52,7 +59,7 @@ export const useDialogs = () => {
 
   /** Explains something. */
   const inform = ({ body, ...options }: Notice) =>
-    void showDialog(() => body && <TextContent text={body} />, { status: 'info', ...options });
+    void showDialog(() => body && <Explanation text={body} />, { status: 'info', ...options });
 
   /** Tells how something ended, over whatever the user has gone on to. Resolves when they have closed it. */
   const showResult = ({ status, title, renderActions, ...body }: Result) =>
