@@ -9,7 +9,7 @@ import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
-import { fh, fw, Sizing } from '@/ui/theme/sizing';
+import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { touchArea } from '@/ui/theme/touchArea';
 
@@ -20,13 +20,22 @@ const THUMB = TRACK.height - 2 * GAP;
 interface ToggleProps {
   value: boolean;
   onChange: (value: boolean) => void;
+  /** The change is running. The switch keeps its place, and the focus. */
+  loading?: boolean;
   disabled?: boolean;
   automationId?: string;
   /** The accessible name. */
   label?: string;
 }
 
-export const Toggle = ({ value, onChange, disabled = false, automationId, label }: ToggleProps) => {
+export const Toggle = ({
+  value,
+  onChange,
+  loading = false,
+  disabled = false,
+  automationId,
+  label,
+}: ToggleProps) => {
   const { colorThemeTokens } = useTheme();
   const sliding = useTransition(['transform', 'backgroundColor'], 180);
   const { textIconInteractive, borderBlack200, backgroundWhiteDefault, backgroundThumbOff } =
@@ -36,25 +45,30 @@ export const Toggle = ({ value, onChange, disabled = false, automationId, label 
       role="switch"
       aria-checked={value}
       aria-label={label}
-      disabled={disabled}
+      aria-busy={loading}
+      disabled={disabled || loading}
       onPress={() => onChange(!value)}
       style={[touchArea(TRACK.width, TRACK.height), disabled && styles.dimmed]}
       {...testID(automationId)}
     >
-      <MotionView
-        style={[styles.track, { backgroundColor: value ? textIconInteractive : borderBlack200 }, sliding]}
-      >
+      {loading ? (
+        <CustomLoader style={TRACK} />
+      ) : (
         <MotionView
-          style={[
-            styles.thumb,
-            {
-              backgroundColor: value ? backgroundWhiteDefault : backgroundThumbOff,
-              transform: [{ translateX: value ? TRACK.width - THUMB - 2 * GAP : 0 }],
-            },
-            sliding,
-          ]}
-        />
-      </MotionView>
+          style={[styles.track, { backgroundColor: value ? textIconInteractive : borderBlack200 }, sliding]}
+        >
+          <MotionView
+            style={[
+              styles.thumb,
+              {
+                backgroundColor: value ? backgroundWhiteDefault : backgroundThumbOff,
+                transform: [{ translateX: value ? TRACK.width - THUMB - 2 * GAP : 0 }],
+              },
+              sliding,
+            ]}
+          />
+        </MotionView>
+      )}
     </Pressable>
   );
 };
@@ -127,19 +141,16 @@ export const DecoratedToggle = ({
       ) : (
         <View style={styles.texts}>{texts}</View>
       )}
-      {loading ? (
-        <CustomLoader style={styles.loader} />
-      ) : (
-        <View style={styles.toggle}>
-          <Toggle
-            value={value}
-            onChange={onUpdate}
-            disabled={disabled}
-            label={name}
-            automationId="online-payment-toggle-btn"
-          />
-        </View>
-      )}
+      <View style={styles.toggle}>
+        <Toggle
+          value={value}
+          onChange={onUpdate}
+          loading={loading}
+          disabled={disabled}
+          label={name}
+          automationId="online-payment-toggle-btn"
+        />
+      </View>
     </Paper>
   );
 };
@@ -163,6 +174,5 @@ const styles = StyleSheet.create({
   },
   image: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.medium },
   texts: { flex: 1, minHeight: 44, justifyContent: 'center' },
-  loader: { width: fw(48), height: fh(48), alignSelf: 'flex-end' },
   toggle: { flexGrow: 0, flexShrink: 0, marginLeft: Sizing.spacer.small },
 });

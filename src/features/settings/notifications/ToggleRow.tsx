@@ -1,6 +1,5 @@
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Toggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
@@ -40,17 +39,14 @@ export const ToggleRow = ({ title, details, onDetailsPress, value, disabled, loa
       ) : (
         <View style={styles.texts}>{heading}</View>
       )}
-      {loading ? (
-        <CustomLoader style={styles.loader} />
-      ) : (
-        <Toggle
-          label={title}
-          value={value}
-          disabled={disabled}
-          onChange={onUpdate}
-          automationId="online-payment-toggle-btn"
-        />
-      )}
+      <Toggle
+        loading={loading}
+        label={title}
+        value={value}
+        disabled={disabled}
+        onChange={onUpdate}
+        automationId="online-payment-toggle-btn"
+      />
     </View>
   );
 };
@@ -61,5 +57,4 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   details: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small },
   detailsText: { flexShrink: 1 },
-  loader: { width: 50, height: 30 },
 });
