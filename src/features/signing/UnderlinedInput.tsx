@@ -1,5 +1,5 @@
 // A single-line text field, with a label above and an underline.
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useId, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { useErrorProps, WithFieldError } from '@/ui/form/FieldError';
@@ -27,11 +27,12 @@ const Field = ({ label, value, onChange, prefix, automationId, ref, ...input }: 
   const { colorThemeTokens } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
   const errorProps = useErrorProps();
+  const labelId = useId();
   const { textIconPrimary, textIconSecondary, borderFormFocus, errorContent } = colorThemeTokens;
   const restingColor = isFocused ? borderFormFocus : textIconSecondary;
   return (
     <>
-      <Text aria-hidden variant="L14" tone="secondary">
+      <Text id={labelId} aria-hidden variant="L14" tone="secondary">
         {label}
       </Text>
       <View style={[styles.line, { borderBottomColor: errorProps ? errorContent : restingColor }]}>
@@ -39,6 +40,8 @@ const Field = ({ label, value, onChange, prefix, automationId, ref, ...input }: 
         <TextInput
           ref={ref}
           aria-label={label}
+          // Android reads a filled field without its `aria-label`.
+          accessibilityLabelledBy={labelId}
           value={value}
           onChangeText={onChange}
           onFocus={() => setIsFocused(true)}

@@ -1,6 +1,6 @@
 // A whole amount that can be typed or set on a ruler. The caller owns it, and checks its range.
 import type { Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { toWholeAmount } from '@/core/money/typedAmount';
@@ -11,7 +11,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { forInput, Typography } from '@/ui/theme/typography';
-import { FieldError } from './FieldError';
+import { BareInput, WithFieldError } from './FieldError';
 import { RulerSlider } from './RulerSlider';
 import { useAmountText } from './useAmountText';
 
@@ -60,45 +60,46 @@ export const CardLimitSelect = ({
 
   return (
     <View>
-      <Paper style={styles.card}>
-        {hideLabel ? null : <Text variant="P14Bold">{label}</Text>}
-        <TextInput
-          ref={ref}
-          aria-label={label}
-          value={text}
-          onChangeText={change}
-          onBlur={leave}
-          placeholder={isNotSelectedLabel}
-          placeholderTextColor={message ? errorStatusText : textFormPlaceholder}
-          keyboardType="numeric"
-          returnKeyType="done"
-          maxFontSizeMultiplier={1}
-          style={[
-            styles.input,
-            value === '' && styles.empty,
-            { color: message ? errorStatusText : textIconInteractive },
-          ]}
-          {...testID(automationId)}
-        />
-        <RulerSlider
-          label={label}
-          value={amount}
-          valueText={withCurrency(amount)}
-          min={minValue}
-          max={maxValue}
-          step={step}
-          onChange={(slid) => onChange(String(slid))}
-        />
-        <View style={styles.range}>
-          <Text variant="P12" tone="secondary">
-            {isNear(amount - minValue) ? withCurrency(minValue) : ''}
-          </Text>
-          <Text variant="P12" tone="secondary">
-            {isNear(maxValue - amount) ? withCurrency(maxValue) : ''}
-          </Text>
-        </View>
-      </Paper>
-      <FieldError error={message} />
+      <WithFieldError error={message}>
+        <Paper style={styles.card}>
+          {hideLabel ? null : <Text variant="P14Bold">{label}</Text>}
+          <BareInput
+            ref={ref}
+            aria-label={label}
+            value={text}
+            onChangeText={change}
+            onBlur={leave}
+            placeholder={isNotSelectedLabel}
+            placeholderTextColor={message ? errorStatusText : textFormPlaceholder}
+            keyboardType="numeric"
+            returnKeyType="done"
+            maxFontSizeMultiplier={1}
+            style={[
+              styles.input,
+              value === '' && styles.empty,
+              { color: message ? errorStatusText : textIconInteractive },
+            ]}
+            {...testID(automationId)}
+          />
+          <RulerSlider
+            label={label}
+            value={amount}
+            valueText={withCurrency(amount)}
+            min={minValue}
+            max={maxValue}
+            step={step}
+            onChange={(slid) => onChange(String(slid))}
+          />
+          <View style={styles.range}>
+            <Text variant="P12" tone="secondary">
+              {isNear(amount - minValue) ? withCurrency(minValue) : ''}
+            </Text>
+            <Text variant="P12" tone="secondary">
+              {isNear(maxValue - amount) ? withCurrency(maxValue) : ''}
+            </Text>
+          </View>
+        </Paper>
+      </WithFieldError>
     </View>
   );
 };

@@ -1,6 +1,14 @@
 import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
 import { createContext, type ReactNode, type Ref, use, useId } from 'react';
-import { type StyleProp, StyleSheet, type ViewInstance, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { Announcement } from '@/ui/accessibility/Announcement';
 import { Icon } from '@/ui/icons/Icon';
 import { fadeIn } from '@/ui/motion/fading';
@@ -47,13 +55,22 @@ export const WithFieldError = ({
   );
 };
 
-/** The props of a text field inside `WithFieldError`, or nothing while it is right. Android knows only the hint. */
-export const useErrorProps = () => {
+/** The props of a button inside `WithFieldError`, or nothing while its choice is right. Android knows only the hint. */
+export const useErrorHint = () => {
   const mistake = use(ErrorOfField);
-  return (
-    mistake && { accessibilityHint: mistake.error, 'aria-invalid': true, 'aria-describedby': mistake.id }
-  );
+  return mistake && { accessibilityHint: mistake.error, 'aria-describedby': mistake.id };
 };
+
+/** The same for a text field. */
+export const useErrorProps = () => {
+  const hint = useErrorHint();
+  return hint && { ...hint, 'aria-invalid': true };
+};
+
+/** A bare text field inside `WithFieldError`. */
+export const BareInput = (props: TextInputProps & { ref?: Ref<TextInputInstance> }) => (
+  <TextInput {...useErrorProps()} {...props} />
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginVertical: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },

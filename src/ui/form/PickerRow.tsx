@@ -5,7 +5,7 @@ import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { FieldError } from './FieldError';
+import { useErrorHint, WithFieldError } from './FieldError';
 
 interface Props {
   label: string;
@@ -22,8 +22,7 @@ interface Props {
   ref?: Ref<ViewInstance>;
 }
 
-/** A form field whose value is chosen from a list. */
-export const PickerRow = ({
+const Row = ({
   label,
   value,
   details,
@@ -31,16 +30,17 @@ export const PickerRow = ({
   disabled = false,
   icon = ChevronRightIcon,
   automationId,
-  error,
   ref,
-}: Props) => (
-  <View>
+}: Omit<Props, 'error'>) => {
+  const errorHint = useErrorHint();
+  return (
     <Pressable
       ref={ref}
       role="button"
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      {...errorHint}
     >
       <Paper style={styles.row} automationId={automationId}>
         <View style={styles.texts}>
@@ -60,7 +60,15 @@ export const PickerRow = ({
         {disabled ? null : <Icon icon={icon} size={20} />}
       </Paper>
     </Pressable>
-    <FieldError error={error} />
+  );
+};
+
+/** A form field whose value is chosen from a list. */
+export const PickerRow = ({ error, ...row }: Props) => (
+  <View>
+    <WithFieldError error={error}>
+      <Row {...row} />
+    </WithFieldError>
   </View>
 );
 

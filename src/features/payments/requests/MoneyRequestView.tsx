@@ -26,7 +26,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { FieldError } from '@/ui/form/FieldError';
+import { WithFieldError } from '@/ui/form/FieldError';
 import { FormField } from '@/ui/form/FormField';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { useAmountMistake } from '@/ui/form/useAmountText';
@@ -142,19 +142,20 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
         disabled={Boolean(childDeposit)}
       />
       <View style={styles.bubble}>
-        <PaymentBubble askForPayment>
-          <Text variant="P16Bold" testID="selected-currency">
-            {currency}
-          </Text>
-          <PaymentAmount
-            editable
-            ref={amountField}
-            amount={typed.value}
-            currency={currency}
-            onChange={(text) => setTyped({ value: text, currency })}
-          />
-        </PaymentBubble>
-        <FieldError error={getMistake(typed.value) ?? amountError} />
+        <WithFieldError error={getMistake(typed.value) ?? amountError}>
+          <PaymentBubble askForPayment>
+            <Text variant="P16Bold" testID="selected-currency">
+              {currency}
+            </Text>
+            <PaymentAmount
+              editable
+              ref={amountField}
+              amount={typed.value}
+              currency={currency}
+              onChange={(text) => setTyped({ value: text, currency })}
+            />
+          </PaymentBubble>
+        </WithFieldError>
       </View>
       <FormField
         {...missing.at('description')}

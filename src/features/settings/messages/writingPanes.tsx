@@ -1,13 +1,13 @@
 // The two forms of the messages sheet: a message or reply, and feedback.
 import { type Ref, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { sendMail } from '@/core/links/links';
 import { APP_EMAIL } from '@/core/network/endpoints';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { FieldError } from '@/ui/form/FieldError';
+import { BareInput, WithFieldError } from '@/ui/form/FieldError';
 import { useMissing } from '@/ui/form/useMissing';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
@@ -28,21 +28,22 @@ const MessageField = ({ label, error, ...input }: FieldProps) => {
   const { textIconPrimary, textFormPlaceholder, borderFormFocus } = useTheme().colorThemeTokens;
   return (
     <View>
-      <Paper style={[styles.card, { borderColor: isFocused ? borderFormFocus : 'transparent' }]}>
-        <Text aria-hidden variant="P12" tone={isFocused ? 'interactive' : 'secondary'} style={styles.label}>
-          {label}
-        </Text>
-        <TextInput
-          aria-label={label}
-          placeholderTextColor={textFormPlaceholder}
-          maxFontSizeMultiplier={1}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
-          style={[styles.field, input.multiline && styles.multiline, { color: textIconPrimary }]}
-          {...input}
-        />
-      </Paper>
-      <FieldError error={error} />
+      <WithFieldError error={error}>
+        <Paper style={[styles.card, { borderColor: isFocused ? borderFormFocus : 'transparent' }]}>
+          <Text aria-hidden variant="P12" tone={isFocused ? 'interactive' : 'secondary'} style={styles.label}>
+            {label}
+          </Text>
+          <BareInput
+            aria-label={label}
+            placeholderTextColor={textFormPlaceholder}
+            maxFontSizeMultiplier={1}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            style={[styles.field, input.multiline && styles.multiline, { color: textIconPrimary }]}
+            {...input}
+          />
+        </Paper>
+      </WithFieldError>
     </View>
   );
 };

@@ -1,6 +1,6 @@
 // Sets the smallest amount, in whole units, of which the bank sends a notification.
 import { useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { systemCurrency } from '@/core/money/basics';
 import { toWholeAmount } from '@/core/money/typedAmount';
@@ -9,7 +9,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { FieldError } from '@/ui/form/FieldError';
+import { BareInput, WithFieldError } from '@/ui/form/FieldError';
 import { useAmountText } from '@/ui/form/useAmountText';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
@@ -63,27 +63,28 @@ export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Pro
         />
       }
     >
-      <Paper style={styles.card}>
-        <TextInput
-          aria-label={title}
-          value={text}
-          placeholder="0"
-          placeholderTextColor={textFormPlaceholder}
-          onChangeText={field.change}
-          onBlur={field.leave}
-          onSubmitEditing={confirm}
-          editable={!change.isRunning}
-          keyboardType="numeric"
-          returnKeyType="done"
-          selectTextOnFocus
-          maxFontSizeMultiplier={1}
-          style={[styles.field, look]}
-        />
-        <Text aria-hidden variant="h4" tone="secondary" style={styles.currency}>
-          €
-        </Text>
-      </Paper>
-      <FieldError error={mistake} />
+      <WithFieldError error={mistake}>
+        <Paper style={styles.card}>
+          <BareInput
+            aria-label={title}
+            value={text}
+            placeholder="0"
+            placeholderTextColor={textFormPlaceholder}
+            onChangeText={field.change}
+            onBlur={field.leave}
+            onSubmitEditing={confirm}
+            editable={!change.isRunning}
+            keyboardType="numeric"
+            returnKeyType="done"
+            selectTextOnFocus
+            maxFontSizeMultiplier={1}
+            style={[styles.field, look]}
+          />
+          <Text aria-hidden variant="h4" tone="secondary" style={styles.currency}>
+            €
+          </Text>
+        </Paper>
+      </WithFieldError>
     </StepLayout>
   );
 };
