@@ -1,4 +1,5 @@
 // A customer who can't see the screen signs in, corrects a payment and blocks a card, by the keyboard alone.
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { makeIban } from '../bank/people/iban.ts';
 import { setUpJourneys } from './journey';
@@ -6,8 +7,27 @@ import { startScreenReader } from './screenReader';
 
 const openApp = setUpJourneys();
 
+const INVALID_CODE = '48704152711';
+
 /** In milliseconds. What opens by itself can't be pressed sooner, and nobody who listens is quicker. */
 const TIME_TO_LISTEN = 1100;
+
+const listenTo = async (page: Page) => {
+  const reader = await startScreenReader(page);
+  return {
+    ...reader,
+    press: async (control: string | RegExp, key = 'Enter') => {
+      const passed = await reader.tabTo(control);
+      await page.waitForTimeout(TIME_TO_LISTEN);
+      await page.keyboard.press(key);
+      return passed;
+    },
+    type: async (field: string, text: string) => {
+      await reader.tabTo(`"${field}"`);
+      await page.keyboard.type(text);
+    },
+  };
+};
 
 test('sign-in, a payment with an error and the blocking of a card say what happens, and where the focus is', async () => {
   const { page, person, phoneAnswers } = await openApp({ signedOut: true });
@@ -16,17 +36,7 @@ test('sign-in, a payment with an error and the blocking of a card say what happe
     localStorage['store:configuration-key'] = JSON.stringify({ ...known, blurredBalance: true });
   });
   await page.reload();
-  const { hear, hearSaid, tabTo } = await startScreenReader(page);
-  const press = async (control: string | RegExp, key = 'Enter') => {
-    const passed = await tabTo(control);
-    await page.waitForTimeout(TIME_TO_LISTEN);
-    await page.keyboard.press(key);
-    return passed;
-  };
-  const type = async (field: string, text: string) => {
-    await tabTo(`textbox "${field}"`);
-    await page.keyboard.type(text);
-  };
+  const { hear, hearSaid, tabTo, press, type } = await listenTo(page);
 
   await press('button "Skip intro"');
   await press('button "Log in with Smart-ID"');
@@ -68,4 +78,44 @@ test('sign-in, a payment with an error and the blocking of a card say what happe
   await press('button "Confirm"');
   await hearSaid('Card is blocked');
   await press('button "Open card"');
+});
+
+test('the focus stays with what goes on when the control that had it has gone', async () => {
+  const signedOut = await openApp({ signedOut: true });
+  const signIn = await listenTo(signedOut.page);
+  await signIn.press('button "Skip intro"');
+  await signIn.press('button "Log in with Smart-ID"');
+  await signIn.hear('textbox "Personal code or username"');
+  await signedOut.page.keyboard.type(INVALID_CODE);
+  await signIn.press('button "Log in"');
+  await signIn.hearSaid('Invalid personal code.');
+  await signIn.hear('button "Log in"');
+
+  const { page } = await openApp({ as: 'Laura' });
+  const { hear, press, type } = await listenTo(page);
+  await press('tab "Cards"');
+  await press('button "Request');
+  await press('radio "Plastic card"', ' ');
+  await press('button "Request card"');
+  await press('button "Next"');
+  await press('button "Change"');
+  // A question is read with what it says below its title.
+  await hear('(Your contact address in the bank will change');
+  await press('button "Yes"');
+  await hear('heading "Add new contact address"');
+  await type('Contact address', 'Supeluse 12');
+  await press('button "Supeluse 12');
+  await hear('heading "To which address do we send your new card?"');
+});
+
+test('a choice that is missing is said with its row', async () => {
+  const { page } = await openApp({ as: 'Kadri' });
+  const { hear, press } = await listenTo(page);
+  await press('tab "Saving"');
+  await press('button "Add new"');
+  await press('button "Term deposit Fixed interest');
+  await press('button "Continue"');
+  await hear('heading "New term deposit"');
+  await press('button "Continue"');
+  await hear('button "Automatic extension" (This field is required.)');
 });

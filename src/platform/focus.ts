@@ -2,7 +2,7 @@
 import { AccessibilityInfo, type TextInstance, type ViewInstance } from 'react-native';
 
 /** The phone restores the focus by itself. */
-export const restoreFocus = () => undefined;
+export const restoreFocus = (_openedFrom?: unknown) => undefined;
 
 /** Whether the focus moves by the Tab key. On a phone, it goes where the user presses. */
 export const isTabbing = () => false;

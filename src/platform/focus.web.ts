@@ -1,14 +1,23 @@
 // Moves the keyboard's focus to where the eyes go, and restores what the browser loses when a screen is covered.
-import type { ViewInstance } from 'react-native';
+import type { TextInstance, ViewInstance } from 'react-native';
 
 const LONGEST_TRAIL = 20;
 
 let trail: HTMLElement[] = [];
 let lastKey: string | undefined;
+let titles: TextInstance[] = [];
+
+/** What was around a control when it had the focus, innermost first. */
+const surroundings = new WeakMap<Element, Element[]>();
+
+const screens = new WeakSet<Element>();
 
 const remember = (target: HTMLElement) => {
   const others = trail.filter((element) => element !== target && element.isConnected);
   trail = [...others, target].slice(-LONGEST_TRAIL);
+  const around: Element[] = [];
+  for (let element = target.parentElement; element; element = element.parentElement) around.push(element);
+  surroundings.set(target, around);
 };
 
 window.addEventListener('focusin', ({ target }) => {
@@ -33,22 +42,24 @@ const findPlace = () =>
     ),
   ].find(isShown);
 
-/** Focuses the last focused element of the visible screen, unless that screen has the focus already. */
-export const restoreFocus = () => {
-  requestAnimationFrame(() => {
-    const { activeElement, body } = document;
-    const hasFocus = activeElement && activeElement !== body && isShown(activeElement);
-    // Whoever hasn't focused anything yet has lost nothing.
-    if (hasFocus || trail.length === 0) return;
-    (trail.findLast(isShown) ?? findPlace())?.focus({ preventScroll: true });
-  });
+const hasFocus = () => {
+  const { activeElement, body } = document;
+  return activeElement !== null && activeElement !== body && isShown(activeElement);
 };
 
 const headingIn = (region: Element) => region.querySelector('[role="heading"]');
 
-/** Focuses the region's first heading or, without one, the region. */
-const focusTitleOf = (region: Element) => {
-  const target = headingIn(region) ?? region;
+/** Of a screen or a dialog, the title that appeared last: that of its step, or else its own. */
+const titleIn = (frame: Element) =>
+  titles.findLast((title) => title instanceof Element && frame.contains(title) && isShown(title));
+
+/** The screen or dialog that an element is in, or was before it went. */
+const frameAround = (element: Element) =>
+  surroundings
+    .get(element)
+    ?.find((outer) => isShown(outer) && (screens.has(outer) || outer.role === 'dialog'));
+
+const focusTitle = (target: unknown) => {
   if (!(target instanceof HTMLElement)) return;
   target.tabIndex = -1;
   target.style.outline = 'none';
@@ -57,10 +68,43 @@ const focusTitleOf = (region: Element) => {
   if (document.activeElement !== target) remember(target);
 };
 
+/**
+ * Gives the focus a place, unless it has one. If what had it has gone, that is the title of what has replaced it, or
+ * else the last focused element of the visible screen.
+ */
+const recoverFocus = (before: Element | null, canTakeIt: (element: Element) => boolean) => {
+  // Whoever hasn't focused anything yet has lost nothing.
+  if (hasFocus() || trail.length === 0) return;
+  const frame = before && !isShown(before) && frameAround(before);
+  const title = frame && titleIn(frame);
+  if (title) focusTitle(title);
+  else (trail.findLast(canTakeIt) ?? findPlace())?.focus({ preventScroll: true });
+};
+
+/** For a screen that is in front again, or for what was opened from an element that may have gone. */
+export const restoreFocus = (openedFrom: Element | null = null) => {
+  requestAnimationFrame(() => recoverFocus(openedFrom, isShown));
+};
+
+/** A search that has just been closed would open again. */
+const isShownControl = (element: Element) => isShown(element) && !element.matches('input, textarea');
+
+window.addEventListener('focusout', ({ target, relatedTarget }) => {
+  if (relatedTarget || !(target instanceof HTMLElement)) return;
+  // What has replaced it may take the focus by itself.
+  const recover = () => {
+    if (!isShown(target)) recoverFocus(target, isShownControl);
+  };
+  requestAnimationFrame(() => requestAnimationFrame(recover));
+});
+
 /** Focuses a newly opened screen's title, or else its first heading, unless one of its fields has taken the focus. */
 export const focusScreen = (screen: ViewInstance | null, title: ViewInstance | null) => {
-  if (!(screen instanceof HTMLElement) || screen.contains(document.activeElement)) return;
-  focusTitleOf(title instanceof HTMLElement && title.hasChildNodes() ? title : screen);
+  if (!(screen instanceof HTMLElement)) return;
+  screens.add(screen);
+  if (screen.contains(document.activeElement)) return;
+  const region = title instanceof HTMLElement && title.hasChildNodes() ? title : screen;
+  focusTitle(headingIn(region) ?? region);
 };
 
 /** Focuses the title of a flow's next step, or else the flow's or its sheet, unless a field has taken the focus. */
@@ -69,8 +113,14 @@ export const focusStep = (step: ViewInstance | null) => {
   let region: Element = step;
   while (region.parentElement && !headingIn(region) && region.role !== 'dialog')
     region = region.parentElement;
-  focusTitleOf(region);
+  focusTitle(titleIn(region) ?? headingIn(region) ?? region);
 };
 
-/** Only Android has to be told which texts are titles. */
-export const titleRef = undefined;
+/** The ref of the titles of screens, flows and their steps. */
+export const titleRef = (title: TextInstance | null) => {
+  if (!title) return;
+  titles = [...titles, title];
+  return () => {
+    titles = titles.filter((other) => other !== title);
+  };
+};

@@ -35,5 +35,5 @@ export const closeLayer = (window: HTMLElement) => {
   if (index < layers.length) return;
   // The control that opened it may have gone, or be on a screen that is covered now.
   if (closed.openedFrom instanceof HTMLElement) closed.openedFrom.focus({ preventScroll: true });
-  restoreFocus();
+  restoreFocus(closed.openedFrom);
 };
