@@ -48,7 +48,7 @@ export const Toggle = ({
       aria-busy={loading}
       disabled={disabled || loading}
       onPress={() => onChange(!value)}
-      style={[touchArea(TRACK.width, TRACK.height), disabled && styles.dimmed]}
+      style={[touchArea(TRACK.width, TRACK.height), disabled && !loading && styles.dimmed]}
       {...testID(automationId)}
     >
       {loading ? (
