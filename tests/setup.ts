@@ -47,6 +47,6 @@ beforeAll(async () => {
   // The bank's tests have no page.
   if (typeof document === 'undefined') vi.spyOn(locale, 'setPageLanguage').mockReturnValue(undefined);
   await i18n.changeLanguage('en');
-  setTranslator(i18n.t);
+  setTranslator(i18n);
 });
 afterEach(cleanup);

@@ -7,6 +7,10 @@ let lead: number | undefined;
 /** Only to measure how long something takes. In milliseconds since 1970, as far as the phone knows. */
 export const phoneTime = time;
 
+/** Of a time that the phone has set itself, for the end of some days or minutes. False for an unknown one. */
+export const checkIfTimeHasPassed = (moment: Date | string | undefined) =>
+  Boolean(moment && phoneTime() > new Date(moment).getTime());
+
 /** The phone's zone, for the bank's information: UTC minus local time, in minutes. */
 export const phoneZoneOffset = () => new Date().getTimezoneOffset();
 

@@ -22,7 +22,7 @@ import { setTranslator } from './translator';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2024, 2, 31, 12) });
-  setTranslator((key) => key);
+  setTranslator({ t: (key) => key, language: 'en' });
 });
 afterEach(() => {
   forgetBankTime();

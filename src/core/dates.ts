@@ -4,36 +4,20 @@
 import dayjs, { type ConfigType } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import utc from 'dayjs/plugin/utc';
-import { bankTime, phoneTime } from './clock';
+import { namesZone, nowInModelFormat, toDayNumber, toTallinn } from './bankCalendar';
 import { capitalizeFirstLetter } from './names';
-import { translate, type Word } from './translator';
+import { currentLanguage, translate, type Word } from './translator';
 
 dayjs.extend(customParseFormat);
 dayjs.extend(utc);
+
+export { nowInModelFormat };
 
 export const apiDateFormat = 'YYYY-MM-DD';
 export const dateFormat = 'DD.MM.YYYY';
 export const dateWithTimeFormat = 'DD.MM.YYYY HH:mm';
 
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
-
-/** The European Union changes its clocks on the month's last Sunday, at 01:00 UTC. */
-const clockChange = (year: number, month: number) => {
-  const lastDay = new Date(Date.UTC(year, month + 1, 0, 1));
-  return lastDay.getTime() - lastDay.getUTCDay() * DAY;
-};
-
-/** By hand: `Intl` needs a tenth of a second for its time zones on a slow phone, while home is loading. */
-const toTallinn = (time: number) => {
-  const year = new Date(time).getUTCFullYear();
-  const isSummer = time >= clockChange(year, 2) && time < clockChange(year, 9);
-  return time + (isSummer ? 3 : 2) * HOUR;
-};
-
-const namesZone = /T.*(Z|[+-]\d\d:?\d\d)$/;
-
-/** The bank's clock face at a moment, in UTC mode. A day, or a time without a zone, is already on it. */
+/** The bank's clock face at a moment, in UTC mode. */
 const onCalendar = (date: ConfigType, pattern?: string) => {
   if (typeof date === 'string' && !namesZone.test(date)) return dayjs.utc(date, pattern);
   return dayjs.utc(toTallinn(dayjs(date ?? null).valueOf()));
@@ -62,9 +46,6 @@ export type CalendarDay = string;
  * a slow phone takes a tenth of a second to load.
  */
 export const compareDays = (a: CalendarDay, b: CalendarDay) => Number(a > b) - Number(a < b);
-
-/** Today. */
-export const nowInModelFormat = (): CalendarDay => formatDateForModel(bankTime());
 
 /** Undefined unless the text is a real day written exactly in the pattern. */
 export const parseCalendarDay = (text: string, pattern = apiDateFormat): CalendarDay | undefined => {
@@ -98,7 +79,7 @@ export const dayOfWeek = (day: CalendarDay) => dayjs.utc(day).day() || 7;
 /** Parses one of the bank's date-times, which are in UTC. For a day, use `toCalendarDay`. */
 export const parseDateFromModel = (text: string) => dayjs.utc(text).toDate();
 
-const dayNumber = (date: ConfigType) => Math.floor(onCalendar(date).valueOf() / DAY);
+const dayNumber = (date: ConfigType) => toDayNumber(onCalendar(date).valueOf());
 
 /** The calendar days from one date to the other; negative when the second is the earlier one. */
 export const getDifferenceInDays = (from: ConfigType, to: ConfigType) => dayNumber(to) - dayNumber(from);
@@ -121,15 +102,12 @@ export const formatDateCloseRangeNamely = (
   const word = plain
     ? undefined
     : closeDays[getDifferenceInDays(nowInModelFormat(), day.format(apiDateFormat))];
-  return word ? translate(word) : day.format(pattern);
+  return word ? translate(word) : day.locale(currentLanguage()).format(pattern);
 };
 
 /** A month as a list heading: "March 2026". */
 export const formatMonth = (day: CalendarDay) =>
   capitalizeFirstLetter(formatDateCloseRangeNamely(day, 'MMMM YYYY', apiDateFormat, true));
-
-/** Of a time that the phone has set itself, for the end of some days or minutes. False for an unknown one. */
-export const checkIfTimeHasPassed = (time: ConfigType) => Boolean(time) && dayjs(phoneTime()).isAfter(time);
 
 type Range = [startDate: string, endDate: string];
 

@@ -1,12 +1,17 @@
-// The translations that formatters need. `i18n` is a higher layer, so it injects its lookup.
+// The language that formatters write in. `i18n` is a higher layer, so it injects itself.
 
 export type Word = 'date.today' | 'date.tomorrow' | 'date.yesterday';
-type Translator = (key: Word) => string;
 
-let translator: Translator = (key) => key;
+interface Translator {
+  t: (key: Word) => string;
+  readonly language: string;
+}
 
-export const setTranslator = (lookup: Translator) => {
-  translator = lookup;
+let translator: Translator = { t: (key) => key, language: 'en' };
+
+export const setTranslator = (value: Translator) => {
+  translator = value;
 };
 
-export const translate = (key: Word) => translator(key);
+export const translate = (key: Word) => translator.t(key);
+export const currentLanguage = () => translator.language;

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
+import { formatDateCloseRangeNamely } from '@/core/dates';
 import { i18n, type LanguageCode, t, translateMessage } from './i18n';
 import { useTranslation } from './useTranslation';
 
@@ -46,5 +46,5 @@ test('a language change re-renders texts and month names; the last choice wins',
   await act(() => Promise.all([i18n.changeLanguage('en'), i18n.changeLanguage('ru')]));
 
   expect(result.current).toBe('Далее');
-  expect(dayjs('2026-05-02').format('D MMMM')).toBe('2 мая');
+  expect(formatDateCloseRangeNamely('2026-05-02', 'D MMMM')).toBe('2 мая');
 });

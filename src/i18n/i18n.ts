@@ -1,6 +1,5 @@
 // The translation engine: holds the translation tables and looks keys up in the current language.
 
-import dayjs from 'dayjs';
 import { createListeners } from '@/core/listeners';
 import { loadWithRetry, reportIfOverdue } from '@/core/scripts';
 import { setTranslator } from '@/core/translator';
@@ -100,14 +99,12 @@ const changeLanguage = async (code: LanguageCode) => {
   const texts = await reportIfOverdue(loadTable(code));
   if (thisChange !== lastChange || texts === currentTexts) return;
   currentTexts = texts;
-  dayjs.locale(code);
   activate(code, texts);
   notify();
 };
 
 /** Looks up a text outside React. Components use `useTranslation`, which re-renders them on a language change. */
 export const t: Translate = (key, ...values) => current.t(key, ...values);
-setTranslator(t);
 
 /** Translates an external string that may be a key, such as an error code. Anything else is returned unchanged. */
 export const translateMessage = (text: string) => current.translateMessage(text);
@@ -126,3 +123,4 @@ export const i18n = {
   subscribe,
   current: () => current,
 };
+setTranslator(i18n);

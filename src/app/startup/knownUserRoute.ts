@@ -1,6 +1,7 @@
 // Chooses a returning user's first sign-in screen.
+
+import { checkIfTimeHasPassed } from '@/core/clock';
 import type { DisabledAuthMethods, LastPerson } from '@/core/configuration/configuration';
-import { checkIfTimeHasPassed } from '@/core/dates';
 import { AuthenticationMethods } from '@/core/enumerations';
 
 type Facts = {

@@ -1,8 +1,8 @@
 // The bank's two remote configuration files: required updates with their release notes,
 // and disabled sign-in methods.
 
+import { countDaysUntil } from '@/core/bankCalendar';
 import { phoneTime, setBankTime } from '@/core/clock';
-import { getDifferenceInDays, nowInModelFormat } from '@/core/dates';
 import { expoVersion, restDefaultHeader } from '@/core/device/device';
 import { EXPO_VERSION_INFO } from '@/core/network/endpoints';
 import { nativeVersion } from '@/platform/application';
@@ -94,7 +94,7 @@ const versionInfoOf = (
   return {
     received: true,
     version,
-    daysRemainingUntilUpdate: Math.max(getDifferenceInDays(nowInModelFormat(), ttl), 0),
+    daysRemainingUntilUpdate: Math.max(countDaysUntil(ttl), 0),
     hasSdkNotification: Number(android_sdk) > Number.parseFloat(systemVersion),
   };
 };

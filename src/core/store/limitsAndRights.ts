@@ -1,6 +1,6 @@
 // The authority (an authorised person's rights and limits) that is being created or edited.
 
-import { nowInModelFormat } from '@/core/dates';
+import { nowInModelFormat } from '@/core/bankCalendar';
 import { ProfileType, UserPermission } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
 import { emptyAmount } from '@/core/money/basics';

@@ -1,8 +1,8 @@
 // The sign-in screen.
 import { Suspense, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { checkIfTimeHasPassed } from '@/core/clock';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
-import { checkIfTimeHasPassed } from '@/core/dates';
 import { AuthenticationMethods, BiometricsType, PersonalCodeCountry } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationStateSelector } from '@/core/store/selectors';
