@@ -34,6 +34,7 @@ import { until, wait } from './clock';
 import { connectBank, type TestBank } from './connectBank';
 import { describePage } from './page';
 import { press } from './user';
+import './matchers';
 
 export { settled, until, wait } from './clock';
 export { texts } from './page';

@@ -108,7 +108,7 @@ const withText = (elements: HTMLElement[], match: Match) =>
 
 export const findTexts = (match: Match) => withText(visibleElements(), match);
 
-const nameOf = (control: HTMLElement) => {
+export const nameOf = (control: HTMLElement) => {
   const labels = control.getAttribute('aria-labelledby')?.split(' ') ?? [];
   return normalize(
     control.getAttribute('aria-label') ||

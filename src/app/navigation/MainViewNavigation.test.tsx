@@ -68,7 +68,7 @@ test('a long session does not count as authentication for a card payment', async
     },
   });
   await see('Confirm card transaction');
-  expect(getState().authentication.masterCardAuth).toBe(false);
+  expect(getState().authentication).toMatchObject({ masterCardAuth: false });
 });
 
 const isTokenRequest = ({ url }: Request) => url.includes('/authorize/token');

@@ -79,7 +79,7 @@ test.each([
     if (!isBankOpen) app.bank.intercept(async () => Response.json({}, { status: 401 }));
 
     fireEvent.click(screen.getByRole('button', { name: answer }));
-    await until(() => expect(getState().misc.sessionEndingDialogVisible).toBe(false));
+    await until(() => expect(getState().misc).toMatchObject({ sessionEndingDialogVisible: false }));
 
     expect(isSignedIn()).toBe(stays);
     expect(getState().tokens.accessToken === tokenBefore).toBe(false);

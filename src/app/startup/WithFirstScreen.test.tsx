@@ -26,7 +26,7 @@ const open = () =>
 test('the intro advances page by page to the next screen, and is marked as seen on the first press', async () => {
   await open();
   await press('Next');
-  expect(getConfiguration().tourHasShown).toBe(true);
+  expect(getConfiguration()).toMatchObject({ tourHasShown: true });
   for (let page = 2; page < 5; page += 1) await press('Next');
   expect(screen.queryByRole('button', { name: 'Next' })).toBeNull();
   await press('Log in');
@@ -39,7 +39,7 @@ test('the intro can be skipped, and is not shown again', async () => {
   await press('Skip intro');
   await see('What follows');
   expect(screen.queryByRole('button')).toBeNull();
-  expect(getConfiguration().tourHasShown).toBe(true);
+  expect(getConfiguration()).toMatchObject({ tourHasShown: true });
 
   await startApp(content);
   await see('What follows');

@@ -86,7 +86,7 @@ test('home says that the bank is silent, and appears once it answers', async () 
     },
   });
   await see('A problem occurred!', { within: 16 });
-  expect((await control('Log out')).disabled).toBe(false);
+  expect(await control('Log out')).not.toBeDisabled();
   release();
   await see('Last transactions');
   await notSee('A problem occurred!');
@@ -101,7 +101,7 @@ test('a user who is offline after the sign-in can sign out', async () => {
   });
   await see('There is no Internet connection on your device.', { within: 1 });
   await press('Log out');
-  expect(getState().authentication.authenticated).toBe(false);
+  expect(getState().authentication).toMatchObject({ authenticated: false });
 });
 
 test('a push notification that launched the application is handled once', async () => {

@@ -15,7 +15,8 @@ const account = (accountNumber: string, currency: string, value: string) => ({
   accountNumber,
   currency,
   usable: { value, currency },
-  balance: { value, currency },
+  // With what is held for other payments.
+  balance: { value: '999', currency },
 });
 const euros = account('EE1', 'EUR', '12.49');
 const accounts = [euros, account('EE2', 'USD', '5'), account('EE3', 'USD', '50')];

@@ -105,7 +105,7 @@ test('an unreadable record is not overwritten', async () => {
   expect((await loadConfiguration()).lastPerson?.name).toBeUndefined();
   changeConfiguration({ tourHasShown: true });
 
-  expect(getConfiguration().tourHasShown).toBe(true);
+  expect(getConfiguration()).toMatchObject({ tourHasShown: true });
   expect(await getParsedItem(storageKey)).toEqual({ lastPerson: person });
 });
 

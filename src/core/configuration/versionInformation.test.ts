@@ -71,10 +71,10 @@ test('a hanging connection does not block start-up', async () => {
 
   const stop = followRemoteConfiguration();
   await vi.advanceTimersByTimeAsync(9900);
-  expect(getState().misc.versionInfoReceived).toBe(false);
+  expect(getState().misc).toMatchObject({ versionInfoReceived: false });
   await vi.advanceTimersByTimeAsync(300);
   stop();
-  expect(getState().misc.versionInfoReceived).toBe(true);
+  expect(getState().misc).toMatchObject({ versionInfoReceived: true });
   expect(getConfiguration()).toMatchObject({ appVersionInfo: { error: 'Failed' }, tourHasShown: true });
 });
 
@@ -98,7 +98,7 @@ test('restrictions disable sign-in methods and announce the start and end of a d
   };
 
   const stop = followRemoteConfiguration();
-  await until(() => expect(getState().misc.appDownTime).toBe(true));
+  await until(() => expect(getState().misc).toMatchObject({ appDownTime: true }));
   expect(getConfiguration().disabledAuthMethod).toEqual({ SMART_ID: true, MOBILE_ID: false });
   await comeBackTo(undefined);
   expect(getState().misc).toMatchObject({
@@ -109,8 +109,8 @@ test('restrictions disable sign-in methods and announce the start and end of a d
   });
   await comeBackTo({});
   stop();
-  await until(() => expect(getState().misc.appDownTime).toBe(false));
-  expect(getState().misc.disabledAuthMethods.SMART_ID).toBe(false);
+  await until(() => expect(getState().misc).toMatchObject({ appDownTime: false }));
+  expect(getState().misc.disabledAuthMethods).toMatchObject({ SMART_ID: false });
 });
 
 test('an outdated version stays closed while the bank cannot be asked, and opens when it says so', async () => {

@@ -187,7 +187,7 @@ describe('after signing in', () => {
     await open('Rein', () => alterProfiles('getAppProfile', { isDefault: false }));
     await seconds(2);
     actingFor('Rein Kaasik');
-    expect(profile().currentProfile.rights.canViewAccounts).toBe(true);
+    expect(profile().currentProfile.rights).toMatchObject({ canViewAccounts: true });
   });
 
   test('a failed profile list shows an error, and loads on retry', async () => {
@@ -201,7 +201,7 @@ describe('after signing in', () => {
     emit(Events.REFETCH_AGREEMENTS);
     await seconds(2);
     actingFor('Kadri Lepik');
-    expect(profile().agreementRequestFailed).toBe(false);
+    expect(profile()).toMatchObject({ agreementRequestFailed: false });
   });
 });
 
@@ -242,8 +242,8 @@ describe('switching', () => {
     await seconds(10);
     expect(profile().currentProfile).toBe(state.profile.currentProfile);
     expect(subjects()).toEqual([]);
-    expect(profile().profileLoading).toBe(false);
-    expect(getState().misc.balanceUpdating).toBe(false);
+    expect(profile()).toMatchObject({ profileLoading: false });
+    expect(getState().misc).toMatchObject({ balanceUpdating: false });
   });
 
   test("one customer's data never shows under another, even if nothing has loaded for the new one", async () => {
@@ -344,7 +344,7 @@ describe('switching', () => {
     await seconds(2);
     expect(screen.queryByText("Please update company's data")).toBeNull();
     expect(document.querySelector('iframe')).toBeNull();
-    expect(profile().profileLoading).toBe(false);
+    expect(profile()).toMatchObject({ profileLoading: false });
   });
 });
 

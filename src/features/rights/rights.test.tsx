@@ -224,7 +224,7 @@ describe('adding a person', () => {
     await press('Valid from');
     await press('25 March 2026');
     await see(/cannot be earlier/);
-    expect((await control('Next')).disabled).toBe(true);
+    expect(await control('Next')).toBeDisabled();
     await press('Valid thru');
     await press('25 March 2026');
     await press('Next');
@@ -286,7 +286,7 @@ describe('changing an authority', () => {
   test('an abandoned edit reaches neither the list nor the next change', async () => {
     const app = await openRights();
     await editLimitsOf('Triinu Lepik');
-    expect((await control('Next')).disabled).toBe(true);
+    expect(await control('Next')).toBeDisabled();
     await choose('Rights', 'Editing transactions');
     await press('Back');
     await press('Yes');
@@ -309,7 +309,7 @@ describe('changing an authority', () => {
     const daily = await field('Daily limit');
     fireEvent.focus(daily);
     fireEvent.blur(daily);
-    expect((await control('Next')).disabled).toBe(true);
+    expect(await control('Next')).toBeDisabled();
 
     fireEvent.focus(daily);
     await type('Daily limit', '');
@@ -346,7 +346,7 @@ describe('changing an authority', () => {
       await choose('Client data', level);
       await confirm();
       await press('I understand');
-      await until(async () => expect((await control('Next')).disabled).toBe(true));
+      await until(async () => expect(await control('Next')).toBeDisabled());
     }
     expect(bank.sent('modifyCustomerAuthority')).toHaveLength(2);
     expect(currentRoute()?.name).toBe('LimitsAndRightsEdit');
@@ -459,7 +459,7 @@ describe('revoking', () => {
       await press('Triinu Lepik');
       await removeTriinu();
       await see(NOT_REMOVED);
-      expect((await control('Cancel')).disabled).toBe(false);
+      expect(await control('Cancel')).not.toBeDisabled();
       expect(roleForKadri(app, TRIINU)).toBeDefined();
     },
   );

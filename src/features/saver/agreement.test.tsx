@@ -37,7 +37,7 @@ test('a saver is registered with a goal and a rule, signed and opened', async ()
   await press(/Igapäevane/);
   await press('Add goal');
   await type('Goal', '12abc');
-  expect((await control('Confirm')).disabled).toBe(true);
+  expect(await control('Confirm')).toBeDisabled();
   await type('Goal', '1 000,50');
   await press('Confirm');
   await press('Set');
@@ -49,7 +49,7 @@ test('a saver is registered with a goal and a rule, signed and opened', async ()
   await see('Ratas');
   await see('Goal 1 000,50 EUR');
   await see('0,50 EUR on each transaction');
-  expect((await control('Withdraw')).disabled).toBe(true);
+  expect(await control('Withdraw')).toBeDisabled();
 
   await event('saver-purchase');
   await press('Settings');
@@ -240,7 +240,7 @@ test('a link that names another kind of deposit opens the saving tab', async () 
 test('the rule and its links are changed with a signature, and the amount survives switching off and on', async () => {
   const { bank, saver } = await openSaver();
   await press(/Rounding up/);
-  expect((await control('Confirm')).disabled).toBe(true);
+  expect(await control('Confirm')).toBeDisabled();
   await press(/Rounding up/);
   await chooseFixedAmount('1,5');
   await press(/Majapidamine/);
@@ -262,7 +262,7 @@ test('the rule and its links are changed with a signature, and the amount surviv
   await control('Ready');
   await pressBackKey();
   await see('1,50 EUR on each transaction');
-  expect((await control('Confirm')).disabled).toBe(true);
+  expect(await control('Confirm')).toBeDisabled();
 
   await toggle();
   await pressBackKey();
@@ -283,8 +283,8 @@ test('the rule of an unsigned saver is switched off without a signature', async 
 
 test('without the full deposit right a saver is read-only', async () => {
   await openSaver({ as: 'Liina', profile: 'Maret Ilves' });
-  expect((await control('Add money')).disabled).toBe(true);
-  expect((await control('Withdraw')).disabled).toBe(true);
+  expect(await control('Add money')).toBeDisabled();
+  expect(await control('Withdraw')).toBeDisabled();
   await press('Settings');
   await see('2,00% per annum');
   await wait(500);

@@ -115,7 +115,7 @@ test('a loyalty-only profile becomes the default when the bank is told that the 
     'Default profile',
     'Liis Sepp',
   );
-  await until(() => expect(profile().isFakeVarnelProfile).toBe(true));
+  await until(() => expect(profile()).toMatchObject({ isFakeVarnelProfile: true }));
   await notSee('Default profile');
   await notSee('Technical error');
   expect(bank.sent('setProfileData')).toMatchObject([
@@ -144,12 +144,12 @@ test('the default profile changes only when the bank confirms it', async () => {
   bank.answer('setProfileData', { setProfileData: false });
   await press('Emajõe Sadam AS');
   await see('Technical error');
-  expect((await control('Emajõe Sadam AS')).checked).toBe(false);
+  expect(await control('Emajõe Sadam AS')).not.toBeChecked();
 
   bank.restore();
   await press('Emajõe Sadam AS');
   await until(() => expect(profile().customerName).toBe('Emajõe Sadam AS'));
-  expect((await control('Emajõe Sadam AS')).checked).toBe(true);
+  expect(await control('Emajõe Sadam AS')).toBeChecked();
   expect(person.defaultCustomer).toBe(profile().customerNumber);
 });
 
@@ -157,7 +157,7 @@ test('balance blurring persists across a restart', async () => {
   await openSheet({}, 'Settings', 'Blur account balance');
   await wait(100);
   await act(loadConfiguration);
-  expect(getConfiguration().blurredBalance).toBe(true);
+  expect(getConfiguration()).toMatchObject({ blurredBalance: true });
 });
 
 test('a rooted phone is offered neither biometrics nor the long session', async () => {
@@ -188,8 +188,8 @@ describe("an account's settings", () => {
 
     await press('Default account');
     await wait(1000);
-    expect((await control('Default account')).checked).toBe(true);
-    expect(account()?.isDefault).toBe(true);
+    expect(await control('Default account')).toBeChecked();
+    expect(account()).toMatchObject({ isDefault: true });
   });
 
   test('lead to payments to a phone number and back', async () => {
@@ -249,7 +249,7 @@ describe('the long session', () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     await press(SWITCH);
     await see('Technical error');
-    expect((await control(SWITCH)).checked).toBe(true);
+    expect(await control(SWITCH)).toBeChecked();
     expect(await settled(getActiveLongSessionToken())).not.toBe('');
   });
 
@@ -258,7 +258,7 @@ describe('the long session', () => {
     bank.fail('/eapi/authentication/long-session', { status: 500 });
     await press(SWITCH);
     await see('Technical error');
-    expect((await control(SWITCH)).checked).toBe(false);
+    expect(await control(SWITCH)).not.toBeChecked();
   });
 
   test('shows its last position when an earlier change fails late', async () => {
@@ -273,7 +273,7 @@ describe('the long session', () => {
     for (const _ of ['on', 'off', 'on']) await press(SWITCH);
     await wait(6000);
     expect(await settled(getActiveLongSessionToken())).not.toBe('');
-    expect((await control(SWITCH)).checked).toBe(true);
+    expect(await control(SWITCH)).toBeChecked();
   });
 
   test('needs a screen lock', async () => {

@@ -85,7 +85,7 @@ test('an open service warning is shown in place of any message until it is close
   expect(shownText()).toBe('Maintenance\ntonight');
   close();
   await wait(300);
-  expect(getState().misc.appWarningMessageOpen).toBe(false);
+  expect(getState().misc).toMatchObject({ appWarningMessageOpen: false });
 });
 
 test('an error is dismissed with its screen', async () => {

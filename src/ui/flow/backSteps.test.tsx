@@ -106,5 +106,5 @@ test('a sheet that is sending stays where it is', async () => {
   await press('Send');
   await pressBackKey();
   await see('Send');
-  expect((await control('Back')).disabled).toBe(true);
+  expect(await control('Back')).toBeDisabled();
 });

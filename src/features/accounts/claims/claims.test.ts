@@ -30,7 +30,7 @@ test.each([
   expect(getDebts(claims, ofThirdParties).map(({ description }) => description)).toEqual(descriptions);
 });
 
-test('a seizure of a kind that the bank has added counts, and what is held on an account or for a loan does not', () => {
+test('a seizure of a kind that the bank has added counts; a hold on an account or for a loan, and the bank’s own claim, do not', () => {
   const reservations = ['ACCOUNT', 'LOAN', 'OTHER', 'TAX_AUTHORITY'].map((reservationType, index) =>
     // The bank's list of kinds may be longer than this version's.
     Object.assign(claim('', { isThirdParty: true }), {
@@ -38,7 +38,8 @@ test('a seizure of a kind that the bank has added counts, and what is held on an
       reservedAmount: { value: `${10 ** index}.00`, currency: 'EUR' },
     }),
   );
-  expect(getSeizedAmounts(reservations)).toEqual([{ value: '1100.00', currency: 'EUR' }]);
+  const own = claim('', { reservedAmount: { value: '10000.00', currency: 'EUR' } });
+  expect(getSeizedAmounts([...reservations, own])).toEqual([{ value: '1100.00', currency: 'EUR' }]);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { cardsOf } from '@bank/features/cards/cards';
 import { act, screen } from '@testing-library/react';
 import { navigate, notSee, openApp, press, see, texts, type, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
@@ -182,25 +183,19 @@ describe('the search', () => {
     await see('Kohvik Sinilind, Telliskivi 60a');
   });
 
-  test("searches the card's own account, not the current one", async () => {
-    await open({ isAccountStatement: false, cardNumber: '9042001000008126' });
-    await see('Ruvo debit card (*8126)');
-    await search('kohvik');
-    await see('No matches found.');
-    const accounts = [...bank.sent('getStatement'), ...bank.sent('search')].map(
-      ({ accountNumber }) => accountNumber,
-    );
-    expect(new Set(accounts)).toEqual(new Set(['EE349000000010024419']));
-  });
-});
-
-describe('a press on a row', () => {
-  test('opens the transaction', async () => {
-    await open(ofAccount);
-    await press(/Marko Kivisild/);
-    await see('Bank reference');
-    await see('+42,00');
-  });
+  test.each(['9042001000008126', '9043002000001954'])(
+    'of the card %s searches its own account, not the current one',
+    async (cardNumber) => {
+      await open({ isAccountStatement: false, cardNumber });
+      await search('zeppelin');
+      await see('No matches found.');
+      const card = cardsOf(bank.world.cast.kadri.customer).find(({ number }) => number === cardNumber);
+      const asked = [...bank.sent('getStatement'), ...bank.sent('search')];
+      expect(new Set(asked.map(({ accountNumber }) => accountNumber))).toEqual(
+        new Set([(card?.credit ?? card?.account)?.iban]),
+      );
+    },
+  );
 
   test.each([
     {

@@ -162,9 +162,9 @@ describe('token refresh', () => {
 describe('the idle timeout', () => {
   test('an idle user is warned for seventy seconds and then signed out', async () => {
     await seconds(825);
-    expect(getState().misc.sessionEndingDialogVisible).toBe(false);
+    expect(getState().misc).toMatchObject({ sessionEndingDialogVisible: false });
     await seconds(15);
-    expect(getState().misc.sessionEndingDialogVisible).toBe(true);
+    expect(getState().misc).toMatchObject({ sessionEndingDialogVisible: true });
     const { logoutCounter } = getState().userActivityReducer.sessionActivity;
     expect(logoutCounter).toBeLessThan(70);
     await seconds(10);

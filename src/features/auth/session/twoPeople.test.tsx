@@ -34,7 +34,7 @@ const stayLoggedIn = async ({ bank, person }: Phone) => {
 
 const signInAsRein = async () => {
   act(() => startSmartId(REIN));
-  await until(() => expect(getState().authentication.authenticated).toBe(true));
+  await until(() => expect(getState().authentication).toMatchObject({ authenticated: true }));
   await see('Rein Kaasik');
 };
 
@@ -59,6 +59,21 @@ test("another person's sign-in ends the long session, and the next start greets 
   await see('Rein Kaasik');
 });
 
+test('whoever signs out ends their long session at the bank, too', async () => {
+  let token = '';
+  await openApp({
+    prepare: async (phone) => {
+      token = await stayLoggedIn(phone);
+    },
+  });
+  expect(await settled(registerLongSessionToken(token))).toMatchObject({
+    accessToken: expect.stringMatching(/./),
+  });
+  act(signOut);
+  await wait(1000);
+  expect(await settled(registerLongSessionToken(token))).toMatchObject({ accessToken: '' });
+});
+
 test('a sign-in that begins while the long session is being resumed comes first', async () => {
   const { bank } = await openApp({
     signedIn: false,
@@ -73,7 +88,7 @@ test('a sign-in that begins while the long session is being resumed comes first'
   });
   await until(() => expect(bank.sent('/authorize/token')).toHaveLength(1));
   act(() => startSmartId(REIN));
-  await until(() => expect(getState().authentication.authenticated).toBe(true));
+  await until(() => expect(getState().authentication).toMatchObject({ authenticated: true }));
   expect(decodeClaims(getState().tokens.accessToken)).toMatchObject({ firstName: 'Rein' });
 });
 
@@ -103,8 +118,13 @@ test("a key that is registered late becomes its own person's, not that of who ha
   await signInAsRein();
   await settled(registration);
   await wait(2000);
-  expect(getState().authentication.authenticated).toBe(true);
-  expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', personalCode: REIN });
+  expect(getState().authentication).toMatchObject({ authenticated: true });
+  expect(getConfiguration().lastPerson).toMatchObject({
+    authenticationMethod: 'sid',
+    personalCode: REIN,
+    // The one before is Kadri's, and would go into Rein's sign requests.
+    phoneNumber: '',
+  });
 });
 
 test('a long session that is not the last person’s waits for its own', async () => {
@@ -116,7 +136,7 @@ test('a long session that is not the last person’s waits for its own', async (
     },
   });
   await wait(3000);
-  expect(getState().authentication.authenticated).toBe(false);
+  expect(getState().authentication).toMatchObject({ authenticated: false });
 });
 
 test.for([

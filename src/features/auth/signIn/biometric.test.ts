@@ -67,7 +67,7 @@ afterEach(() => {
 
 test('the signed challenge signs the user in', async () => {
   start();
-  expect(getState().authentication.bioInProgress).toBe(true);
+  expect(getState().authentication).toMatchObject({ bioInProgress: true });
   await until(() => expect(getState().tokens.accessToken).toBeTruthy());
   expect(createBiometricSignature).toHaveBeenCalledExactlyOnceWith(
     'sign me',
@@ -119,7 +119,7 @@ describe.each([
     message: 'authentication.biometrics.timeout',
   },
 ])('when $end', ({ arrange, message, isReset = false, isAlwaysTold = false }) => {
-  const isOver = () => expect(getState().authentication.bioInProgress).toBe(false);
+  const isOver = () => expect(getState().authentication).toMatchObject({ bioInProgress: false });
 
   test('an error shows and the user can retry', async () => {
     arrange();
@@ -138,7 +138,7 @@ describe.each([
     await until(isOver);
     await vi.advanceTimersByTimeAsync(100);
     expect(callback).toHaveBeenCalledExactlyOnceWith('failed');
-    expect(getState().authentication.authenticated).toBe(true);
+    expect(getState().authentication).toMatchObject({ authenticated: true });
     expect(showErrorMessage).toHaveBeenCalledTimes(isAlwaysTold ? 1 : 0);
   });
 });

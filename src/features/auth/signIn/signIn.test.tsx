@@ -71,7 +71,7 @@ test.each([
   start();
   expect(authentication()).toMatchObject({ inProgress: true, verificationCode: '....' });
   await untilCodeIsShown();
-  expect(authentication().authenticated).toBe(false);
+  expect(authentication()).toMatchObject({ authenticated: false });
   await untilSignedIn();
   end();
   expect(authentication()).toMatchObject({ authenticated: true, inProgress: false });
@@ -164,7 +164,7 @@ test('an unconfirmed sign-in times out after two minutes', async () => {
   api.startSmartId(KADRI.personalCode);
   await untilCodeIsShown();
   await vi.advanceTimersByTimeAsync(119_000);
-  expect(authentication().inProgress).toBe(true);
+  expect(authentication()).toMatchObject({ inProgress: true });
   await vi.advanceTimersByTimeAsync(2000);
   expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith('authentication.smart_id.timeout');
 });
@@ -195,10 +195,10 @@ test('a cancelled sign-in does not affect one started right after it', async () 
   api.cancel();
   api.startSmartId(KADRI.personalCode);
   await vi.advanceTimersByTimeAsync(600);
-  expect(authentication().inProgress).toBe(true);
+  expect(authentication()).toMatchObject({ inProgress: true });
   await untilSignedIn();
   await vi.advanceTimersByTimeAsync(130_000);
-  expect(authentication().authenticated).toBe(true);
+  expect(authentication()).toMatchObject({ authenticated: true });
   expect(showErrorMessage).not.toHaveBeenCalled();
 });
 
@@ -255,7 +255,7 @@ describe('a signed-in user who reauthenticates for a card’s PIN', () => {
   test('sees an error on failure', async () => {
     bank.loseConnection();
     await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith('failed'));
-    expect(authentication().authenticated).toBe(true);
+    expect(authentication()).toMatchObject({ authenticated: true });
   });
 
   test('is not signed in again by a response that arrives after sign-out', async () => {
@@ -271,7 +271,7 @@ test('cancelling a reauthentication started by a screen keeps the user signed in
   api.startSmartId(KADRI.personalCode, false, vi.fn());
   await untilCodeIsShown();
   api.cancel();
-  await until(() => expect(authentication().cancellationFinished).toBe(true));
+  await until(() => expect(authentication()).toMatchObject({ cancellationFinished: true }));
   expect(authentication()).toMatchObject({ authenticated: true, inProgress: false });
 });
 
@@ -279,7 +279,7 @@ test('signing out does not wait for an unresponsive network', async () => {
   await signIn();
   bank.intercept(() => new Promise(() => {}));
   api.logout();
-  expect(authentication().authenticated).toBe(false);
+  expect(authentication()).toMatchObject({ authenticated: false });
   expect(getState().tokens.accessToken).toBeUndefined();
   expect(await getParsedItem('accessToken')).toBeNull();
   expect(getConfiguration().lastPerson).toMatchObject({ userLoggedOut: true, manualLogout: true });

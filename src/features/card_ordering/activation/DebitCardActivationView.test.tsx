@@ -110,7 +110,7 @@ test('a wrong code is cleared with its message, and the third ends in advice to 
 
   await see('Card activation failed.');
   await press('Close');
-  expect((await control('Activate card')).disabled).toBe(true);
+  expect(await control('Activate card')).toBeDisabled();
 });
 
 test('a successful check of a code that has since been edited is ignored', async () => {
@@ -123,7 +123,7 @@ test('a successful check of a code that has since been edited is ignored', async
   release();
   await wait(2000);
 
-  expect((await control('Activate card')).disabled).toBe(true);
+  expect(await control('Activate card')).toBeDisabled();
 });
 
 test('a signed, unchanged card needs no signature, and closes the card that it replaces', async () => {

@@ -60,7 +60,7 @@ describe('the application', () => {
     await submitPage(app, 'previewApplication');
 
     await control('Try again');
-    expect((await control(SIGN)).disabled).toBe(true);
+    expect(await control(SIGN)).toBeDisabled();
     await press('Try again');
     await press(SIGN);
 

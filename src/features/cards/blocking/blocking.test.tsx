@@ -149,9 +149,9 @@ test('the loader stays until the reload has ended', async () => {
   const release = bank.hold(LIST);
   await block();
   await notSee('You can reopen the card.');
-  expect(getState().cards.cardBlockingActive).toBe(true);
+  expect(getState().cards).toMatchObject({ cardBlockingActive: true });
   release();
-  await until(() => expect(getState().cards.cardBlockingActive).toBe(false));
+  await until(() => expect(getState().cards).toMatchObject({ cardBlockingActive: false }));
 });
 
 test('a card is closed only after confirmation, and a new one is offered', async () => {
@@ -170,7 +170,7 @@ test('a card is closed only after confirmation, and a new one is offered', async
   const release = bank.hold('closeCard');
   await choose(/Card cannot be opened/);
   await press('Yes');
-  await until(() => expect(getState().cards.cardBlockingActive).toBe(true));
+  await until(() => expect(getState().cards).toMatchObject({ cardBlockingActive: true }));
   release();
   await see('Card is closed!');
   expect(card.state).toBe('CARD_CLOSED');

@@ -87,7 +87,7 @@ test("a profile switch shows the company's cards and nothing of the person's", a
   await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS', route: ['cardsTab'] });
   await see('Debit card *7474');
   expect(storedDigits()).toEqual(['7474']);
-  expect((await control('PIN')).disabled).toBe(true);
+  expect(await control('PIN')).toBeDisabled();
   await notSee('Ruvo bonus');
 });
 

@@ -138,7 +138,7 @@ test('a cancelled identification reveals nothing, and resets the backend for the
   await notSee(/unsuccessful/);
   expect(bank.sent('getCardCvv')).toEqual([]);
   expect(getActiveBackend()).toBe(Backend.OAUTH2);
-  expect(getState().authentication.authenticated).toBe(true);
+  expect(getState().authentication).toMatchObject({ authenticated: true });
 });
 
 const identifyInBackground = async () => {

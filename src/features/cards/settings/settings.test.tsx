@@ -24,7 +24,7 @@ const openLimits = (options: Parameters<typeof openApp>[0] = {}, cardNumber = DE
 test('two changes in one visit are signed and saved, and the settings update', async () => {
   const { bank } = await openApp({ route: ['CardSettings', { cardNumber: DEBIT }] });
   await press(/Online payments/);
-  expect((await control('Confirm')).disabled).toBe(true);
+  expect(await control('Confirm')).toBeDisabled();
   await press('Online payments');
   await type('Daily cash limit (EUR)', '12,5');
   await type('Total monthly limit (EUR)', '');
@@ -122,7 +122,7 @@ test('after a save whose response was lost, the next change starts from what the
   await type('Daily payment limit', '1');
   await press('Confirm');
   await see(/could not find out/);
-  await until(async () => expect((await control('Confirm')).disabled).toBe(true));
+  await until(async () => expect(await control('Confirm')).toBeDisabled());
   await type('Daily payment limit', '2');
   await press('Confirm');
   await see(SAVED);

@@ -29,7 +29,7 @@ test('a card shows among its wallets only once the wallet has accepted it', asyn
   const { bank } = await openCard();
   const release = bank.hold(PASS_DATA, { once: true });
   await press(BADGE);
-  expect((await control(BADGE)).disabled).toBe(true);
+  expect(await control(BADGE)).toBeDisabled();
   release();
   await see(/ends in 8126/);
   await press('Cancel');

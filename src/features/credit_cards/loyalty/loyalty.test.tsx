@@ -66,7 +66,7 @@ describe.each([
     await type('Credit limit', '750');
     await press('Confirm');
 
-    expect((await control('75,00')).checked).toBe(true);
+    expect(await control('75,00')).toBeChecked();
     await press('37,50');
 
     await see('37,50 EUR');
@@ -80,7 +80,7 @@ describe.each([
 
 test('the tiles of a card that waits for activation are locked', async () => {
   await open('Aino', 'cardsTab');
-  for (const name of ['PIN', 'Block', 'Limits', /^Credit/]) expect((await control(name)).disabled).toBe(true);
+  for (const name of ['PIN', 'Block', 'Limits', /^Credit/]) expect(await control(name)).toBeDisabled();
 });
 
 test("an additional card on another person's agreement shows its limits read only", async () => {
@@ -98,7 +98,7 @@ test('a PIN is saved once both entries agree, and a response of false is a failu
   await type('Enter new PIN', '2749', { submit: true });
   await type('Re-enter new PIN', '2748');
   await see('PIN codes do not match.');
-  expect((await control('Save new PIN')).disabled).toBe(true);
+  expect(await control('Save new PIN')).toBeDisabled();
   await notSee('7');
 
   await type('Re-enter new PIN', '2749');
@@ -125,12 +125,12 @@ test('a refused limit keeps its sheet, and the next try waits for the reloaded c
   await press(/^Credit limit/);
   await type('Credit limit', '700');
   bank.answer('changeOVCreditLimit', { changeOVCreditLimit: false }, { once: true });
-  await until(async () => expect((await control('Confirm')).disabled).toBe(false));
+  await until(async () => expect(await control('Confirm')).not.toBeDisabled());
   const release = bank.hold('getOVContract');
   await press('Confirm');
   await see('Technical error');
   await press('Close', { index: 1 });
-  expect((await control('Confirm')).disabled).toBe(true);
+  expect(await control('Confirm')).toBeDisabled();
   release();
   await press('Confirm');
   await see(/How big/);
@@ -153,7 +153,7 @@ test('a late repayment day is confirmed first, and applies from the next month',
 
   await press(/^Repayment day/);
   await see('Starting from next month, your repayment date will be the 25.');
-  expect((await control('15.')).checked).toBe(true);
+  expect(await control('15.')).toBeChecked();
 });
 
 test('a top-up goes through the payment form and returns to the credit, which shows it', async () => {

@@ -63,7 +63,7 @@ test('a refused name stays in its dialog, and the next change waits for the new 
   const release = bank.hold('getDepositProfile');
   await enter('Teine');
   await see('The name of the deposit has been added.');
-  expect((await control(/: Deposit name/)).disabled).toBe(true);
+  expect(await control(/: Deposit name/)).toBeDisabled();
   release();
   await press(/: Deposit name/);
   await enter('Kolmas');

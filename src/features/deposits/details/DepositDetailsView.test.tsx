@@ -89,7 +89,7 @@ test('a termination whose response is lost is not reported as failed, and the sc
 test('a company gives a reason, orders a free payout, and then takes the money at once without signing', async () => {
   const { bank, received } = await openDeposit('Reserv', { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' });
   await terminate();
-  expect((await control('Confirm')).disabled).toBe(true);
+  expect(await control('Confirm')).toBeDisabled();
   await press('Choose a suitable option...');
   await press('An investment');
   await press('Confirm');

@@ -60,6 +60,27 @@ test('a term deposit is calculated, given a code, signed and opened, and takes i
   expect(currentRoute()?.name).toBe('moreTab');
 });
 
+test('a deposit that is to start later takes its money then', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit'] });
+  const { customer, accounts } = bank.world.cast.kadri;
+  const before = balanceOf(accounts.everyday).balance;
+  await type('Amount', '1000');
+  await press('Continue');
+  await press('Start date');
+  await press('25 March 2026');
+  await press('Automatic extension');
+  await press('No extension');
+  await press('Confirm');
+  await press('Continue');
+  await conclude();
+  await see('The term deposit agreement has been entered into.');
+  expect(depositsOf(customer).find(({ cents }) => cents === 1000_00)).toMatchObject({
+    startDate: '2026-03-25',
+    endDate: '2027-03-25',
+  });
+  expect(balanceOf(accounts.everyday).balance).toBe(before);
+});
+
 test('Continue waits for the calculation of the present terms, and a failed one offers a retry', async () => {
   const { bank } = await openApp({ route: ['CreateDeposit', { periodInMonths: '24' }] });
   await see('5,00 EUR');
@@ -68,14 +89,14 @@ test('Continue waits for the calculation of the present terms, and a failed one 
   await type('Amount', '20');
   await type('Amount', '200');
   await type('Amount', '2000');
-  expect((await control('Continue')).disabled).toBe(true);
+  expect(await control('Continue')).toBeDisabled();
   await see('No rates today.');
-  expect((await control('Continue')).disabled).toBe(true);
+  expect(await control('Continue')).toBeDisabled();
   expect(bank.sent(CALCULATE)).toHaveLength(2);
 
   await press('Try again');
   await see('100,00 EUR');
-  expect((await control('Continue')).disabled).toBe(false);
+  expect(await control('Continue')).not.toBeDisabled();
 });
 
 test('a code locks the period that it requires, and removing the code removes its rate', async () => {
@@ -172,7 +193,7 @@ test('without a euro account the form shows a notice and cannot continue', async
   await press('No extension');
   await press('Confirm');
   await see('A euro account is needed for a deposit.');
-  expect((await control('Continue')).disabled).toBe(true);
+  expect(await control('Continue')).toBeDisabled();
 });
 
 const companyOf = (person: Person | undefined) => {

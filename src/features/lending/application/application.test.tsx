@@ -66,10 +66,10 @@ test('a private customer applies, consents, and gets the offer for what they ent
   await press('I have a promotional code');
   await type('Promotional code', 'KEVAD');
   await pressAll('Implement', 'Repayment method', 'Fixed payment');
-  expect((await control('Confirm')).disabled).toBe(true);
+  expect(await control('Confirm')).toBeDisabled();
   await type('Amount', '49,5');
   await see(/^Enter a whole number:/);
-  expect((await control('Confirm')).disabled).toBe(true);
+  expect(await control('Confirm')).toBeDisabled();
   await type('Amount', '50');
   await pressAll('Confirm', 'Next');
   await see('rein@kaasik.example');
@@ -260,7 +260,7 @@ test("a company's entries survive going back, and reach the bank with the file's
 
   await pressAll('Back', 'Back', 'Back', 'Request card', 'Next', 'Next');
   await type('Monthly obligations', 'much');
-  expect((await control('Apply')).disabled).toBe(true);
+  expect(await control('Apply')).toBeDisabled();
   await type('Monthly obligations', '');
   await pressAll('Apply', 'Confirm');
   await see(/We have received your application/);

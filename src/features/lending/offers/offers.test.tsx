@@ -93,7 +93,7 @@ test('an offer is changed, signed once, and the card has the terms that the cust
   const release = bank.hold(ACTIVATE);
   await press('Sign');
   await until(() => expect(bank.sent(ACTIVATE)).toHaveLength(1), 10);
-  expect((await control('Cancel')).disabled).toBe(true);
+  expect(await control('Cancel')).toBeDisabled();
   await pressBackKey();
   await isOn('CCOfferPreview');
   release();
@@ -111,18 +111,40 @@ test('an offer is changed, signed once, and the card has the terms that the cust
   await see(new RegExp(card?.number.slice(-4) ?? 'no card'));
 });
 
-test('an agreement can be signed once it has been drawn', async () => {
+/** The next document is drawn when the returned function is called. */
+const holdDrawing = () => {
   let draw = () => {};
   showPdf.mockImplementationOnce((_, { onDrawn }) => {
     draw = onDrawn;
     return () => {};
   });
+  return () => act(() => draw());
+};
+
+test('an agreement can be signed once it has been drawn', async () => {
+  const draw = holdDrawing();
   await openOffer();
   await pressAll('Confirm', CONCLUDE);
   await wait(2000);
-  expect((await control('Sign')).disabled).toBe(true);
-  act(() => draw());
-  expect((await control('Sign')).disabled).toBe(false);
+  expect(await control('Sign')).toBeDisabled();
+  draw();
+  expect(await control('Sign')).not.toBeDisabled();
+});
+
+test('an agreement that has changed meanwhile is signed only once the new one has been drawn', async () => {
+  const { person } = await openOffer();
+  await pressAll('Confirm', CONCLUDE);
+  await until(async () => expect(await control('Sign')).not.toBeDisabled());
+  const draw = holdDrawing();
+  for (const { customer } of person.roles) {
+    const { current } = creditOf(customer);
+    if (current) current.terms = { ...current.terms, limit: 3000_00 };
+  }
+  await press('Sign');
+  await press('Close');
+  expect(await control('Sign')).toBeDisabled();
+  draw();
+  expect(await control('Sign')).not.toBeDisabled();
 });
 
 test('an offer is declined only after confirmation, and its link then opens the cards tab', async () => {
@@ -153,7 +175,7 @@ test('an activation that fails although the offer stands is an error, and the us
   await press('Sign');
   await see('Technical error', { within: 10 });
   await isOn('CCOfferPreview');
-  await until(async () => expect((await control('Sign')).disabled).toBe(false));
+  await until(async () => expect(await control('Sign')).not.toBeDisabled());
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { aliasesOf, readAliasCode } from '@bank/features/payments/aliases';
 import { control, currentRoute, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
-import { toAlias } from './phoneNumbers';
+import { splitPhoneNumber, toAlias } from './phoneNumbers';
 
 const CODE_FIELD = 'Enter the verification code sent to your phone.';
 
@@ -16,6 +16,8 @@ test.each([
   ['+370', '61234567', '+37061234567'],
 ])('%s %j is linked as %s', (prefix, number, expected) => {
   expect(toAlias({ prefix, number })).toBe(expected);
+  // Once linked, it is shown and sent as the same number again.
+  if (expected) expect(toAlias(splitPhoneNumber(expected))).toBe(expected);
 });
 
 test('a number in use is taken over with its code, and only with it', async () => {
@@ -31,7 +33,7 @@ test('a number in use is taken over with its code, and only with it', async () =
   await press('Yes');
   const release = bank.hold('createAlias');
   await press('Agree');
-  expect((await control('Resend the code.')).disabled).toBe(true);
+  expect(await control('Resend the code.')).toBeDisabled();
   release();
   await wait(500);
   const code = readAliasCode.run({ world, person, cents: 0 }).slice(-7, -1);

@@ -1,9 +1,10 @@
 import { ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
 import { control, currentRoute, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { Status } from '@/banking/payments/paymentLists';
 import { t } from '@/i18n/i18n';
-import { summaryOf } from './bulkRules';
+import { getConfirmButtonLabel, summaryOf } from './bulkRules';
 
 const openBulk = async () => {
   const app = await openApp({
@@ -13,6 +14,19 @@ const openBulk = async () => {
   await see('Saeveski Laud AS');
   return app;
 };
+
+test.each([
+  { amounts: ['10.50 EUR', '2.00 EUR'], label: /12,50\sEUR/ },
+  // There is no sum of two currencies.
+  { amounts: ['10.50 EUR', '2.00 USD'], label: /^\D+$/ },
+  { amounts: [], label: /^\D+$/ },
+])('the button for $amounts', ({ amounts, label }) => {
+  const selection = amounts.map((text) => {
+    const [value = '', currency = ''] = text.split(' ');
+    return { ...createEmptyOrder(null), id: text, amount: { value, currency } };
+  });
+  expect(getConfirmButtonLabel(selection, t)).toMatch(label);
+});
 
 test('a filtered bulk is signed once and partly fails', async () => {
   const { bank } = await openBulk();

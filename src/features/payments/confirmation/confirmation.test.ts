@@ -69,6 +69,25 @@ const openConfirmation = async ({ value = '45.00', changes, params, ...options }
   return { ...app, order, received: () => balanceOf(pocketMoney).balance - before };
 };
 
+test.each([
+  { what: 'an unconfirmed payment', name: 'Korteriühistu Posti 11', pay: ['Confirm'] },
+  { what: 'a failed payment', name: 'Autosalong Lootsi OÜ', pay: ['Pay', 'Confirm'] },
+])('$what leaves the list once it is paid', async ({ name, pay }) => {
+  await openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ person }) => {
+      for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer))) order.cents = 12_17;
+    },
+  });
+  await press(name);
+  for (const button of pay) await press(button);
+  await see('Payment made');
+  await press('Close');
+  await see('Money request');
+  await notSee(name);
+});
+
 const shownBalance = () => Number(getState().profile.currentProfile.accounts[0]?.balance.value);
 
 test.each([
@@ -333,7 +352,7 @@ describe('after a biometric sign-in', () => {
     bank.world.biometricKeys.remove(await getDeviceId());
     await press('Confirm');
     await press('Touch sensor');
-    await until(() => expect(getState().authentication.authenticated).toBe(false));
+    await until(() => expect(getState().authentication).toMatchObject({ authenticated: false }));
     expect(bank.sent('confirmBioPayment')).toHaveLength(1);
     expect(received()).toBe(0);
   });

@@ -37,6 +37,7 @@ const linkOf = (text: string) => `NewPaymentForm?requestedPayment=${encodeURICom
 test.each([
   ['decoded JSON with a percent sign', json, request],
   ['JSON that was encoded twice', encodeURIComponent(json), request],
+  ['another currency', json.replaceAll('EUR', 'USD'), { amount: { value: '7.50', currency: 'USD' } }],
   ['a negative amount', json.replace('7.50', '-7.50'), { amount: { value: '' } }],
   ['a direction mark', json.replace('Kivi', '\u202ekivi'), { beneficiaryName: 'Marko kivisild' }],
   ['an amount too long to show', json.replace('7.50', '123456789012'), { amount: { value: '' } }],

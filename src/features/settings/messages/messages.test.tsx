@@ -1,7 +1,9 @@
 import { feedbackOf } from '@bank/features/settings/messages';
+import { act } from '@testing-library/react';
 import { control, field, notSee, openApp, press, pressBackKey, see, texts, type, until } from '@tests/app';
 import { expect, test } from 'vitest';
-import { getState } from '@/core/store/store';
+import { selectProfile } from '@/core/store/profile';
+import { dispatch, getState } from '@/core/store/store';
 
 const hasDot = () => getState().profile.currentProfile.hasMessages;
 
@@ -94,6 +96,19 @@ test('a refused message stays a draft, which is discarded only after confirmatio
   await press('Yes');
   await press('New message');
   expect((await field('Subject')).value).toBe('');
+});
+
+test('a draft ends with the customer in whose name it was written', async () => {
+  const { bank } = await openMessages({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  await press('New message');
+  await type('Subject', 'Offer');
+  await type('Message', 'We accept');
+  const own = getState().profile.agreements[0]?.profiles.find(({ isDefault }) => isDefault);
+  if (!own) throw new Error('Rein has no profile of his own');
+  act(() => dispatch(selectProfile(own)));
+  await press('New message');
+  expect((await field('Message')).value).toBe('');
+  expect(bank.sent('sendMessage')).toEqual([]);
 });
 
 test.each([

@@ -63,7 +63,7 @@ test('the bank applies the minimum and the switch when money arrives', async () 
   await press(/from amount 0/);
   await type(AMOUNT, '1499,6');
   await see(/^Enter a whole number:/);
-  expect((await control('Confirm')).disabled).toBe(true);
+  expect(await control('Confirm')).toBeDisabled();
   await type(AMOUNT, '1500');
   await press('Confirm');
   await see(/from amount 1\s500,00\sEUR/);
@@ -85,7 +85,7 @@ test('a refused minimum keeps the pane open, and two presses send one request', 
   release();
   await see('The amount is not valid.');
   expect(bank.sent(SAVE)).toHaveLength(1);
-  expect((await control('Confirm')).disabled).toBe(false);
+  expect(await control('Confirm')).not.toBeDisabled();
 });
 
 test('the sheet cannot be left during a save, so the next change builds on its result', async () => {
@@ -94,7 +94,7 @@ test('the sheet cannot be left during a save, so the next change builds on its r
   await type(AMOUNT, '20');
   const release = bank.hold(SAVE);
   await press('Confirm');
-  expect((await control('Back')).disabled).toBe(true);
+  expect(await control('Back')).toBeDisabled();
   await pressBackKey();
   await wait(1000);
   release();
@@ -141,7 +141,7 @@ test('one change runs at a time, and a false response is a failure', async () =>
   const release = bank.hold(SAVE);
   await flip('Outgoings');
   await flip('Unconfirmed payments');
-  expect((await control(/from amount/)).disabled).toBe(true);
+  expect(await control(/from amount/)).toBeDisabled();
   release();
   await until(() => expect(isOn('Outgoings')).toBe(true));
   expect(bank.sent(SAVE)).toHaveLength(1);

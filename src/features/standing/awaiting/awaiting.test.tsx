@@ -139,7 +139,7 @@ test('without a document number the bill shows an error, and can be paid after a
   await openBills({ prepare: ({ bank }) => bank.refuse('getDocumentNumberForPayment', { once: true }) });
   await press('Kihelkonna Vesi OÜ');
   await control('Try again');
-  expect((await control('Pay')).disabled).toBe(true);
+  expect(await control('Pay')).toBeDisabled();
   await press('Try again');
   await press('Pay');
   await see('Pay now');

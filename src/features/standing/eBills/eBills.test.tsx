@@ -34,6 +34,31 @@ const conclude = async () => {
   await press('Yes');
 };
 
+test('an e-bill is ordered for the customer who is chosen then', async () => {
+  const { bank, person } = await openPane({ as: 'Rein' });
+  const order = async () => {
+    await press('Order new');
+    await type('Merchant', 'VASI');
+    await press('Turvasilm OÜ');
+    await type('Contract number', '123456');
+    await press('Order');
+    await see('The e-invoice has been ordered.');
+    await press('Close');
+  };
+  await order();
+  await press('Rein Kaasik');
+  await press('Maarja Kaasik');
+  await press('E-invoices');
+  await order();
+  const customers = person.roles.map(({ customer }) => customer);
+  const numberOf = (name: string) => customers.find((customer) => customer.name === name)?.number;
+  expect(bank.sent('initiateEBillAgreement')).toMatchObject(
+    ['Rein Kaasik', 'Maarja Kaasik'].map((name) => ({
+      eBillAgreement: { remitterCustomerNumber: numberOf(name) },
+    })),
+  );
+});
+
 test('e-bills are ordered without a signature, then switched to automatic payment and back', async () => {
   const { bank } = await openNew();
   await press('Order');
@@ -66,7 +91,7 @@ test('an automatic agreement is signed, changed and ended', async () => {
   await press('Selected day');
   await wait(1000);
   await press('Payment day');
-  expect((await control('16 March 2026')).disabled).toBe(true);
+  expect(await control('16 March 2026')).toBeDisabled();
   await press('5 March 2026');
   await type('Payment limit', '1 234,5');
   await conclude();
@@ -98,7 +123,7 @@ test('after a cancelled signing nothing is ordered automatically, and the same a
   await conclude();
   await see(/^\d{4}$/);
   await press('Cancel');
-  await until(async () => expect((await control('Conclude agreement')).disabled).toBe(false));
+  await until(async () => expect(await control('Conclude agreement')).not.toBeDisabled());
   await press(MANUAL);
   await wait(3000);
   expect(bank.sent('confirmEBillAgreement')).toHaveLength(0);
@@ -269,7 +294,7 @@ test('after a change whose response is lost, the open form starts from the refet
   await type('Payment limit', '41');
   await press('Confirm changes');
   await see(/could not find out/);
-  await until(async () => expect((await control('Confirm changes')).disabled).toBe(true));
+  await until(async () => expect(await control('Confirm changes')).toBeDisabled());
 
   bank.restore();
   await type('Payment limit', '42');

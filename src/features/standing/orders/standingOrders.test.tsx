@@ -107,7 +107,7 @@ test("a sum that was last paid in another currency doesn't become as many euros"
 test('a new short name needs no signature; a new amount does, and updates the pending payment', async () => {
   const { bank } = await openPane();
   await press('Muusikakool Noot');
-  expect((await control('Confirm changes')).disabled).toBe(true);
+  expect(await control('Confirm changes')).toBeDisabled();
   await type('Short name of standing order', 'Klaver ☺');
   await press('Confirm changes');
   await see('Invalid data. Please use Latin characters only.');
@@ -139,7 +139,7 @@ test('a change that returns false stays on the screen, and a later cancelled sig
   await see('Agreement change failed');
   await wait(3000);
   expect(bank.sent('modifyRegularPaymentAgreement')).toHaveLength(1);
-  expect((await control('Confirm changes')).disabled).toBe(false);
+  expect(await control('Confirm changes')).not.toBeDisabled();
 });
 
 test('the bank refuses a change that differs from the one signed', async () => {

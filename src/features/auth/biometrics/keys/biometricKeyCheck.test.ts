@@ -64,11 +64,11 @@ afterEach(() => {
 
 const check = async () => {
   const run = checkBioPublicKey();
-  expect(getState().misc.biometricCheckLoading).toBe(true);
+  expect(getState().misc).toMatchObject({ biometricCheckLoading: true });
   await vi.advanceTimersByTimeAsync(1000);
   await run;
   await vi.advanceTimersByTimeAsync(5000);
-  expect(getState().misc.biometricCheckLoading).toBe(false);
+  expect(getState().misc).toMatchObject({ biometricCheckLoading: false });
 };
 
 const settled = { isDroppedByBank: false, isUnusable: false };
@@ -114,7 +114,7 @@ test.each([
   async ({ changes }) => {
     await arrange(changes, 'bio');
     await check();
-    expect(getState().authentication.authenticated).toBe(false);
+    expect(getState().authentication).toMatchObject({ authenticated: false });
     await until(() => expect(showErrorMessage).toHaveBeenCalledOnce());
     // The deletion at the bank needs the token of the session that has just ended.
     expect(device.deleteBiometricKey).toHaveBeenCalledExactlyOnceWith(accessToken);
@@ -126,7 +126,7 @@ test('a user who signed in by another method stays signed in, and only the key i
   await arrange({ isRegistered: false }, 'sid');
   await check();
   expect(device.deleteBiometricKey).toHaveBeenCalledExactlyOnceWith(accessToken);
-  expect(getState().authentication.authenticated).toBe(true);
+  expect(getState().authentication).toMatchObject({ authenticated: true });
   expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
   expect(showErrorMessage).not.toHaveBeenCalled();
 });

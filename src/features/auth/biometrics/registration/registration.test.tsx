@@ -29,7 +29,7 @@ beforeEach(async () => {
 });
 
 const isOver = async () => {
-  await until(() => expect(getState().misc.biometricToggleLoading).toBe(false));
+  await until(() => expect(getState().misc).toMatchObject({ biometricToggleLoading: false }));
   await until(async () => expect(await getParsedItem('skipBioKeyDelete')).toBe(false));
 };
 
@@ -52,7 +52,7 @@ test('a key attested by the device and signed by its owner can be used to sign i
   dispatch(logout());
   startBiometric(OAUTH_CLIENT_ID, app.person.personalCode, 'EE');
   await press('Touch sensor');
-  await until(() => expect(getState().authentication.authenticated).toBe(true));
+  await until(() => expect(getState().authentication).toMatchObject({ authenticated: true }));
 });
 
 type End = { end: string; arrange?: () => unknown; happens: () => Promise<unknown>; isOffered?: boolean };

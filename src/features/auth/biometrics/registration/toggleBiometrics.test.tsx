@@ -15,7 +15,7 @@ let app: Awaited<ReturnType<typeof openApp>>;
 /** Reports whether a key still existed at that moment. */
 const onRegistration = vi.fn(checkIfKeysExist);
 
-const isIdle = () => until(() => expect(getState().misc.biometricToggleLoading).toBe(false));
+const isIdle = () => until(() => expect(getState().misc).toMatchObject({ biometricToggleLoading: false }));
 
 beforeEach(async () => {
   onRegistration.mockClear();
@@ -59,7 +59,7 @@ test('deleting the key used to sign in signs the user out', async () => {
   await startApp(<BiometricsRow />);
   await press('Biometrics');
   await press('Yes');
-  await until(() => expect(getState().authentication.authenticated).toBe(false));
+  await until(() => expect(getState().authentication).toMatchObject({ authenticated: false }));
   await until(async () => expect(await checkIfKeysExist()).toBe(false));
   expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
 });
@@ -74,12 +74,12 @@ test('a late deletion of the key used to sign in does not end the next session',
   });
   await press('Biometrics');
   await press('Yes');
-  await until(() => expect(getState().authentication.authenticated).toBe(false), 5);
+  await until(() => expect(getState().authentication).toMatchObject({ authenticated: false }), 5);
   const tokens = bank.signIn(person.personalCode);
   await keepTokens(tokens, () => false);
   openSession(tokens);
   await wait(30_000);
-  expect(getState().authentication.authenticated).toBe(true);
+  expect(getState().authentication).toMatchObject({ authenticated: true });
 });
 
 test('a failed key deletion on the server is queued for the next sign-in', async () => {

@@ -87,7 +87,7 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     await see('Confirmation failed.');
     expect(app.bank.sent('/bio/cancel')).toHaveLength(1);
     await press('Close');
-    await until(() => expect(getState().authentication.biometricCancelled).toBe(true));
+    await until(() => expect(getState().authentication).toMatchObject({ biometricCancelled: true }));
   });
 
   test('confirms a payment', async () => {
@@ -351,7 +351,7 @@ describe('a request received before launch', () => {
     await openApplication();
     await wait(1000);
     screen.getByText('Nothing waits');
-    expect(getState().authentication.allowBioAuth).toBe(true);
+    expect(getState().authentication).toMatchObject({ allowBioAuth: true });
     expect(localStorage.getItem(BIOMETRIC_PUSH_NOTIFICATION) ?? '').not.toContain('challenge');
   });
 });

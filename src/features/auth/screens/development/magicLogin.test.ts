@@ -12,7 +12,7 @@ afterEach(() => {
 test("an identity's code and country are accepted in either format", async () => {
   const bank = connectBank();
   await magicLogin('{"idCode":"48704152716","authenticationMethod":"MOBILE_ID"}');
-  expect(getState().authentication.authenticated).toBe(true);
+  expect(getState().authentication).toMatchObject({ authenticated: true });
   expect(await bank.requests.at(-1)?.json()).toEqual({
     idCode: '48704152716',
     personalId: '48704152716',
@@ -24,7 +24,7 @@ test("an identity's code and country are accepted in either format", async () =>
 test.each(['{"idCode":"1"}', 'no JSON'])('%s is rejected as an identity', async (json) => {
   connectBank();
   await expect(magicLogin(json)).rejects.toThrow();
-  expect(getState().authentication.authenticated).toBe(false);
+  expect(getState().authentication).toMatchObject({ authenticated: false });
 });
 
 test('an identity is saved once', () => {

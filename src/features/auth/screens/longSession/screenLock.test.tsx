@@ -19,7 +19,7 @@ test('accepting the offer to stay signed in creates a long session', async () =>
   await press('Yes');
   await see('The page Overview');
   expect(bank.sent('/long-session')).toHaveLength(1);
-  expect(getConfiguration().extendedLoginIsOffered).toBe(true);
+  expect(getConfiguration()).toMatchObject({ extendedLoginIsOffered: true });
 });
 
 test('a refusal shows an error, and the offer can still be declined', async () => {
@@ -27,7 +27,7 @@ test('a refusal shows an error, and the offer can still be declined', async () =
   bank.loseConnection();
   await press('Yes');
   await see('Technical error');
-  expect(getConfiguration().extendedLoginIsOffered).toBe(false);
+  expect(getConfiguration()).toMatchObject({ extendedLoginIsOffered: false });
   await press('Not now');
   await see('The page Overview');
 });
@@ -37,6 +37,6 @@ test('without a screen lock the user is asked to set one, and the offer shows ag
   await see('Lock screen');
   await press('Set screen lock');
   await see('The page Overview');
-  await until(() => expect(getConfiguration().extendedLoginIsOffered).toBe(false));
+  await until(() => expect(getConfiguration()).toMatchObject({ extendedLoginIsOffered: false }));
   expect(bank.sent('/long-session')).toHaveLength(0);
 });

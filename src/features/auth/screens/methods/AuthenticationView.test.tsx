@@ -25,7 +25,8 @@ const open = ({ switchedOff, lastPerson }: Start = {}) =>
 
 const typedInto = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value;
 const logInButton = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Log in' });
-const untilSignedIn = () => until(() => expect(getState().authentication.authenticated).toBe(true));
+const untilSignedIn = () =>
+  until(() => expect(getState().authentication).toMatchObject({ authenticated: true }));
 
 test('signs in with Smart-ID', async () => {
   await open();
@@ -59,7 +60,7 @@ describe("keeps the form's values", () => {
   const expectForm = async (code: string) => {
     await until(() => expect(logInButton().disabled).toBe(false));
     expect(typedInto(CODE)).toBe(code);
-    expect(getState().authentication.authenticated).toBe(false);
+    expect(getState().authentication).toMatchObject({ authenticated: false });
   };
 
   test.each([

@@ -100,7 +100,7 @@ describe('a returning user', () => {
     await open(AuthenticationKnownUserView, { authenticationMethod: 'mid' });
     await press('Log in with Mobile-ID');
     await see(/^\d{4}$/);
-    await until(() => expect(getState().authentication.authenticated).toBe(true));
+    await until(() => expect(getState().authentication).toMatchObject({ authenticated: true }));
   });
 
   test('has to wait until a cancelled sign-in has ended', async () => {
@@ -113,7 +113,7 @@ describe('a returning user', () => {
         false,
       ),
     );
-    expect(getState().authentication.authenticated).toBe(false);
+    expect(getState().authentication).toMatchObject({ authenticated: false });
   });
 
   test('whose fingerprint is no longer enrolled gets the previous method, and the key is marked for deletion', async () => {
@@ -128,6 +128,6 @@ describe('a returning user', () => {
     await see('Dear Kadri');
     emit(Events.MASTERCARD_PENDING_PAYMENTS);
     await see('Please perform authentication for payment confirmation');
-    expect(getState().authentication.masterCardAuth).toBe(true);
+    expect(getState().authentication).toMatchObject({ masterCardAuth: true });
   });
 });
