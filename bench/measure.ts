@@ -24,6 +24,25 @@ export const medians = async <Name extends string>(
   return result;
 };
 
+/**
+ * The same over pages that have been opened before the first of them is measured: all at once, so that they share
+ * their waits.
+ */
+export const mediansOfPages = async <Name extends string>(
+  open: () => Promise<Page>,
+  measure: (page: Page) => Promise<Record<Name, number>>,
+  rounds = 5,
+) => {
+  const pages = (await Promise.all(Array.from({ length: rounds }, open))).values();
+  return medians(async () => {
+    const { value: page } = pages.next();
+    if (!page) throw new Error('There is a page for each round');
+    const figures = await measure(page);
+    await page.context().close();
+    return figures;
+  }, rounds);
+};
+
 /** The stored configuration of a daily user, who has turned down the offers that follow a sign-in. */
 export const returningUser = {
   tourHasShown: true,
@@ -43,10 +62,14 @@ export const openPhone = async (browser: Browser, stored?: object) => {
   return page;
 };
 
-/** For `evaluate`: the last paint that brought something larger. */
+/** For `evaluate`: the last paint that brought something larger, once none has followed for 300 ms. */
 export const lastPaint = `new Promise((resolve) => {
-  new PerformanceObserver((list) => resolve({ time: list.getEntries().at(-1).startTime, shown: document.body.innerText }))
-    .observe({ type: 'largest-contentful-paint', buffered: true });
+  let timer;
+  new PerformanceObserver((list) => {
+    const time = list.getEntries().at(-1).startTime;
+    clearTimeout(timer);
+    timer = setTimeout(() => resolve({ time, shown: document.body.innerText }), 300);
+  }).observe({ type: 'largest-contentful-paint', buffered: true });
 })`;
 
 export const visibleText = (page: Page, text: string) => page.getByText(text).filter({ visible: true });

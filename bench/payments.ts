@@ -1,7 +1,7 @@
 // The road from the recipient search to the confirmation, for a customer with 500 recipients.
 import type { Page } from 'playwright-core';
 import { DOUBLE_TAP } from '../e2e/phone.ts';
-import { medians, openHome, SCREEN_LIMIT, type Sites, timeKeys, timePress } from './measure.ts';
+import { mediansOfPages, openHome, SCREEN_LIMIT, type Sites, timeKeys, timePress } from './measure.ts';
 import { atMost, type Row } from './table.ts';
 
 const RECIPIENTS = 500;
@@ -22,8 +22,7 @@ const addRecipients = (page: Page) =>
     return route.fulfill({ json: { data: { getPaymentSuggestions } } });
   });
 
-const pay = async (sites: Sites) => {
-  const page = await openHome(sites, { prepare: addRecipients });
+const pay = async (page: Page) => {
   await page.getByRole('tab', { name: 'Payments' }).click();
   await page.getByPlaceholder('New payment').click();
   await page.getByText('Saaja 19').waitFor();
@@ -36,12 +35,14 @@ const pay = async (sites: Sites) => {
   await page.getByLabel('Description').click();
   const formKey = await timeKeys(page, ' for the tickets');
   const toConfirmation = await timePress(page, 'button', 'Pay', 'Add as pending');
-  await page.context().close();
   return { searchKey, toForm, formKey, toConfirmation };
 };
 
 export const measurePayment = async (sites: Sites): Promise<Row[]> => {
-  const { searchKey, toForm, formKey, toConfirmation } = await medians(() => pay(sites));
+  const { searchKey, toForm, formKey, toConfirmation } = await mediansOfPages(
+    () => openHome(sites, { prepare: addRecipients }),
+    pay,
+  );
   return [
     atMost(FRAME, { what: 'Payment: a key press among 500 recipients', ours: searchKey, unit: 'ms' }),
     atMost(SCREEN_LIMIT, { what: 'Payment: from a recipient to the form', ours: toForm, unit: 'ms' }),

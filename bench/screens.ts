@@ -4,6 +4,7 @@ import {
   lateScrollFrames,
   lateSwipeFrames,
   medians,
+  mediansOfPages,
   openHome,
   openPhone,
   SCREEN_LIMIT,
@@ -85,32 +86,30 @@ export const measureTabs = async (sites: Sites): Promise<Row[]> => {
 };
 
 export const measureLists = async (sites: Sites): Promise<Row[]> => {
-  const bare = await medians(async () => {
+  const openBare = async () => {
     const page = await openPhone(sites.browser);
     await page.goto(sites.bareAddress);
-    const open = await timePress(page, 'button', 'Ready', 'Row 1');
-    const late = await lateScrollFrames(page);
-    await page.context().close();
-    return { open, late };
-  });
+    return page;
+  };
+  const bare = await mediansOfPages(openBare, async (page) => ({
+    open: await timePress(page, 'button', 'Ready', 'Row 1'),
+    late: await lateScrollFrames(page),
+  }));
 
-  const statement = await medians(async () => {
-    const page = await openHome(sites);
-    const open = await timePress(page, 'button', 'Transactions', 'Marko Kivisild');
-    const search = await timeSearch(page, 'Kohvik', 'Kohvik Sinilind, Telliskivi 60a');
-    await timeSearch(page, 'a', 'Ruvo Kauplus Kalamaja, Tallinn');
-    const late = await lateScrollFrames(page);
-    await page.context().close();
-    return { open, search, late };
-  });
+  const statement = await mediansOfPages(
+    () => openHome(sites),
+    async (page) => {
+      const open = await timePress(page, 'button', 'Transactions', 'Marko Kivisild');
+      const search = await timeSearch(page, 'Kohvik', 'Kohvik Sinilind, Telliskivi 60a');
+      await timeSearch(page, 'a', 'Ruvo Kauplus Kalamaja, Tallinn');
+      return { open, search, late: await lateScrollFrames(page) };
+    },
+  );
 
-  const cards = await medians(async () => {
-    const page = await openHome(sites, { personalCode: TWELVE_CARDS });
-    const open = await openTab(page, 'Cards');
-    const late = await lateSwipeFrames(page);
-    await page.context().close();
-    return { open, late };
-  });
+  const cards = await mediansOfPages(
+    () => openHome(sites, { personalCode: TWELVE_CARDS }),
+    async (page) => ({ open: await openTab(page, 'Cards'), late: await lateSwipeFrames(page) }),
+  );
 
   // Frames that the bare page's list drops too are the machine's.
   const frames = (what: string, ours: number): Row => ({

@@ -1,5 +1,5 @@
 // Whether anything moves once it is shown, on a slow phone.
-import { medians, openHome, type Sites } from './measure.ts';
+import { median, openHome, type Sites } from './measure.ts';
 import { openTab } from './screens.ts';
 import { READING, slowDown } from './slow.ts';
 import { atMost, type Row } from './table.ts';
@@ -16,24 +16,28 @@ const watchShifts = () => {
   }).observe({ type: 'layout-shift' });
 };
 
-export const measureShift = async (sites: Sites): Promise<Row[]> => {
-  const { shift } = await medians(async () => {
-    const page = await openHome(sites, {
-      prepare: async (opened) => {
-        await slowDown(opened);
-        await opened.addInitScript(watchShifts);
-      },
-    });
+const measureVisit = async (sites: Sites) => {
+  const page = await openHome(sites, {
+    prepare: async (opened) => {
+      await slowDown(opened);
+      await opened.addInitScript(watchShifts);
+    },
+  });
+  await page.waitForTimeout(READING);
+  for (const name of ['Payments', 'Cards', 'Loans', 'Saving', 'Home'] as const) {
+    await openTab(page, name);
     await page.waitForTimeout(READING);
-    for (const name of ['Payments', 'Cards', 'Loans', 'Saving', 'Home'] as const) {
-      await openTab(page, name);
-      await page.waitForTimeout(READING);
-    }
-    const result = await page.evaluate(() => window.layoutShift);
-    await page.context().close();
-    return { shift: 100 * result };
-  }, 3);
-  return [atMost(0, { what: 'Slow phone: layout shift on home and the tabs', ours: shift, unit: '%' })];
+  }
+  const shift = await page.evaluate(() => window.layoutShift);
+  await page.context().close();
+  return shift;
+};
+
+export const measureShift = async (sites: Sites): Promise<Row[]> => {
+  // Nothing is timed, so the visits take place at once.
+  const shifts = await Promise.all([measureVisit(sites), measureVisit(sites), measureVisit(sites)]);
+  const what = 'Slow phone: layout shift on home and the tabs';
+  return [atMost(0, { what, ours: 100 * median(shifts), unit: '%' })];
 };
 
 declare global {

@@ -3,7 +3,7 @@ import type { Browser, Page } from 'playwright-core';
 import {
   lastPaint,
   median,
-  medians,
+  mediansOfPages,
   openHome,
   openPhone,
   returningUser,
@@ -15,6 +15,8 @@ import { atMost, type Row, timesBare } from './table.ts';
 
 const SLOWDOWN = 6;
 const ROUNDS = 15;
+/** Rounds whose windows are opened at once, before the first of them is measured. */
+const PREPARED = 5;
 
 /** In milliseconds, from a tap to the screen's first content. */
 const FIRST_OPENING = 400;
@@ -32,21 +34,22 @@ export const slowDown = async (page: Page) => {
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
 };
 
-/** Milliseconds from the navigation to the paint of the first screen. With `stored`, after an earlier visit. */
-const timeFirstScreen = async (browser: Browser, address: string, text: string, stored?: object) => {
+/** A window that has yet to open the page. With `stored`, after an earlier visit. */
+const openWindow = async (browser: Browser, address: string, stored?: object) => {
   const before = await openPhone(browser, stored);
-  if (stored) {
-    await before.goto(address);
-    await before.waitForTimeout(READING);
-  }
+  if (stored) await before.goto(address, { waitUntil: 'networkidle' });
   const page = await before.context().newPage();
   // An earlier visit goes on working for as long as it is open, and a window that has just opened is busy with itself.
   await before.close();
   await page.waitForTimeout(SETTLING);
+  return page;
+};
+
+/** Milliseconds from the navigation to the paint of the first screen. */
+const timeFirstScreen = async (page: Page, address: string, text: string) => {
   await slowDown(page);
   await page.goto(address);
   await page.getByText(text).waitFor();
-  await page.waitForTimeout(READING);
   const { time } = await page.evaluate<{ time: number }>(lastPaint);
   await page.context().close();
   return time;
@@ -54,34 +57,39 @@ const timeFirstScreen = async (browser: Browser, address: string, text: string, 
 
 /** The pages take turns, so that a busy machine slows them alike. */
 const compareWithBare = async ({ browser, address, bareAddress }: Sites, text: string, stored?: object) => {
+  const openPair = () =>
+    Promise.all([openWindow(browser, address, stored), openWindow(browser, bareAddress, stored)]);
   const ours: number[] = [];
   const bare: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    ours.push(await timeFirstScreen(browser, address, text, stored));
-    bare.push(await timeFirstScreen(browser, bareAddress, 'Ready', stored));
+  while (ours.length < ROUNDS) {
+    for (const [page, barePage] of await Promise.all(Array.from({ length: PREPARED }, openPair))) {
+      ours.push(await timeFirstScreen(page, address, text));
+      bare.push(await timeFirstScreen(barePage, bareAddress, 'Ready'));
+    }
   }
   return { ours: median(ours), bare: median(bare), unit: 'ms' } as const;
 };
 
-const timeLogIn = async ({ browser, address }: Sites) => {
+const openLogIn = async ({ browser, address }: Sites) => {
   const page = await openPhone(browser, returningUser);
   await slowDown(page);
   await page.goto(address);
   await page.getByText('Dear Kadri').waitFor();
   await page.waitForTimeout(READING);
-  const logIn = await timePress(page, 'button', 'Log in with Smart-ID', tabs.Home, '[role="tab"]');
-  await page.context().close();
-  return { logIn };
+  return page;
 };
 
-const timeScreens = async (sites: Sites) => {
+const openSlowHome = async (sites: Sites) => {
   const page = await openHome(sites, { prepare: slowDown });
   await page.waitForTimeout(READING);
+  return page;
+};
+
+const timeScreens = async (page: Page) => {
   const payments = await openTab(page, 'Payments');
   const loans = await openTab(page, 'Loans');
   const again = [await openTab(page, 'Payments'), await openTab(page, 'Loans'), await openTab(page, 'Home')];
   const statement = await timePress(page, 'button', 'Transactions', tabs.Home);
-  await page.context().close();
   return { payments, loans, statement, again: Math.max(...again) };
 };
 
@@ -90,8 +98,13 @@ export const measureSlowPhone = async (sites: Sites): Promise<Row[]> => {
     atMost(limit, { what: `Slow phone: ${what}`, ours, unit: 'ms' });
   const newUser = await compareWithBare(sites, 'Skip intro');
   const returning = await compareWithBare(sites, 'Dear Kadri', returningUser);
-  const { logIn } = await medians(() => timeLogIn(sites));
-  const { payments, loans, statement, again } = await medians(() => timeScreens(sites));
+  const { logIn } = await mediansOfPages(
+    () => openLogIn(sites),
+    async (page) => ({
+      logIn: await timePress(page, 'button', 'Log in with Smart-ID', tabs.Home, '[role="tab"]'),
+    }),
+  );
+  const { payments, loans, statement, again } = await mediansOfPages(() => openSlowHome(sites), timeScreens);
   return [
     timesBare(1.4, { what: 'Slow phone: first screen', ...newUser }),
     timesBare(1.7, { what: 'Slow phone: first screen of a returning user', ...returning }),

@@ -6,6 +6,14 @@ import { lastPaint, median, openPhone, returningUser, type Sites, viewport } fro
 import { atMost, type Row, timesBare } from './table.ts';
 
 const ROUNDS = 15;
+/** Rounds whose windows are opened at once, before the first of them is measured. */
+const PREPARED = 5;
+
+/** In milliseconds: an earlier visit, while the other rounds' take place too. */
+const VISIT = 2000;
+
+/** In milliseconds. A debugger that watches a page slows its start, so the page is left alone until it has painted. */
+const PAINTING = 700;
 
 type Visit = { address: string; text: string; stored?: object };
 
@@ -14,26 +22,29 @@ const measureScripts = async (browser: Browser, { address, text, stored }: Visit
   const page = await openPhone(browser, stored);
   await page.goto(address);
   await page.getByText(text).waitFor();
-  const scripts = await page.evaluate(async () => {
-    const paint = await new Promise<PerformanceEntry | undefined>((resolve) => {
-      const observer = new PerformanceObserver((list) => resolve(list.getEntries().at(-1)));
-      observer.observe({ type: 'largest-contentful-paint', buffered: true });
-    });
-    return performance
-      .getEntriesByType('resource')
-      .filter(({ name, startTime }) => name.endsWith('.js') && startTime <= (paint?.startTime ?? Infinity))
-      .map(({ name }) => name);
-  });
+  const paint = await page.evaluate<{ time: number }>(lastPaint);
+  const scripts = await page.evaluate(
+    (time) =>
+      performance
+        .getEntriesByType('resource')
+        .filter(({ name, startTime }) => name.endsWith('.js') && startTime <= time)
+        .map(({ name }) => name),
+    paint.time,
+  );
   await page.context().close();
   const bodies = await Promise.all(scripts.map(async (script) => (await fetch(script)).arrayBuffer()));
   return bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1000;
 };
 
-/** Attaches only now: a debugger that watches a page slows its start. */
 const evaluate = async (session: CDPSession, targetId: string, expression: string) => {
   const { sessionId } = await session.send('Target.attachToTarget', { targetId, flatten: false });
   const response = new Promise<string>((resolve) => {
-    session.once('Target.receivedMessageFromTarget', ({ message }) => resolve(message));
+    const listen = (event: { sessionId: string; message: string }) => {
+      if (event.sessionId !== sessionId) return;
+      session.off('Target.receivedMessageFromTarget', listen);
+      resolve(event.message);
+    };
+    session.on('Target.receivedMessageFromTarget', listen);
   });
   const params = { expression, awaitPromise: true, returnByValue: true };
   const message = JSON.stringify({ id: 1, method: 'Runtime.evaluate', params });
@@ -41,25 +52,34 @@ const evaluate = async (session: CDPSession, targetId: string, expression: strin
   return JSON.parse(await response).result.result.value;
 };
 
-/** Milliseconds from the navigation to the paint of the first screen. With `stored`, after an earlier visit. */
-const timeFirstScreen = async (session: CDPSession, { address, text, stored }: Visit) => {
+/** A window that has yet to open the page. With `stored`, after an earlier visit. */
+const openWindow = async (session: CDPSession, { address, stored }: Visit) => {
   const { browserContextId } = await session.send('Target.createBrowserContext');
   const open = (url: string, size = {}) =>
     session.send('Target.createTarget', { url, browserContextId, ...size });
 
-  // A window that has just opened is still busy with itself.
   const before = await open(stored ? `${address}/favicon.ico` : 'about:blank', viewport);
+  // A window that has just opened is still busy with itself.
   await wait(1000);
   if (stored) {
     // Stored where no application runs that could write over it.
     const record = JSON.stringify(JSON.stringify(stored));
     await evaluate(session, before.targetId, `localStorage.setItem('store:configuration-key', ${record})`);
     const visit = await open(address);
-    await wait(1000);
+    await wait(VISIT);
     await session.send('Target.closeTarget', visit);
   }
+  return { browserContextId, open };
+};
+
+/** Milliseconds from the navigation to the paint of the first screen. */
+const timeFirstScreen = async (
+  session: CDPSession,
+  { browserContextId, open }: Awaited<ReturnType<typeof openWindow>>,
+  { address, text }: Visit,
+) => {
   const { targetId } = await open(address);
-  await wait(1000);
+  await wait(PAINTING);
   const { time, shown } = await evaluate(session, targetId, lastPaint);
   await session.send('Target.disposeBrowserContext', { browserContextId });
   if (!shown.includes(text)) throw new Error(`The first screen lacks "${text}": ${shown}`);
@@ -69,11 +89,15 @@ const timeFirstScreen = async (session: CDPSession, { address, text, stored }: V
 /** The pages take turns, so that a busy machine slows them alike. */
 const compareWithBare = async (browser: Browser, visit: Visit, bareAddress: string) => {
   const session = await browser.newBrowserCDPSession();
+  const bareVisit = { ...visit, address: bareAddress, text: 'Ready' };
+  const openPair = () => Promise.all([openWindow(session, visit), openWindow(session, bareVisit)]);
   const ours: number[] = [];
   const bare: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    ours.push(await timeFirstScreen(session, visit));
-    bare.push(await timeFirstScreen(session, { ...visit, address: bareAddress, text: 'Ready' }));
+  while (ours.length < ROUNDS) {
+    for (const [window, bareWindow] of await Promise.all(Array.from({ length: PREPARED }, openPair))) {
+      ours.push(await timeFirstScreen(session, window, visit));
+      bare.push(await timeFirstScreen(session, bareWindow, bareVisit));
+    }
   }
   return { ours: median(ours), bare: median(bare), unit: 'ms' } as const;
 };
