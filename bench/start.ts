@@ -22,15 +22,16 @@ const measureScripts = async (browser: Browser, { address, text, stored }: Visit
   const page = await openPhone(browser, stored);
   await page.goto(address);
   await page.getByText(text).waitFor();
-  const paint = await page.evaluate<{ time: number }>(lastPaint);
-  const scripts = await page.evaluate(
-    (time) =>
-      performance
-        .getEntriesByType('resource')
-        .filter(({ name, startTime }) => name.endsWith('.js') && startTime <= time)
-        .map(({ name }) => name),
-    paint.time,
-  );
+  const scripts = await page.evaluate(async () => {
+    const paint = await new Promise<PerformanceEntry | undefined>((resolve) => {
+      const observer = new PerformanceObserver((list) => resolve(list.getEntries().at(-1)));
+      observer.observe({ type: 'largest-contentful-paint', buffered: true });
+    });
+    return performance
+      .getEntriesByType('resource')
+      .filter(({ name, startTime }) => name.endsWith('.js') && startTime <= (paint?.startTime ?? Infinity))
+      .map(({ name }) => name);
+  });
   await page.context().close();
   const bodies = await Promise.all(scripts.map(async (script) => (await fetch(script)).arrayBuffer()));
   return bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1000;
