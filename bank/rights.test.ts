@@ -251,6 +251,52 @@ describe('what has changed since an order counts when it is confirmed', () => {
   });
 });
 
+test('small payments take a signature once they have added up, until the person has signed again', async () => {
+  const { actAs, kadri } = setUp();
+  const { everyday, rainyDay } = kadri.accounts;
+  const send = actAs(kadri.person, kadri.customer);
+  const enter = async (iban = makeIban('91', 7)) => {
+    const payment = {
+      ...{ remitterAccount: { accountNumber: everyday.iban }, beneficiaryAccount: { accountNumber: iban } },
+      ...{ beneficiaryName: 'Ann', description: 'Lunch', amount: { value: '30', currency: 'EUR' } },
+    };
+    const argument = { 'payment: InputPayment': payment };
+    const { id, state } = await send(
+      'mutation',
+      'initiatePayment',
+      argument,
+      '{ id state { PIN2Required } }',
+    );
+    const confirm = (containerId?: string) =>
+      send(
+        'mutation',
+        'confirmPayment',
+        { 'payment: InputPayment': { ...payment, id, containerId } },
+        '{ isCompleted }',
+      );
+    return { id, takesSignature: state.PIN2Required, confirm };
+  };
+  const done = { isCompleted: true };
+
+  const payments = [await enter(), await enter(), await enter(), await enter()];
+  const [first, second, third, fourth] = payments;
+  expect(payments.map(({ takesSignature }) => takesSignature)).toEqual([false, false, false, false]);
+  for (const payment of [first, second, third, third]) expect(await payment?.confirm()).toEqual(done);
+  expect(await fourth?.confirm()).toEqual({ refusal: expect.stringMatching(/has to be signed/) });
+  expect(await third?.confirm()).toEqual(done);
+  expect((await enter()).takesSignature).toBe(true);
+  expect(await (await enter(rainyDay.iban)).confirm()).toEqual(done);
+
+  const { containerId } = await send(
+    'mutation',
+    'signPayment',
+    { 'id: String': fourth?.id },
+    '{ containerId }',
+  );
+  expect(await fourth?.confirm(containerId)).toEqual(done);
+  expect(await (await enter()).confirm()).toEqual(done);
+});
+
 test("a payment abroad is signed on the internet bank's page, unless it is small", async () => {
   const { bank, kadri } = setUp();
   const { everyday } = kadri.accounts;

@@ -24,6 +24,13 @@ const hasChanged = {
   ru: 'Платеж был изменен.',
 };
 
+/** What was small enough when the payment was entered may not be any more. */
+const takesSignature = {
+  et: 'See makse tuleb allkirjastada. Kinnita see uuesti.',
+  en: 'This payment has to be signed. Please confirm it again.',
+  ru: 'Этот платеж нужно подписать. Подтвердите его еще раз.',
+};
+
 const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');
 
 /** Everything that a signature covers: a changed order needs a new one. */
@@ -68,9 +75,10 @@ const isJwsOf = (context: Context, jws: string, order: Order) => {
 };
 
 const confirmSigned = (context: Context, order: Order, containerId: InputMaybe<string> | undefined) =>
-  confirmOrder(context, order, () =>
-    context.world.signatures.require(containerId, context.person, subjectOf(order)),
-  );
+  confirmOrder(context, order, () => {
+    if (!containerId) throw new LocalizedError(takesSignature);
+    context.world.signatures.require(containerId, context.person, subjectOf(order));
+  });
 
 const startSigning = (context: Context, id: InputMaybe<string> | undefined) => {
   const order = requireOrder(context, id);
@@ -145,10 +153,8 @@ export const confirmationResolvers: Resolvers = {
     confirmPayment: (_, { payment }, context) => {
       const order = requireOrder(context, payment?.id);
       if (!payment || !describes(context, payment, order)) throw new LocalizedError(hasChanged);
-      const isCompleted = needsSignature(context.world, context.role, order)
-        ? confirmSigned(context, order, payment.containerId)
-        : confirmOrder(context, order, () => {});
-      return { isCompleted };
+      if (!needsSignature(context, order)) return { isCompleted: confirmOrder(context, order) };
+      return { isCompleted: confirmSigned(context, order, payment.containerId) };
     },
 
     signAndConfirmPayment: (_, { id, signRequest }, context) => {

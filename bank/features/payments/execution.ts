@@ -9,6 +9,7 @@ import { customersOf, type World } from '../../server/world.ts';
 import { pushSettingsOf } from '../settings/pushSettings.ts';
 import { describeAccount } from './beneficiaryChecks.ts';
 import {
+  countUnsigned,
   creditIn,
   debitOf,
   exceededLimit,
@@ -177,18 +178,19 @@ const notifySignatories = (world: World, customer: Customer, order: Order) => {
 };
 
 /**
- * Adds the caller's confirmation; `checkSignature` throws unless they have signed what they must. Returns false
- * while another signatory is needed. Idempotent: a repeated confirmation gets the same result.
+ * Adds the caller's confirmation; `checkSignature` throws unless they have signed it, and is left out where they
+ * needn't. Returns false while another signatory is needed. Idempotent: a repeated confirmation gets the same result.
  */
-export const confirmOrder = (context: Actor, order: Order, checkSignature: () => void) => {
+export const confirmOrder = (context: Actor, order: Order, checkSignature?: () => void) => {
   const { world, person, role, customer } = context;
   if (order.stage !== 'failed' && order.signers.includes(person)) return isConfirmed(order);
   requireConfirmable(context, order);
-  checkSignature();
+  checkSignature?.();
 
   const signers = [...order.signers, person];
   if (signers.length < signaturesNeeded(world, role, order)) {
     order.signers = signers;
+    countUnsigned(context, order, checkSignature !== undefined);
     notifySignatories(world, customer, order);
     return false;
   }
@@ -198,16 +200,17 @@ export const confirmOrder = (context: Actor, order: Order, checkSignature: () =>
   if (isDue(world, order)) executeOrder(world, confirmed);
   else if (order.holdsFunds) checkOrder(world, confirmed);
   Object.assign(order, confirmed);
+  countUnsigned(context, order, checkSignature !== undefined);
   if (order.source)
     closeOrder(customer, order.source, order.stage === 'done' ? alreadyMade : alreadyConfirmed);
   return true;
 };
 
 /** For payments outside the application, with no list where an order could wait for a second signatory. */
-export const payAlone = (payer: Actor, order: Order) => {
+export const payAlone = (payer: Actor, order: Order, isSigned: boolean) => {
   requireConfirmable(payer, order);
   if (signaturesNeeded(payer.world, payer.role, order) > 1) throw new LocalizedError(needsSecondSignatory);
-  confirmOrder(payer, order, () => {});
+  confirmOrder(payer, order, isSigned ? () => {} : undefined);
   ordersOf(payer.customer).push(order);
 };
 

@@ -41,7 +41,8 @@ const statuses = {
 } as const;
 
 /** The fields that depend on the caller. */
-export const toOrderState = ({ world, person, role }: Context, order: Order) => {
+export const toOrderState = (context: Context, order: Order) => {
+  const { world, person, role } = context;
   const { account, stage, kind, signers } = order;
   const [signer] = signers;
   // A failed payment, a bill and a standing order's payment are confirmed as a new order.
@@ -60,7 +61,7 @@ export const toOrderState = ({ world, person, role }: Context, order: Order) => 
       signedByName: signer ? nameOf(signer) : '',
       canConfirm,
       canCancel,
-      PIN2Required: needsSignature(world, role, order),
+      PIN2Required: needsSignature(context, order),
       bioSignatureAllowed: allowsBiometrics(order),
     },
   };

@@ -2,8 +2,10 @@
 import { LARGEST_BIOMETRIC_PAYMENT } from '../../identity/biometricKeys.ts';
 import type { Account, Person, Role } from '../../people/types.ts';
 import { accountsOf, hasRight, rightOnAccount } from '../../server/access.ts';
+import type { Actor } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { invalidAmount } from '../../server/money.ts';
+import { defineState } from '../../server/state.ts';
 import type { World } from '../../server/world.ts';
 import { rightOnProduct } from '../deposits/deposits.ts';
 import { type Order, paymentHooksOf } from './orders.ts';
@@ -14,8 +16,12 @@ const unknownCurrency = {
   ru: 'Платежи в этой валюте невозможны.',
 };
 
-/** In euro cents. */
+// In euro cents: one payment without a signature, and all of them until the person signs again.
 const LARGEST_UNSIGNED = 3000;
+const LARGEST_UNSIGNED_SUM = 10_000;
+
+/** What a person has paid without a signature since their last one. */
+const unsignedOf = defineState((_: Person) => ({ cents: 0 }));
 
 const unitsPerEuro = new Map([
   ['EUR', 1],
@@ -62,10 +68,19 @@ export const isBetweenOwnAccounts = (world: World, { account, beneficiaryIban }:
 export const signaturesNeeded = (world: World, role: Role, order: Order) =>
   isBetweenOwnAccounts(world, order) ? 1 : paymentHooksOf(world).signaturesNeeded(role, order);
 
-export const needsSignature = (world: World, role: Role, order: Order) => {
+export const needsSignature = ({ world, person, role }: Actor, order: Order) => {
   if (order.needsSignature !== undefined) return order.needsSignature;
   if (isBetweenOwnAccounts(world, order)) return false;
-  return signaturesNeeded(world, role, order) > 1 || centsIn('EUR', order) > LARGEST_UNSIGNED;
+  const cents = centsIn('EUR', order);
+  const isSmall = cents <= LARGEST_UNSIGNED && cents + unsignedOf(person).cents <= LARGEST_UNSIGNED_SUM;
+  return !isSmall || signaturesNeeded(world, role, order) > 1;
+};
+
+/** Once a person has confirmed an order. */
+export const countUnsigned = ({ world, person }: Actor, order: Order, isSigned: boolean) => {
+  const unsigned = unsignedOf(person);
+  if (isSigned) unsigned.cents = 0;
+  else if (!isBetweenOwnAccounts(world, order)) unsigned.cents += centsIn('EUR', order);
 };
 
 export const allowsBiometrics = (order: Order) => centsIn('EUR', order) <= LARGEST_BIOMETRIC_PAYMENT;

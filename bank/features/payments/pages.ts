@@ -98,7 +98,10 @@ ${field('MaksePohjus')}
   signs: (visit, fields) => {
     const { payment, subject } = readPayment(visit, fields);
     requireConfirmable(visit, payment);
-    return needsSignature(visit.world, visit.role, payment) ? subject : undefined;
+    return needsSignature(visit, payment) ? subject : undefined;
   },
-  submit: (visit, fields) => payAlone(visit, readPayment(visit, fields).payment),
+  submit: (visit, fields) => {
+    const { payment } = readPayment(visit, fields);
+    payAlone(visit, payment, needsSignature(visit, payment));
+  },
 };

@@ -76,7 +76,7 @@ const createPushedPayments = (world: World) => {
       const waiting = find(call);
       if (!isSigned(call.json(), waiting, call.header('deviceId'))) return { status: 'FAILED' };
       payments.delete(waiting.asked.sessionId);
-      payAlone(waiting.payer, waiting.payment);
+      payAlone(waiting.payer, waiting.payment, true);
       return { status: 'COMPLETED' };
     },
 

@@ -7,7 +7,7 @@ import { isDecimal, roundAmount } from '@/core/money/decimal';
 import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 import { pausePresses } from '@/ui/navigation/unasked';
-import { toListedPayment } from './paymentLists';
+import { type ListedPayment, toListedPayment } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 import { reloadPayments } from './useUnconfirmedPayments';
 
@@ -46,7 +46,7 @@ export const hasSameTerms = (shown: PaymentOrder, current: PaymentOrder) =>
  */
 export const checkUnchanged = async <Order extends InitiatedOrder>(
   shown: Order[],
-): Promise<Outcome<{ gone: Order[] }>> => {
+): Promise<Outcome<{ gone: Order[]; waiting: ListedPayment[] }>> => {
   const outcome = await queryBank(GetUnconfirmedPaymentsDocument, {
     select: (data) => data.getUnconfirmedPayments,
     allowPartial: true,
@@ -60,11 +60,20 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
   });
   const isListed = ({ clazz }: Order) => (clazz === PaymentClass.JOINT ? jointPayments : unconfirmedPayments);
   const gone = shown.filter((old) => isListed(old) && !waiting.some(({ id }) => id === old.id));
-  if (changed.length === 0) return { ok: true, data: { gone } };
+  if (changed.length === 0) return { ok: true, data: { gone, waiting } };
   for (const payment of changed) dispatch(setPaymentOrder(payment));
   await reloadPayments();
   pausePresses();
   return failure('refused', HAS_CHANGED);
+};
+
+/** Small payments need no signature until they have added up. The next press signs. */
+const showNeedOfSignature = (shown: InitiatedOrder[], waiting: ListedPayment[]) => {
+  for (const old of shown) {
+    const state = waiting.find(({ id }) => id === old.id)?.state;
+    if (state?.PIN2Required && old.state?.PIN2Required === false)
+      dispatch(setPaymentOrder({ ...old, state }));
+  }
 };
 
 /**
@@ -77,5 +86,7 @@ export const explainRefusal = async <Value>(
 ): Promise<Outcome<Value>> => {
   if (outcome.ok || outcome.error.kind !== 'refused') return outcome;
   const current = await checkUnchanged(shown);
-  return !current.ok && current.error.message === HAS_CHANGED ? current : outcome;
+  if (!current.ok) return current.error.message === HAS_CHANGED ? current : outcome;
+  showNeedOfSignature(shown, current.data.waiting);
+  return outcome;
 };

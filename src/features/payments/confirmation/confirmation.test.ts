@@ -318,6 +318,20 @@ test('a listed payment that has changed at the bank is shown anew before it is s
   expect(received()).toBe(5400);
 });
 
+test('a small payment is signed if others have added up since it was entered', async () => {
+  const { received } = await openConfirmation({ value: '12.50' });
+  for (const _ of [1, 2, 3]) await settled(confirmPayment(await initiate('30.00')));
+  expect(received()).toBe(9000);
+
+  await press('Confirm');
+  await see(/This payment has to be signed/);
+  expect(received()).toBe(9000);
+  await press('Confirm');
+  await see(CODE);
+  await see('Payment made');
+  expect(received()).toBe(9000 + 1250);
+});
+
 test('a listed payment that costs more by now, at another exchange rate, is shown anew before it is signed', async () => {
   const { bank } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
   await press('Korteriühistu Posti 11');
