@@ -222,11 +222,13 @@ describe('what has changed since an order counts when it is confirmed', () => {
     const [verificationCode] =
       readAliasCode.run({ world: bank.world, person: kadri.person, cents: 0 }).match(/\d{6}(?=\.)/) ?? [];
     const request = {
-      'aliasVerificationCodeRequest: AliasVerificationCodeRequest': { ...alias, verificationCode },
+      'aliasVerificationCodeRequest: AliasVerificationCodeRequest': { alias: alias.alias, verificationCode },
     };
     const role = roleFor(kadri.person, kadri.customer.number);
     role.rights.directOrder = 'READ';
-    expect(await send('mutation', 'verifyAlias', request)).toEqual({ refusal: expect.anything() });
+    expect(await send('mutation', 'verifyAlias', request)).toEqual({
+      refusal: expect.stringMatching(/no right/),
+    });
     expect(aliasesOf(kadri.customer).map(({ phoneNumber }) => phoneNumber)).not.toContain(alias.alias);
   });
 
@@ -249,6 +251,26 @@ describe('what has changed since an order counts when it is confirmed', () => {
     expect(visit).toBeTruthy();
     expect(kadri.customer.clientData).toBe(reviewed);
   });
+});
+
+test('new codes bring no new guesses at the one that proves a phone number', async () => {
+  const { bank, actAs, kadri, rein } = setUp();
+  const send = actAs(rein.person, rein.customer);
+  const [alias, iban] = [kadri.customer.phoneNumber, rein.accounts.own.iban];
+  const askForCode = () =>
+    send('mutation', 'createAlias', { 'alias: AliasInput': { alias, iban } }, '{ verificationRequired }');
+  const verify = (verificationCode?: string) =>
+    send('mutation', 'verifyAlias', {
+      'aliasVerificationCodeRequest: AliasVerificationCodeRequest': { alias, verificationCode },
+    });
+
+  for (const guess of ['a', 'b', 'c', 'd', 'e']) {
+    expect(await askForCode()).toEqual({ verificationRequired: true });
+    expect(await verify(guess)).toBe(false);
+  }
+  const sent = readAliasCode.run({ world: bank.world, person: rein.person, cents: 0 });
+  expect(await verify(/\d{6}(?=\.)/.exec(sent)?.[0])).toBe(false);
+  expect(await askForCode()).toEqual({ refusal: expect.stringMatching(/too many wrong codes/) });
 });
 
 test('small payments take a signature once they have added up, until the person has signed again', async () => {

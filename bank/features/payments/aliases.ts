@@ -6,7 +6,7 @@ import { accountOf } from '../../server/access.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
-import { MINUTE } from '../../server/values.ts';
+import { HOUR, MINUTE } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
 
 const cannotLink = {
@@ -15,15 +15,30 @@ const cannotLink = {
   ru: 'Этот номер телефона нельзя привязать к счету.',
 };
 
+const tooManyWrongCodes = {
+  et: 'Oled liiga palju valesid koode sisestanud. Proovi tunni aja pärast uuesti.',
+  en: 'You have entered too many wrong codes. Please try again in an hour.',
+  ru: 'Вы ввели слишком много неверных кодов. Попробуйте снова через час.',
+};
+
 const CODE_LIFETIME = 10 * MINUTE;
-const CODE_ATTEMPTS = 5;
+/** In an hour, whatever number of codes was sent: a new code would bring new guesses. */
+const MAX_WRONG_CODES = 5;
 
 type Alias = { phoneNumber: string; iban: string };
-type Verification = Alias & { customer: Customer; code: string; expiresAt: number; attemptsLeft: number };
+type Verification = Alias & { customer: Customer; code: string; expiresAt: number };
 
 export const aliasesOf = defineState((_: Customer): Alias[] => []);
 
-const verificationOf = defineState((_: Person): { pending?: Verification } => ({}));
+const verificationOf = defineState((_: Person): { pending?: Verification; wrongCodesAt: number[] } => ({
+  wrongCodesAt: [],
+}));
+
+const hasGuessed = ({ now }: World, person: Person) => {
+  const state = verificationOf(person);
+  state.wrongCodesAt = state.wrongCodesAt.filter((time) => time > now() - HOUR);
+  return state.wrongCodesAt.length >= MAX_WRONG_CODES;
+};
 
 const isAliasAllowed = ({ kind, accounts }: Customer) => kind === 'PRIVATE_PERSON' && accounts.length > 0;
 
@@ -82,12 +97,12 @@ export const aliasResolvers: Resolvers = {
 
   Mutation: {
     createAlias: (_, { alias }, { world, person, role, customer }) => {
+      if (hasGuessed(world, person)) throw new LocalizedError(tooManyWrongCodes);
       verificationOf(person).pending = {
         ...readAlias(role, alias),
         customer,
         code: String(randomInt(1_000_000)).padStart(6, '0'),
         expiresAt: world.now() + CODE_LIFETIME,
-        attemptsLeft: CODE_ATTEMPTS,
       };
       return { verificationRequired: true };
     },
@@ -95,9 +110,11 @@ export const aliasResolvers: Resolvers = {
     verifyAlias: (_, { aliasVerificationCodeRequest: request }, { world, person, role, customer }) => {
       const { pending } = verificationOf(person);
       if (pending?.customer !== customer || pending.phoneNumber !== request?.alias) return false;
-      pending.attemptsLeft -= 1;
-      if (pending.attemptsLeft < 0 || world.now() > pending.expiresAt) return false;
-      if (pending.code !== request.verificationCode) return false;
+      if (hasGuessed(world, person) || world.now() > pending.expiresAt) return false;
+      if (pending.code !== request.verificationCode) {
+        verificationOf(person).wrongCodesAt.push(world.now());
+        return false;
+      }
       // The right to the account may have ended since the code was sent.
       const alias = readAlias(role, { alias: pending.phoneNumber, iban: pending.iban });
       // A number leads to one account: whoever proves it last has it.
