@@ -45,6 +45,12 @@ const wrongDate = {
   ru: 'Недопустимая дата платежа.',
 };
 
+const otherRecipient = {
+  et: 'E-arvet ja püsikorralduse makset saab tasuda ainult selle saajale.',
+  en: 'An e-invoice or a standing order can only be paid to its own beneficiary.',
+  ru: 'Э-счет и постоянное поручение можно оплатить только их получателю.',
+};
+
 /** In euro cents. */
 const URGENT_FEE = 1200;
 const LATEST_DAY = 180;
@@ -136,7 +142,9 @@ export const initiatePayment = (context: Context, payment: InputPayment): Order 
   created.id = earlier?.id ?? created.id;
   created.source = paid ?? earlier?.source;
   if (created.source?.stage === 'awaiting') {
-    const { kind, name, listing } = created.source;
+    const { kind, name, listing, beneficiaryIban } = created.source;
+    // It stands in the lists under the bill's name, and closes it.
+    if (created.beneficiaryIban !== beneficiaryIban) throw new LocalizedError(otherRecipient);
     Object.assign(created, { kind, name, listing });
     if (!isDue(world, created)) throw new LocalizedError(wrongDate);
   }

@@ -2,6 +2,7 @@
 import { graphql } from 'graphql';
 import { expect, test } from 'vitest';
 import { createBank, schema } from '../../bank.ts';
+import { makeIban } from '../../people/iban.ts';
 import type { InputPayment } from '../../schema.generated.ts';
 import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
@@ -140,9 +141,14 @@ test.each([
   expect(() => company.enter(company.peeter, source)).toThrow(refusal);
 });
 
-test('a bill is paid by hand today or not at all', () => {
+test('a bill is paid by hand today, and to its sender, or not at all', () => {
   const { sources, enter, anu } = openCompany();
-  expect(() => enter(anu, sources['e-invoice'](), { dueDate: '2026-04-10' })).toThrow(/date/);
+  const bill = sources['e-invoice']();
+  const beneficiaryAccount = { accountNumber: makeIban('91', 7) };
+  expect(() => enter(anu, bill, { dueDate: '2026-04-10' })).toThrow(/date/);
+  expect(() => enter(anu, bill, { beneficiaryAccount })).toThrow(/its own beneficiary/);
+  const { id } = enter(anu, bill);
+  expect(() => enter(anu, bill, { id, beneficiaryAccount })).toThrow(/its own beneficiary/);
 });
 
 const confirmWages = async ({ ask }: Company) => {

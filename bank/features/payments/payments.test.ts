@@ -112,7 +112,7 @@ test.each([
     account,
     cents: 1000,
     beneficiaryName: '',
-    beneficiaryIban: '',
+    beneficiaryIban: makeIban('91', 7),
     description: '',
   };
   const old = order({ ...details, ...state }, world.now());
