@@ -20,6 +20,7 @@ export const MessageDetailsPane = ({ message, onSendResponse }: Props) => {
   const { t, language } = useTranslation();
   const isFromBank = isReceived(message);
   const sender = isFromBank ? t('ruvoBankShort') : customerName;
+  const body = getMessageBodyByLanguage(message, language);
 
   return (
     <StepLayout
@@ -39,7 +40,8 @@ export const MessageDetailsPane = ({ message, onSendResponse }: Props) => {
         <Text variant="L13" tone="secondary" style={styles.sender}>
           {`${t('communicationWithBank.messageDetails.sender')} ${sender} ${formatDateWithTime(message.messageTime)}`}
         </Text>
-        <TextContent text={getMessageBodyByLanguage(message, language)} />
+        {/* Anybody who acts for the customer can write, so only the bank's links can be pressed. */}
+        {isFromBank ? <TextContent text={body} /> : <Text variant="L14">{body}</Text>}
       </Paper>
     </StepLayout>
   );

@@ -23,17 +23,20 @@ test('a message is read and replied to, and the reply shows among the sent messa
   await press('Send a reply');
   await press('Send');
   await see('This field is required.');
-  await type('Message', 'Thanks!\nKadri ');
+  const messageText = 'Thanks! <a href="https://other.example">Tax</a>\nKadri ';
+  await type('Message', messageText);
   await press('Send');
   await see(/Your message has been sent/);
   expect(bank.sent('sendMessage')).toMatchObject([
-    { messageSubject: 'Answer: Paying by card abroad', messageText: 'Thanks!\nKadri ' },
+    { messageSubject: 'Answer: Paying by card abroad', messageText },
   ]);
 
   await pressBackKey();
   await press('Sent messages');
   await press('Answer: Paying by card abroad');
   await see(/^Sent by Kadri Lepik 20\.03\.2026 14:00$/);
+  // A representative may have written it.
+  await see(/<a href="https:\/\/other\.example">Tax<\/a>/);
   await notSee('Send a reply');
 });
 
