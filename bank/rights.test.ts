@@ -12,7 +12,7 @@ import { aliasesOf, readAliasCode } from './features/payments/aliases.ts';
 import { savedPaymentsOf } from './features/payments/savedPayments.ts';
 import { balanceOf } from './people/bookings.ts';
 import { makeIban } from './people/iban.ts';
-import { accountant } from './people/roles.ts';
+import { accountant, outsider } from './people/roles.ts';
 import type { Account, Customer, Person, Role } from './people/types.ts';
 import { roleFor } from './server/access.ts';
 
@@ -251,6 +251,20 @@ describe('what has changed since an order counts when it is confirmed', () => {
     expect(visit).toBeTruthy();
     expect(kadri.customer.clientData).toBe(reviewed);
   });
+});
+
+test('only who may see an account learns which phone number is linked to it', async () => {
+  const { actAs, kadri, rein } = setUp();
+  const request = { 'aliasFindRequest: AliasFindRequest': { ibans: [kadri.accounts.everyday.iban] } };
+  const found = [{ alias: kadri.customer.phoneNumber }];
+  for (const [role, expected] of [
+    [outsider(kadri.customer), []],
+    [accountant(kadri.customer), found],
+  ] as const) {
+    rein.person.roles = [role];
+    const send = actAs(rein.person, kadri.customer);
+    expect(await send('query', 'findOwnAliases', request, '{ alias }')).toEqual(expected);
+  }
 });
 
 test('new codes bring no new guesses at the one that proves a phone number', async () => {

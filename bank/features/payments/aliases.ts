@@ -2,7 +2,7 @@
 import { randomInt } from 'node:crypto';
 import type { Customer, Person, Role } from '../../people/types.ts';
 import type { AliasInput, InputMaybe, Resolvers } from '../../schema.generated.ts';
-import { accountOf } from '../../server/access.ts';
+import { accountOf, accountsOf } from '../../server/access.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
@@ -88,11 +88,12 @@ export const aliasResolvers: Resolvers = {
       findAliases(world, [alias]).find((found) => found.alias === alias) ?? null,
 
     findOwnAliases: (_, { aliasFindRequest }, { person }) =>
-      person.roles.flatMap(({ customer }) =>
-        aliasesOf(customer)
-          .filter(({ iban }) => aliasFindRequest?.ibans?.includes(iban))
-          .map(({ phoneNumber, iban }) => ({ alias: phoneNumber, iban, name: customer.name })),
-      ),
+      person.roles.flatMap((role) => {
+        const seen = accountsOf(role).map(({ iban }) => iban);
+        return aliasesOf(role.customer)
+          .filter(({ iban }) => seen.includes(iban) && aliasFindRequest?.ibans?.includes(iban))
+          .map(({ phoneNumber, iban }) => ({ alias: phoneNumber, iban, name: role.customer.name }));
+      }),
   },
 
   Mutation: {
