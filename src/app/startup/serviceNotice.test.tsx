@@ -1,6 +1,8 @@
-import { notSee, openApp, see } from '@tests/app';
-import { expect, test } from 'vitest';
+import { act } from '@testing-library/react';
+import { notSee, openApp, see, wait } from '@tests/app';
+import { expect, test, vi } from 'vitest';
 import type { LanguageCode } from '@/i18n/i18n';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 
 const notice = { et: { title: 'Hooldus', details: 'Kell 2' }, en: { title: 'Maintenance' } };
 
@@ -24,3 +26,31 @@ test.for<{ language: LanguageCode; kind: string; text?: string }>([
     await notSee(/undefined|Hooldus|Maintenance|Возникла проблема/, { within: 2 });
   }
 });
+
+test.each([
+  { method: 'SMART_ID', wayIn: 'Log in with Smart-ID' },
+  { method: 'BIO_KEY', wayIn: 'Touch sensor' },
+] as const)(
+  'a downtime explains why nobody gets in, and goes with its notice: $method',
+  async ({ method, wayIn }) => {
+    const { bank } = await openApp({ method });
+    const returnAfterAnHour = async () => {
+      act(goHome);
+      vi.setSystemTime(Date.now() + 3_600_000);
+      await wait(100);
+      act(openApplication);
+    };
+    bank.on('/restrictionsInfo.json', async () =>
+      Response.json({ appDownTime: true, appDownTimeNotification: notice }),
+    );
+    await returnAfterAnHour();
+    await see('Dear Kadri');
+    await see('Maintenance');
+    await notSee(wayIn);
+
+    bank.restore();
+    await returnAfterAnHour();
+    await see(wayIn);
+    await notSee('Maintenance');
+  },
+);

@@ -13,8 +13,9 @@ export const isNoticeDue = ({ misc }: RootState) => {
   return appWarning || (appDownTime && !(disabledAuthMethods.SMART_ID && disabledAuthMethods.MOBILE_ID));
 };
 
+/** Returns a function that withdraws the notice, unless there was none to show. */
 export const showImportantMessageIfNeeded = (showErrorMessage: ShowErrorMessage) => {
-  if (!isNoticeDue(getState())) return;
+  if (!isNoticeDue(getState())) return undefined;
   const { appDownTime, appDownTimeNotification, appWarningNotification } = getState().misc;
   const kind = appDownTime ? 'downtime' : 'warning';
   const category = appDownTime ? 'Downtime message' : 'Warning message';
@@ -22,7 +23,11 @@ export const showImportantMessageIfNeeded = (showErrorMessage: ShowErrorMessage)
 
   const notice = appDownTime ? appDownTimeNotification : appWarningNotification;
   const { title, details } = notice[i18n.language] ?? {};
-  if (getState().misc.appWarningMessageShown || (!title && !details)) return;
+  if (getState().misc.appWarningMessageShown || (!title && !details)) return undefined;
   dispatch(setAppWarningMessageOpen(true));
-  showErrorMessage('', { appWarningText: `${title ?? ''}\n${details ?? ''}` });
+  const withdraw = showErrorMessage('', { appWarningText: `${title ?? ''}\n${details ?? ''}` });
+  return () => {
+    dispatch(setAppWarningMessageOpen(false));
+    withdraw();
+  };
 };

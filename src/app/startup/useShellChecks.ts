@@ -1,7 +1,7 @@
 // Background checks run around a sign-in and on each return to the foreground. They never block a screen,
 // and their failures are silent.
 
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { askPendingPayments } from '@/app/session/pendingRequests';
 import { appVersionUpdate } from '@/app/updates/versionReminder';
 import { checkExpoUpdate } from '@/app/updates/whatsNew';
@@ -47,12 +47,21 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
   useOnForeground(() => {
     if (isSignedIn) askPendingPayments();
     else tryLongSessionLogin().catch(noop);
-    showImportantMessageIfNeeded(showErrorMessage);
   });
 
+  const withdrawNotice = useRef<() => void>(undefined);
+  const followNotice = useEffectEvent(() => {
+    if (hasNotice)
+      withdrawNotice.current = showImportantMessageIfNeeded(showErrorMessage) ?? withdrawNotice.current;
+    else {
+      withdrawNotice.current?.();
+      withdrawNotice.current = undefined;
+    }
+  });
+  // A session that ends takes its messages with it, and whoever can't sign in has to know why.
   useEffect(() => {
-    if (hasNotice && !isStarting) showImportantMessageIfNeeded(showErrorMessage);
-  }, [isStarting, hasNotice, showErrorMessage]);
+    if (!isStarting) followNotice();
+  }, [isStarting, hasNotice, isSignedIn]);
 
   const remindOfUpdate = useEffectEvent(() => appVersionUpdate(appVersionInfo, dialogs));
   // Only when the values change: a reminder on every refetch would close the user's open modals.
