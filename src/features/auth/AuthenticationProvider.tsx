@@ -5,6 +5,7 @@ import { useAuthenticationStateSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { useDecision } from '@/ui/navigation/unasked';
 import { setTokenHandover } from '@/ui/web/handover';
 import { checkBioPublicKey, useBiometricKeyCheck } from './biometrics/keys/biometricKeyCheck';
 import { registerFailureView } from './failureMessage';
@@ -66,6 +67,8 @@ export const AuthenticationProvider = ({ children }: PropsWithChildren) => {
 
   const { inProgress, bioInProgress } = useAuthenticationStateSelector();
   const isIdentifying = inProgress || bioInProgress;
+  // Another request would cover the control code that they compare, with a code of its own.
+  useDecision(isIdentifying);
   useEffect(
     () => (isIdentifying ? tellWhenOverdue(showErrorMessage) : undefined),
     [isIdentifying, showErrorMessage],

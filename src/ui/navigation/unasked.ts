@@ -86,9 +86,9 @@ const beginDecision = () => {
   };
 };
 
-/** While the caller is mounted the user is deciding on something, so that nothing unasked opens. */
-export const useDecision = () => {
-  useLayoutEffect(beginDecision, []);
+/** While the caller is mounted, or as long as `isDue`, the user is deciding on something, so that nothing unasked opens. */
+export const useDecision = (isDue = true) => {
+  useLayoutEffect(() => (isDue ? beginDecision() : undefined), [isDue]);
 };
 
 /** Returns a check for whether the user still has in front of them what they have now. */

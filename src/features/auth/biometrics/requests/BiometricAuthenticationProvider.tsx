@@ -3,17 +3,15 @@
 
 import { createContext, type PropsWithChildren, use, useEffect, useEffectEvent } from 'react';
 import { StatusBar } from 'react-native';
-import { phoneTime } from '@/core/clock';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { Theme } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
-import { BIOMETRIC_PUSH_NOTIFICATION, getItemData, setItemData } from '@/core/storage';
+import { BIOMETRIC_PUSH_NOTIFICATION, getItemData } from '@/core/storage';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { useBiometricType } from '@/features/auth/biometrics/keys/useBiometricType';
 import { useTheme } from '@/ui/theme/theme';
-
-const LIFETIME = 120_000;
+import { clearStoredRequest, readStoredRequest } from './pushedRequest';
 
 const outsideProvider = () => {
   throw new Error('BiometricAuthentication called without Provider being present');
@@ -24,16 +22,6 @@ export const BiometricAuthenticationContext = createContext<{ onBioSign: (reques
 });
 
 export const useBiometricAuthentication = () => use(BiometricAuthenticationContext);
-
-/** Undefined when the text isn't a stored request. */
-const readAge = (text: string | null) => {
-  try {
-    const { timerAddedAt } = JSON.parse(text ?? '');
-    return phoneTime() - (Number(timerAddedAt) || 0);
-  } catch {
-    return undefined;
-  }
-};
 
 export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren) => {
   const { theme } = useTheme();
@@ -50,13 +38,12 @@ export const BiometricAuthenticationProvider = ({ children }: PropsWithChildren)
   };
 
   const resume = async () => {
-    const request = await getItemData(BIOMETRIC_PUSH_NOTIFICATION);
-    const age = readAge(request);
-    if (age !== undefined && age < LIFETIME) {
+    const request = await readStoredRequest();
+    if (request) {
       open(request);
       return;
     }
-    if (request) await setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
+    await clearStoredRequest();
     // Unblocks the returning user's automatic biometric sign-in.
     dispatch({ type: ALLOW_BIO_AUTH });
   };

@@ -2,7 +2,7 @@
 import { bankTime, isBankTimeKnown, phoneTime } from '@/core/clock';
 import { BiometricPushTypes } from '@/core/enumerations';
 import { isTokenExpired } from '@/core/network/tokens';
-import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
+import { BIOMETRIC_PUSH_NOTIFICATION, getItemData, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
 import { getPendingBiometricServices } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { textOf } from '@/features/auth/identification/responseFields';
@@ -54,6 +54,13 @@ export const readRequest = (text: string): PushedRequest | undefined => {
     expiry: expiryOf(record),
     openedFromNotification: Reflect.get(Object(record), 'openedFromNotification') === true,
   };
+};
+
+/** The request that a push message has brought, as text, as long as it may still be pending. */
+export const readStoredRequest = async () => {
+  const text = await getItemData(BIOMETRIC_PUSH_NOTIFICATION);
+  const arrivedAt = Number(Reflect.get(Object(parse(text ?? '')), 'timerAddedAt'));
+  return text && phoneTime() - arrivedAt < LIFETIME ? text : undefined;
 };
 
 export const clearStoredRequest = () => setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');

@@ -13,6 +13,7 @@ import { dispatch, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { PIN_OR_PAN, useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import { getBiometricsType } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { readStoredRequest } from '@/features/auth/biometrics/requests/pushedRequest';
 import { useIsCovered } from '@/features/auth/screens/useIsCovered';
 import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -92,16 +93,27 @@ export const AuthenticateWithBiometricsView = () => {
   });
   useEffect(() => followMethod(), [method]);
 
-  const startAutomatically = useEffectEvent(() => {
+  const isClosed = appWarning || appDownTime;
+  const mayStart = useEffectEvent(() => {
     const hasSensor = type && type !== BiometricsType.none;
     const isBusyOrRefused = bioInProgress || inProgress || biometricCancelled;
-    const isClosed = appWarning || appDownTime;
-    if (!hasSensor || hasLeft || isBusyOrRefused || isClosed || !allowBioAuth) return;
-    if (!navigation.isFocused()) return;
+    return hasSensor && !hasLeft && !isBusyOrRefused && !isClosed && allowBioAuth && navigation.isFocused();
+  });
+  const startUnless = useEffectEvent((request?: string) => {
+    if (!mayStart()) return;
+    // Whoever has come to approve something from elsewhere signs in here only if they want to.
+    if (request) return dispatch({ type: 'AUTH_BIO_CANCELLED' });
     registerMatomoEvent('Authentication', `Automatic biometrics - ${type}`);
     start();
   });
-  useEffect(() => startAutomatically(), [type, userLoggedOut, allowBioAuth]);
+  useEffect(() => {
+    if (!mayStart()) return;
+    let isCurrent = true;
+    void readStoredRequest().then((request) => isCurrent && startUnless(request));
+    return () => {
+      isCurrent = false;
+    };
+  }, [type, userLoggedOut, allowBioAuth, isClosed]);
 
   const onLogIn = () => {
     registerMatomoEvent('Authentication', `Biometrics choosen - ${type ?? ''}`);

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react';
-import { lastPersonOf, openApp, press, see, until, wait } from '@tests/app';
+import { lastPersonOf, openApp, press, see, settled, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import type { ComponentType } from 'react';
 import { describe, expect, test, vi } from 'vitest';
@@ -9,6 +9,7 @@ import { Events, emit } from '@/core/events';
 import { BIOMETRIC_PUSH_NOTIFICATION, SHOULD_DELETE_BIO, setItemData } from '@/core/storage';
 import { ALLOW_BIO_AUTH, logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
+import { clearStoredRequest } from '@/features/auth/biometrics/requests/pushedRequest';
 import { getItem } from '@/platform/keyValueStore';
 import { AuthenticateWithBiometricsView } from './AuthenticateWithBiometricsView';
 import { AuthenticationKnownUserView } from './AuthenticationKnownUserView';
@@ -64,6 +65,7 @@ describe('a person who signs in with biometrics', () => {
     await see('Dear Kadri');
     await settle();
     expect(starts()).toBe(0);
+    await settled(clearStoredRequest());
     dispatch({ type: ALLOW_BIO_AUTH });
     await until(() => expect(starts()).toBe(1));
     await settle();

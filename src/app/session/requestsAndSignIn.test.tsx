@@ -1,0 +1,47 @@
+// Requests from elsewhere that come while the phone's own user is about to sign in.
+import { act } from '@testing-library/react';
+import { notSee, openApp, press, see, wait } from '@tests/app';
+import { expect, test, vi } from 'vitest';
+import { getDeviceId } from '@/core/device/device';
+import { openSystemNotification, receiveInBackground } from '@/core/push/pushIntake';
+import { signOut } from '@/features/auth/session/signOut';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
+
+test('a request from elsewhere leaves the control code of a running sign-in to be compared', async () => {
+  const { event, phoneAnswers } = await openApp({ method: 'BIO_KEY' });
+  act(signOut);
+  await phoneAnswers('silence');
+  await press('Log in with Smart-ID');
+  await press('Log in');
+  await see(/PIN1/);
+
+  await event('sign-in');
+  await see(/^A request awaits your approval/);
+  await see(/PIN1/);
+  await phoneAnswers('confirm');
+  await see('Log in to the Ruvo Pank Internet Bank');
+});
+
+test.each([
+  ['sign-in', 'Log in to the Ruvo Pank Internet Bank'],
+  ['payment', 'Confirm payment'],
+])(
+  'a tapped %s comes without a sign-in here, however long the application was away',
+  async (event, title) => {
+    const { bank, person } = await openApp({ method: 'BIO_KEY' });
+    act(goHome);
+    vi.setSystemTime(Date.now() + 20 * 60_000);
+    await bank.demo(`events/${event}`, { personalCode: person.personalCode });
+    const [message] = await (await fetch(`/demo/push/missed?deviceId=${await getDeviceId()}`)).json();
+    void receiveInBackground(message);
+    await wait(1000);
+    act(openApplication);
+    void openSystemNotification(message);
+
+    await see(title);
+    await notSee('Log in to the mobile bank');
+    expect(bank.sent('/bio/start')).toEqual([]);
+    await press('Cancel');
+    await see('Log in with biometrics');
+  },
+);
