@@ -50,6 +50,18 @@ const eur = (value: string) => ({ value, currency: 'EUR' });
 const account = { account: '1', currency: 'EUR', iban: 'EE1' };
 const offer = { offeredMinLimit: eur('500.00'), offeredMaxLimit: eur('5000.00'), accounts: [account] };
 
+test('a saved offer reopens as it was saved', () => {
+  const chosen = {
+    selectedLimit: eur('1200'),
+    selectedAccount: { account: '2', currency: 'EUR', iban: 'EE2' },
+    repaymentMethod: 'FIXED_MONTHLY_PAYMENTS',
+    monthlyPaymentAmount: eur('50'),
+    creditCardType: 'VIRTUAL_CREDIT_CARD',
+  } as const;
+  const saved = { ...offer, accounts: [account, chosen.selectedAccount], ...chosen };
+  expect(ccOfferToInputOffer(saved, initialEntries(saved))).toEqual(chosen);
+});
+
 test('a bare offer starts from the highest limit, a plastic card and full repayment', () => {
   expect(ccOfferToInputOffer(offer, initialEntries({ ...offer, repaymentMethod: 'NONE' }))).toEqual({
     selectedLimit: eur('5000'),
