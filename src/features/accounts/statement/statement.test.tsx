@@ -5,6 +5,7 @@ import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test } from 'vitest';
 import { selectCurrentAccount, showClientDetailsUpdate } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 
 type Params = ReactNavigation.RootParamList['Statement'];
 
@@ -16,6 +17,13 @@ const open = async (params: Params, prepare = () => {}) => {
   bank = app.bank;
   act(prepare);
   await navigate('Statement', params);
+};
+/** Money arrives while the phone is put away. */
+const receiveMoneyAway = async () => {
+  act(goHome);
+  await app.event('incoming-payment', { amount: 33.3 });
+  await wait(120_000);
+  act(openApplication);
 };
 const search = (text: string) => type('Find', text);
 
@@ -35,15 +43,27 @@ describe('month by month', () => {
     );
   });
 
-  test('a month that begins while the statement is open repeats none', async () => {
-    const { bank: ownBank } = await openApp({ date: '2026-03-31T20:59:30Z' });
+  test('a month that begins while the statement is open comes first, and repeats none', async () => {
+    app = await openApp({ date: '2026-03-31T20:59:30Z' });
     await navigate('Statement', ofAccount);
     await see('March 2026');
     await wait(60_000);
+    await receiveMoneyAway();
+    await see('+33,30');
+    await see('March 2026');
     await press('Show earlier');
-    // What is shown is reloaded as the day begins.
-    const asked = () => new Set(ownBank.sent('getStatement').map(({ startDate }) => startDate));
-    await until(() => expect([...asked()]).toEqual(['2026-03-01', '2026-02-01']));
+    const asked = () => new Set(app.bank.sent('getStatement').map(({ startDate }) => startDate));
+    await until(() => expect([...asked()]).toEqual(['2026-03-01', '2026-04-01', '2026-02-01']));
+  });
+
+  test('what arrives while the phone is put away is there on return, over the earlier months', async () => {
+    await open(ofAccount);
+    await press('Show earlier');
+    await see('February 2026');
+    await receiveMoneyAway();
+    await see('+33,30');
+    const reloaded = bank.sent('getStatement').slice(-2);
+    expect(reloaded.map(({ startDate }) => startDate).sort()).toEqual(['2026-02-01', '2026-03-01']);
   });
 
   describe('until the bank responds', () => {

@@ -6,11 +6,13 @@ import type { StatementSource } from './statementSource';
 export const useStatement = (
   { accountNumber, currency, cardNumber = '' }: StatementSource,
   { startDate, endDate }: { startDate: string; endDate: string },
+  { skip = false } = {},
 ) =>
   useBankQuery(GetStatementDocument, {
     variables: { cardNumber, accountNumber, currency, startDate, endDate },
     select: (data) => data.getStatement,
     cache: true,
+    skip,
   });
 
 export const useStatementSearch = (

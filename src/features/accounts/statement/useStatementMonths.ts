@@ -30,22 +30,28 @@ const joinBookings = (newest: StatementRecord[], loaded: StatementRecord[] | und
 };
 
 export const useStatementMonths = (source: StatementSource, monthCount: number) => {
-  // A new month may begin while the statement is open.
-  const [today] = useState(nowInModelFormat);
+  const today = nowInModelFormat();
+  const thisMonth: Month = statementMonth(0, today);
+  const begin = () => [withBookingsFromHome(thisMonth, source)];
   /** Down to the one that is being requested. */
-  const [periods, setPeriods] = useState(() => [withBookingsFromHome(statementMonth(0, today), source)]);
+  const [periods, setPeriods] = useState(begin);
+  // It may have begun while the statement was open.
+  if (periods[0]?.startDate !== thisMonth.startDate) setPeriods(begin);
   const oldest = periods.length - 1;
   const [end, setEnd] = useState(LONGEST_GAP);
-  const { startDate = '', endDate = '' } = periods[oldest] ?? {};
-  const { data, loading, error, refetch } = useStatement(source, { startDate, endDate });
+  // Once earlier months are shown too, this one goes on being reloaded: new bookings arrive here.
+  const newest = useStatement(source, thisMonth);
+  const earlier = useStatement(source, periods[oldest] ?? thisMonth, { skip: oldest === 0 });
+  const { data, loading, error, refetch } = oldest === 0 ? newest : earlier;
 
   // What is known of a month shows until the response arrives.
   const isLoaded = !loading && !error;
   const known = periods[oldest]?.data ?? [];
   const bookings = isLoaded && data ? data : joinBookings(known, data);
-  const months = periods.map((period) =>
-    period.index === oldest ? { ...period, data: bookings, isLoaded } : period,
-  );
+  const months = periods.map((period) => {
+    if (period.index === oldest) return { ...period, data: bookings, isLoaded };
+    return period.index === 0 ? { ...period, data: newest.data ?? period.data } : period;
+  });
 
   const hasEarlier = oldest < monthCount - 1;
 
