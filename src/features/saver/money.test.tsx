@@ -148,6 +148,26 @@ test('an immediate payout of too much is capped at the balance less the fee', as
   expect(balanceOf(saver.principalAccount).balance).toBe(own + saved - 100);
 });
 
+test.each(['Add money', 'Withdraw'])(
+  'an amount that is corrected at the confirmation leaves no second payment: %s',
+  async (button) => {
+    const { person } = await openSaver();
+    const chooseMethod = () => (button === 'Withdraw' ? press(/Immediately/) : undefined);
+    await enter(button, '20');
+    await chooseMethod();
+    await control('Confirm');
+    await press('Back');
+    await type('Amount', '15', { submit: true });
+    await chooseMethod();
+    await press('Confirm');
+    await see('Payment made.');
+    const entered = person.roles.flatMap(({ customer }) => ordersOf(customer));
+    expect(entered.filter(({ stage }) => stage !== 'awaiting')).toMatchObject([
+      { stage: 'done', cents: 15_00 },
+    ]);
+  },
+);
+
 test('a free payout is made the next day', async () => {
   const { bank, saver } = await openSaver();
   const saved = depositBalance(saver);

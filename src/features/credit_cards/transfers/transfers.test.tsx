@@ -108,11 +108,15 @@ test('transferring all available credit leaves nothing for the fee: an error sho
   expect(ordersAt(customer, 'unconfirmed').filter(({ account }) => account === line)).toEqual([]);
 });
 
-test('going back keeps the form', async () => {
-  await openCredit();
+test('going back keeps the form, and another amount changes the payment', async () => {
+  const { customer } = await openCredit();
   await payFromCard('12,5');
   await press('Back');
   expect((await field('Amount')).value).toMatch(/^12,50?$/);
+  await type('Amount', '13');
+  await press('Pay');
+  await see('Payment date');
+  expect(ordersAt(customer, 'unconfirmed')).toMatchObject([{ cents: 13_00 }]);
 });
 
 test('a transfer is cancelled only when the bank confirms it', async () => {

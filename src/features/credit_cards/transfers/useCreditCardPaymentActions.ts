@@ -1,6 +1,6 @@
 // Initiates a transfer, then confirms or withdraws it. No signature is needed between one's own accounts.
 import CircleXIcon from 'lucide-react-native/icons/circle-x';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { explainCardRefusal } from '@/banking/cards/findStateChange';
@@ -70,6 +70,8 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const { data: documentNumber = '' } = useDocumentNumber();
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const [initiatedId, setInitiatedId] = useState('');
+  /** Going back and paying again changes this order rather than leaving a second one unconfirmed. */
+  const createdId = useRef('');
   const initiated = useSelector(({ paymentOrder }) => paymentOrder[initiatedId]);
   const { category, payCategory, ...texts } = directions[direction];
 
@@ -80,8 +82,12 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
 
   const initiate = async (order: PaymentOrder) => {
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
-    const outcome = await explainCardRefusal(card, await initiatePaymentOrder({ ...order, documentNumber }));
+    const outcome = await explainCardRefusal(
+      card,
+      await initiatePaymentOrder({ ...order, id: createdId.current, documentNumber }),
+    );
     if (outcome.ok) {
+      createdId.current = outcome.data.id;
       dispatch(setPaymentOrder(outcome.data));
       setInitiatedId(outcome.data.id);
     }

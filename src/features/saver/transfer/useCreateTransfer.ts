@@ -1,5 +1,6 @@
 // From a typed amount to an order at the bank, under one busy state.
 import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
 import { Direction, PAYMENT_TYPE, PAYOUT_TYPE } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
@@ -27,6 +28,8 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const documentNumber = useDocumentNumber().data ?? '';
   const askMethod = usePayoutPrompt();
   const { t } = useTranslation();
+  /** Coming back and paying again changes this order rather than leaving a second one unconfirmed. */
+  const createdId = useRef('');
 
   const { type } = transfer;
   const agreement = transfer.deposit.depositAgreement;
@@ -37,8 +40,9 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
     const request = { type, agreement, amount, source, customerName, description, documentNumber };
     const order = toTransferOrder(request, payout, method);
     if (!order) return failure('refused');
-    const created = await initiatePaymentOrder(order);
+    const created = await initiatePaymentOrder({ ...order, id: createdId.current });
     if (!created.ok) return created;
+    createdId.current = created.data.id;
     // It is listed as unconfirmed from now on, however the next screen is left.
     emit(Events.RELOAD_PAYMENTS);
     if (!navigation.isFocused()) return;
