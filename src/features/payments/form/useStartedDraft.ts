@@ -19,12 +19,23 @@ export interface FormStart {
   request?: PaymentRequest;
 }
 
+const numberOf = (template: FormStart['template']) =>
+  template && 'documentNumber' in template ? template.documentNumber : undefined;
+
 /** The draft of what the form was opened with. The bank gives it its payment number. */
 export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, request }: FormStart) => {
   const keepsPayer = mode === 'change' || mode === 'payAgain';
   const savedVersion = mode === 'changeSaved' ? template?.immutableHash : undefined;
   const version = mode === 'change' ? template : savedVersion;
-  const start = () => startOrder({ template, request, nameOrAccount, keepsPayer });
+  const start = () =>
+    startOrder({
+      template,
+      request,
+      nameOrAccount,
+      keepsPayer,
+      // Any other payment that begins with a template gets a number of its own.
+      documentNumber: mode === 'change' ? numberOf(template) : undefined,
+    });
   const [{ initial, ...started }, setStarted] = useState(() => ({ initial: start(), version, times: 1 }));
   const draft = usePaymentDraft(initial);
   const documentNumber = useDocumentNumber();

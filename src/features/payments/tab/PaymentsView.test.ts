@@ -20,8 +20,15 @@ import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
 
-test('an unconfirmed payment is changed from its row', async () => {
-  await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+test('an unconfirmed payment is changed from its row, and keeps the number that it was given', async () => {
+  const { bank } = await openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ bank }) => {
+      for (const order of ordersAt(bank.world.cast.tiit.customer, 'unconfirmed'))
+        order.documentNumber = 'A-77';
+    },
+  });
 
   await press('Korteriühistu Posti 11');
   await press('Change');
@@ -33,6 +40,7 @@ test('an unconfirmed payment is changed from its row', async () => {
   await see('61,00');
   await notSee('64,50');
   expect(currentRoute()?.name).toBe('paymentsTab');
+  expect(bank.sent('initiatePayment')).toMatchObject([{ payment: { documentNumber: 'A-77' } }]);
 });
 
 test.each([
