@@ -1,6 +1,7 @@
 // What another phone or the bank itself has paid, while this one shows it as waiting, isn't paid a second time.
 import { executeOrFail } from '@bank/features/payments/execution';
 import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { endStandingOrder, standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { control, navigate, notSee, openApp, press, see, wait } from '@tests/app';
 import { askElsewhere } from '@tests/otherPhone';
 import { expect, test } from 'vitest';
@@ -85,4 +86,18 @@ test.each([
   await navigate('paymentsTab');
   await see('Money request');
   await notSee(name);
+});
+
+test("a standing order's payment is not made by hand once another phone has ended the standing order", async () => {
+  const app = await openApp();
+  const { customer } = app.bank.world.cast.kadri;
+  const ended = standingOrdersOf(customer).find(({ name }) => name === 'Annetus');
+  if (!ended?.payment) throw new Error('Kadri has no such standing order');
+  await standing.reach(ended.payment);
+  await control('Pay now');
+  endStandingOrder(customer, ended);
+
+  await press('Pay now');
+  await see('This payment has already been cancelled.');
+  expect(ordersAt(customer, 'unconfirmed')).toEqual([]);
 });

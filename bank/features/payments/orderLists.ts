@@ -27,7 +27,7 @@ const mayNotCancel = {
   en: 'You cannot cancel this payment.',
   ru: 'Вы не можете отменить этот платеж.',
 };
-const alreadyCancelled = {
+export const alreadyCancelled = {
   et: 'See makse on juba tühistatud.',
   en: 'This payment has already been cancelled.',
   ru: 'Этот платеж уже отменен.',

@@ -5,7 +5,8 @@ import { addDays, addMonths, noonOf } from '../../server/days.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { nextOrderId, type Order, order, ordersOf, removeOrder } from '../payments/orders.ts';
+import { alreadyCancelled } from '../payments/orderLists.ts';
+import { closeOrder, nextOrderId, type Order, order, ordersOf } from '../payments/orders.ts';
 import { type Identity, newIdentity, payUnder, remove } from './agreements.ts';
 
 /** The day of the nth payment after the first. */
@@ -126,13 +127,13 @@ export const updatePayment = (customer: Customer, standing: StandingOrder) => {
   if (!standing.payment) return;
   Object.assign(standing.payment, toPayment(standing));
   if (!isPastTerm(standing)) return;
-  removeOrder(customer, standing.payment);
+  closeOrder(customer, standing.payment, alreadyCancelled);
   standing.payment = undefined;
 };
 
 export const endStandingOrder = (customer: Customer, standing: StandingOrder) => {
   remove(standingOrdersOf(customer), standing);
-  if (standing.payment) removeOrder(customer, standing.payment);
+  if (standing.payment) closeOrder(customer, standing.payment, alreadyCancelled);
 };
 
 type Seed = Omit<StandingTerms, 'frequency' | 'paysBalance' | 'endDate' | 'reference'> &
