@@ -1,10 +1,12 @@
 import BookmarkIcon from 'lucide-react-native/icons/bookmark';
+import { getAccountIndex } from '@/banking/accounts/accountSelection';
 import { PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
 import { formatDay } from '@/core/dates';
 import { Events, emit } from '@/core/events';
 import { formatDecimal } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { useAccountsSelector } from '@/core/store/selectors';
 import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
@@ -27,6 +29,11 @@ export const paymentDoneTitle = (payment: PaymentOrder, t: Translate) =>
 export const useShowPaymentResult = () => {
   const { t } = useTranslation();
   const { showResult } = useDialogs();
+  const accounts = useAccountsSelector();
+
+  /** The bank saves no payment from a deposit or a credit card. */
+  const isFromAccount = ({ remitterAccount }: PaymentOrder) =>
+    getAccountIndex(accounts, remitterAccount) >= 0;
 
   const offerSaving = (payment: PaymentOrder) => (onClose: () => void) => (
     <ModalActionRow
@@ -42,7 +49,8 @@ export const useShowPaymentResult = () => {
 
   const showPaymentDone = (payment: PaymentOrder, { offersSaving = true } = {}) => {
     const isBill = payment.clazz === PaymentClass.EBILL;
-    const canBeSaved = offersSaving && !isBill && payment.type !== PaymentType.OUTGOINGFOREIGN;
+    const canBeSaved =
+      offersSaving && !isBill && payment.type !== PaymentType.OUTGOINGFOREIGN && isFromAccount(payment);
     emit(Events.RELOAD_PROFILE);
     registerMatomoEvent('Payments', 'Payment successful');
     void showResult({
@@ -59,7 +67,7 @@ export const useShowPaymentResult = () => {
       status: 'success',
       title: t('paymentConfirmForm.paymentConfirmed.title'),
       details: t('paymentConfirmForm.paymentConfirmed.description'),
-      renderActions: offerSaving(payment),
+      renderActions: isFromAccount(payment) ? offerSaving(payment) : undefined,
     });
   };
 

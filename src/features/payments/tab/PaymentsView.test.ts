@@ -102,6 +102,7 @@ test("a waiting transfer from a credit card is confirmed as it is: the form coul
   await press('Confirm');
 
   await see('Payment made');
+  await notSee('Save payment');
   expect(bank.sent('initiatePayment')).toHaveLength(1);
 });
 
