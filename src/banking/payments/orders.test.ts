@@ -116,6 +116,7 @@ const listed = {
   ...recipient,
   ...{ total: null, charges: null, beneficiaryAccount: null, remitterAccount: null, failureMessage: null },
   ...{ tppName: null, tppId: null, channel: null, channelName: null, availableActions: [], state: null },
+  documentNumber: null,
   id: '1',
   amount: { value: '1', currency: 'EUR' },
 };
