@@ -1,4 +1,5 @@
 import { isSameAccount } from '@/banking/accounts/accountSelection';
+import { finishFlow, rootNavigation } from '@/banking/navigation/rootNavigation';
 import { getPushNotificationConfig, resetPushNotificationDataInStorage } from '@/core/device/deviceState';
 import { PushGroup, PushPage } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
@@ -11,6 +12,7 @@ import { wait } from '@/core/wait';
 import type { PushData } from '@/platform/pushMessage';
 import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
+import { hasOpenEntries, leaveFor } from '@/ui/flow/backSteps';
 import { followInTurn } from '@/ui/navigation/unasked';
 import { isCurrentCustomer } from './currentCustomer';
 import { switchCustomer } from './switchCustomer';
@@ -41,27 +43,30 @@ const markAsFollowed = (record: PushHandOffRecord) =>
       } satisfies PushHandOffRecord)
     : resetPushNotificationDataInStorage();
 
+type IsInFront = () => boolean;
+
 /** Resolves to whether the customer is now the current one. */
-const ensureCustomer = (customerNumber: string, services: Parameters<typeof switchCustomer>[1]) =>
-  isCurrentCustomer(customerNumber) || switchCustomer(customerNumber, services);
+const ensureCustomer = async (customerNumber: string, services: Services, isInFront: IsInFront) => {
+  if (isCurrentCustomer(customerNumber)) return true;
+  const screen = rootNavigation.getCurrentRoute()?.key;
+  const hasStayed = () => rootNavigation.getCurrentRoute()?.key === screen && !hasOpenEntries();
+  const hasSwitched = await switchCustomer(customerNumber, {
+    ...services,
+    isInFront: () => isInFront() && hasStayed(),
+  });
+  // The open screens belong to the previous customer.
+  if (hasSwitched) finishFlow();
+  return hasSwitched;
+};
 
-/** The session in which a message waits its turn. */
-let waitingIn: AbortSignal | undefined;
-
-const follow = async (services: Services, isInFront: () => boolean) => {
-  waitingIn = undefined;
-  const record = await readMessage();
-  if (!record) return;
-  await markAsFollowed(record);
-  const { iban = '', currency = '', page } = dataOf(record);
-  const leadsToPayments = page === PushPage.PAYMENTS;
-  if (!record.personId || (!leadsToPayments && !iban)) return;
-  if (!(await ensureCustomer(record.personId, { ...services, isInFront }))) {
+const open = async (record: PushHandOffRecord, services: Services, isInFront: IsInFront) => {
+  if (!(await ensureCustomer(record.personId, services, isInFront))) {
     await resetPushNotificationDataInStorage();
     return;
   }
   await wait(OPENING_DELAY);
-  if (leadsToPayments) {
+  const { iban = '', currency = '', page } = dataOf(record);
+  if (page === PushPage.PAYMENTS) {
     services.openPayments();
     // The tab may already be focused, with stale lists.
     emit(Events.RELOAD_PAYMENTS);
@@ -74,6 +79,27 @@ const follow = async (services: Services, isInFront: () => boolean) => {
   );
 };
 
+/** Waits until the user has decided on what is open. */
+const takeTurn = (follow: (isInFront: IsInFront) => unknown, { showErrorMessage }: Services) =>
+  followInTurn(follow, () => showErrorMessage('opensLater', { style: ToastStyle.INFO, autoClose: true }));
+
+/** The session in which a message waits its turn. */
+let waitingIn: AbortSignal | undefined;
+
+const follow = async (services: Services, isInFront: IsInFront) => {
+  waitingIn = undefined;
+  const record = await readMessage();
+  if (!record) return;
+  await markAsFollowed(record);
+  const { iban, page } = dataOf(record);
+  if (!record.personId || (page !== PushPage.PAYMENTS && !iban)) return;
+  if (!hasOpenEntries()) return open(record, services, isInFront);
+  leaveFor(() => {
+    finishFlow();
+    takeTurn((isStillInFront) => open(record, services, isStillInFront), services);
+  });
+};
+
 /** Opens the pending push message's target, once. It stays pending until the profile has loaded. */
 export const followPushedMessage = async (services: Services) => {
   const session = currentSession();
@@ -81,8 +107,5 @@ export const followPushedMessage = async (services: Services) => {
   // Several screens call this at once. A tap after a long absence may come just as the session ends.
   if (waitingIn === session || session.aborted) return;
   waitingIn = session;
-  followInTurn(
-    (isInFront) => follow(services, isInFront),
-    () => services.showErrorMessage('opensLater', { style: ToastStyle.INFO, autoClose: true }),
-  );
+  takeTurn((isInFront) => follow(services, isInFront), services);
 };

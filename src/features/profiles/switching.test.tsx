@@ -1,6 +1,6 @@
 // What the customer is signing or deciding comes first: another profile waits for it, or they are told that it didn't
 // open.
-import { currentRoute, navigate, openApp, openLink, press, see, type, until, wait } from '@tests/app';
+import { currentRoute, field, navigate, openApp, openLink, press, see, type, until, wait } from '@tests/app';
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -71,6 +71,47 @@ test.each([
   await press('Close');
   await until(() => expect(currentRoute()?.name).toBe(route));
   expect(actingFor()).toBe(name);
+});
+
+const tapMessageFor = (app: Awaited<ReturnType<typeof openAsRein>>, name: string) => {
+  const { customer } = app.person.roles.find((role) => role.customer.name === name) ?? {};
+  const data = { personid: customer?.number, iban: customer?.accounts[0]?.iban, currency: 'EUR' };
+  return openSystemNotification({ messageId: 'm', data });
+};
+
+const beginPayment = async () => {
+  await navigate('LastPayments');
+  await press(/^Marko Kivisild/);
+  await type('Amount', '45,17');
+};
+
+test.each([OTHER, 'Rein Kaasik'])(
+  'a tapped message for %s asks before a payment is lost for it',
+  async (name) => {
+    const app = await openAsRein();
+    await beginPayment();
+    await tapMessageFor(app, name);
+    await see('Do you want to leave the payment form?');
+    await press('No');
+    await wait(3000);
+    expect((await field('Amount')).value).toBe('45,17');
+    expect(actingFor()).toBe('Rein Kaasik');
+
+    await tapMessageFor(app, name);
+    await press('Yes');
+    await until(() => expect(currentRoute()?.name).toBe('Statement'));
+    expect(actingFor()).toBe(name);
+  },
+);
+
+test('a payment that is begun while a tapped message still loads its customer comes first', async () => {
+  const app = await openAsRein();
+  app.bank.delay('getProfileData', 9000);
+  await tapMessageFor(app, OTHER);
+  await beginPayment();
+  await see(/^The profile Emajõe Sadam AS was not opened/);
+  expect((await field('Amount')).value).toBe('45,17');
+  expect(actingFor()).toBe('Rein Kaasik');
 });
 
 const Contract = () => {

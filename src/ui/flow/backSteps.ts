@@ -44,9 +44,14 @@ interface Host {
 /** The open screens and sheets, the last in front. */
 const hosts: RefObject<Host>[] = [];
 
+const findEntries = () => hosts.findLast(({ current }) => current.hasEntries());
+
+/** Whether something has been entered that would be lost with what is open. */
+export const hasOpenEntries = () => findEntries() !== undefined;
+
 /** Call before what is open makes way for something else: asks when that would lose something entered. */
 export const leaveFor = (next: () => void) => {
-  const asking = hosts.findLast(({ current }) => current.hasEntries());
+  const asking = findEntries();
   if (asking) asking.current.leaveFor(next);
   else next();
 };
