@@ -1,14 +1,14 @@
 // Reads and saves the current customer's push-notification settings.
-import { mutateBank, queryBank } from '@/core/graphql/request';
+import { mutateBank, queryBank, selectCustomerNumber, selectUsername } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
-import { CLIENT_PUSH_NOTIFICATION_SETTINGS, setItemData } from '@/core/storage';
+import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '@/core/storage';
 import {
   initialPushNotificationSettings,
   type PushNotificationRule,
   type PushNotificationSettings,
   updatePushNotificationSettings,
 } from '@/core/store/settings';
-import { dispatch } from '@/core/store/store';
+import { dispatch, getState } from '@/core/store/store';
 import {
   GetPushNotificationSettingsDocument,
   type GetPushNotificationSettingsQuery,
@@ -34,10 +34,22 @@ export const selectPushSettings = ({
     },
   };
 
+/** A person has settings of their own for each customer, wherever they sign in. */
+const currentOwner = () => `${selectUsername(getState())} ${selectCustomerNumber(getState())}`;
+
 /** Updates the store, and the saved copy that tells the permission check whether to run. */
 export const storePushSettings = (settings: PushNotificationSettings) => {
   dispatch(updatePushNotificationSettings(settings));
-  void setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, settings);
+  void setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, { ...settings, owner: currentOwner() });
+};
+
+/** Whether notifications are on, as far as this phone knows of the person who uses it. */
+export const areNotificationsOn = async () => {
+  const saved = await getParsedItem<PushNotificationSettings & { owner?: string }>(
+    CLIENT_PUSH_NOTIFICATION_SETTINGS,
+  );
+  // Earlier versions haven't noted the owner.
+  return Boolean(saved?.isActive) && (saved?.owner ?? currentOwner()) === currentOwner();
 };
 
 const readPushSettings = (options?: { writtenBy: typeof SetPushNotificationSettingsDocument }) =>

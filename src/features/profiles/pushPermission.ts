@@ -1,7 +1,6 @@
 // Turns the money notifications off at the bank once the phone's notification permission has been revoked.
-import { changePushSettings } from '@/banking/settings/pushSettings';
+import { areNotificationsOn, changePushSettings } from '@/banking/settings/pushSettings';
 import { isTokenExpired } from '@/core/network/tokens';
-import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem } from '@/core/storage';
 import type { PushNotificationSettings } from '@/core/store/settings';
 import { getState } from '@/core/store/store';
 import * as appState from '@/platform/appState';
@@ -17,6 +16,6 @@ const switchedOff = (settings: PushNotificationSettings): PushNotificationSettin
 /** After a failure the next call tries again. */
 export const withdrawPushSettings = async () => {
   if (appState.currentState() !== 'active' || isTokenExpired(getState().tokens.exp)) return;
-  const saved = await getParsedItem<PushNotificationSettings>(CLIENT_PUSH_NOTIFICATION_SETTINGS);
-  if (saved?.isActive && !(await getNotificationPermission()).granted) await changePushSettings(switchedOff);
+  if ((await areNotificationsOn()) && !(await getNotificationPermission()).granted)
+    await changePushSettings(switchedOff);
 };

@@ -153,6 +153,19 @@ test('the default profile changes only when the bank confirms it', async () => {
   expect(person.defaultCustomer).toBe(profile().customerNumber);
 });
 
+test('a new default profile shows as such, also when its answer comes after the dialog was left', async () => {
+  const { bank } = await openSheet({ as: 'Rein' }, 'Settings', 'Default profile');
+  bank.answerLate('setProfileData', 20_000);
+  await press('Emajõe Sadam AS');
+  await see(/^The bank has not answered yet/);
+  await press('Close');
+  await see('Default profile Emajõe Sadam AS: done');
+  await press('Profile and settings');
+  await press('Settings');
+  await press('Default profile');
+  expect(await control('Emajõe Sadam AS')).toBeChecked();
+});
+
 test('balance blurring persists across a restart', async () => {
   await openSheet({}, 'Settings', 'Blur account balance');
   await wait(100);

@@ -127,6 +127,19 @@ test("a key that is registered late becomes its own person's, not that of who ha
   });
 });
 
+test('a phone that shows no notifications leaves on those of a person who has never set them there', async () => {
+  const { bank } = await openApp();
+  await press('Profile and settings');
+  await press('Notifications');
+  await see('Incomings');
+  await press('Back');
+  act(signOut);
+  changeSettings({ notifications: 'denied' });
+  await signInAsRein();
+  await wait(3000);
+  expect(bank.sent('setPushNotificationSettings')).toEqual([]);
+});
+
 test('a long session that is not the last person’s waits for its own', async () => {
   await openApp({
     signedIn: false,

@@ -28,9 +28,11 @@ export const DefaultProfileModalContent = () => {
         customerNumber: isDefault ? profile.customerNumber : currentNumber,
         variables: { isDefault },
         select: (data) => data.setProfileData,
+        // Also for a user who has left before a late answer.
+        onMade: () =>
+          dispatch(updateProfiles(profiles.map((other) => ({ ...other, isDefault: other === profile })))),
       });
       if (!outcome.ok) return outcome;
-      dispatch(updateProfiles(profiles.map((other) => ({ ...other, isDefault: other === profile }))));
       return onSelectProfile(profile, row);
     },
     { name: ({ customerName }) => `${t('settings.defaultProfile')} ${customerName}` },
