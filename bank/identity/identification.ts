@@ -57,8 +57,14 @@ export const createIdentification = (world: World) => {
   const identifications = createExpiring<Identification>(now, LIFETIME);
   const pushedSignIns = createExpiring<PushedSignIn>(now, PUSHED_LIFETIME);
 
+  /** People sign in with their personal code, or with the username that the bank has given them. */
+  const personalCodeIn = (body: JsonRecord) => {
+    const id = textOf(body, 'personalId');
+    return world.people.find(({ username }) => username === id)?.personalCode ?? id;
+  };
+
   const problemWith = (method: Method, body: JsonRecord, deviceId: string) => {
-    const personalCode = textOf(body, 'personalId');
+    const personalCode = personalCodeIn(body);
     if (!isPersonalCode(personalCode)) return 'invalid_personal_code';
     const person = [...world.people, ...refusals].find((known) => known.personalCode === personalCode);
     if (!person) return 'user_not_found';
@@ -72,7 +78,7 @@ export const createIdentification = (world: World) => {
     const body = call.body();
     if (textOf(body, 'codeChallengeMethod') !== 'S256' || textOf(body, 'codeChallenge').length !== 43)
       throw new HttpError(400, 'A code challenge of the method S256 is needed');
-    const personalCode = textOf(body, 'personalId');
+    const personalCode = personalCodeIn(body);
     if (confirming && confirming.personalCode !== personalCode)
       throw new HttpError(403, 'Only the signed-in person can confirm');
     const deviceId = call.header('deviceId');

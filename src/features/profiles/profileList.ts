@@ -22,7 +22,7 @@ import {
 } from '@/core/store/profile';
 import type { Agreement, Profile } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
-import { rememberPerson } from '@/features/auth/signIn/outcome';
+import { hasSignedInAs, rememberPerson } from '@/features/auth/signIn/outcome';
 import { endSignInIdentification } from '@/features/signing/pendingCardPayments';
 import { isCurrentCustomer } from './currentCustomer';
 import { createLatestRequest } from './latestRequest';
@@ -61,8 +61,8 @@ const rememberName = ({ firstName, lastName, authenticatedUserCode: personalCode
   dispatch(setAuthenticatedName(name));
   const { lastPerson } = getConfiguration();
   if (!lastPerson) return;
-  if (lastPerson.personalCode === personalCode) {
-    changeConfiguration({ lastPerson: { ...lastPerson, name } });
+  if (lastPerson.personalCode === personalCode || hasSignedInAs(lastPerson.personalCode)) {
+    changeConfiguration({ lastPerson: { ...lastPerson, personalCode, name } });
     return;
   }
   const { accessToken } = getState().tokens;

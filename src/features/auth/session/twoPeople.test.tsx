@@ -1,7 +1,7 @@
 // Two people use one phone, or one browser: a session, a name and an identification are always the same person's.
 import { act } from '@testing-library/react';
-import { openApp, press, see, settled, startApp, until, wait } from '@tests/app';
-import { signBiometricKey } from '@tests/biometricKey';
+import { openApp, press, see, settled, startApp, type, until, wait } from '@tests/app';
+import { registerBiometricKey, signBiometricKey } from '@tests/biometricKey';
 import { expect, test, vi } from 'vitest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
@@ -9,6 +9,7 @@ import { Events, emit } from '@/core/events';
 import { addTokens, decodeClaims } from '@/core/network/tokens';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
+import { checkIfKeysExist } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { magicLogin } from '@/features/auth/screens/development/magicLogin';
 import { startSmartId } from '@/features/auth/signIn/remote';
 import { generateLongSessionToken, registerLongSessionToken } from '@/features/auth/tokens/longSession';
@@ -125,6 +126,25 @@ test("a key that is registered late becomes its own person's, not that of who ha
     // The one before is Kadri's, and would go into Rein's sign requests.
     phoneNumber: '',
   });
+});
+
+test('whoever signs in with a username stays the same person, with their number and their key', async () => {
+  const { person } = await openApp({ signedIn: false });
+  const { username, phoneNumber, personalCode } = person;
+  await press('Log in with Mobile-ID');
+  await type('Personal code or username', username);
+  await type('Phone number', phoneNumber);
+  await press('Log in');
+  await see('Kadri Lepik');
+  expect(getConfiguration().lastPerson).toMatchObject({ personalCode, phoneNumber });
+
+  await registerBiometricKey();
+  act(signOut);
+  act(() => startSmartId(username));
+  await see('Kadri Lepik');
+  await wait(3000);
+  expect(getConfiguration().lastPerson).toMatchObject({ personalCode, phoneNumber, bioEnabled: true });
+  expect(await settled(checkIfKeysExist())).toBe(true);
 });
 
 test('a phone that shows no notifications leaves on those of a person who has never set them there', async () => {

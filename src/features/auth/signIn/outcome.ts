@@ -1,13 +1,15 @@
 // Handles an identification's result: opens a session and remembers the person, or shows an error.
 import type { LastPerson } from '@/core/configuration/configuration';
-import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { removeItemData } from '@/core/storage';
+import { onAction } from '@/core/store/onAction';
 import { getState } from '@/core/store/store';
+import { checkIdentityCode } from '@/core/validation/personalCode';
 import { noop } from '@/core/values';
 import { failureText, fallbackUnknownKey, showFailure } from '@/features/auth/failureMessage';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
-import { storeClientIdToStorage } from '@/features/auth/tokens/clientId';
+import { getClientId, storeClientIdToStorage } from '@/features/auth/tokens/clientId';
 import { endLongSessionOfOthers, renewLongSession } from '@/features/auth/tokens/longSession';
 import { type AuthenticationResult, Refusal } from '@/features/auth/tokens/tokenExchange';
 import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
@@ -36,16 +38,33 @@ export const rememberPerson = (person: IdentifiedPerson) =>
     },
   }));
 
+/** What the signed-in person has entered: their personal code or the username that the bank has given them. */
+let enteredId = '';
+onAction(({ type }) => {
+  if (type === 'LOGOUT') enteredId = '';
+});
+
+/** Whether the id, which the bank may know as a username, is what the person has signed in with. */
+export const hasSignedInAs = (id: string) => id !== '' && id === enteredId;
+
+/** The personal code of whoever has signed in with their username again. Otherwise it comes with their profile. */
+const findPersonalCode = async (id: string, clientId: string) => {
+  const isSamePerson = !checkIdentityCode(id) && clientId !== '' && clientId === (await getClientId());
+  return (isSamePerson && getConfiguration().lastPerson?.personalCode) || id;
+};
+
 export const beginSession = async (
   result: AuthenticationResult,
   person: IdentifiedPerson,
   { isOver, isCancelled }: Run,
 ) => {
+  const personalCode = await findPersonalCode(person.personalCode, result.clientId);
   const isKept = await keepTokens(result, () => isOver() || isCancelled());
   if (!isKept) return;
   if (result.clientId) void storeClientIdToStorage(result.clientId);
   // The name is filled in when the profile loads.
-  rememberPerson({ ...person, name: '' });
+  rememberPerson({ ...person, personalCode, name: '' });
+  enteredId = person.personalCode;
   openSession(result);
   // The user doesn't wait for it.
   endLongSessionOfOthers(result.clientId)
