@@ -118,9 +118,7 @@ export const focusStep = (step: ViewInstance | null) => {
 
 /** The ref of the titles of screens, flows and their steps. */
 export const titleRef = (title: TextInstance | null) => {
-  if (!title) return;
-  titles = [...titles, title];
-  return () => {
-    titles = titles.filter((other) => other !== title);
-  };
+  // The browser's `Text` ignores what a ref returns, so those that have gone are dropped when another appears.
+  const others = titles.filter((other) => other instanceof Element && other.isConnected);
+  if (title) titles = [...others, title];
 };
