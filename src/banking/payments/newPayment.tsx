@@ -24,8 +24,9 @@ const toTemplate = (payment: Payment): PaymentOrder => ({
   remitterAccount: noAccount,
   beneficiaryAccount: noAccount,
   ...payment,
-  // With the old id the bank would take the new payment for a change of that one.
+  // With the old id the bank would take the new payment for a change of that one, and its class is its own.
   id: '',
+  clazz: undefined,
   amount: { ...payment.amount, value: absoluteAmount(decimalOf(payment.amount)) },
   dueDate: nowInModelFormat(),
 });

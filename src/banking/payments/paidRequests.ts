@@ -38,12 +38,23 @@ const isCancelled = async (payment: string) => {
   return !waiting.includes(payment);
 };
 
-export const isRequestPaid = async (request: string) => {
-  const mark = await markOf('paid-request', request);
+/** The payment that has paid the request, if that hasn't been cancelled. */
+const findPayment = async (mark: string) => {
   const payment = await read(mark);
-  if (!payment || !(await isCancelled(payment))) return payment !== null;
+  if (!payment || !(await isCancelled(payment))) return payment;
   await removeItemData(mark);
-  return false;
+  return null;
+};
+
+export const isRequestPaid = async (request: string) =>
+  (await findPayment(await markOf('paid-request', request))) !== null;
+
+/** Whether the request that the order was to pay has been paid by another one meanwhile. */
+export const isPaidByAnother = async ({ id }: Pick<InitiatedOrder, 'id'>) => {
+  const own = await markOf('requested-order', id);
+  const mark = await read(own);
+  const payment = mark && (await findPayment(mark));
+  return Boolean(payment) && payment !== own;
 };
 
 /**

@@ -146,6 +146,7 @@ export const deleteFailedOperations = (id: string[]) =>
     variables: { id },
     select: (data) => data.deleteFailedOperation,
     failureOf: failureOfOne,
+    onMade: countAsUnpaid,
   });
 
 export const cancelConfirmedPayments = (id: string[]) =>

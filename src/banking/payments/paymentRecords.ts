@@ -25,9 +25,8 @@ export const paymentRowId = ({ id, contextCode }: { id: string; contextCode?: st
 export const isAutomated = ({ clazz }: { clazz?: string | null }) =>
   clazz === PaymentClass.STANDING_ORDER || clazz === PaymentClass.EBILL;
 
-/** Whether the confirmed payment is made on a later day. An automatic one that is confirmed by hand is made at once. */
-export const isForLater = (payment: PaymentOrder) =>
-  payment.dueDate > nowInModelFormat() && !isAutomated(payment);
+/** Whether the payment, once confirmed, is made on a later day. */
+export const isForLater = ({ dueDate }: Pick<PaymentOrder, 'dueDate'>) => dueDate > nowInModelFormat();
 
 /** What a payment is called once its user has gone on to something else. */
 export const nameOfPayment = ({

@@ -55,7 +55,8 @@ export const useShowPaymentResult = () => {
     registerMatomoEvent('Payments', 'Payment successful');
     void showResult({
       status: 'success',
-      title: isBill ? t('automatedPayments.paymentDone') : paymentDoneTitle(payment, t),
+      title:
+        isBill && !isForLater(payment) ? t('automatedPayments.paymentDone') : paymentDoneTitle(payment, t),
       details: paymentDoneText(payment, t),
       renderActions: canBeSaved ? offerSaving(payment) : undefined,
     });

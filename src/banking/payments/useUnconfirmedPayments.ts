@@ -1,7 +1,8 @@
 import { Events, emitAndWait } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { selectProfile } from '@/core/store/profile';
-import { dispatch, getState, useSelector } from '@/core/store/store';
+import { useAuthenticatedNameSelector } from '@/core/store/selectors';
+import { dispatch, getState } from '@/core/store/store';
 import { compareObjects } from '@/core/values';
 import { type PaymentLists, toPaymentLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
@@ -18,9 +19,9 @@ const updateNotices = (lists: PaymentLists) => {
 
 /** All lists of pending payments. */
 export const useUnconfirmedPayments = () => {
-  const customerName = useSelector(({ profile }) => profile.currentProfile.customerName);
+  const userName = useAuthenticatedNameSelector();
   return useBankQuery(GetUnconfirmedPaymentsDocument, {
-    select: (data) => toPaymentLists(data, customerName),
+    select: (data) => toPaymentLists(data, userName),
     reloadOn: [Events.RELOAD_PAYMENTS],
     cache: true,
     onData: updateNotices,

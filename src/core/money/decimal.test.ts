@@ -4,6 +4,7 @@ import { addAmounts, compareAmounts, parseAmount, subtractAmounts } from './deci
 test.each([
   ['1 234,5', '1234.5'],
   ['1\u00a0000.05', '1000.05'],
+  ['\u200e1500,00\u200e', '1500'],
   ['1\u202f234,56', '1234.56'],
   [' 12 ', '12'],
   [',5', '0.5'],

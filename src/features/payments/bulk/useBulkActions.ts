@@ -1,7 +1,7 @@
 // Confirms several payments with one signature, or cancels them.
 
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
-import { countAsPaid } from '@/banking/payments/paidRequests';
+import { countAsPaid, isPaidByAnother } from '@/banking/payments/paidRequests';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
@@ -46,8 +46,11 @@ const pollResults = async (signal: AbortSignal): Promise<Outcome<PaymentResult[]
   return pollResults(signal);
 };
 
-/** Fails when one of them has changed, or has been confirmed or cancelled elsewhere. */
+/** Fails when one of them has changed, has been confirmed or cancelled elsewhere, or pays what has been paid. */
 const checkWaiting = async (payments: ListedPayment[]) => {
+  for (const payment of payments)
+    if (await isPaidByAnother(payment))
+      return failure('refused', `${rowTitle(payment)}: ${t('paymentForm.requestPaid')}`);
   const current = await checkUnchanged(payments);
   if (!current.ok || current.data.gone.length === 0) return current;
   const names = current.data.gone.map(rowTitle).join(', ');

@@ -3,13 +3,13 @@ import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useOpenForeignPayment, useOpenNonForeignPayment } from '@/banking/payments/newPayment';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { GetPaymentStatusDocument } from '@/banking/payments/paymentLists.generated';
-import { isAutomated, isForeignPayment } from '@/banking/payments/paymentRecords';
+import { isAutomated, isForeignPayment, isForLater } from '@/banking/payments/paymentRecords';
 import { Events, emit } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -53,11 +53,12 @@ export const ConfirmationButtons = ({
   const navigation = useNavigation();
   const { openForeignPayment } = useOpenForeignPayment(order);
   const { openNoneForeignPayment } = useOpenNonForeignPayment(order);
-  const shows = confirmationControls(order, params, useProfileSelector());
+  const shows = confirmationControls(order, params, useProfileSelector(), useAuthenticatedNameSelector());
   const limit = useLimitCheck(order.id);
   const limitWarning = limit.exceeded && (`paymentConfirmForm.${limit.exceeded}LimitExceeded` as const);
   const warning = isOutcomeUnknown ? OUTCOME_UNKNOWN : limitWarning;
   const isBusy = confirm.isRunning || isCancelling;
+  const isPaidNow = isAutomated(order) && !isForLater(order);
 
   const onPutOnHold = () => {
     registerMatomoEvent(
@@ -85,7 +86,7 @@ export const ConfirmationButtons = ({
       )}
       {shows.confirm && (
         <PrimaryButton
-          title={t(isAutomated(order) ? 'automatedPayments.payRightNow' : 'paymentConfirmForm.confirm')}
+          title={t(isPaidNow ? 'automatedPayments.payRightNow' : 'paymentConfirmForm.confirm')}
           handleClick={confirm.run}
           loading={confirm.isRunning || limit.isChecking}
           disabled={isCancelling || limit.exceeded !== undefined}

@@ -1,8 +1,9 @@
 // Confirms a payment with a JWS of its fields, signed by the phone's biometric key.
+import { isForLater } from '@/banking/payments/paymentRecords';
 import { mutateBank } from '@/core/graphql/request';
 import type { Amount } from '@/core/money/amount';
 import { SignChannel } from '@/core/signChannel';
-import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
 import { createCompactJws } from '@/features/signing/jws';
 import { createSignRequest } from '@/features/signing/signSession';
@@ -53,10 +54,10 @@ export const signBiometricPayment = (id: string, biometricSignature: string) =>
     effectOf: () => 'prepared',
   });
 
-export const confirmBioPayment = (id: string, containerId: string) =>
+export const confirmBioPayment = (order: InitiatedOrder, containerId: string) =>
   mutateBank(ConfirmBioPaymentDocument, {
-    variables: { id, containerId },
+    variables: { id: order.id, containerId },
     select: ({ confirmBioPayment: isCompleted }) => (isCompleted === null ? undefined : { isCompleted }),
-    effectOf: ({ isCompleted }) => (isCompleted ? 'made' : 'accepted'),
+    effectOf: ({ isCompleted }) => (isCompleted && !isForLater(order) ? 'made' : 'accepted'),
     allowPartial: true,
   });

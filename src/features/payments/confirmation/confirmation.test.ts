@@ -1,4 +1,6 @@
-import { ordersOf } from '@bank/features/payments/orders';
+import { nameOf } from '@bank/features/payments/orderRules';
+import { order as newOrder, ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { authoritiesOf } from '@bank/features/rights/authorities';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
 import { fireEvent } from '@testing-library/react';
@@ -485,6 +487,49 @@ test('a future-dated payment is made on its date', async () => {
   await wait(60_000);
   await bank.demo('conditions', {});
   expect(received()).toBe(500);
+});
+
+test("a payment that repeats an e-invoice's keeps its later day", async () => {
+  await openConfirmation({ value: '5', changes: { clazz: 'EBILL', dueDate: '2026-03-21' } });
+  await notSee('Pay now');
+  await press('Confirm');
+  await see('Payment will be made on 21.03.2026');
+});
+
+test('the second signatory of a private customer confirms what the first has signed', async () => {
+  const { bank } = await openApp({
+    as: 'Triinu',
+    profile: 'Kadri Lepik',
+    prepare: ({ bank: { world } }) => {
+      const { person, customer, accounts } = world.cast.kadri;
+      for (const { terms } of authoritiesOf(world, customer)) {
+        const onAccount = terms.special[accounts.everyday.iban];
+        for (const { limits } of [terms, onAccount ?? terms])
+          Object.assign(limits, { aadaily: 50_000, aamonthly: 50_000 });
+      }
+      ordersOf(customer).push(
+        newOrder(
+          {
+            id: '77',
+            stage: 'unconfirmed',
+            account: accounts.everyday,
+            cents: 500,
+            beneficiaryName: 'Oskar Mägi',
+            beneficiaryIban: world.cast.oskar.accounts.pocketMoney.iban,
+            description: 'Sünnipäevaks',
+            initiatedBy: nameOf(person),
+            signers: [person],
+          },
+          world.now(),
+        ),
+      );
+    },
+  });
+  await navigate('paymentsTab');
+  await press('Oskar Mägi');
+  await press('Confirm');
+  await see('Payment made');
+  expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toEqual([]);
 });
 
 test('a payment over the limit can be kept, but not confirmed', async () => {

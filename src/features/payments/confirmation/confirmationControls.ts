@@ -10,14 +10,16 @@ import type { ConfirmationParams } from '@/features/payments/routes';
 export const confirmationControls = (
   order: PaymentOrder,
   { fromMainView = false, canBeChanged = false }: ConfirmationParams,
-  { customerName, accounts }: Pick<Profile, 'customerName' | 'accounts'>,
+  { accounts }: Pick<Profile, 'accounts'>,
+  userName: string,
 ) => {
   const { clazz, status, state } = order;
   const mayApprove = offers(order, PaymentActions.APPROVE);
-  const isSignedByMe = state?.signedByName === customerName;
+  const isSignedByMe = state?.signedByName === userName;
   const isStandingOrder = clazz === PaymentClass.STANDING_ORDER;
+  const mayCancel = offers(order, PaymentActions.CANCEL);
   // The form pays from the profile's accounts alone: not from a credit card, nor from the saver.
-  const change = canBeChanged && getAccountIndex(accounts, order.remitterAccount) >= 0;
+  const change = canBeChanged && mayCancel && getAccountIndex(accounts, order.remitterAccount) >= 0;
   return {
     confirm: mayApprove && !isSignedByMe,
     save: !mayApprove && !fromMainView,
@@ -25,7 +27,7 @@ export const confirmationControls = (
     newPayment: status === Status.OPERATION_WAITING && fromMainView && !isStandingOrder,
     change,
     cancel:
-      offers(order, PaymentActions.CANCEL) &&
+      mayCancel &&
       // What a standing order will pay by itself; a payment that has been entered for it can be cancelled.
       !(isStandingOrder && status === Status.OPERATION_WAITING) &&
       status !== Status.OPERATION_BLOCKED,

@@ -1,7 +1,7 @@
 // Gets an order confirmed: without a signature, with the biometric key, or with Smart-ID or Mobile-ID.
 import { useNavigation } from '@react-navigation/native';
 import { explainRefusal } from '@/banking/payments/checkUnchanged';
-import { countAsPaid } from '@/banking/payments/paidRequests';
+import { countAsPaid, isPaidByAnother } from '@/banking/payments/paidRequests';
 import { confirmPayment } from '@/banking/payments/paymentApi';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -102,7 +102,7 @@ export const useConfirmOrder = () => {
 
     const container = await explainRefusal([order], await signBiometricPayment(order.id, jws));
     if (!container.ok) return fail(container.error);
-    const outcome = await explainRefusal([order], await confirmBioPayment(order.id, container.data));
+    const outcome = await explainRefusal([order], await confirmBioPayment(order, container.data));
     if (outcome.ok || !lacksBiometricKey(outcome.error)) return conclude(outcome);
     recordFailure();
     checkBioPublicKey();
@@ -123,6 +123,10 @@ export const useConfirmOrder = () => {
   };
 
   return async (order: InitiatedOrder) => {
+    if (await isPaidByAnother(order)) {
+      showErrorMessage('paymentForm.requestPaid');
+      return 'stopped';
+    }
     const takeBack = await countAsPaid([order]);
     const confirmation = await confirm(order);
     if (confirmation === 'stopped') await takeBack();

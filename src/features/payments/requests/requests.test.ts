@@ -1,4 +1,4 @@
-import { ordersOf } from '@bank/features/payments/orders';
+import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { makeIban } from '@bank/people/iban';
 import {
   control,
@@ -124,6 +124,25 @@ test.each([
   await finish(app);
   await openLink(linkOf(json));
   await see(/^You have already paid this request/);
+});
+
+test('a request that waits to be confirmed is not paid once another payment has paid it', async () => {
+  const { bank } = await openApp({ link: linkOf(json) });
+  await press('Pay');
+  await press('Add as pending');
+  await openLink(linkOf(json));
+  await payRequest();
+
+  await navigate('paymentsTab');
+  await press('Marko Kivisild');
+  await press('Confirm');
+  await see(/^You have already paid this request/);
+  await press('Close');
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  await press(/^Marko Kivisild, /);
+  await press(/Confirm selected/);
+  await see(/^Marko Kivisild: You have already paid this request/);
+  expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toHaveLength(1);
 });
 
 const cancelHere = async (_: App, id: string) => {

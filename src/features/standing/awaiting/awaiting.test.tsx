@@ -25,6 +25,20 @@ test('pending payments of both kinds are listed by their day', async () => {
   expect(texts().filter((text) => names.includes(text))).toEqual(names);
 });
 
+test('payments in several currencies have no total', async () => {
+  await openApp({
+    route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
+    prepare: ({ bank }) => {
+      const [first] = ordersAt(bank.world.cast.kadri.customer, 'awaiting').filter(
+        ({ kind }) => kind === 'RLP',
+      );
+      Object.assign(first ?? {}, { currency: 'USD' });
+    },
+  });
+  await see('USD');
+  await notSee(/^Total/);
+});
+
 test('a waiting e-bill is viewed and paid', async () => {
   const { bank } = await openBills();
   const open = vi.spyOn(window, 'open').mockReturnValue(null);

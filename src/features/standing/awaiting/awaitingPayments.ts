@@ -2,10 +2,11 @@ import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayment
 import { addAmounts, roundAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 
-export const totalOf = (payments: readonly Pick<PaymentOrder, 'amount'>[], currency: string) => {
-  const amounts = payments.map(({ amount }) => amount).filter((amount) => amount.currency === currency);
-  return { value: roundAmount(addAmounts(...amounts.map(({ value }) => value))), currency };
-};
+/** Nothing where a payment has another currency: a sum without it would mislead. */
+export const totalOf = (payments: readonly Pick<PaymentOrder, 'amount'>[], currency: string) =>
+  payments.every(({ amount }) => amount.currency === currency)
+    ? { value: roundAmount(addAmounts(...payments.map(({ amount }) => amount.value))), currency }
+    : undefined;
 
 /** A payment that waits for its day, or that the bank has tried in vain. */
 export const useAwaitingPayment = (id: string) => {
