@@ -1,5 +1,4 @@
 // The first step: the limit, a promotion code and the repayment method.
-import { useState } from 'react';
 import { View } from 'react-native';
 import { SelectAccount } from '@/banking/accounts/SelectAccount';
 import { moneyValues, rangeValues } from '@/core/money/amount';
@@ -12,10 +11,9 @@ import {
   isRepaymentComplete,
   LIMIT_STEP,
   limitError,
-  repaymentTitle,
 } from '@/features/lending/creditTerms';
 import { CreditLimitField, formStyles } from '@/features/lending/fields';
-import { RepaymentModeSelectModal } from '@/features/lending/RepaymentModeSelectModal';
+import { RepaymentPicker } from '@/features/lending/RepaymentPicker';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
@@ -28,25 +26,17 @@ import { CampaignCodeField } from './CampaignCodeField';
 type TermsProps = Pick<StepProps, 'state' | 'update'> & { missing: Missing<'limit' | 'repayment'> };
 
 const PrivateTerms = ({ state, update, missing }: TermsProps) => {
-  const [isModalVisible, setModalVisible] = useState(false);
   const { t } = useTranslation();
   return (
     <>
-      <PickerRow
+      <RepaymentPicker
         {...missing.at('repayment')}
         label={t('cardsView.ordering.repaymentChoice')}
-        value={t(repaymentTitle(state.repaymentMode))}
-        onPress={() => setModalVisible(true)}
+        method={state.repaymentMode}
+        amount={state.repaymentModeAmount}
+        onChange={(repaymentMode, repaymentModeAmount) => update({ repaymentMode, repaymentModeAmount })}
       />
       <CampaignCodeField state={state} update={update} />
-      <RepaymentModeSelectModal
-        isModalVisible={isModalVisible}
-        setModalVisible={setModalVisible}
-        selected={state.repaymentMode}
-        onSelect={(repaymentMode) => update({ repaymentMode })}
-        repaymentAmount={state.repaymentModeAmount}
-        onAmountChange={(repaymentModeAmount) => update({ repaymentModeAmount })}
-      />
     </>
   );
 };

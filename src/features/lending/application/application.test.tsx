@@ -113,15 +113,25 @@ test('an edited promotion code is not accepted by the check of the old one', asy
   await notSee('Remove');
 });
 
-test('the fixed method cannot continue once its amount has been cleared', async () => {
-  await openApplication();
+test('the monthly payment applied for is the confirmed one, which the form shows', async () => {
+  const { bank } = await openApplication();
   await pressAll('Repayment method', 'Fixed payment');
   await type('Amount', '20');
-  await pressAll('Confirm', 'Repayment method');
-  await type('Amount', '');
-  await press('Close');
+  await press('Confirm');
+  for (const unconfirmed of ['', '500']) {
+    await press('Repayment method');
+    await type('Amount', unconfirmed);
+    await press('Close');
+    await see('20,00 EUR');
+  }
   await press('Next');
-  await see('This field is required.');
+  await see('rein@kaasik.example');
+  await apply();
+  await until(() =>
+    expect(bank.sent(INSERT)).toMatchObject([
+      { creditCardApplication: { monthlyPaymentAmount: { value: '20' } } },
+    ]),
+  );
 });
 
 test('Back leads out of the contact form first, then one step back, and loses nothing unasked', async () => {

@@ -8,9 +8,8 @@ import { useAccountsSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { trackOrder } from '@/features/lending/analytics';
 import { ChoiceDialog } from '@/features/lending/ChoiceDialog';
-import { repaymentTitle } from '@/features/lending/creditTerms';
 import { CreditLimitField } from '@/features/lending/fields';
-import { RepaymentModeSelectModal } from '@/features/lending/RepaymentModeSelectModal';
+import { RepaymentPicker } from '@/features/lending/RepaymentPicker';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
@@ -103,37 +102,16 @@ export const LimitRow = ({ offer, entries, update, missing }: RowProps) => {
   );
 };
 
-export const RepaymentRow = ({ entries, update, missing }: RowProps) => {
-  const [isOpen, setOpen] = useState(false);
-  // The amount reaches the entries only together with the confirmed method.
-  const [amount, setAmount] = useState('');
-  const { t } = useTranslation();
-
-  const open = () => {
-    trackOrder('Confirm new repayment type clicked');
-    setAmount(entries.monthlyAmount);
-    setOpen(true);
-  };
-
-  return (
-    <>
-      <PickerRow
-        {...missing.at('repayment')}
-        label={t('cardsView.ordering.repaymentChoiceTitle')}
-        value={t(repaymentTitle(entries.repaymentMethod))}
-        onPress={open}
-      />
-      <RepaymentModeSelectModal
-        isModalVisible={isOpen}
-        setModalVisible={setOpen}
-        selected={entries.repaymentMethod}
-        onSelect={(repaymentMethod) => update({ repaymentMethod, monthlyAmount: amount })}
-        repaymentAmount={amount}
-        onAmountChange={setAmount}
-      />
-    </>
-  );
-};
+export const RepaymentRow = ({ entries, update, missing }: RowProps) => (
+  <RepaymentPicker
+    {...missing.at('repayment')}
+    label={useTranslation().t('cardsView.ordering.repaymentChoiceTitle')}
+    method={entries.repaymentMethod}
+    amount={entries.monthlyAmount}
+    onOpen={() => trackOrder('Confirm new repayment type clicked')}
+    onChange={(repaymentMethod, monthlyAmount) => update({ repaymentMethod, monthlyAmount })}
+  />
+);
 
 const idOf = ({ account, currency }: OfferAccount) => account + currency;
 
