@@ -126,6 +126,8 @@ export const conclude = (world: World, customer: Customer, agreement: Agreement)
     repaymentMode: repaymentModes[terms.repaymentMethod],
     repaymentDay: 10,
     monthPayment: terms.monthlyPayment,
+    // Whoever may repay freely can't owe a least payment.
+    monthPaymentMin: 0,
     interestCampaign: hasCampaign
       ? { rate: '0.00', from: now, to: now + CAMPAIGN_MONTHS * MONTH }
       : undefined,

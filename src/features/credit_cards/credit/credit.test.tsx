@@ -1,6 +1,8 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
-import { control, currentRoute, field, notSee, openApp, press, see, type, until } from '@tests/app';
+import { conclude } from '@bank/features/lending/agreement';
+import { PRIVATE_RANGE } from '@bank/features/lending/cases';
+import { control, currentRoute, field, navigate, notSee, openApp, press, see, type, until } from '@tests/app';
 import { expect, test } from 'vitest';
 
 const cardNumbers = { Kadri: '9043002000001954', Joosep: '9043002000001601', Helen: '9043002000001109' };
@@ -133,3 +135,32 @@ test.each([
   await openApp({ as: 'Kadri', route: [name, { cardNumber }] });
   await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
 });
+
+test.each([
+  ['FULL_REPAYMENT', 'The whole amount used in the previous month'],
+  ['MANUAL_PAYMENT', 'Flexible repayments'],
+  ['FIXED_MONTHLY_PAYMENTS', 'Fixed payment'],
+] as const)(
+  'what an agreement names %s is chosen in the repayment settings',
+  async (repaymentMethod, mode) => {
+    const { bank } = await openApp({
+      prepare: ({ bank: { world } }) => {
+        const { customer, accounts } = world.cast.kadri;
+        conclude(world, customer, {
+          id: '1',
+          status: 'ACTIVE_OFFER',
+          openedAt: 0,
+          validTo: 0,
+          range: PRIVATE_RANGE,
+          users: [{ holderName: customer.name, holderCode: customer.personalCode }],
+          account: accounts.everyday,
+          terms: { limit: 100_000, repaymentMethod, monthlyPayment: 100, isVirtual: true },
+        });
+      },
+    });
+    const cardNumber = cardsOf(bank.world.cast.kadri.customer).at(-1)?.number ?? '';
+    await navigate('CreditCardCreditSettings', { cardNumber });
+    await press('Repayment settings');
+    await until(async () => expect(await control(new RegExp(mode))).toBeChecked());
+  },
+);
