@@ -1,8 +1,9 @@
 // What is shown and offered to those who may not do everything. Changes at the bank are tried in tests/changes.
+import { allCards, type Card, changeCard } from '@bank/features/cards/cards';
 import { boardMember, parent } from '@bank/people/roles';
 import { expect, test } from 'vitest';
-import { control, notSee, openApp, see } from './app';
-import type { Match } from './page';
+import { control, notSee, openApp, see, wait } from './app';
+import { findControls, isDisabled, type Match } from './page';
 import { keepRights, type Right } from './rights';
 
 type Row = {
@@ -116,4 +117,53 @@ test.each([
     prepare: ({ bank: { world }, person }) => void person.roles.push(role(world.cast.oskar.customer)),
   });
   for (const name of ['PIN', /CVC$/]) expect(await control(name)).toMatchObject({ disabled: !isOffered });
+});
+
+/** What can be pressed on the page of the extra loyalty card that Signe has given Joosep. */
+const tiles = [
+  'PIN',
+  'Block',
+  'Operations',
+  'Limits',
+  'Request a new card',
+  /^Credit/,
+  'Open card',
+  'Close permanently',
+  'Agreement',
+  'Request card',
+];
+const ofBoth = ['Block', 'Operations', 'Limits'];
+
+test.each<[string, string, Partial<Card>, Match[]]>([
+  ['its holder', 'Joosep', {}, ['PIN', ...ofBoth]],
+  ['its holder, who has blocked it,', 'Joosep', { state: 'CARD_BLOCKED' }, ['Open card']],
+  [
+    'its holder, whose card the owner has blocked,',
+    'Joosep',
+    { state: 'CARD_BLOCKED', blockedBy: undefined },
+    [],
+  ],
+  ['its holder', 'Joosep', { state: 'CARD_CLOSED' }, []],
+  ["the agreement's owner", 'Signe', {}, [...ofBoth, 'Request a new card', /^Credit/]],
+  [
+    "the agreement's owner",
+    'Signe',
+    { state: 'CARD_BLOCKED' },
+    ['Open card', 'Close permanently', 'Agreement'],
+  ],
+  ["the agreement's owner", 'Signe', { state: 'CARD_CLOSED' }, ['Agreement', 'Request card']],
+])('an extra loyalty card offers %s (%s, %j) no more than %j', async (_, as, changes, offered) => {
+  const number = '9080003000001606';
+  await openApp({
+    as,
+    route: ['cardsTab', { cardNumber: number }],
+    prepare: ({ bank: { world }, person }) => {
+      const card = allCards(world).find((other) => other.number === number);
+      if (card) changeCard(card, { blockedBy: person, ...changes });
+    },
+  });
+  await see('JOOSEP ILVES');
+  await wait(1000);
+  const open = tiles.filter((name) => findControls(name).some((element) => !isDisabled(element)));
+  expect(open).toEqual(offered);
 });

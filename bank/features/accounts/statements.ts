@@ -1,14 +1,14 @@
 // Account and card statements, by month or by keyword.
 
 import type { Booking } from '../../people/bookings.ts';
-import type { Account, Role } from '../../people/types.ts';
+import type { Account } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { type AccountArguments, accountOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import type { Language } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate, isoTime } from '../../server/values.ts';
-import { cardsOf } from '../cards/cards.ts';
+import { cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
 import { rightOnProduct } from '../deposits/deposits.ts';
 
 const LATEST = 10;
@@ -76,9 +76,6 @@ const toTransaction = (booking: Booking, statement: Statement, language: Languag
   };
 };
 
-const cardOf = ({ customer }: Role, cardNumber: string) =>
-  cardsOf(customer).find(({ number }) => number === cardNumber);
-
 type Wanted = AccountArguments & { cardNumber?: string | null };
 
 /** The account of one of the customer's deposits or credit lines. Each follows the right on its agreement. */
@@ -89,15 +86,12 @@ const productAccountOf = ({ world, role, customer }: Context, { accountNumber }:
   return account;
 };
 
-/** A card's statement is its part of the account; a credit or loyalty card has an account of its own. */
+/** A card's statement is its part of the account, but a credit line's main card shows all of the line. */
 const statementOf = (context: Context, { cardNumber, ...reference }: Wanted): Statement => {
-  const card = cardNumber ? cardOf(context.role, cardNumber) : undefined;
-  if (card?.credit) {
-    requireRight(context.role, 'loanAgreement', 'READ');
-    return card.credit;
-  }
-  const account = productAccountOf(context, reference) ?? accountOf(context.role, reference);
-  return cardNumber
+  const isCredit = cardsSeenBy(context).some(({ number, credit }) => number === cardNumber && credit);
+  const card = isCredit ? cardOf(context, cardNumber, 'canViewTransactions') : undefined;
+  const account = card?.credit ?? productAccountOf(context, reference) ?? accountOf(context.role, reference);
+  return cardNumber && (!card || card.isAdditional)
     ? { ...account, bookings: account.bookings.filter((booking) => booking.card?.number === cardNumber) }
     : account;
 };

@@ -1,6 +1,5 @@
 // One more card on an existing loyalty or credit card contract.
 import type { Resolvers } from '../../schema.generated.ts';
-import { requireCents } from '../../server/money.ts';
 import { asSelf, cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
 import { readCardSettings } from '../cards/cardLimits.ts';
 import { toCreditCard } from '../cards/cardRecords.ts';
@@ -9,18 +8,12 @@ import { requireOneSignatory } from '../payments/orders.ts';
 import { registeredAddress } from './addresses.ts';
 import { dispatchOf, requireHolder } from './delivery.ts';
 
-const MAX_DAILY_PAYMENT = 700_000;
-const MAX_DAILY_CASH = 20_000;
-
 export const additionalCardResolvers: Resolvers = {
   Mutation: {
     orderAdditionalOVCard: (_, { orderExtraCard: order }, context) => {
       const { world, person } = context;
-      const main = cardOf(asSelf(context), order?.cardNumber, 'canChangeOVCreditLimit');
-      const dailyPayment = requireCents(order?.limitDailyPaymentAmount);
-      const dailyCash = requireCents(order?.limitDailyCashAmount);
-      if (order?.customerIdentityCode !== person.personalCode) return false;
-      if (dailyPayment > MAX_DAILY_PAYMENT || dailyCash > MAX_DAILY_CASH) return false;
+      const main = cardOf(asSelf(context), order?.cardNumber, 'canOrderAdditionalCard');
+      if (main.kind !== 'OV' || order?.customerIdentityCode !== person.personalCode) return false;
 
       const isReplacement = order.identityCode === person.personalCode;
       const name = isReplacement ? main.holderName : `${order.firstName ?? ''} ${order.lastName ?? ''}`;
@@ -32,7 +25,10 @@ export const additionalCardResolvers: Resolvers = {
         isSigned: true,
         isReplacement,
         replaces: isReplacement ? main : undefined,
-        limits: { ...main.limits, dailyPayment, dailyCash },
+        limits: readCardSettings(main, {
+          dailyPaymentLimit: { value: order.limitDailyPaymentAmount ?? '', currency: 'EUR' },
+          dailyCashLimit: { value: order.limitDailyCashAmount ?? '', currency: 'EUR' },
+        }).limits,
         ...holder,
         state: 'CARD_WAITING_ACTIVATION',
       });

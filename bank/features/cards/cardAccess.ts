@@ -66,7 +66,8 @@ export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermiss
   const isCredit = kind === 'CREDIT';
   return {
     canBlock: isActive && (mayManage || isHolder),
-    canUnblock: isBlocked && mayManage,
+    // Whoever holds another's card opens only what they have blocked themselves.
+    canUnblock: isBlocked && (mayManage || (isHolder && card.blockedBy === person)),
     // The bank doesn't know when the post arrives: the card's CVC proves that it has.
     canActivateNew: mayManage && (arrived.includes(state) || (isNew && kind !== 'OV' && !card.office)),
     canClosePermanently: (isActive || isBlocked || isNew) && mayManage && !card.owner.isLoyaltyOnly,
@@ -76,7 +77,8 @@ export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermiss
     canChangeIsECommerceAllowed: (isActive || isNew) && mayManage,
     canViewSettings: isActive,
     canChangeSettings: (isActive || isNew) && mayManage,
-    canViewTransactions: mayView && !isNew,
+    // The holder of an extra loyalty card sees what it has paid.
+    canViewTransactions: (mayView || (kind === 'OV' && isHolder)) && !isNew,
     canViewBalance: mayView,
     canChangeLoanSettings: isCredit && mayManage,
     canViewDebt: isCredit && mayView,
@@ -88,7 +90,8 @@ export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermiss
     canChangeOVCreditLimit: kind === 'OV' && mayManage,
     canViewLoanSettings: isCredit && mayView,
     canViewMerchantInfo: mayView || isHolder,
-    canOrderAdditionalCard: kind !== 'DEBIT' && isActive && mayManage && !card.isAdditional,
+    // A loyalty card that has ended is replaced by the same order.
+    canOrderAdditionalCard: mayManage && !card.isAdditional && (kind === 'OV' || (isCredit && isActive)),
   };
 };
 

@@ -1,5 +1,4 @@
 // A card's limits: their allowed ranges, what is left of them, and the check of a requested change.
-import { balanceOf } from '../../people/bookings.ts';
 import type { InputAmount, InputMaybe, ModifyCard } from '../../schema.generated.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount, requireAmount } from '../../server/money.ts';
@@ -25,8 +24,8 @@ const exceeded = {
 export const maximumLimitsOf = ({ kind, credit }: Card): Record<keyof CardLimits, number> => {
   const creditLimit = credit?.overdraft ?? 0;
   return {
-    dailyPayment: kind === 'OV' ? 80_000 : 1_000_000,
-    dailyCash: kind === 'OV' ? 30_000 : 200_000,
+    dailyPayment: kind === 'OV' ? 700_000 : 1_000_000,
+    dailyCash: kind === 'OV' ? 20_000 : 200_000,
     // A repayment frees the credit again, so a month's spending can exceed the credit limit.
     monthly: kind === 'DEBIT' ? 2_000_000 : 2 * creditLimit,
     monthlyCash: kind === 'DEBIT' ? 500_000 : creditLimit,
@@ -50,14 +49,14 @@ export const toLimitRanges = (card: Card) => {
   };
 };
 
-const amountOrEmpty = (cents: number | undefined) =>
+export const amountOrEmpty = (cents: number | undefined) =>
   cents === undefined ? { value: '', currency: 'EUR' } : amount(cents);
 
-export const toContractLimits = ({ kind, credit, limits }: Card) => ({
+export const toContractLimits = ({ limits }: Card) => ({
   dailyPaymentLimit: amount(limits.dailyPayment),
   dailyCashLimit: amount(limits.dailyCash),
   monthlyCashLimit: amount(limits.monthlyCash),
-  monthlyLimit: amountOrEmpty(kind === 'OV' ? credit?.overdraft : limits.monthly),
+  monthlyLimit: amountOrEmpty(limits.monthly),
   contactlessLimit: amount(limits.contactless),
   dailyCashInLimit: amount(DAILY_CASH_IN),
   monthlyCashInLimit: amount(MONTHLY_CASH_IN),
@@ -87,13 +86,11 @@ export const toUsageLimits = (card: Card, now: number) => {
   const month = spentIn(card, isoDate(now).slice(0, 7));
   const left = (limit: number | undefined, spent: number) =>
     amountOrEmpty(limit && Math.max(limit - spent, 0));
-  // A loyalty card's unused credit, without the customer's own money.
-  const unusedCredit = card.credit && Math.min(balanceOf(card.credit).usable, card.credit.overdraft);
   return {
     contactlessLimit: amount(limits.contactless),
     dailyLimit: amount(limits.dailyPayment),
     availableDailyLimit: left(limits.dailyPayment, day.paid + day.cash),
-    monthlyLimit: amountOrEmpty(card.kind === 'OV' ? unusedCredit : limits.monthly),
+    monthlyLimit: amountOrEmpty(limits.monthly),
     availableMonthlyLimit: left(limits.monthly, month.paid + month.cash),
     dailyCashOutLimit: amount(limits.dailyCash),
     availableDailyCashOutLimit: left(limits.dailyCash, day.cash),

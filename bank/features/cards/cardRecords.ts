@@ -4,7 +4,7 @@ import type { CreditCardDetails } from '../../schema.generated.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 import { isWalletEligible, permissionsOf, type Viewer } from './cardAccess.ts';
-import { toContractLimits, toLimitRanges, toUsageLimits } from './cardLimits.ts';
+import { amountOrEmpty, toContractLimits, toLimitRanges, toUsageLimits } from './cardLimits.ts';
 import { type Card, hashOf } from './cards.ts';
 import { creditTermsOf, loanHashOf } from './creditLine.ts';
 
@@ -68,6 +68,10 @@ const toCard = (card: Card, viewer: Viewer, walletId?: string | null) => ({
   permissions: permissionsOf(card, viewer),
 });
 
+/** Whoever holds an extra card doesn't learn how its owner stands. */
+const balanceAmount = (card: Card, viewer: Viewer) => (cents: number) =>
+  amountOrEmpty(permissionsOf(card, viewer).canViewBalance ? cents : undefined);
+
 /** `walletId` is the requesting phone's wallet, to which `isAddedToWallet` refers. */
 export const toDebitCard = (card: Card, viewer: Viewer, walletId?: string | null) => ({
   ...toCard(card, viewer, walletId),
@@ -80,6 +84,7 @@ export const toDebitCard = (card: Card, viewer: Viewer, walletId?: string | null
 
 export const toCreditCard = (card: Card, viewer: Viewer, walletId?: string | null) => {
   const { line, terms, usable, reserved } = creditOf(card);
+  const toAmount = balanceAmount(card, viewer);
   return {
     ...toCard(card, viewer, walletId),
     cardCurrency: line.currency,
@@ -93,9 +98,9 @@ export const toCreditCard = (card: Card, viewer: Viewer, walletId?: string | nul
     loanOwnerName: card.owner.name,
     loanOwnerNameOnCard: card.owner.name.toUpperCase(),
     loanOwnerCode: card.owner.personalCode,
-    loanMonthlyLimit: amount(line.overdraft),
-    loanMonthlyAvailable: amount(usable),
-    loanBlocked: amount(reserved),
+    loanMonthlyLimit: toAmount(line.overdraft),
+    loanMonthlyAvailable: toAmount(usable),
+    loanBlocked: toAmount(reserved),
   };
 };
 
@@ -131,9 +136,14 @@ export const toCreditCardDetails = (card: Card, viewer: Viewer): CreditCardDetai
 };
 
 export const toLoyaltyCard = (card: Card, viewer: Viewer) => {
-  const { terms, balance } = creditOf(card);
+  const { line, terms, balance, usable } = creditOf(card);
+  const common = toCard(card, viewer);
+  const toAmount = balanceAmount(card, viewer);
   return {
-    ...toCard(card, viewer),
+    ...common,
+    contractLimits: { ...common.contractLimits, monthlyLimit: toAmount(line.overdraft) },
+    // The unused credit, without the customer's own money.
+    usageLimits: { ...common.usageLimits, monthlyLimit: toAmount(Math.min(usable, line.overdraft)) },
     cardAccountOwnerName: card.owner.name,
     cardAccountOwnerCode: card.owner.personalCode,
     deliveryAddress: card.owner.address.place,
@@ -141,8 +151,8 @@ export const toLoyaltyCard = (card: Card, viewer: Viewer) => {
     loanInterestFreePeriod: terms.interestFreeDays,
     loanInterestRate: terms.interestRate,
     isReplacementCard: card.isReplacement,
-    usedBalance: amount(Math.max(-balance, 0)),
-    ownPaidBalance: amount(Math.max(balance, 0)),
-    loanDebt: amount(terms.debt),
+    usedBalance: toAmount(Math.max(-balance, 0)),
+    ownPaidBalance: toAmount(Math.max(balance, 0)),
+    loanDebt: toAmount(terms.debt),
   };
 };

@@ -1,7 +1,7 @@
 // The cards' state, and the two functions through which it changes.
 import { createHash, randomInt } from 'node:crypto';
 import { MONTH } from '../../people/customers.ts';
-import type { Account, Customer } from '../../people/types.ts';
+import type { Account, Customer, Person } from '../../people/types.ts';
 import type { CardStatus, CardToken } from '../../schema.generated.ts';
 import { defineState } from '../../server/state.ts';
 import { customersOf, type World } from '../../server/world.ts';
@@ -30,6 +30,8 @@ export type Card = {
   isReplacement: boolean;
   /** Is closed when this card is activated. */
   replaces?: Card;
+  /** Who has blocked the card, while it is blocked. */
+  blockedBy?: Person;
   hasOldDesign: boolean;
   /** The account that a debit card draws on, or that a credit line is repaid from. */
   account?: Account;

@@ -20,7 +20,7 @@ const moveTo =
   (_: unknown, { cardNumber, immutableHash }: MutationBlockCardArgs, viewer: Viewer) => {
     const card = cardOf(viewer, cardNumber, permission);
     requireHash(card, immutableHash);
-    changeCard(card, { state });
+    changeCard(card, { state, blockedBy: state === 'CARD_BLOCKED' ? viewer.person : undefined });
     return true;
   };
 
@@ -38,7 +38,7 @@ const cardResolvers: Resolvers = {
     },
 
     getCreditCardDetails: (_, { cardNumber }, viewer) => {
-      const card = cardOf(viewer, cardNumber);
+      const card = cardOf(viewer, cardNumber, 'canViewLoanContract');
       return card.kind === 'CREDIT' ? toCreditCardDetails(card, viewer) : null;
     },
 

@@ -6,6 +6,7 @@ import { createBank, schema } from '../../bank.ts';
 import type { Context } from '../../server/context.ts';
 import { DAY } from '../../server/values.ts';
 import { asSelf } from '../cards/cardAccess.ts';
+import { toLoyaltyCard } from '../cards/cardRecords.ts';
 import { allCards } from '../cards/cards.ts';
 import { creditTermsOf, loanHashOf } from '../cards/creditLine.ts';
 import { initiatePayment } from '../payments/initiation.ts';
@@ -57,6 +58,7 @@ test.each([
   ['Kadri', `changeCardPin(cardNumber: ${LIIS}, newPin: "1234")`, /no such card/],
   ['Signe', `changeCardPin(cardNumber: ${ADDITIONAL}, newPin: "1234")`, /cannot be done/],
   ['Joosep', limits(ADDITIONAL, '100'), /cannot be done/],
+  ['Signe', `orderAdditionalOVCard(orderExtraCard: { cardNumber: ${ADDITIONAL} })`, /cannot be done/],
   ['Liis', limits(LIIS, '99999'), /limit/i],
   ['Joosep', 'changeOVCreditLimit(creditLimitAmount: 500, paymentAmountPrc: 10)', /no Orvandi Pluss/],
   ['Liis', 'changeOVCreditLimit(creditLimitAmount: 850, paymentAmountPrc: 10)', /cannot be chosen/],
@@ -139,4 +141,14 @@ test.each([
       amount: { value: '10', currency: 'EUR' },
     });
   expect(pay).toThrow(/only be moved from an active credit card/);
+});
+
+test("whoever holds an extra card doesn't learn how its owner stands", () => {
+  const { context, cardEndingIn } = signedInAs('Signe');
+  const card = cardEndingIn('1606');
+  const holder = context.world.people.find(({ personalCode }) => personalCode === card.holderCode);
+  if (!holder) throw new Error('Nobody holds the card');
+  const balanceFor = (person: Context['person']) =>
+    toLoyaltyCard(card, asSelf({ world: context.world, person })).ownPaidBalance.value;
+  expect([context.person, holder].map(balanceFor)).toEqual(['35.00', '']);
 });

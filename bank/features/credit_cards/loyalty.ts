@@ -106,7 +106,8 @@ export const loyaltyResolvers: Resolvers = {
 
   Mutation: {
     blockOVCard: (_, { cardNumber }, context) => {
-      changeCard(loyaltyCardOf(context, cardNumber, 'canBlock'), { state: 'CARD_BLOCKED' });
+      const card = loyaltyCardOf(context, cardNumber, 'canBlock');
+      changeCard(card, { state: 'CARD_BLOCKED', blockedBy: context.person });
       return true;
     },
 

@@ -6,14 +6,15 @@ export const getLastFourCardNumbers = (cardNumber: string) => cardNumber.slice(-
 export const shouldShowCardNumbers = ({ cardState }: Pick<Card, 'cardState'>) =>
   cardState !== CardStatus.CARD_CANCELED && cardState !== CardStatus.CARD_CLOSED;
 
-/** Whether the card is an additional loyalty card on somebody else's agreement. */
-export const isAdditionalOVCardGivenToMe = (card: Card, customerName: string) =>
-  card.cardClass === CardClass.OV &&
-  card.isAdditionalCard &&
-  card.cardAccountOwnerName.toLocaleLowerCase() !== customerName.toLocaleLowerCase();
+/**
+ * Whether a loyalty card is on an agreement of somebody other than the signed-in person. The operations on the
+ * agreement (its credit, activations, new cards) name no customer: they would be on the person's own.
+ */
+export const isOnAnothersAgreement = (card: Card, personalCode: string) =>
+  card.cardClass === CardClass.OV && card.cardAccountOwnerCode !== personalCode;
 
-export const shouldShowCardActivationButton = (card: Card, customerName: string) =>
-  Boolean(card.permissions.canActivateNew) && !isAdditionalOVCardGivenToMe(card, customerName);
+export const shouldShowCardActivationButton = (card: Card, personalCode: string) =>
+  Boolean(card.permissions.canActivateNew) && !isOnAnothersAgreement(card, personalCode);
 
 export const hasOnlyOvCards = (cards: readonly Card[]) =>
   cards.every(({ cardClass }) => cardClass === CardClass.OV);

@@ -40,6 +40,9 @@ export const useAgreementSelector = () => useSelector(firstAgreement);
 export const useUsernameSelector = () => useSelector((state) => firstAgreement(state)?.username ?? '');
 export const useAgreementCustomerNumberSelector = () =>
   useSelector((state) => firstAgreement(state)?.customerNumber ?? '');
+/** The signed-in person's personal code, whichever profile is selected. */
+export const usePersonalCodeSelector = () =>
+  useSelector((state) => firstAgreement(state)?.authenticatedUserCode ?? '');
 /** The signed-in person's own profile. */
 export const useAuthenticatedUserProfileSelector = () => useSelector(ownProfile);
 /** Whether the selected profile is the signed-in person's own, not a represented customer's. */

@@ -22,16 +22,14 @@ test.for([
     'details',
   ],
   ['a card without an office', debitCard({ ...notMine, isSentByPost: false }), 'details'],
+  ['an extra loyalty card that I have given', loyaltyCard(additional), 'details'],
   [
-    'an extra loyalty card of my own',
-    loyaltyCard({ ...additional, cardAccountOwnerName: 'KADRI LEPIK' }),
-    'details',
-  ],
-  [
-    'an extra loyalty card given to me',
-    loyaltyCard({ ...additional, cardAccountOwnerName: 'Rein' }),
+    "an extra loyalty card on my namesake's agreement",
+    loyaltyCard({ ...additional, cardAccountOwnerCode: '48002290000' }),
     'notOwner.details',
   ],
 ] as const)('the activation notice of %s', ([, card, notice]) => {
-  expect(activationNoticeOf(card, 'Kadri Lepik')).toBe(notice && `cardsView.activate.${notice}`);
+  expect(activationNoticeOf(card, loyaltyCard().cardOwnerCode)).toBe(
+    notice && `cardsView.activate.${notice}`,
+  );
 });

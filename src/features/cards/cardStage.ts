@@ -1,5 +1,5 @@
 // What the cards tab offers for a card in its state.
-import { isAdditionalOVCardGivenToMe } from '@/banking/cards/cardRules';
+import { isOnAnothersAgreement } from '@/banking/cards/cardRules';
 import { CardClass, type CardStatus } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
 
@@ -30,9 +30,9 @@ const NOT_OWNER = 'cardsView.activate.notOwner.details';
 const AT_OFFICE = 'cardsView.activate.ready.details';
 
 /** The key of the notice above a card that is not active yet, if it has one. */
-export const activationNoticeOf = (card: Card, customerName: string) => {
+export const activationNoticeOf = (card: Card, personalCode: string) => {
   if (card.cardClass === CardClass.OV)
-    return isAdditionalOVCardGivenToMe(card, customerName) ? NOT_OWNER : ON_RECEIPT;
+    return isOnAnothersAgreement(card, personalCode) ? NOT_OWNER : ON_RECEIPT;
   const { canActivateNew } = card.permissions;
   if (card.isVirtual && card.cardState === 'CARD_WAITING_ACTIVATION')
     return canActivateNew ? undefined : NOT_OWNER;

@@ -1,5 +1,5 @@
-import { CardClass, ContractStatus } from '@/core/enumerations';
-import { useCardsSelector, useOvContractSelector } from '@/core/store/selectors';
+import { ContractStatus } from '@/core/enumerations';
+import { useOvContractSelector } from '@/core/store/selectors';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useLoyaltyApplication } from './useLoyaltyApplication';
 import { useOrderLoyaltyCard } from './useOrderLoyaltyCard';
@@ -8,17 +8,13 @@ import { useOrderLoyaltyCard } from './useOrderLoyaltyCard';
 export const useLoyaltyOrder = () => {
   const { closeAllOpenModals } = useModalProvider();
   const { hasContract, requiresDigitalSigning, status } = useOvContractSelector();
-  // One that has just been ordered comes before the one in use.
-  const mainCard = useCardsSelector().findLast(
-    ({ cardClass, isAdditionalCard }) => cardClass === CardClass.OV && !isAdditionalCard,
-  );
   const orderCard = useOrderLoyaltyCard();
   const apply = useLoyaltyApplication();
   const isInForce = hasContract && !requiresDigitalSigning && status !== ContractStatus.DRAFT;
 
   return () => {
     closeAllOpenModals();
-    if (isInForce) orderCard({ cardNumber: mainCard?.cardNumber ?? '' });
+    if (isInForce) orderCard();
     else void apply();
   };
 };

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/core/dates';
 import { CardClass } from '@/core/enumerations';
 import type { Card, PaymentCard } from '@/core/store/cardRecords';
-import { useProfileSelector } from '@/core/store/selectors';
+import { usePersonalCodeSelector } from '@/core/store/selectors';
 import { activationNoticeOf, stageOf } from '@/features/cards/cardStage';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -51,7 +51,7 @@ const OrderProgress = ({ card }: { card: PaymentCard }) => {
 
 export const CardActivate = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
-  const notice = activationNoticeOf(card, useProfileSelector().customerName);
+  const notice = activationNoticeOf(card, usePersonalCodeSelector());
   const paymentCard = card.cardClass === CardClass.OV ? undefined : card;
   return (
     <>

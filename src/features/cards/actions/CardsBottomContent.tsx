@@ -35,11 +35,7 @@ const CardButtons = ({ card }: { card: Card }) => {
   const orderLoyaltyCard = useOrderLoyaltyCard();
   if (card.cardClass === CardClass.OV)
     return (
-      <ActiveOVCardActions
-        key={card.cardNumber}
-        card={card}
-        onOrderNewCard={() => orderLoyaltyCard({ cardNumber: card.cardNumber })}
-      />
+      <ActiveOVCardActions key={card.cardNumber} card={card} onOrderNewCard={() => orderLoyaltyCard()} />
     );
   return card.cardClass === CardClass.DEBIT ? (
     <DebitCardButtons card={card} />

@@ -4,9 +4,11 @@ import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { StyleSheet } from 'react-native';
 import { CreditDebt } from '@/banking/cards/CreditDebt';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
+import { isOnAnothersAgreement } from '@/banking/cards/cardRules';
 import { CardClass } from '@/core/enumerations';
 import { isPositive } from '@/core/money/amount';
 import type { Card } from '@/core/store/cardRecords';
+import { usePersonalCodeSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -27,10 +29,14 @@ const Debt = ({ cardNumber }: { cardNumber: string }) => (
   </QueryView>
 );
 
-export const CreditRows = ({ card: { cardClass, cardNumber, permissions } }: { card: Card }) => {
+export const CreditRows = ({ card }: { card: Card }) => {
+  const { cardClass, cardNumber, permissions } = card;
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const personalCode = usePersonalCodeSelector();
   const isCredit = cardClass === CardClass.CREDIT;
+  const hasAgreement =
+    cardClass === CardClass.OV ? !isOnAnothersAgreement(card, personalCode) : permissions.canViewLoanSettings;
 
   const openAgreement = () =>
     isCredit
@@ -40,7 +46,7 @@ export const CreditRows = ({ card: { cardClass, cardNumber, permissions } }: { c
   return (
     <>
       {isCredit && permissions.canViewDebt ? <Debt cardNumber={cardNumber} /> : null}
-      {permissions.canViewLoanSettings || cardClass === CardClass.OV ? (
+      {hasAgreement ? (
         <ValueRow
           icon={FileTextIcon}
           value={t('cardsView.actions.creditCardAgreement')}

@@ -8,7 +8,7 @@ import { useBankMutation } from '@/banking/requests/useBankMutation';
 import { CardClass } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card, PaymentCard } from '@/core/store/cardRecords';
-import { useProfileSelector } from '@/core/store/selectors';
+import { usePersonalCodeSelector } from '@/core/store/selectors';
 import { BlockedCardButtons } from '@/features/cards/blocking/BlockedCardButtons';
 import { ActivateOvCardDocument } from '@/features/cards/cardActions.generated';
 import { isBeforeActivation, isWalletAddable, stageOf } from '@/features/cards/cardStage';
@@ -63,7 +63,7 @@ const walletStatusOf = ({ cardNumber, isAddedToWallet, canAddToWallet }: Payment
 
 /** Renders nothing for a card without a next step. */
 export const MainButtons = ({ card }: { card: Card }) => {
-  const { customerName } = useProfileSelector();
+  const personalCode = usePersonalCodeSelector();
   const openActivation = useOpenActivation();
   const paymentCard = card.cardClass === CardClass.OV ? undefined : card;
 
@@ -74,7 +74,7 @@ export const MainButtons = ({ card }: { card: Card }) => {
 
   if (stageOf(card) === 'blocked') return <BlockedCardButtons card={card} />;
 
-  const canActivate = isBeforeActivation(card) && shouldShowCardActivationButton(card, customerName);
+  const canActivate = isBeforeActivation(card) && shouldShowCardActivationButton(card, personalCode);
   const walletCard = isWalletAddable(card) ? paymentCard : undefined;
   return (
     <>

@@ -9,6 +9,7 @@ import SettingsIcon from 'lucide-react-native/icons/settings-2';
 import { StyleSheet, View } from 'react-native';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { blockCard } from '@/banking/cards/cardApi';
+import { isOnAnothersAgreement } from '@/banking/cards/cardRules';
 import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
 import { useCardQuestion } from '@/banking/cards/useCardQuestion';
@@ -18,13 +19,12 @@ import { mutateBank } from '@/core/graphql/request';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
-import { useProfileSelector } from '@/core/store/selectors';
+import { usePersonalCodeSelector, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { CardLimitsDetailsModalContent, CardLimitsReadonlyDetailsModalContent } from './limitSheets';
 import { BlockOvCardDocument } from './loyalty.generated';
 import { useGetOVContract } from './loyaltyApi';
-import { isOnAnothersAgreement } from './loyaltyRules';
 
 const track = (action: string, name?: string) => registerMatomoEvent('Cards', action, name);
 
@@ -105,7 +105,8 @@ export const ActiveOVCardActions = ({
   const navigation = useNavigation();
   const { showSheet } = useModalProvider();
   const onBlockCard = useBlockLoyaltyCard(card);
-  const isReadOnly = isOnAnothersAgreement(card, useProfileSelector().personalCode);
+  const personalCode = usePersonalCodeSelector();
+  const isReadOnly = isOnAnothersAgreement(card, personalCode);
   const disabled = card.cardState !== CardStatus.CARD_ACTIVE;
 
   const changePin = () => {
@@ -138,7 +139,13 @@ export const ActiveOVCardActions = ({
   return (
     <TileColumn>
       <TileRow>
-        <CardButton {...tall} label={t('cardsView.actions.pin')} icon={KeyRoundIcon} onPress={changePin} />
+        <CardButton
+          tallButton
+          disabled={disabled || card.cardOwnerCode !== personalCode}
+          label={t('cardsView.actions.pin')}
+          icon={KeyRoundIcon}
+          onPress={changePin}
+        />
         <CardButton
           {...tall}
           label={t('cardsView.actions.block')}

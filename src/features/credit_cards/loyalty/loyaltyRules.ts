@@ -1,6 +1,5 @@
 import { divideAmount, multiplyAmount, roundAmount } from '@/core/money/decimal';
 import { toWholeAmount } from '@/core/money/typedAmount';
-import type { Orvandi } from '@/core/store/cardRecords';
 
 export const CREDIT_LIMIT = { min: 200, max: 800, step: 50 } as const;
 export const REPAYMENT_DAYS = [5, 10, 15, 20, 25];
@@ -21,8 +20,3 @@ export const repaymentPercentage = (limit: string, repayment: string) =>
 
 export const repaymentAmount = (limit: string, percentage: number) =>
   roundAmount(divideAmount(multiplyAmount(limit, percentage), 100));
-
-export const isOnAnothersAgreement = (
-  { isAdditionalCard, cardAccountOwnerCode }: Orvandi,
-  personalCode: string,
-) => isAdditionalCard && cardAccountOwnerCode !== personalCode;
