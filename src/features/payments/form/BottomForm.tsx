@@ -48,12 +48,14 @@ const PaymentTypeField = ({
 interface Props {
   draft: PaymentDraft;
   missing: MissingInPayment;
+  /** The payment can be made on a later day. */
+  hasDate: boolean;
   /** Replaces the calendar. */
   onDatePress?: () => void;
   onSubmit: () => void;
 }
 
-export const BottomForm = ({ draft, missing, onDatePress, onSubmit }: Props) => {
+export const BottomForm = ({ draft, missing, hasDate, onDatePress, onSubmit }: Props) => {
   const { t } = useTranslation();
   const [isExpanded, setExpanded] = useState(false);
   const { order, update, errors } = draft;
@@ -94,14 +96,16 @@ export const BottomForm = ({ draft, missing, onDatePress, onSubmit }: Props) => 
       )}
       {isExpanded ? (
         <>
-          <DateInput
-            label={t('paymentsView.dueDate')}
-            title={t('paymentForm.paymentDate.calendarTitle')}
-            value={order.dueDate}
-            maxDaysInFuture={LATEST_PAYMENT_DAY}
-            onChange={(dueDate) => update({ dueDate })}
-            onPress={onDatePress}
-          />
+          {hasDate ? (
+            <DateInput
+              label={t('paymentsView.dueDate')}
+              title={t('paymentForm.paymentDate.calendarTitle')}
+              value={order.dueDate}
+              maxDaysInFuture={LATEST_PAYMENT_DAY}
+              onChange={(dueDate) => update({ dueDate })}
+              onPress={onDatePress}
+            />
+          ) : null}
           <FormField
             {...numberField}
             label={t('paymentForm.paymentNumber')}

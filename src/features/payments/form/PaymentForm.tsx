@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import { offers } from '@/banking/payments/paymentLists';
+import { isAutomated } from '@/banking/payments/paymentRecords';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
@@ -164,7 +165,14 @@ export const PaymentForm = (start: FormStart) => {
           />
         }
       />
-      <BottomForm draft={draft} missing={missing} onDatePress={insteadOfPicker} onSubmit={onEnter} />
+      <BottomForm
+        draft={draft}
+        missing={missing}
+        // What was entered for an e-invoice or a standing order is paid at once.
+        hasDate={mode !== 'change' || !isAutomated(order)}
+        onDatePress={insteadOfPicker}
+        onSubmit={onEnter}
+      />
     </Screen>
   );
 };

@@ -149,6 +149,18 @@ test.each([
   await notSee('Waiting for your confirmation');
 });
 
+test('a payment entered for an e-invoice can be changed, but not put off: the bank would refuse another day', async () => {
+  await openAutomated('Haljas Jäätmevedu OÜ');
+  await press('Pay now');
+  await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
+  await navigate('paymentsTab');
+  await press(/^HJ Haljas Jäätmevedu OÜ.*Payment date/);
+  await press('Change');
+  await press('More choices');
+  await see('Payment number');
+  await notSee('Payment date');
+});
+
 test('without a document number the bill shows an error, and can be paid after a retry', async () => {
   await openBills({ prepare: ({ bank }) => bank.refuse('getDocumentNumberForPayment', { once: true }) });
   await press('Kihelkonna Vesi OÜ');
