@@ -4,7 +4,7 @@ import { useRef } from 'react';
 import { reloadCard, requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { getLastFourCardNumbers } from '@/banking/cards/cardRules';
 import { walletPlatform } from '@/banking/cards/wallet';
-import { Events, emit, useEventListener } from '@/core/events';
+import { Events, useEventListener } from '@/core/events';
 import { useCardsSelector } from '@/core/store/selectors';
 import { ModalCardFace } from '@/features/cards/CardFace';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -43,7 +43,6 @@ export const useWalletEvents = () => {
       isOwnChange.current = false;
       return;
     }
-    emit(Events.SCROLL_TO_FIRST_CARD);
     requestCardsRefresh();
   });
 };

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -12,6 +12,7 @@ import {
   wait,
 } from '@tests/app';
 import { expect, test } from 'vitest';
+import { Events, emit } from '@/core/events';
 import { setUserStartedBioRegistration } from '@/core/store/misc';
 import { dispatch } from '@/core/store/store';
 
@@ -53,6 +54,15 @@ test('an error body is not handed to the wallet', async () => {
   await press(BADGE);
   await see('Technical error');
   await notSee(/ends in 8126/);
+});
+
+test('what has changed in the wallet meanwhile leaves the card in front', async () => {
+  const { bank } = await openCard();
+  const loads = bank.sent('getDebitCreditCardsV2').length;
+  act(() => emit(Events.GOOGLE_WALLET_DATA_CHANGE));
+  await until(() => expect(bank.sent('getDebitCreditCardsV2')).toHaveLength(loads + 1));
+  await wait(1000);
+  expect(screen.getByTestId('selected-card').textContent).toBe('Debit card *8126');
 });
 
 test('a wallet that fails is reported', async () => {
