@@ -1,8 +1,9 @@
 // Which entry of the carousel is in focus. It is kept by key, so it survives any reload that reorders the list.
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { CardClass, CardStatus } from '@/core/enumerations';
+import { CardClass } from '@/core/enumerations';
 import { Events, useEventListener } from '@/core/events';
+import type { Card, CreditCard } from '@/core/store/cardRecords';
 import { getState } from '@/core/store/store';
 import type { CarouselEntry } from './carouselEntries';
 
@@ -12,6 +13,15 @@ interface Focus {
   /** A card that takes the focus as soon as the list holds it. */
   pending?: string;
 }
+
+/** Whatever its state: a virtual card is active at once, and a plastic one is on its way. */
+const newestCreditCard = (cards: readonly Card[]) =>
+  cards
+    .filter((card) => card.cardClass === CardClass.CREDIT)
+    .reduce<CreditCard | undefined>(
+      (newest, card) => ((card.cardOrderedDate ?? '') > (newest?.cardOrderedDate ?? '') ? card : newest),
+      undefined,
+    );
 
 export const useCardFocus = (entries: readonly CarouselEntry[]) => {
   const isInFront = useIsFocused();
@@ -30,14 +40,9 @@ export const useCardFocus = (entries: readonly CarouselEntry[]) => {
   useEventListener(Events.ASSIGN_ACTIVATED_CARD_NUMBER, (pending) =>
     setFocus(({ key }) => ({ key, pending })),
   );
-  useEventListener(Events.SCROLL_TO_NEW_CREDIT_CARD, () => {
-    const cards = getState().cards.allCards;
-    const waiting = cards.find(
-      ({ cardClass, cardState }) =>
-        cardClass === CardClass.CREDIT && cardState === CardStatus.CARD_WAITING_ACTIVATION,
-    );
-    focusOn((waiting ?? cards[0])?.cardNumber);
-  });
+  useEventListener(Events.SCROLL_TO_NEW_CREDIT_CARD, () =>
+    focusOn(newestCreditCard(getState().cards.allCards)?.cardNumber),
+  );
 
   return { index: Math.max(indexOf(focus.key), 0), focusOn };
 };

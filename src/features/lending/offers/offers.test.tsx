@@ -1,4 +1,4 @@
-import { cardsOf } from '@bank/features/cards/cards';
+import { cardsOf, issueCard } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { creditOf } from '@bank/features/lending/cases';
 import { customersOf } from '@bank/server/world';
@@ -86,6 +86,8 @@ test.each([
 
 test('an offer is changed, signed once, and the card has the terms that the customer saw', async () => {
   const { bank, person } = await openOffer();
+  const [customer] = person.roles.map((role) => role.customer);
+  if (customer) issueCard(bank.world, customer, { kind: 'DEBIT', state: 'CARD_ACTIVE' });
   await type('Credit limit', '2222');
   await pressAll('Plastic card', 'Virtual card', 'Confirm', 'Linked account', 'Reisiraha');
   await pressAll('Select repayment method', 'Fixed payment');
@@ -112,7 +114,7 @@ test('an offer is changed, signed once, and the card has the terms that the cust
   await see('The agreement has been signed.');
   await isOn('cardsTab');
 
-  const [card] = person.roles.flatMap(({ customer }) => cardsOf(customer));
+  const card = customer && cardsOf(customer).find(({ kind }) => kind === 'CREDIT');
   expect(card).toMatchObject({
     isVirtual: true,
     account: { name: 'Reisiraha' },
@@ -120,7 +122,7 @@ test('an offer is changed, signed once, and the card has the terms that the cust
   });
   expect(card?.credit && creditTermsOf(card.credit).monthPayment).toBe(5000);
   await press('Close');
-  await see(new RegExp(card?.number.slice(-4) ?? 'no card'));
+  await see(`Credit card *${card?.number.slice(-4)}`);
 });
 
 /** The next document is drawn when the returned function is called. */
