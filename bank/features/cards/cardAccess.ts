@@ -61,8 +61,9 @@ export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermiss
   const mayView = hasCardRight(role, card, 'READ');
   const mayManage = hasCardRight(role, card, 'WRITE');
   const isHolder = card.holderCode === person.personalCode;
-  // A parent sees the secrets of a child's card.
-  const maySeeSecrets = isHolder || role.type === 'AUTHORITY_TYPE_PARENT';
+  // A parent sees the secrets of the child's own card, not of the one that the other parent holds.
+  const isOfChild = role.type === 'AUTHORITY_TYPE_PARENT' && card.holderCode === role.customer.personalCode;
+  const maySeeSecrets = isHolder || isOfChild;
   const isCredit = kind === 'CREDIT';
   return {
     canBlock: isActive && (mayManage || isHolder),

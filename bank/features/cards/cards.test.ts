@@ -64,6 +64,21 @@ test("an employee alone sees the PIN of the company's card that they hold", () =
   expect(() => pinFor('Priit')).toThrow(/no such card/);
 });
 
+test("a parent sees the PIN of the child's card, and not of the other parent's", () => {
+  const { kadri, rein } = world.cast;
+  const role = rein.person.roles.find(({ type }) => type === 'AUTHORITY_TYPE_PARENT');
+  if (!role) throw new Error('Rein has no child');
+  const { customer } = role;
+  const details = { kind: 'DEBIT', account: customer.accounts[0] } as const;
+  const ofChild = seedCard(world, customer, details);
+  const ofFather = seedCard(world, customer, { ...details, holderCode: rein.person.personalCode });
+  const mother = { world, person: kadri.person, role };
+
+  expect(cardOf(mother, ofChild.number, 'canViewPIN').pin).toBe('4831');
+  for (const secret of ['canViewPIN', 'canViewPAN'] as const)
+    expect(() => cardOf(mother, ofFather.number, secret)).toThrow(/cannot be done/);
+});
+
 test("a credit card is limited by the limits that its settings show, not by the day's", () => {
   const card = cardOf(viewerOf('Kadri'), numberOf('1954'));
   const limit = card.limits.monthly ?? 0;
