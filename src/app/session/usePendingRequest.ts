@@ -10,7 +10,6 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 import { openInTurn } from '@/ui/navigation/unasked';
 
-const PAYMENT_ENDED = 'paymentConfirmForm.noLongerWaits';
 const SIGN_IN_ENDED = 'settings.biometrics.verification.failure.noLongerWaits';
 
 /** The request as JSON text. Each stays until it is resolved; the next waits its turn. */
@@ -29,8 +28,8 @@ export const usePendingRequest = () => {
     let isAnnounced = false;
     const say = (text: PlainTextKey) => showErrorMessage(text, { style: ToastStyle.INFO, autoClose: true });
     const open = () => {
-      // One that has ended closes by itself, without a word.
-      if (isAnnounced && hasBioAuthRequestTimedOut(expiry)) say(isPayment ? PAYMENT_ENDED : SIGN_IN_ENDED);
+      // A payment tells of its end itself.
+      if (isAnnounced && !isPayment && hasBioAuthRequestTimedOut(expiry)) say(SIGN_IN_ENDED);
       setPendingBioServiceData(request);
     };
     const tellToWait = () => {

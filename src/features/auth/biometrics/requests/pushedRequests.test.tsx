@@ -3,6 +3,7 @@ import { cleanup, fireEvent, screen } from '@testing-library/react';
 import {
   control,
   navigate,
+  notSee,
   openApp,
   press,
   pressBackKey,
@@ -238,6 +239,7 @@ test.each([
   await wait(400_000);
   await pressBackKey();
   await see(`This ${what} no longer waits for a confirmation.`);
+  await notSee(/^Error/);
 });
 
 test.each([
@@ -260,12 +262,15 @@ test.each([
   expect(await checkIfKeysExist()).toBe(true);
 });
 
-test('an invalidated key shows an error and disables biometrics', async () => {
+test.each([
+  { event: 'sign-in', button: 'Log in' },
+  { event: 'payment', button: 'Confirm' },
+] as const)('an invalidated key explains the end of the $event and disables biometrics', async (row) => {
   await openApplication();
-  await triggerRequest('sign-in');
+  await triggerRequest(row.event);
   changeSettings({ fingerprints: 'second' });
-  await press('Log in');
-  await see('Your biometric signature has changed. Please re-register your fingerprint.');
+  await press(row.button);
+  await see(/Your biometric signature has changed\. Please re-register your fingerprint\./);
   expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
 });
 

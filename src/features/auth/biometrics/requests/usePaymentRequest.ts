@@ -12,9 +12,11 @@ import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { whenActive } from '@/core/whenActive';
 import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
-import { t } from '@/i18n/i18n';
+import { failureText, fallbackUnknownKey } from '@/features/auth/failureMessage';
+import { t, translateMessage } from '@/i18n/i18n';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
+import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 import { useResolveOnce, useThrottled } from './pressGuards';
 import { cancelPayment, confirmPayment, getPaymentData, type PushedPayment } from './pushedPayment';
 import { isStillPending, type PushedRequest } from './pushedRequest';
@@ -64,6 +66,14 @@ const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> 
   return answer === 'done' ? 'cancelled' : 'notCancelled';
 };
 
+const keyFailures = ['BIO_SIGNATURE_INVALIDATED', 'BIO_SIGNATURE_NO_KEYS', 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS'];
+
+/** Why the phone's key has signed nothing. Undefined for whoever has cancelled its prompt. */
+const explainKey = async (failure: unknown) => {
+  const text = failureText(failure);
+  return keyFailures.includes(text) ? translateMessage(await fallbackUnknownKey(text)) : undefined;
+};
+
 export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const showResult = useResultMessage();
   const { showErrorMessage } = useErrorMessages();
@@ -77,7 +87,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
 
   const isPending = () => isStillPending('pendingBiometricPayments', sessionId);
 
-  const close = async (ending: Ending) => {
+  const close = async (ending: Ending, reason?: string) => {
     setIsClosing(true);
     const kind = hasLeft.current ? aftermaths[ending] : undefined;
     if (payment && kind) {
@@ -88,28 +98,33 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     else if (ending === 'ended') await showResult(t('paymentConfirmForm.noLongerWaits'), INFO, false);
     else {
       const { title, details, style, goesByItself } = results[ending];
-      await showResult(`${t(`${texts}.${title}`)}\n${t(`${texts}.${details}`)}`, style, goesByItself);
+      await showResult(
+        `${t(`${texts}.${title}`)}\n${reason ?? t(`${texts}.${details}`)}`,
+        style,
+        goesByItself,
+      );
     }
     // Unblocks the returning user's automatic biometric sign-in.
     dispatch({ type: ALLOW_BIO_AUTH });
   };
 
   /** Only the first decision counts. */
-  const decide = async (send: () => Promise<Ending>) => {
+  const decide = async (send: () => Promise<Ending>, reason?: string) => {
     if (!claimResolution()) return;
     setIsSending(true);
     const stopWatching = tellWhenOverdue(showErrorMessage);
     const ending = await send();
     stopWatching();
-    await close(ending);
+    await close(ending, reason);
   };
 
-  const cancel = (isTimedOut = false) => decide(() => decline(sessionId, isTimedOut));
+  const cancel = ({ isTimedOut = false, reason }: { isTimedOut?: boolean; reason?: string } = {}) =>
+    decide(() => decline(sessionId, isTimedOut), reason);
 
   const load = async () => {
     const data = await getPaymentData(sessionId);
     if (data) setPayment(data);
-    else if (claimResolution()) await close('notLoaded');
+    else if (claimResolution()) await close(hasBioAuthRequestTimedOut(expiry) ? 'ended' : 'notLoaded');
   };
 
   const checkOnOpening = async () => {
@@ -122,15 +137,19 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   });
   useEffect(() => onOpen(), []);
 
-  useRequestEnd(expiry, () => void cancel(true));
+  useRequestEnd(expiry, () => void cancel({ isTimedOut: true }));
 
   const sign = async ({ signedText }: PushedPayment) => {
     if (!(await isPending())) return cancel();
+    let reason: string | undefined;
     const signature = await signWithPrompt(signedText, t('verification.biometrics.promptClose')).catch(
-      () => undefined,
+      async (failure: unknown) => {
+        reason = await explainKey(failure);
+        return undefined;
+      },
     );
     if (signature) await decide(() => confirm(sessionId, signedText, signature));
-    else if (signature === undefined) await cancel();
+    else if (signature === undefined) await cancel({ reason });
   };
 
   const onConfirmed = useThrottled(SHORTEST_INTERVAL, async () => {
