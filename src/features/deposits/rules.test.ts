@@ -177,6 +177,7 @@ test("fields of the partner's message that have the wrong type or shape count as
     recipientName: { a: 1 },
     accountNumber: 'EE1/..',
     currency: 7,
+    description: 'III\u202esammas',
     firstPaymentDate: '2026-02-30',
     amount: '9',
   };

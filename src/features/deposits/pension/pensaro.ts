@@ -31,7 +31,8 @@ export type PensaroPayment = {
   firstPaymentDate?: CalendarDay;
 };
 
-const ANY_TEXT = /^.{0,210}$/;
+/** Direction marks would turn the texts around it. */
+const ANY_TEXT = /^[^\p{Cc}\p{Cf}]{0,210}$/u;
 
 /** Only these fields reach a form. One of the wrong type or shape counts as missing. */
 export const readPayment = ({ data }: WebViewMessage): PensaroPayment => {
