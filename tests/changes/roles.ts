@@ -5,6 +5,7 @@ import { keepRights } from '@tests/rights';
 import { expect, test } from 'vitest';
 import type { App, Change } from './change';
 import { attempt, waitFor } from './steps';
+import { sendAsStranger } from './stranger';
 import { openTrial } from './trial';
 
 /** Collects what the bank refuses from now on. */
@@ -21,15 +22,17 @@ const listRefusals = ({ bank }: App) => {
 };
 
 export const tryRoles = (change: Change) => {
-  const { takes = [], open, reach = [], commit, effect } = change;
+  const { operation, takes = [], open, reach = [], commit, effect } = change;
 
-  test('is found by those who have no other right', async () => {
-    const { send, isDone } = await openTrial({
+  test('is found by those who have no other right, and made for no stranger', async () => {
+    const { app, send, isDone, effects } = await openTrial({
       ...change,
       open: keepRights(open, (right) => takes.includes(right)),
     });
+    const made = operation.startsWith('/') ? [0, 0] : sendAsStranger(app, operation, effects);
     await send(commit);
     await waitFor('the success', isDone);
+    expect(made, 'What a stranger has made of the same request').toEqual([0, 0]);
   });
 
   test.each(takes)('is not offered without the right %s', async (missing) => {
