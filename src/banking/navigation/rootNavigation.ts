@@ -28,6 +28,16 @@ export const isElsewhere = (key: string | undefined) => {
   return state !== undefined && !state.routes.some((route) => route.key === key);
 };
 
+/** What a link has asked a tab for, and the tab couldn't do, isn't to be done for the next customer. */
+export const forgetTabParams = () => {
+  const tabs = rootNavigation.isReady() ? rootNavigation.getRootState()?.routes[0]?.state : undefined;
+  for (const { key, params } of tabs?.routes ?? []) {
+    if (!params) continue;
+    const forgotten = Object.fromEntries(Object.keys(params).map((name) => [name, undefined]));
+    rootNavigation.dispatch({ ...CommonActions.setParams(forgotten), source: key });
+  }
+};
+
 /**
  * Ends a flow: closes every screen above the tabs, so that going back can't reach a finished form, and opens the
  * given tabs and screens in order.

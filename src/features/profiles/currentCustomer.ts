@@ -1,4 +1,5 @@
 // Side effects of a profile switch, whichever code dispatched it.
+import { forgetTabParams } from '@/banking/navigation/rootNavigation';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { cardsLoading } from '@/core/store/cards';
 import { setBrazeContentCards } from '@/core/store/misc';
@@ -66,6 +67,8 @@ export const followCurrentCustomer = () => {
     if (currentProfile.customerNumber !== last.customerNumber) {
       resetCustomerState(currentProfile);
       identifyCustomer(currentProfile);
+      // The session's first customer is the one whom the link that has started the application is for.
+      if (last.customerNumber) forgetTabParams();
     }
     decideOnClientData(currentProfile, last);
   });

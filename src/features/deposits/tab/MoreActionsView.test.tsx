@@ -88,6 +88,17 @@ test('a pillar in a link acts once, and a standing order needs its right', async
   expect(currentRoute()?.name).toBe('moreTab');
 });
 
+test('a pillar that a company can’t open doesn’t open by itself in the next profile', async () => {
+  const { bank } = await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  await openLink('Pensaro?pillar=2');
+  await see('All deposits');
+  await press('Emajõe Sadam AS');
+  await press('Rein Kaasik');
+  await see('II pillar');
+  await wait(3000);
+  expect(bank.sent(HANDOVER)).toEqual([]);
+});
+
 test('a failed handover opens nothing and shows an error', async () => {
   await openApp({
     route: ['moreTab', { pillar: '3' }],
