@@ -8,6 +8,7 @@ import {
   navigate,
   notSee,
   openApp,
+  openLink,
   press,
   pressBackKey,
   see,
@@ -109,6 +110,21 @@ test('the saving tab opens the registration for a link, once, and for a banner',
   await notSee('Add name to Coinvale');
   act(() => emit(Events.OPEN_DIGITAL_SAVER));
   await see('Add name to Coinvale');
+});
+
+test.each([
+  ['somebody who has a saver', { as: 'Maret' }, 'Reis Islandile'],
+  ['a company', { as: 'Rein', profile: 'Emajõe Sadam AS' }, 'Kai remont'],
+])('the registration sends %s to their deposits before the first step', async (_, open, deposit) => {
+  await openApp({
+    ...open,
+    prepare: ({ person }) => {
+      for (const { rights } of person.roles) rights.depositAgreement = 'WRITE';
+    },
+  });
+  await openLink('RegisterDigitalSaverView');
+  await see(deposit);
+  expect(currentRoute()?.name).toBe('moreTab');
 });
 
 test('a creation without an id stays on the preview; after a refused signing the same saver is concluded', async () => {

@@ -3,20 +3,18 @@ import GiftIcon from 'lucide-react-native/icons/gift';
 import PercentIcon from 'lucide-react-native/icons/percent';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useCheckCustomerComplianceToOpenDeposit } from '@/banking/deposits/depositApi';
-import { type DepositOpeningOption, DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
+import { type DepositOpeningOption, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
-import { Redirect } from '@/banking/navigation/Redirect';
 import { formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { noop } from '@/core/values';
 import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
 import { useShowPeriodInfoModal } from '@/features/deposits/agreement/DepositAgreementDetails';
 import { InfoButton } from '@/features/deposits/InfoButton';
 import { track } from '@/features/deposits/track';
+import { WithOffer } from '@/features/deposits/WithOffer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { QueryView } from '@/ui/feedback/QueryView';
 import { FormInput } from '@/ui/form/FormInput';
 import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
@@ -60,26 +58,13 @@ const Benefits = ({ option }: { option: DepositOpeningOption }) => {
   );
 };
 
-export const ChildCreateDepositView = () => {
-  // Held from the first response on: once the deposit is open, the bank offers it no more.
-  const [option, setOption] = useState<DepositOpeningOption>();
-  const offers = useCheckCustomerComplianceToOpenDeposit(option !== undefined);
+const Form = ({ option }: { option: DepositOpeningOption }) => {
   const [account, setAccount] = useLinkedAccount();
   const [name, setName] = useState('');
   const showPeriodInfo = useShowPeriodInfoModal('New');
   const { t } = useTranslation();
 
   const { run, isRunning, mayExist } = useInitiateChildDeposit(option);
-
-  if (!option) {
-    const offered = offers.data?.find((offer) => isDepositType(offer, DepositTypeCode.CHILD));
-    if (offered) setOption(offered);
-    return (
-      <Screen title={t('childDeposit.title')}>
-        <QueryView query={offers}>{() => (offered ? null : <Redirect to="moreTab" />)}</QueryView>
-      </Screen>
-    );
-  }
 
   const isLocked = isRunning || mayExist;
   const submit = () => account && run(account, name.trim());
@@ -125,6 +110,15 @@ export const ChildCreateDepositView = () => {
       />
       <Benefits option={option} />
     </Screen>
+  );
+};
+
+export const ChildCreateDepositView = () => {
+  const { t } = useTranslation();
+  return (
+    <WithOffer kind={DepositTypeCode.CHILD} title={t('childDeposit.title')}>
+      {(option) => <Form option={option} />}
+    </WithOffer>
   );
 };
 

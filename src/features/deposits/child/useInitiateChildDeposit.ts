@@ -30,7 +30,7 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 const activate = ({ activationDate, ...deposit }: CreatedDeposit & { activationDate: CalendarDay }) =>
   initiateDepositActivation(deposit, undefined, { activationDate });
 
-export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined) => {
+export const useInitiateChildDeposit = (option: DepositOpeningOption) => {
   // Kept after a failed activation, so that the next attempt creates no second agreement.
   const [created, setCreated] = useState<{ depositId: string; immutableHash: string }>();
   const creation = useResend(initiateDepositV2);
@@ -56,7 +56,6 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption | undefined
   };
 
   const open = async (account: BankAccount, name: string) => {
-    if (!option) return;
     if (stringContainsSpecialCharacters(name))
       return failure('refused', 'recurringPaymentAgreementDetails.specialCharacterError');
     track('New Children´s deposit Conclude agreement button clicked');

@@ -3,12 +3,13 @@ import { useState } from 'react';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import { initiateDeposit, reloadDeposits } from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
-import type { DepositProfile } from '@/banking/deposits/depositRecords';
+import { type DepositProfile, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
+import { WithOffer } from '@/features/deposits/WithOffer';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoRights } from '@/ui/feedback/NoRights';
@@ -85,11 +86,17 @@ const Registration = () => {
   );
 };
 
-/** A link can open this screen for any profile. */
+/** A link or an advertisement can open this screen for any profile. */
 export const RegisterDigitalSaverView = () => {
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
-  if (canChange) return <Registration />;
+  if (canChange) {
+    return (
+      <WithOffer kind={DepositTypeCode.DIGITAL_SAVER} title={t('digitalSaver.overview.title')}>
+        {() => <Registration />}
+      </WithOffer>
+    );
+  }
   return (
     <Screen title={t('digitalSaver.overview.title')}>
       <NoRights title={t('digitalSaver.register.noRight')} />

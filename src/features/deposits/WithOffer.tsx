@@ -1,0 +1,33 @@
+import { type ReactNode, useState } from 'react';
+import { useCheckCustomerComplianceToOpenDeposit } from '@/banking/deposits/depositApi';
+import {
+  type DepositOpeningOption,
+  type DepositTypeCode,
+  isDepositType,
+} from '@/banking/deposits/depositRecords';
+import { Redirect } from '@/banking/navigation/Redirect';
+import { QueryView } from '@/ui/feedback/QueryView';
+import { Screen } from '@/ui/layout/Screen';
+
+interface Props {
+  kind: DepositTypeCode;
+  /** The screen's title while the offers load. */
+  title: string;
+  children: (option: DepositOpeningOption) => ReactNode;
+}
+
+/** Opens the form of a new deposit only to a customer whom the bank offers one. A link leads anybody there. */
+export const WithOffer = ({ kind, title, children }: Props) => {
+  // Held from the first response on: once the deposit is open, the bank offers it no more.
+  const [option, setOption] = useState<DepositOpeningOption>();
+  const offers = useCheckCustomerComplianceToOpenDeposit(option !== undefined);
+  if (option) return children(option);
+
+  const offered = offers.data?.find((offer) => isDepositType(offer, kind));
+  if (offered) setOption(offered);
+  return (
+    <Screen title={title}>
+      <QueryView query={offers}>{() => (offered ? null : <Redirect to="moreTab" />)}</QueryView>
+    </Screen>
+  );
+};
