@@ -1,6 +1,6 @@
 // Personal offers of additional interest. A campaign's type ends in its term in months: "TH_EUR_06".
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
-import { minTwoDigits, toCalendarDay } from '@/core/dates';
+import { addDays, minTwoDigits, nowInModelFormat, toCalendarDay } from '@/core/dates';
 
 export type DepositCampaign = { campaignType: string; dateFrom: string; dateTo: string; percentage: string };
 
@@ -28,4 +28,13 @@ export const findRenewalCampaign = (
       end > (toCalendarDay(dateFrom) ?? end) &&
       end < (toCalendarDay(dateTo) ?? end),
   );
+};
+
+/** A deposit is paid out as its last day begins. A bank that does so later still extends it on that day. */
+export const getLastDayToRenew = (
+  { endDate }: Pick<DepositAgreement, 'endDate'>,
+  today = nowInModelFormat(),
+) => {
+  const end = toCalendarDay(endDate);
+  return end && end > today ? addDays(end, -1) : end;
 };

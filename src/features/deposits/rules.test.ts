@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { getFinalAmount } from './agreement/finalAmount';
 import { formatCount, formatTimeLeft, getDaysToSign, getElapsedShare } from './agreement/timeLeft';
-import { findRenewalCampaign, getCampaignPeriod, getHighestCampaign } from './campaigns';
+import { findRenewalCampaign, getCampaignPeriod, getHighestCampaign, getLastDayToRenew } from './campaigns';
 import { getDepositActions } from './details/detailsRules';
 import { readPayment, toPartnerAddress } from './pension/pensaro';
 import { getComparedKinds, getPages, type Viewer } from './tab/tabRules';
@@ -163,6 +163,14 @@ test('campaigns: the highest is offered, and a renewal matches by term strictly 
     findRenewalCampaign(campaigns, { lengthenPeriod: 0, endDate }),
   );
   expect(matches).toEqual([undefined, monthly, undefined, undefined]);
+});
+
+test.each([
+  ['2026-04-14', '2026-04-13'],
+  ['2026-03-21', '2026-03-20'],
+  ['2026-03-20', '2026-03-20'],
+])('a deposit that ends on %s can be extended until %s', (endDate, lastDay) => {
+  expect(getLastDayToRenew({ endDate }, today)).toBe(lastDay);
 });
 
 test("the partner's URL gets the provider, the count and the procedure, and must be a web URL", () => {

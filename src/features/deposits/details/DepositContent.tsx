@@ -92,7 +92,7 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }
       {campaign && offersCampaign ? (
         <RenewalCampaignBanner
           campaign={campaign}
-          endDate={agreement.endDate}
+          agreement={agreement}
           onRenew={() => chooseRenewal(isMonthly ? renewal : AutomaticRenewal.INTEREST)}
         />
       ) : null}

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
-import { formatDay } from '@/core/dates';
+import { formatDate } from '@/core/dates';
 import { formatDecimal } from '@/core/money/amount';
-import type { DepositCampaign } from '@/features/deposits/campaigns';
+import { type DepositCampaign, getLastDayToRenew } from '@/features/deposits/campaigns';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Notification, NotificationType } from '@/ui/feedback/Notification';
 
 export const RenewalCampaignBanner = ({
   campaign,
-  endDate,
+  agreement,
   onRenew,
 }: {
   campaign: DepositCampaign;
-  /** The deposit's, which comes before the campaign's: after it there is nothing to extend. */
-  endDate: DepositAgreement['endDate'];
+  /** It ends before the campaign does, and after that there is nothing to extend. */
+  agreement: DepositAgreement;
   onRenew: () => void;
 }) => {
   const [isClosed, setClosed] = useState(false);
@@ -25,7 +25,7 @@ export const RenewalCampaignBanner = ({
       type={NotificationType.INFO}
       title={t('depositDetails.banner.title', {
         percentage: formatDecimal(campaign.percentage),
-        date: formatDay(endDate),
+        date: formatDate(getLastDayToRenew(agreement)),
       })}
       buttonText={t('depositDetails.banner.buttonText')}
       buttonAction={onRenew}
