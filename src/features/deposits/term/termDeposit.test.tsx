@@ -1,4 +1,5 @@
 import { addDeposit, depositBalance, depositsOf } from '@bank/features/deposits/deposits';
+import { campaignsOf } from '@bank/features/deposits/interest';
 import { balanceOf } from '@bank/people/bookings';
 import type { Person } from '@bank/people/types';
 import {
@@ -79,6 +80,29 @@ test('a deposit that is to start later takes its money then', async () => {
     endDate: '2027-03-25',
   });
   expect(balanceOf(accounts.everyday).balance).toBe(before);
+});
+
+test('a rate that ends before the agreement is concluded is not signed, and the new one stands beside the message', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit', { periodInMonths: '6' }] });
+  const { customer, accounts } = bank.world.cast.kadri;
+  const before = balanceOf(accounts.everyday).balance;
+  await type('Amount', '1 000');
+  await see('13,00 EUR');
+  await goToSummary();
+  await see('2,60%');
+  campaignsOf(customer).length = 0;
+  await conclude();
+
+  await see(/interest rate has changed/);
+  await see('2,10%');
+  expect(bank.sent('signTermDepositAgreement')).toEqual([]);
+  expect(balanceOf(accounts.everyday).balance).toBe(before);
+
+  await press('Conclude the agreement');
+  await see('2,10%');
+  await conclude();
+  await see('The term deposit agreement has been entered into.');
+  expect(before - balanceOf(accounts.everyday).balance).toBe(1000_00);
 });
 
 test('Continue waits for the calculation of the present terms, and a failed one offers a retry', async () => {

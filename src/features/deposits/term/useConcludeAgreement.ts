@@ -8,6 +8,7 @@ import {
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
 import {
   awaitsSignatory,
+  type DepositAgreement,
   type DepositProfile,
   DepositStateCode,
   withAgreement,
@@ -15,10 +16,10 @@ import {
 import { useBankAction } from '@/banking/requests/useBankAction';
 import type { CalendarDay } from '@/core/dates';
 import { CustomerType, DepositType } from '@/core/enumerations';
-import type { Failure } from '@/core/graphql/request';
+import { type Failure, failure } from '@/core/graphql/request';
 import { useResend } from '@/core/graphql/useResend';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
-import { formatMoney } from '@/core/money/amount';
+import { formatMoney, formatRate } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
@@ -32,6 +33,12 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 const FAILED = 'deposits.createDeposit.contractFailure';
+
+const rateHasChanged = failure('refused', 'deposits.createDeposit.rateHasChanged');
+
+/** The bank sets the rate when it creates the agreement: a campaign may have ended since the summary was read. */
+const hasSameRate = (shown: DepositAgreement, created: DepositAgreement) =>
+  formatRate(shown.interestRate) === formatRate(created.interestRate);
 
 export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccount) => {
   const returnToDeposits = useReturnToDeposits();
@@ -73,6 +80,10 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
       return created;
     }
     const { depositId } = created.data;
+    const record = await readDepositProfile(depositId);
+    if (!record.ok) return leaveForDetails(depositId, record);
+    if (!hasSameRate(deposit.depositAgreement, record.data.depositAgreement))
+      return leaveForDetails(depositId, rateHasChanged);
     const signed = await signAgreement(withAgreement(deposit, { depositId }), FAILED);
     if (!signed.ok) return leaveForDetails(depositId, signed);
 
