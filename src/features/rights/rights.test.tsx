@@ -451,6 +451,17 @@ describe('revoking', () => {
     expect(roleForKadri(app, TRIINU)).toBeUndefined();
   });
 
+  test('somebody whom a parent has authorised for a child is named in what is signed', async () => {
+    await openRights({ as: 'Helmi', profile: 'Mia Saar' });
+    await reachLastStep();
+    await confirm();
+    await press('Eliise Rand');
+    await press('Cancel');
+    await press('Yes');
+    await see('Internet bank agreement');
+    expect(texts().join(' ')).toMatch(/Mia Saar terminates .*Eliise Rand/);
+  });
+
   test.each(['checkRevokeCustomerAuthority', 'revokeCustomerAuthority'])(
     'fails when %s returns false',
     async (operation) => {

@@ -35,8 +35,9 @@ export const ChangesConfirmationContent = ({ authority: { authorizer, authorized
           t('settings.limitsAndRights.confirmationDetails1'),
           t('settings.limitsAndRights.confirmationDetails1Prefix'),
         );
+  // A parent may end the child's own rights, or those of somebody else whom they have authorised.
   const termination =
-    profileType === ProfileType.AUTHORITY_TYPE_PARENT
+    profileType === ProfileType.AUTHORITY_TYPE_PARENT && authorized.code === personalCode
       ? t('settings.limitsAndRights.revokeChildConfirmation')
       : aroundName(
           t('settings.limitsAndRights.revokeConfirmationDetailsPrefix'),
