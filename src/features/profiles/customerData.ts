@@ -26,7 +26,12 @@ export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
   if (!isBankProfile(profile)) return;
   const { signal } = beginReload();
   dispatch(setProfileLoading(true));
-  const outcome = await getProfile(profile.customerNumber, { allowPartial: true, signal });
+  // The change that has asked for it may close its own screen, with which what it waits for would be dropped.
+  const outcome = await getProfile(profile.customerNumber, {
+    allowPartial: true,
+    inBackground: true,
+    signal,
+  });
   if (signal.aborted) return;
   const { customerName, customerNumber } = getState().profile.currentProfile;
   if (customerNumber === profile.customerNumber) {

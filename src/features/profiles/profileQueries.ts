@@ -31,13 +31,12 @@ export const getAgreements = (signal: AbortSignal) =>
 /** One customer's full profile, except `isFakeVarnelProfile`. */
 export const getProfile = async (
   customerNumber: string,
-  { allowPartial, signal }: { allowPartial?: boolean; signal: AbortSignal },
+  options: { allowPartial?: boolean; inBackground?: boolean; signal: AbortSignal },
 ) =>
   isCustomerNumber(customerNumber)
     ? queryBank(GetProfileDataDocument, {
+        ...options,
         customerNumber,
-        allowPartial,
-        signal,
         select: ({ getProfileData }, errors) =>
           getProfileData && !isUnread(getProfileData, errors) ? toProfile(getProfileData) : undefined,
       })

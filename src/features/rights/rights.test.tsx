@@ -303,6 +303,19 @@ describe('changing an authority', () => {
     expect(role && accountsOf(role)).toHaveLength(1);
   });
 
+  test('of one’s own holds at once in the open application', async () => {
+    await openRights();
+    await press('Kadri Lepik', { index: -1 });
+    await press('Modify');
+    await press('Agreement rights');
+    await choose('Deposit agreements', 'View');
+    await confirm();
+    await see(CHANGED);
+    await navigate('moreTab');
+    await see('All deposits');
+    await notSee('Add new');
+  });
+
   test('focus alone changes no limit, and an emptied one is zero', async () => {
     await openRights();
     await editLimitsOf('Triinu Lepik');
