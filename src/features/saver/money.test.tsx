@@ -23,6 +23,7 @@ import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { formatDecimal } from '@/core/money/amount';
 import { selectCurrentAccount } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 
 const written = (cents: number) => formatDecimal(cents / 100).replaceAll('\u00a0', ' ');
 
@@ -283,4 +284,16 @@ test('the statistics load month by month, retry a failed one, and open a row', a
     '2026-02-01',
     '2026-02-01',
   ]);
+});
+
+test('what is saved while the phone is put away is listed on return, over the earlier months', async () => {
+  const { event } = await openSaver();
+  await press(/View transactions/);
+  await press('Show earlier');
+  await see('February 2026');
+  act(goHome);
+  await event('saver-purchase', { amount: 3.4 });
+  await wait(120_000);
+  act(openApplication);
+  await see('Kohvik Kringel, Tartu');
 });

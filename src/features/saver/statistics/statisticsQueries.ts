@@ -21,19 +21,31 @@ export const useGetDigitalSaverAggregatedTrnxAmounts = (id: string) =>
     select: (data) => data.getDigitalSaverAggregatedTrnxAmounts,
   });
 
-const useGetDigitalSaverStaement = (id: string, startDate: CalendarDay, endDate: CalendarDay) =>
+const useGetDigitalSaverStaement = (
+  id: string,
+  { startDate, endDate }: { startDate?: CalendarDay; endDate?: CalendarDay } = {},
+  { skip = false } = {},
+) =>
   useBankQuery(GetDigitalSaverStatementDocument, {
     variables: { id, startDate, endDate },
     select: (data) => data.getDigitalSaverStatement,
+    skip,
   });
 
 /** The loaded months, newest first. An earlier one can be asked for only when the one before it has arrived. */
 export const useGetStatementRanges = (id: string) => {
   const [slots] = useState(() => initRanges(SLOTS_COUNT, false));
   const [newerMonths, setNewerMonths] = useState<{ startDate: CalendarDay; rows: Transaction[] }[]>([]);
-  const { startDate = '', endDate = '' } = slots[newerMonths.length] ?? {};
-  const query = useGetDigitalSaverStaement(id, startDate, endDate);
-  const months = query.data ? [...newerMonths, { startDate, rows: query.data }] : newerMonths;
+  const hasNewer = newerMonths.length > 0;
+  const slot = slots[newerMonths.length];
+  // Once earlier months are shown too, this one goes on being reloaded: new transactions arrive here.
+  const newest = useGetDigitalSaverStaement(id, slots[0]);
+  const earlier = useGetDigitalSaverStaement(id, slot, { skip: !hasNewer });
+  const query = hasNewer ? earlier : newest;
+  const known = newerMonths.map((month, index) =>
+    index === 0 ? { ...month, rows: newest.data ?? month.rows } : month,
+  );
+  const months = query.data && slot ? [...known, { startDate: slot.startDate, rows: query.data }] : known;
   return {
     months,
     /** The query of the month that was requested last. */
