@@ -1,5 +1,17 @@
 import { wageReferralsOf } from '@bank/features/marketing/wageReferrals';
-import { control, field, navigate, notSee, openApp, press, see, turnTo, type, until } from '@tests/app';
+import {
+  control,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  openLink,
+  press,
+  see,
+  turnTo,
+  type,
+  until,
+} from '@tests/app';
 import { loadedPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
 
@@ -85,6 +97,12 @@ test('a cancelled signing sends nothing and returns to the employer’s address'
   await press('Cancel');
   await see('Beneficiary of application');
   expect(bank.sent('sendWageReferralStatement')).toEqual([]);
+});
+
+test('a link offers none to a company, which has no salary', async () => {
+  await openApp({ as: 'Anu', profile: 'Kase Mööbel OÜ' });
+  await openLink('Overview?campaign=incomeOvertake');
+  await see('You have no right to submit this application.');
 });
 
 test('there is no application without an account', async () => {

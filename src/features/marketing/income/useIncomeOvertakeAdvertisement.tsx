@@ -3,7 +3,7 @@
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { UserPermission } from '@/core/enumerations';
+import { CustomerType, UserPermission } from '@/core/enumerations';
 import { mutateBank } from '@/core/graphql/request';
 import { getState } from '@/core/store/store';
 import { Artwork } from '@/features/marketing/Artwork';
@@ -105,7 +105,9 @@ export const useIncomeOvertakeAdvertisement = () => {
   };
 
   const showIncomeOvertake = async () => {
-    if (getState().profile.currentProfile.rights.clientData !== UserPermission.FULL)
+    const { customerType, rights } = getState().profile.currentProfile;
+    // A link may lead here for a company, which has no salary.
+    if (customerType === CustomerType.COMPANY || rights.clientData !== UserPermission.FULL)
       return showErrorMessage('incomeOvertake.noRight');
     const isWanted = await confirm({
       icon: <Artwork icon={BanknoteIcon} color={Colors.secondary.lightGreen} />,
