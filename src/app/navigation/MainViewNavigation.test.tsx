@@ -102,8 +102,8 @@ test('a refusal of the old long session that comes after a manual sign-in leaves
   expect(await hasLongSession()).toBe(true);
 });
 
-test('an offline start opens sign-in, shows the error, and keeps the long session', async () => {
-  await startWithLongSession({
+test('an offline start opens sign-in and shows the error, and the long session goes on once there is a connection', async () => {
+  const { setOnline } = await startWithLongSession({
     prepare: ({ bank }) => {
       vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
       bank.loseConnection();
@@ -112,6 +112,9 @@ test('an offline start opens sign-in, shows the error, and keeps the long sessio
   await see('No Internet connection');
   await seesSignIn();
   expect(await hasLongSession()).toBe(true);
+
+  setOnline(true);
+  await seesHome();
 });
 
 test('the link that started the application opens after sign-in, once', async () => {

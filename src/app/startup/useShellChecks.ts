@@ -7,13 +7,15 @@ import { appVersionUpdate } from '@/app/updates/versionReminder';
 import { checkExpoUpdate } from '@/app/updates/whatsNew';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { useAgreementSelector } from '@/core/store/selectors';
-import { useSelector } from '@/core/store/store';
+import { getState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import * as appState from '@/platform/appState';
 import { isRooted } from '@/platform/device';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { useOnReconnect } from '@/ui/feedback/useOnReconnect';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
+import { pausePresses } from '@/ui/navigation/unasked';
 import { isInitialStart } from './firstStart';
 import { deleteBio } from './keyStoreCheck';
 import { tryLongSessionLogin } from './longSessionLogin';
@@ -48,6 +50,14 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
     if (isSignedIn) askPendingPayments();
     else tryLongSessionLogin().catch(noop);
   });
+
+  const resumeLongSession = async () => {
+    if (isSignedIn) return;
+    await tryLongSessionLogin();
+    // Home has come by itself, in place of what the user was about to press.
+    if (getState().authentication.authenticated) pausePresses();
+  };
+  useOnReconnect(() => void resumeLongSession().catch(noop));
 
   const withdrawNotice = useRef<() => void>(undefined);
   const followNotice = useEffectEvent(() => {
