@@ -119,7 +119,7 @@ test.each([
   for (const name of ['PIN', /CVC$/]) expect(await control(name)).toMatchObject({ disabled: !isOffered });
 });
 
-/** What can be pressed on the page of the extra loyalty card that Signe has given Joosep. */
+/** What can be pressed on a loyalty card's page. */
 const tiles = [
   'PIN',
   'Block',
@@ -134,36 +134,73 @@ const tiles = [
 ];
 const ofBoth = ['Block', 'Operations', 'Limits'];
 
-test.each<[string, string, Partial<Card>, Match[]]>([
-  ['its holder', 'Joosep', {}, ['PIN', ...ofBoth]],
-  ['its holder, who has blocked it,', 'Joosep', { state: 'CARD_BLOCKED' }, ['Open card']],
-  [
-    'its holder, whose card the owner has blocked,',
-    'Joosep',
-    { state: 'CARD_BLOCKED', blockedBy: undefined },
-    [],
-  ],
-  ['its holder', 'Joosep', { state: 'CARD_CLOSED' }, []],
-  ["the agreement's owner", 'Signe', {}, [...ofBoth, 'Request a new card', /^Credit/]],
-  [
-    "the agreement's owner",
-    'Signe',
-    { state: 'CARD_BLOCKED' },
-    ['Open card', 'Close permanently', 'Agreement'],
-  ],
-  ["the agreement's owner", 'Signe', { state: 'CARD_CLOSED' }, ['Agreement', 'Request card']],
-])('an extra loyalty card offers %s (%s, %j) no more than %j', async (_, as, changes, offered) => {
+test.each<{ who: string; as: string; profile?: string; changes?: Partial<Card>; offers: Match[] }>([
+  { who: 'its holder', as: 'Joosep', offers: ['PIN', ...ofBoth] },
+  {
+    who: 'its holder, who has blocked it',
+    as: 'Joosep',
+    changes: { state: 'CARD_BLOCKED' },
+    offers: ['Open card'],
+  },
+  {
+    who: 'its holder, after the owner has blocked it',
+    as: 'Joosep',
+    changes: { state: 'CARD_BLOCKED', blockedBy: undefined },
+    offers: [],
+  },
+  { who: 'its holder, once closed', as: 'Joosep', changes: { state: 'CARD_CLOSED' }, offers: [] },
+  { who: "the agreement's owner", as: 'Signe', offers: [...ofBoth, 'Request a new card', /^Credit/] },
+  {
+    who: "the agreement's owner, while blocked",
+    as: 'Signe',
+    changes: { state: 'CARD_BLOCKED' },
+    offers: ['Open card', 'Close permanently', 'Agreement'],
+  },
+  {
+    who: "the agreement's owner, once closed",
+    as: 'Signe',
+    changes: { state: 'CARD_CLOSED' },
+    offers: ['Agreement', 'Request card'],
+  },
+  { who: 'whoever acts for the owner', as: 'Rein', profile: 'Signe Ilves', offers: ofBoth },
+  {
+    who: 'whoever acts for the owner, once closed',
+    as: 'Rein',
+    profile: 'Signe Ilves',
+    changes: { state: 'CARD_CLOSED' },
+    offers: [],
+  },
+])('an extra loyalty card offers $who: $offers', async ({ as, profile, changes, offers }) => {
   const number = '9080003000001606';
   await openApp({
     as,
+    profile,
     route: ['cardsTab', { cardNumber: number }],
     prepare: ({ bank: { world }, person }) => {
       const card = allCards(world).find((other) => other.number === number);
-      if (card) changeCard(card, { blockedBy: person, ...changes });
+      if (!card) throw new Error('Signe has given no card');
+      changeCard(card, { blockedBy: person, ...changes });
+      if (profile) person.roles.push(boardMember(card.owner));
     },
   });
   await see('JOOSEP ILVES');
   await wait(1000);
   const open = tiles.filter((name) => findControls(name).some((element) => !isDisabled(element)));
-  expect(open).toEqual(offered);
+  expect(open).toEqual(offers);
+});
+
+test('nobody is offered credit in the name of another person', async () => {
+  await openApp({
+    as: 'Rein',
+    profile: 'Maarika Oru',
+    ...onCards,
+    prepare: ({ bank, person }) => {
+      const maarika = bank.people.find(({ firstName }) => firstName === 'Maarika');
+      for (const { customer } of maarika?.roles ?? [])
+        if (customer.kind === 'PRIVATE_PERSON') person.roles.push(boardMember(customer));
+    },
+  });
+  await see('Request new card');
+  await wait(1000);
+  await notSee('View offer');
 });

@@ -2,6 +2,7 @@
 import type { Account, Person, Role } from '../../people/types.ts';
 import type { CreditCardOffer, InputOffer, Resolvers } from '../../schema.generated.ts';
 import { accountOf, accountsOf, hasRight, requireRight } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
@@ -36,9 +37,21 @@ const campaignTexts = {
 
 const toOfferAccount = ({ id, currency, iban }: Account) => ({ account: id, currency, iban });
 
-const offerFor = (role: Role, kind: Role['customer']['kind']): CreditCardOffer | null => {
+/** Nobody takes credit in another person's name. */
+const mayTakeCredit = ({ personalCode }: Person, { customer }: Role) =>
+  customer.kind === 'COMPANY' || customer.personalCode === personalCode;
+
+type Viewer = Pick<Context, 'person' | 'role'>;
+
+const offerFor = ({ person, role }: Viewer, kind: Role['customer']['kind']): CreditCardOffer | null => {
   const { current } = creditOf(role.customer);
-  if (!current || role.customer.kind !== kind || !hasRight(role, 'loanAgreement', 'READ')) return null;
+  if (
+    !current ||
+    role.customer.kind !== kind ||
+    !mayTakeCredit(person, role) ||
+    !hasRight(role, 'loanAgreement', 'READ')
+  )
+    return null;
   const { id: applicationId, status: caseStatus, terms, range, account } = current;
   if (caseStatus !== 'ACTIVE_OFFER') return { applicationId, caseStatus };
   const validTo = isoDate(current.validTo);
@@ -71,7 +84,7 @@ const offerFor = (role: Role, kind: Role['customer']['kind']): CreditCardOffer |
 const findCase = (person: Person, id: string | null | undefined, level: 'READ' | 'WRITE' = 'WRITE') => {
   for (const role of person.roles) {
     const { current } = creditOf(role.customer);
-    if (!current || current.id !== id) continue;
+    if (!current || current.id !== id || !mayTakeCredit(person, role)) continue;
     requireRight(role, 'loanAgreement', level);
     return { role, current };
   }
@@ -103,9 +116,9 @@ const save = ({ role, current }: ReturnType<typeof findCase>, offer?: InputOffer
 
 export const offerResolvers: Resolvers = {
   Query: {
-    getCreditCardOffer: (_, __, { role }) => offerFor(role, 'PRIVATE_PERSON'),
+    getCreditCardOffer: (_, __, viewer) => offerFor(viewer, 'PRIVATE_PERSON'),
 
-    getCompanyCreditCardOffer: (_, __, { role }) => offerFor(role, 'COMPANY'),
+    getCompanyCreditCardOffer: (_, __, viewer) => offerFor(viewer, 'COMPANY'),
 
     getInitialJkkOfferV2: (_, __, { role, customer }) => {
       const { preApproved } = creditOf(customer);
