@@ -4,7 +4,7 @@ import type { Account, Customer, Person } from '../../people/types.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { centsOf, type GivenAmount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
-import { DAY, newId } from '../../server/values.ts';
+import { DAY, isoDate, newId } from '../../server/values.ts';
 
 export type CaseStatus =
   'INSERTED' | 'PROCESSING' | 'ACTIVE_OFFER' | 'MANUAL_PROCESSING' | 'SIGNED' | 'TERMINATED' | 'EXPIRED';
@@ -138,5 +138,7 @@ export const advanceCase = (customer: Customer, now: number) => {
   }
   if (current?.status === 'INSERTED' && now >= current.openedAt + PROCESSING_STARTS)
     current.status = 'PROCESSING';
-  if (current?.status === 'ACTIVE_OFFER' && now > current.validTo) current.status = 'EXPIRED';
+  // Its last day is a whole one.
+  if (current?.status === 'ACTIVE_OFFER' && isoDate(now) > isoDate(current.validTo))
+    current.status = 'EXPIRED';
 };
