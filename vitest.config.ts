@@ -28,7 +28,7 @@ const otherTests = tests.filter((test) => !screenTests.includes(test) && !ruleTe
 const filesOf = (group: typeof tests) => group.map(({ file }) => file);
 
 /** The tables of changes and of screens, and these journeys: started last, they would run alone. */
-const longFiles = /\/tests\/|\/e2e\/(day|gallery|home|payments)\./;
+const longFiles = /\/tests\/|\/e2e\/(day|gallery|home|payments|words)\./;
 
 /**
  * The files that take longest are often short, so their size doesn't tell. A worker ends, and with it its import of the

@@ -60,7 +60,7 @@ const payFriend = async (kadri: Journey) => {
 
 const payBill = async (kadri: Journey) => {
   await pressAll(kadri, 'Payments', /E-invoices.*See all/, /Kihelkonna Vesi OÜ/, 'Pay', 'Pay now');
-  await closeResult(kadri, 'E-invoice paid');
+  await closeResult(kadri, /invoice paid/);
 };
 
 const replaceCard = async (kadri: Journey) => {

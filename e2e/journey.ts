@@ -14,8 +14,19 @@ const inFront = (page: Page, locator: Locator) =>
 
 const isMatch = (target: Match | Locator) => typeof target === 'string' || target instanceof RegExp;
 
+/** An invisible joiner may follow a hyphen, so that "Smart-ID" stays on one line. */
+const allowJoiners = (text: Match) => {
+  if (!/\p{L}-\p{L}/u.test(String(text))) return text;
+  const hyphen = '-\u2060?';
+  if (text instanceof RegExp) return new RegExp(text.source.replaceAll('-', hyphen), text.flags);
+  const source = RegExp.escape(text).replaceAll('\\x2d', hyphen).replaceAll('\\x20', '\\s');
+  return new RegExp(`^${source}$`);
+};
+
 const byName = (page: Page, name: Match) =>
-  roles.map((role) => page.getByRole(role, { name, exact: true })).reduce((all, one) => all.or(one));
+  roles
+    .map((role) => page.getByRole(role, { name: allowJoiners(name), exact: true }))
+    .reduce((all, one) => all.or(one));
 
 /** On a busy machine a sheet looks still before it starts to slide, and a click on it is lost. */
 const waitUntilStill = (control: Locator) =>
@@ -31,7 +42,7 @@ const waitUntilStill = (control: Locator) =>
 const stepsOn = (page: Page) => {
   let lastPress = 0;
   const see = (text: Match) =>
-    page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor();
+    page.getByText(allowJoiners(text), { exact: true }).filter({ visible: true }).first().waitFor();
   return {
     page,
     /** Waits for a text: the whole of it for a string, any part for a pattern. */

@@ -14,7 +14,11 @@ const collectAnnouncements = () => {
   const said: string[] = [];
   Object.assign(window, { said });
   const regions = '[role=alert], [role=status], [aria-live=polite], [aria-live=assertive]';
-  const textOf = (region: Element | null | undefined) => region?.textContent?.replace(/\s+/g, ' ').trim();
+  const textOf = (region: Element | null | undefined) =>
+    region?.textContent
+      ?.replace(/\u2060/g, '')
+      .replace(/\s+/g, ' ')
+      .trim();
   new MutationObserver((changes) => {
     const changed = new Set<string | undefined>();
     for (const { target, addedNodes } of changes) {
@@ -50,6 +54,7 @@ export const startScreenReader = async (page: Page) => {
       .map(({ name }) => name);
     return [
       `${node?.role?.value} "${String(node?.name?.value ?? '')
+        .replace(/\u2060/g, '')
         .replace(/\s+/g, ' ')
         .trim()}"`,
       ...state,

@@ -87,7 +87,8 @@ const elementsInFront = () => {
   return visibleElements(document.body, (element) => element.hasAttribute('inert'));
 };
 
-const normalize = (text: string | null) => (text ?? '').replace(/\s+/g, ' ').trim();
+/** Without the invisible joiners that keep a word on one line. */
+const normalize = (text: string | null) => (text ?? '').replaceAll('\u2060', '').replace(/\s+/g, ' ').trim();
 
 export const matches = (text: string, match: Match) =>
   typeof match === 'string' ? text === normalize(match) : match.test(text);

@@ -61,7 +61,7 @@ export const AccountSettings = ({ account, aliases, settingsAccount }: Props) =>
       <Facts
         rows={[
           [t('accountDetailsView.accountName'), mayChange ? editableName : name || '-'],
-          [t('settings.accountNumber'), copiedNumber],
+          [t('settings.accountNumber'), copiedNumber, { wraps: true }],
           [t('settings.currency'), currency],
         ]}
       />

@@ -11,6 +11,8 @@ interface Props {
   valueTone?: Tone;
   /** Rendered before the value. */
   icon?: ReactNode;
+  /** Whether the value moves under a label that it leaves no room for. By default, one with a long word does. */
+  wraps?: boolean;
   /** A smaller line under the value. */
   valueDetail?: string;
   style?: StyleProp<ViewStyle>;
@@ -21,7 +23,7 @@ interface Props {
 }
 
 /** An account number, for example: it moves under its label rather than break in the middle. */
-const isLongWord = (value: ReactNode) => typeof value === 'string' && /^\S{18,}$/.test(value);
+const hasLongWord = (value: ReactNode) => typeof value === 'string' && /[A-Z\d]{15,}|\S{18,}/.test(value);
 
 /** One row of `Facts`: the label on the left, the whole value on the right. */
 export const LabelValue = ({
@@ -29,54 +31,52 @@ export const LabelValue = ({
   value,
   valueTone,
   icon,
+  wraps = hasLongWord(value),
   valueDetail,
   style,
   labelStyle,
   valueStyle,
   automationId,
   valueAutomationId,
-}: Props) => {
-  const wraps = isLongWord(value);
-  return (
-    <View style={[styles.row, wraps && styles.wrapping, style]}>
-      <Text
-        variant="L14"
-        style={[
-          styles.label,
-          wraps && styles.wholeLabel,
-          Boolean(valueDetail) && styles.labelAtTop,
-          labelStyle,
-        ]}
-        {...testID(automationId)}
-      >
-        {label.replaceAll('\n', ' ')}
-      </Text>
-      <View style={[styles.value, wraps && styles.unbroken]}>
-        {icon}
-        <View style={styles.valueTexts}>
-          {typeof value === 'string' ? (
-            <Text
-              variant="L14Bold"
-              tone={valueTone}
-              align="right"
-              style={valueStyle}
-              {...testID(valueAutomationId)}
-            >
-              {value}
-            </Text>
-          ) : (
-            value
-          )}
-          {valueDetail ? (
-            <Text variant="L12Tight" tone="secondary" align="right">
-              {valueDetail}
-            </Text>
-          ) : null}
-        </View>
+}: Props) => (
+  <View style={[styles.row, wraps && styles.wrapping, style]}>
+    <Text
+      variant="L14"
+      style={[
+        styles.label,
+        wraps && styles.wholeLabel,
+        Boolean(valueDetail) && styles.labelAtTop,
+        labelStyle,
+      ]}
+      {...testID(automationId)}
+    >
+      {label.replaceAll('\n', ' ')}
+    </Text>
+    <View style={[styles.value, wraps && styles.unbroken]}>
+      {icon}
+      <View style={styles.valueTexts}>
+        {typeof value === 'string' ? (
+          <Text
+            variant="L14Bold"
+            tone={valueTone}
+            align="right"
+            style={valueStyle}
+            {...testID(valueAutomationId)}
+          >
+            {value}
+          </Text>
+        ) : (
+          value
+        )}
+        {valueDetail ? (
+          <Text variant="L12Tight" tone="secondary" align="right">
+            {valueDetail}
+          </Text>
+        ) : null}
       </View>
     </View>
-  );
-};
+  </View>
+);
 
 const styles = StyleSheet.create({
   row: {

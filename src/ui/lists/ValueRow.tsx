@@ -56,7 +56,7 @@ export const ValueRow = (props: Props) => {
           <Icon icon={icon} size={20} />
         </SmallBubble>
       ) : null}
-      <View style={styles.texts}>
+      <View style={[styles.texts, Boolean(props.right) && styles.besideControl]}>
         {label ? (
           <Text variant="P12" tone="secondary">
             {label}
@@ -99,7 +99,9 @@ export const ValueRow = (props: Props) => {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    justifyContent: 'flex-end',
     gap: Sizing.spacer.medium,
     minHeight: 64,
     paddingVertical: Sizing.spacer.medium,
@@ -107,6 +109,8 @@ const styles = StyleSheet.create({
     borderRadius: Sizing.borderRadius.base,
   },
   dimmed: { opacity: 0.5 },
-  texts: { flex: 1 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  // On the narrowest phone a button moves under them rather than break their words.
+  besideControl: { flexBasis: 110 },
   loader: { width: 32, height: 32 },
 });

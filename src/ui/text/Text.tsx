@@ -1,9 +1,10 @@
-import { type ComponentProps, createContext, use } from 'react';
+import { type ComponentProps, createContext, type ReactNode, use } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the one wrapper of the native text.
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
 import { type Tone, tones } from '@/ui/theme/tones';
 import { heading, label, paragraphText } from '@/ui/theme/typography';
+import { keepWordsWhole } from './unbroken';
 
 const variants = StyleSheet.create({ ...heading, ...paragraphText, ...label });
 
@@ -20,7 +21,9 @@ export interface TextProps extends NativeTextProps {
 
 const IsNested = createContext(false);
 
-export const Text = ({ variant, tone, align, style, ...props }: TextProps) => {
+const keepWhole = (child: ReactNode) => (typeof child === 'string' ? keepWordsWhole(child) : child);
+
+export const Text = ({ variant, tone, align, style, children, ...props }: TextProps) => {
   const { colorThemeTokens } = useTheme();
   const isNested = use(IsNested);
   const ownVariant = variant ?? (isNested ? undefined : 'P16');
@@ -40,7 +43,9 @@ export const Text = ({ variant, tone, align, style, ...props }: TextProps) => {
           isNested && props.role === 'link' && { textDecorationLine: 'underline' },
           style,
         ]}
-      />
+      >
+        {Array.isArray(children) ? children.map(keepWhole) : keepWhole(children)}
+      </NativeText>
     </IsNested>
   );
 };
