@@ -31,8 +31,10 @@ export const useShowPaymentResult = () => {
   const { showResult } = useDialogs();
   const accounts = useAccountsSelector();
 
-  /** The bank saves no payment from a deposit or a credit card. */
-  const isFromAccount = ({ remitterAccount }: PaymentOrder) =>
+  /** The bank saves no payment from a deposit or a credit card, and an e-invoice isn't paid again. */
+  const canBeSaved = ({ clazz, type, remitterAccount }: PaymentOrder) =>
+    clazz !== PaymentClass.EBILL &&
+    type !== PaymentType.OUTGOINGFOREIGN &&
     getAccountIndex(accounts, remitterAccount) >= 0;
 
   const offerSaving = (payment: PaymentOrder) => (onClose: () => void) => (
@@ -49,8 +51,6 @@ export const useShowPaymentResult = () => {
 
   const showPaymentDone = (payment: PaymentOrder, { offersSaving = true } = {}) => {
     const isBill = payment.clazz === PaymentClass.EBILL;
-    const canBeSaved =
-      offersSaving && !isBill && payment.type !== PaymentType.OUTGOINGFOREIGN && isFromAccount(payment);
     emit(Events.RELOAD_PROFILE);
     registerMatomoEvent('Payments', 'Payment successful');
     void showResult({
@@ -58,7 +58,7 @@ export const useShowPaymentResult = () => {
       title:
         isBill && !isForLater(payment) ? t('automatedPayments.paymentDone') : paymentDoneTitle(payment, t),
       details: paymentDoneText(payment, t),
-      renderActions: canBeSaved ? offerSaving(payment) : undefined,
+      renderActions: offersSaving && canBeSaved(payment) ? offerSaving(payment) : undefined,
     });
   };
 
@@ -68,7 +68,7 @@ export const useShowPaymentResult = () => {
       status: 'success',
       title: t('paymentConfirmForm.paymentConfirmed.title'),
       details: t('paymentConfirmForm.paymentConfirmed.description'),
-      renderActions: isFromAccount(payment) ? offerSaving(payment) : undefined,
+      renderActions: canBeSaved(payment) ? offerSaving(payment) : undefined,
     });
   };
 
