@@ -224,7 +224,8 @@ describe('adding a person', () => {
     await press('Valid from');
     await press('25 March 2026');
     await see(/cannot be earlier/);
-    expect(await control('Next')).toBeDisabled();
+    await press('Next');
+    await notSee('Add new 2\\3');
     await press('Valid thru');
     await press('25 March 2026');
     await press('Next');

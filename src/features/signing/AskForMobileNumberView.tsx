@@ -8,13 +8,14 @@ import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
+import { useMissing } from '@/ui/form/useMissing';
 import { KeyboardAvoidingModalContainer } from '@/ui/layout/keyboard';
 import { CustomSafeArea } from '@/ui/layout/safeArea';
 import { FullScreenOverlay } from '@/ui/modal/FullScreenOverlay';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { isValidMobileNumber, withoutPrefix, withPrefix } from './mobileNumber';
+import { mobileNumberMistake, withoutPrefix, withPrefix } from './mobileNumber';
 import { PhoneNumberInputField } from './PhoneNumberInputField';
 import type { DialogControls } from './SigningProvider';
 
@@ -26,17 +27,18 @@ export const AskForMobileNumberView = ({ visible, close, onHidden }: DialogContr
   const [storedNumber] = useState(() => withoutPrefix(getConfiguration().lastPerson?.phoneNumber ?? ''));
   const [number, setNumber] = useState(storedNumber);
 
-  const isValid = isValidMobileNumber(number, storedNumber);
+  const missing = useMissing({
+    number: mobileNumberMistake(number, storedNumber, t),
+  });
 
   const onBack = () => close('back');
 
-  const onConfirm = () => {
-    if (!isValid) return;
+  const onConfirm = missing.guard(() => {
     changeConfiguration(({ lastPerson }) => ({
       lastPerson: lastPerson && { ...lastPerson, phoneNumber: withPrefix(number) },
     }));
     close('stored');
-  };
+  });
 
   return (
     <FullScreenOverlay
@@ -62,6 +64,7 @@ export const AskForMobileNumberView = ({ visible, close, onHidden }: DialogContr
               {t('askForMobileNumberView.title')}
             </Text>
             <PhoneNumberInputField
+              {...missing.at('number')}
               phoneNumber={number}
               isActive={visible}
               handleChange={setNumber}
@@ -71,7 +74,7 @@ export const AskForMobileNumberView = ({ visible, close, onHidden }: DialogContr
           <PrimaryButton
             title={t('paymentConfirmForm.confirm')}
             handleClick={onConfirm}
-            disabled={!isValid}
+            incomplete={missing.isIncomplete}
           />
           <TransparentButton title={t('automatedPayments.failureDetails.closeButton')} handleClick={onBack} />
         </CustomSafeArea>

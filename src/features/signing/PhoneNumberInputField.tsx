@@ -1,7 +1,8 @@
 // Asks for the number that receives Mobile-ID requests.
-import { useEffect, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import type { FormInputHandle } from '@/ui/form/FormInput';
 import { Text } from '@/ui/text/Text';
 import { withoutPrefix } from './mobileNumber';
 import { inputText, UnderlinedInput } from './UnderlinedInput';
@@ -13,11 +14,21 @@ interface Props {
   /** Receives the number without spaces or the country prefix. */
   handleChange: (phoneNumber: string) => void;
   onSubmit?: () => void;
+  error?: string | false;
+  ref?: Ref<FormInputHandle>;
 }
 
-export const PhoneNumberInputField = ({ phoneNumber, isActive, handleChange, onSubmit }: Props) => {
+export const PhoneNumberInputField = ({
+  phoneNumber,
+  isActive,
+  handleChange,
+  onSubmit,
+  error,
+  ref,
+}: Props) => {
   const { t } = useTranslation();
   const input = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), []);
 
   useEffect(() => {
     if (!isActive) input.current?.blur();
@@ -31,6 +42,7 @@ export const PhoneNumberInputField = ({ phoneNumber, isActive, handleChange, onS
       onChange={(text) => handleChange(withoutPrefix(text))}
       prefix={<Text style={inputText}>+372</Text>}
       onSubmitEditing={onSubmit}
+      error={error}
       keyboardType="phone-pad"
       autoComplete="off"
       automationId="phone-number-field"

@@ -18,7 +18,7 @@ interface Props
   onChange: (text: string) => void;
   /** Rendered before the text. */
   prefix?: ReactNode;
-  error?: string;
+  error?: string | false;
   automationId: string;
   ref?: Ref<TextInputInstance>;
 }

@@ -9,6 +9,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard, DebitCard } from '@/core/store/cardRecords';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
+import { restoreFocus } from '@/platform/focus';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useIsRefreshing } from '@/ui/errors/useIsRefreshing';
@@ -46,6 +47,7 @@ export const CardActivationVerification = ({
   const showConditions = useConditionsDialog();
   const isRefreshing = useIsRefreshing();
   const [code, setCode] = useState('');
+  const [clearedCodes, setClearedCodes] = useState(0);
 
   const showTooManyTries = () =>
     showResult({
@@ -63,7 +65,10 @@ export const CardActivationVerification = ({
       Keyboard.dismiss();
       if (success) return;
       if (tooManyTries) void showTooManyTries();
-      else showErrorMessage('cardsView.activation.verification.invalidActivationPin');
+      else {
+        showErrorMessage('cardsView.activation.verification.invalidActivationPin');
+        restoreFocus();
+      }
     },
   });
 
@@ -78,8 +83,10 @@ export const CardActivationVerification = ({
 
   const isValid = verification.data?.success === true;
   // An accepted code is kept after a later signing error; a rejected one has to be typed again.
-  const isResetting = isRefreshing && !isValid;
-  if (isResetting && code !== '') setCode('');
+  if (isRefreshing && !isValid && !verification.loading && code !== '') {
+    setCode('');
+    setClearedCodes(clearedCodes + 1);
+  }
 
   const buttonTitle = translateMessage(buttonTitleKey);
   const submit = () => {
@@ -110,7 +117,7 @@ export const CardActivationVerification = ({
         </Text>
       </View>
       <MaskedSecretsInput
-        key={String(isResetting)}
+        key={clearedCodes}
         label={t('cardsView.activation.verification.title')}
         length={CVC_LENGTH}
         onChange={setCode}

@@ -102,6 +102,7 @@ test('a wrong code is cleared with its message, and the third ends in advice to 
   for (const code of ['111', '111']) {
     await type(CODE, code);
     await see(/Entered digits are not correct/);
+    await until(async () => expect(document.activeElement).toBe(await field(CODE)));
     await press('Close');
     await wait(1000);
     expect((await field(CODE)).value).toBe('');

@@ -6,6 +6,7 @@ import { GetPaymentStatusDocument } from '@/banking/payments/paymentLists.genera
 import { isAutomated, isForeignPayment, isForLater } from '@/banking/payments/paymentRecords';
 import { Events, emit } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
@@ -13,6 +14,7 @@ import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/s
 import { dispatch } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
+import { announce } from '@/platform/announce';
 import { Announcement } from '@/ui/accessibility/Announcement';
 import { ButtonRow } from '@/ui/buttons/ButtonRow';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -68,6 +70,10 @@ export const ConfirmationButtons = ({
     );
     emit(Events.RELOAD_PAYMENTS);
     finishFlow({ name: 'paymentsTab' });
+    // Others see it in the list.
+    announce(
+      `${t('paymentsView.bulkConfirmation.title')}: ${order.beneficiaryName}, ${formatMoney(order.amount)}`,
+    );
   };
 
   const onChange = () => {

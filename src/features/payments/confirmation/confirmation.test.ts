@@ -302,6 +302,8 @@ test("an answer to a payment that was left doesn't touch the next one's confirma
 test('a listed payment that has changed at the bank is shown anew before it is signed', async () => {
   const { bank, order, received } = await openConfirmation({ as: 'Peeter' });
   await press('Add as pending');
+  // For whoever can't see the list.
+  await see(/^Pending confirmation: .+ EUR$/);
   await press('Sünnipäevaks');
   await see('Entered by');
   await initiate('54.00', { id: order.id });

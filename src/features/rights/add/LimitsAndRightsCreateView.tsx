@@ -2,14 +2,15 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { failure } from '@/core/graphql/request';
-import { checkIdentityCode, PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
+import { checkIdentityCode } from '@/core/validation/personalCode';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { checkAuthorisedCustomer } from '@/features/rights/authorityApi';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
 import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
+import { useMissing } from '@/ui/form/useMissing';
 import { AddStep } from './AddStep';
 import { storeNewAuthority } from './newAuthority';
 
@@ -24,9 +25,13 @@ export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAnd
   const [checkedCode, setCheckedCode] = useState<string>();
 
   const person = { firstName: firstName.trim(), lastName: lastName.trim(), code };
-  const showsCodeError = code === checkedCode && !checkIdentityCode(code);
-  const isComplete =
-    person.firstName !== '' && person.lastName !== '' && code.length === PERSONAL_CODE_LENGTH;
+  const codeError = code !== '' && !checkIdentityCode(code) && t('ovCard.orderNew.form.personalCodeError');
+  const missing = useMissing({
+    firstName: person.firstName === '',
+    lastName: person.lastName === '',
+    code: code === '' || codeError,
+  });
+  const codeField = missing.at('code');
 
   const { run: checkCustomer, isRunning } = useBankAction(async () => {
     if (stringContainsSpecialCharacters(firstName + lastName))
@@ -39,12 +44,10 @@ export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAnd
     return check;
   });
 
-  const onNext = () => {
-    if (!isComplete) return;
+  const onNext = missing.guard(() => {
     track('Personal data Next button clicked');
-    setCheckedCode(code);
-    if (checkIdentityCode(code)) void checkCustomer();
-  };
+    void checkCustomer();
+  });
 
   const field = { editable: !isRunning, onSubmit: onNext };
 
@@ -52,21 +55,23 @@ export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAnd
     <AddStep
       step="identity"
       onContinue={onNext}
-      continueDisabled={!isComplete || showsCodeError}
+      isIncomplete={missing.isIncomplete}
       isRunning={isRunning}
       hasEntries={`${firstName}${lastName}${code}` !== ''}
       fields={
         <>
-          <FormInput
+          <FormField
             {...field}
+            {...missing.at('firstName')}
             label={t('settings.limitsAndRights.firstName')}
             value={firstName}
             onChange={setFirstName}
             maxLength={NAME_LENGTH}
             automationId={ids.name}
           />
-          <FormInput
+          <FormField
             {...field}
+            {...missing.at('lastName')}
             label={t('settings.limitsAndRights.lastName')}
             value={lastName}
             onChange={setLastName}
@@ -75,11 +80,12 @@ export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAnd
           />
           <PersonalCodeField
             {...field}
+            {...codeField}
             label={t('settings.limitsAndRights.idCode')}
             value={code}
             onChange={setCode}
             onBlur={() => setCheckedCode(code)}
-            error={showsCodeError && t('ovCard.orderNew.form.personalCodeError')}
+            error={code === checkedCode ? codeError : codeField.error}
             automationId={ids.idCode}
           />
         </>

@@ -9,6 +9,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { DateInput } from '@/ui/calendar/DateInput';
 import { FieldError } from '@/ui/form/FieldError';
+import { useMissing } from '@/ui/form/useMissing';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { AddStep } from './AddStep';
 import { editNewAuthority, useNewAuthority } from './newAuthority';
@@ -22,22 +23,23 @@ export const LimitsAndRightsPersonDetailsView = ({
   const [start, setStart] = useState(nowInModelFormat);
   const [end, setEnd] = useState<CalendarDay>();
   const authority = useNewAuthority();
+  const mistake = end !== undefined && end < start && t('settings.limitsAndRights.durationError');
+  const missing = useMissing({ period: mistake });
 
   if (!authority) return <Redirect to="LimitsAndRightsOverview" />;
   const { authorized, profileTypeTranslation } = authority;
-  const endsBeforeStart = end !== undefined && end < start;
 
-  const onNext = () => {
+  const onNext = missing.guard(() => {
     track('Authority valid from Next button clicked');
     editNewAuthority((current) => ({ ...current, dateOfStart: start, dateOfExpiry: end ?? null }));
     navigation.navigate('LimitsAndRightsLimits');
-  };
+  });
 
   return (
     <AddStep
       step="period"
       onContinue={onNext}
-      continueDisabled={endsBeforeStart}
+      isIncomplete={missing.isIncomplete}
       fields={
         <>
           <DateInput
@@ -53,7 +55,7 @@ export const LimitsAndRightsPersonDetailsView = ({
             onChange={setEnd}
             none={{ title: t('eBillAgreementDetails.noEndDate'), onPress: () => setEnd(undefined) }}
           />
-          <FieldError error={endsBeforeStart && t('settings.limitsAndRights.durationError')} />
+          <FieldError {...missing.at('period')} error={mistake} />
         </>
       }
     >

@@ -5,7 +5,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { FormInput } from '@/ui/form/FormInput';
+import { FormField } from '@/ui/form/FormField';
+import { useMissing } from '@/ui/form/useMissing';
 
 interface Props {
   name: string;
@@ -15,13 +16,14 @@ interface Props {
 
 export const DigitalSaverAddName = ({ name, setName, onSubmit }: Props) => {
   const { t } = useTranslation();
-  const hasName = name.trim() !== '';
+  const missing = useMissing({ name: name.trim() === '' });
 
   const submit = (button: 'next' | 'skip for now') => {
     trackNew(`name ${button} button clicked`);
     setName(name.trim());
     onSubmit();
   };
+  const next = missing.guard(() => submit('next'));
 
   return (
     <StepLayout
@@ -30,8 +32,8 @@ export const DigitalSaverAddName = ({ name, setName, onSubmit }: Props) => {
         <>
           <PrimaryButton
             title={t('digitalSaver.register.nextStep')}
-            disabled={!hasName}
-            handleClick={() => submit('next')}
+            incomplete={missing.isIncomplete}
+            handleClick={next}
           />
           <TransparentButton
             title={t('digitalSaver.register.skip')}
@@ -40,11 +42,12 @@ export const DigitalSaverAddName = ({ name, setName, onSubmit }: Props) => {
         </>
       }
     >
-      <FormInput
+      <FormField
+        {...missing.at('name')}
         label={t('digitalSaver.register.addNamePlaceholder')}
         value={name}
         onChange={(typed) => setName(removeSpecialCharacters(typed))}
-        onSubmit={() => hasName && submit('next')}
+        onSubmit={next}
         maxLength={LONGEST_DEPOSIT_NAME}
       />
     </StepLayout>

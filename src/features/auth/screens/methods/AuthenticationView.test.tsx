@@ -40,8 +40,13 @@ test('signs in with Smart-ID', async () => {
 test('signs in with Mobile-ID, whatever format the number is pasted in', async () => {
   await open();
   await press('Log in with Mobile-ID');
+  await press('Log in');
+  await see('This field is required.');
   await type(CODE, '48704152716');
-  expect(logInButton().disabled).toBe(true);
+  await type(NUMBER, '55');
+  await press('Log in');
+  await see('Invalid phone number');
+  expect(document.activeElement).toBe(screen.getByLabelText(NUMBER));
   await type(NUMBER, '+372 5550 1001');
   expect(typedInto(NUMBER)).toBe('55501001');
   await press('Log in');

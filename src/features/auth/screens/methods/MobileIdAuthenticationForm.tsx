@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
-import { isValidMobileNumber, withoutPrefix, withPrefix } from '@/features/signing/mobileNumber';
+import { mobileNumberMistake, withoutPrefix, withPrefix } from '@/features/signing/mobileNumber';
 import { PhoneNumberInputField } from '@/features/signing/PhoneNumberInputField';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isValidOrStoredUsername } from './credentials';
@@ -14,17 +14,18 @@ export const MobileIdAuthenticationForm = ({ isActive }: { isActive: boolean }) 
   const storedUsername = lastPerson?.personalCode ?? '';
   const storedNumber = withoutPrefix(lastPerson?.phoneNumber ?? '');
   const [phoneNumber, setPhoneNumber] = useState(storedNumber);
-  const isNumberValid = isValidMobileNumber(phoneNumber, storedNumber);
   return (
     <SignInForm
       method="Mobile-ID"
       isActive={isActive}
       buttonTitle={t('authentication.mobile_id.continue')}
-      isComplete={(username) => isNumberValid && isValidOrStoredUsername(username, storedUsername)}
+      isValid={(username) => isValidOrStoredUsername(username, storedUsername)}
+      phoneNumberError={mobileNumberMistake(phoneNumber, storedNumber, t)}
       signIn={(username) => startMobileId(username, withPrefix(phoneNumber))}
     >
-      {({ clearError, submit }) => (
+      {({ clearError, submit, at }) => (
         <PhoneNumberInputField
+          {...at('phoneNumber')}
           phoneNumber={phoneNumber}
           isActive={isActive}
           handleChange={(changed) => {

@@ -3,9 +3,11 @@ import { View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationStateSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FieldError } from '@/ui/form/FieldError';
+import { type Missing, type Reason, useMissing } from '@/ui/form/useMissing';
 import { formStyles } from './formStyles';
 import { UsernameInputField } from './UsernameInputField';
 import { useSignInAttempt } from './useSignInAttempt';
@@ -14,31 +16,50 @@ interface Props {
   method: 'Smart-ID' | 'Mobile-ID';
   isActive: boolean;
   buttonTitle: string;
-  isComplete: (username: string) => boolean;
+  isValid: (username: string) => boolean;
   signIn: (username: string) => void;
   /** What the method asks for beside the username. */
-  children?: (form: { clearError: () => void; submit: () => void }) => ReactNode;
+  children?: (
+    form: { clearError: () => void; submit: () => void } & Pick<Missing<'phoneNumber'>, 'at'>,
+  ) => ReactNode;
+  /** What is wrong with that. */
+  phoneNumberError?: Reason;
 }
 
 /** Starts a sign-in that the user confirms on their phone. */
-export const SignInForm = ({ method, isActive, buttonTitle, isComplete, signIn, children }: Props) => {
+export const SignInForm = ({
+  method,
+  isActive,
+  buttonTitle,
+  isValid,
+  signIn,
+  children,
+  phoneNumberError,
+}: Props) => {
+  const { t } = useTranslation();
   const { inProgress } = useAuthenticationStateSelector();
   const { lastPerson } = useConfiguration();
   const { start, clearError, codeError, otherError } = useSignInAttempt(isActive);
   const [username, setUsername] = useState(lastPerson?.personalCode ?? '');
-  const canLogIn = isComplete(username) && !inProgress;
+  const missing = useMissing({
+    username:
+      username.trim() === '' || (!isValid(username) && t('authentication.smart_id.invalid_personal_code')),
+    phoneNumber: phoneNumberError,
+  });
+  const usernameField = missing.at('username');
 
-  const submit = () => {
-    if (!canLogIn) return;
+  const submit = missing.guard(() => {
+    if (inProgress) return;
     registerMatomoEvent('Authentication', `${method} - Log in button click`, buttonTitle);
     start(() => signIn(username.toUpperCase()));
-  };
+  });
 
   return (
     <View style={formStyles.form}>
       <UsernameInputField
+        {...usernameField}
         username={username}
-        error={codeError}
+        error={codeError || usernameField.error}
         isActive={isActive}
         handleChange={(changed) => {
           setUsername(changed);
@@ -46,12 +67,13 @@ export const SignInForm = ({ method, isActive, buttonTitle, isComplete, signIn, 
         }}
         onSubmit={submit}
       />
-      {children?.({ clearError, submit })}
+      {children?.({ clearError, submit, at: missing.at })}
       <FieldError error={otherError} style={formStyles.error} />
       <PrimaryButton
         title={buttonTitle}
         handleClick={submit}
-        disabled={!canLogIn}
+        disabled={inProgress}
+        incomplete={missing.isIncomplete}
         automationId={AutomationIds.logInBtn}
       />
     </View>

@@ -11,7 +11,7 @@ export const SmartIdAuthenticationForm = ({ isActive }: { isActive: boolean }) =
       method="Smart-ID"
       isActive={isActive}
       buttonTitle={t('authentication.smart_id.continue')}
-      isComplete={isValidUsername}
+      isValid={isValidUsername}
       signIn={startSmartId}
     />
   );

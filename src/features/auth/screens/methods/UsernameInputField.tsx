@@ -1,21 +1,24 @@
 // The field for a personal code or a username issued by the bank.
-import { useEffect, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { ANIMATION_DURATION } from '@/features/signing/authForm';
 import { UnderlinedInput } from '@/features/signing/UnderlinedInput';
 import { useTranslation } from '@/i18n/useTranslation';
+import type { FormInputHandle } from '@/ui/form/FormInput';
 
 interface Props {
   username: string;
-  error: string;
+  error?: string | false;
   isActive: boolean;
   handleChange: (username: string) => void;
   onSubmit: () => void;
+  ref?: Ref<FormInputHandle>;
 }
 
-export const UsernameInputField = ({ username, error, isActive, handleChange, onSubmit }: Props) => {
+export const UsernameInputField = ({ username, error, isActive, handleChange, onSubmit, ref }: Props) => {
   const { t } = useTranslation();
   const input = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), []);
 
   useEffect(() => {
     if (!isActive) {
