@@ -42,6 +42,12 @@ export const useCheckCustomerComplianceToOpenDeposit = (skip = false) =>
     skip,
   });
 
+/** The offers as they are now, outside React. */
+export const readDepositOffers = () =>
+  queryBank(CheckCustomerComplianceToOpenDepositDocument, {
+    select: (data) => data.checkCustomerComplianceToOpenDeposit,
+  });
+
 export const useGetDepositProfile = (id: string | undefined) =>
   useBankQuery(GetDepositProfileDocument, {
     variables: { id },

@@ -13,7 +13,8 @@ interface Props {
   kind: DepositTypeCode;
   /** The screen's title while the offers load. */
   title: string;
-  children: (option: DepositOpeningOption) => ReactNode;
+  /** Shows another option once it is given one. */
+  children: (option: DepositOpeningOption, setOption: (option: DepositOpeningOption) => void) => ReactNode;
 }
 
 /** Opens the form of a new deposit only to a customer whom the bank offers one. A link leads anybody there. */
@@ -21,7 +22,7 @@ export const WithOffer = ({ kind, title, children }: Props) => {
   // Held from the first response on: once the deposit is open, the bank offers it no more.
   const [option, setOption] = useState<DepositOpeningOption>();
   const offers = useCheckCustomerComplianceToOpenDeposit(option !== undefined);
-  if (option) return children(option);
+  if (option) return children(option, setOption);
 
   const offered = offers.data?.find((offer) => isDepositType(offer, kind));
   if (offered) setOption(offered);

@@ -123,8 +123,8 @@ export const deposits = {
       stepInfo: 'Check the details before concluding the agreement.',
       contractSuccess: 'The term deposit agreement has been entered into.',
       contractSigned: 'You have signed the agreement.',
-      rateHasChanged:
-        'The interest rate has changed in the meantime. Check the agreement before you conclude it.',
+      termsHaveChanged:
+        'The terms of the agreement have changed in the meantime. Check them before you conclude it.',
       contractFailure: 'Entry into the term deposit agreement failed.',
       campaignError: 'This code does not exist.',
       haveCampaignCode: 'I have a promotional code',

@@ -122,7 +122,7 @@ export const deposits = {
       stepInfo: 'Vaata andmed enne lepingu sõlmimist üle.',
       contractSuccess: 'Tähtajalise hoiuse leping on sõlmitud.',
       contractSigned: 'Oled lepingu allkirjastanud.',
-      rateHasChanged: 'Intressimäär on vahepeal muutunud. Vaata leping enne sõlmimist üle.',
+      termsHaveChanged: 'Lepingu tingimused on vahepeal muutunud. Vaata need enne sõlmimist üle.',
       contractFailure: 'Tähtajalise hoiuse lepingu sõlmimine ebaõnnestus.',
       campaignError: 'Sellist koodi ei ole.',
       haveCampaignCode: 'Mul on sooduskood',

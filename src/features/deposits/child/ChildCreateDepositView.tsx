@@ -58,13 +58,18 @@ const Benefits = ({ option }: { option: DepositOpeningOption }) => {
   );
 };
 
-const Form = ({ option }: { option: DepositOpeningOption }) => {
+interface FormProps {
+  option: DepositOpeningOption;
+  onOptionChange: (option: DepositOpeningOption) => void;
+}
+
+const Form = ({ option, onOptionChange }: FormProps) => {
   const [account, setAccount] = useLinkedAccount();
   const [name, setName] = useState('');
   const showPeriodInfo = useShowPeriodInfoModal('New');
   const { t } = useTranslation();
 
-  const { run, isRunning, mayExist } = useInitiateChildDeposit(option);
+  const { run, isRunning, mayExist } = useInitiateChildDeposit(option, onOptionChange);
 
   const isLocked = isRunning || mayExist;
   const submit = () => account && run(account, name.trim());
@@ -117,7 +122,7 @@ export const ChildCreateDepositView = () => {
   const { t } = useTranslation();
   return (
     <WithOffer kind={DepositTypeCode.CHILD} title={t('childDeposit.title')}>
-      {(option) => <Form option={option} />}
+      {(option, setOption) => <Form option={option} onOptionChange={setOption} />}
     </WithOffer>
   );
 };

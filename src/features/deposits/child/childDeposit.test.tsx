@@ -45,6 +45,26 @@ test('an agreement abandoned after a failed activation is replaced by a new one'
   expect(deposits.map(({ state }) => state)).toEqual([State.CANCELLED, State.ACTIVE]);
 });
 
+test('a starting capital that the bank no longer gives is not agreed to', async () => {
+  const { bank } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
+  await press("Open: Children's deposit");
+  await see('Starting capital 25,00 EUR');
+  bank.on('checkCustomerComplianceToOpenDeposit', async (request, forward) => {
+    const offers = await (await forward(request)).text();
+    return new Response(offers.replace('"25.00"', '"10.00"'), {
+      headers: { 'Content-Type': 'application/json' },
+    });
+  });
+  await press('Conclude the agreement');
+  await see(/terms of the agreement have changed/);
+  await see('Starting capital 10,00 EUR');
+  expect(bank.sent('initiateDepositV2')).toEqual([]);
+
+  await press('Conclude the agreement');
+  await press('Agree');
+  await see('Amount today');
+});
+
 test('a refused name stays in its dialog, and the next change waits for the new record', async () => {
   const { bank } = await openApp({ as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] });
   const enter = async (name: string) => {

@@ -6,10 +6,11 @@ import {
   type CreatedDeposit,
   initiateDepositActivation,
   initiateDepositV2,
+  readDepositOffers,
   reloadDeposits,
 } from '@/banking/deposits/depositApi';
 import { toInputInitiateChildDeposit } from '@/banking/deposits/depositInputs';
-import type { DepositOpeningOption } from '@/banking/deposits/depositRecords';
+import { type DepositOpeningOption, DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { DepositType } from '@/core/enumerations';
@@ -18,7 +19,7 @@ import { useResend } from '@/core/graphql/useResend';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
-import { noop } from '@/core/values';
+import { deepEqual, noop } from '@/core/values';
 import { track } from '@/features/deposits/track';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -30,7 +31,10 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 const activate = ({ activationDate, ...deposit }: CreatedDeposit & { activationDate: CalendarDay }) =>
   initiateDepositActivation(deposit, undefined, { activationDate });
 
-export const useInitiateChildDeposit = (option: DepositOpeningOption) => {
+export const useInitiateChildDeposit = (
+  option: DepositOpeningOption,
+  onOptionChange: (option: DepositOpeningOption) => void,
+) => {
   // Kept after a failed activation, so that the next attempt creates no second agreement.
   const [created, setCreated] = useState<{ depositId: string; immutableHash: string }>();
   const creation = useResend(initiateDepositV2);
@@ -55,11 +59,24 @@ export const useInitiateChildDeposit = (option: DepositOpeningOption) => {
     return isConfirmed;
   };
 
+  /** Nothing that is sent names the starting capital or the interest: the bank's present ones count. */
+  const checkTerms = async () => {
+    const offers = await readDepositOffers();
+    const current = offers.ok && offers.data.find((offer) => isDepositType(offer, DepositTypeCode.CHILD));
+    if (!current || deepEqual(current, option)) return offers;
+    onOptionChange(current);
+    return failure('refused', 'deposits.createDeposit.termsHaveChanged');
+  };
+
   const open = async (account: BankAccount, name: string) => {
     if (stringContainsSpecialCharacters(name))
       return failure('refused', 'recurringPaymentAgreementDetails.specialCharacterError');
     track('New Children´s deposit Conclude agreement button clicked');
-    if (!mayExist && !(await askConsent())) return;
+    if (!mayExist) {
+      const terms = await checkTerms();
+      if (!terms.ok) return terms;
+      if (!(await askConsent())) return;
+    }
 
     const initiated = created
       ? ({ ok: true, data: created } as const)

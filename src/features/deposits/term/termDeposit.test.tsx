@@ -93,7 +93,7 @@ test('a rate that ends before the agreement is concluded is not signed, and the 
   campaignsOf(customer).length = 0;
   await conclude();
 
-  await see(/interest rate has changed/);
+  await see(/terms of the agreement have changed/);
   await see('2,10%');
   expect(bank.sent('signTermDepositAgreement')).toEqual([]);
   expect(balanceOf(accounts.everyday).balance).toBe(before);

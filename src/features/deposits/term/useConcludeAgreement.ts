@@ -34,7 +34,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 const FAILED = 'deposits.createDeposit.contractFailure';
 
-const rateHasChanged = failure('refused', 'deposits.createDeposit.rateHasChanged');
+const termsHaveChanged = failure('refused', 'deposits.createDeposit.termsHaveChanged');
 
 /** The bank sets the rate when it creates the agreement: a campaign may have ended since the summary was read. */
 const hasSameRate = (shown: DepositAgreement, created: DepositAgreement) =>
@@ -83,7 +83,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
     const record = await readDepositProfile(depositId);
     if (!record.ok) return leaveForDetails(depositId, record);
     if (!hasSameRate(deposit.depositAgreement, record.data.depositAgreement))
-      return leaveForDetails(depositId, rateHasChanged);
+      return leaveForDetails(depositId, termsHaveChanged);
     const signed = await signAgreement(withAgreement(deposit, { depositId }), FAILED);
     if (!signed.ok) return leaveForDetails(depositId, signed);
 
