@@ -30,12 +30,13 @@ export const isElsewhere = (key: string | undefined) => {
 
 /** What a link has asked a tab for, and the tab couldn't do, isn't to be done for the next customer. */
 export const forgetTabParams = () => {
-  const tabs = rootNavigation.isReady() ? rootNavigation.getRootState()?.routes[0]?.state : undefined;
-  for (const { key, params } of tabs?.routes ?? []) {
-    if (!params) continue;
-    const forgotten = Object.fromEntries(Object.keys(params).map((name) => [name, undefined]));
-    rootNavigation.dispatch({ ...CommonActions.setParams(forgotten), source: key });
-  }
+  const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
+  const [home, ...others] = state?.routes ?? [];
+  if (!state || !home?.state?.routes.some(({ params }) => params)) return;
+  const routes = home.state.routes.map((tab) => ({ ...tab, params: undefined }));
+  // Not by an action of the tabs: under another screen they take none.
+  const forgetful = { ...home, state: { ...home.state, routes } };
+  rootNavigation.dispatch(CommonActions.reset({ ...state, routes: [forgetful, ...others] }));
 };
 
 /**

@@ -1,7 +1,19 @@
 import { act } from '@testing-library/react';
-import { currentRoute, field, notSee, openApp, openLink, press, see, until, wait } from '@tests/app';
+import {
+  currentRoute,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  openLink,
+  press,
+  see,
+  until,
+  wait,
+} from '@tests/app';
 import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
+import { openSystemNotification } from '@/core/push/pushIntake';
 
 const HANDOVER = '/ib/secure/rest/handover-token/v2/PENSARO';
 
@@ -88,16 +100,37 @@ test('a pillar in a link acts once, and a standing order needs its right', async
   expect(currentRoute()?.name).toBe('moreTab');
 });
 
-test('a pillar that a company can’t open doesn’t open by itself in the next profile', async () => {
-  const { bank } = await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS' });
-  await openLink('Pensaro?pillar=2');
-  await see('All deposits');
-  await press('Emajõe Sadam AS');
-  await press('Rein Kaasik');
-  await see('II pillar');
-  await wait(3000);
-  expect(bank.sent(HANDOVER)).toEqual([]);
-});
+test.each([
+  {
+    way: 'picked',
+    open: async () => {
+      await press('Emajõe Sadam AS');
+      await press('Rein Kaasik');
+    },
+  },
+  {
+    way: 'opened by a message over another screen',
+    open: async () => {
+      await navigate('LastPayments');
+      await see('New payment');
+      await openSystemNotification({ messageId: 'm', data: { personid: '311880', page: 'payments' } });
+      await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
+      await wait(3000);
+      await press('Saving');
+    },
+  },
+])(
+  'a pillar that a company can’t open doesn’t open by itself in the next profile, $way',
+  async ({ open }) => {
+    const { bank } = await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+    await openLink('Pensaro?pillar=2');
+    await see('All deposits');
+    await open();
+    await see('II pillar');
+    await wait(3000);
+    expect(bank.sent(HANDOVER)).toEqual([]);
+  },
+);
 
 test('a failed handover opens nothing and shows an error', async () => {
   await openApp({
