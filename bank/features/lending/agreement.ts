@@ -122,7 +122,8 @@ export const conclude = (world: World, customer: Customer, agreement: Agreement)
   const id = String(57_000_000 + allCards(world).length);
   const credit = world.ledger.open(customer, account(id, { openedAt: now, overdraft: terms.limit }));
   Object.assign(creditTermsOf(credit), {
-    loanType: customer.kind === 'COMPANY' ? 2 : 4,
+    // A company that repays in full has nothing to choose later.
+    loanType: customer.kind === 'COMPANY' && terms.repaymentMethod === 'FULL_REPAYMENT' ? 2 : 4,
     repaymentMode: repaymentModes[terms.repaymentMethod],
     repaymentDay: 10,
     monthPayment: terms.monthlyPayment,

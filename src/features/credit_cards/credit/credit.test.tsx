@@ -3,6 +3,7 @@ import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { conclude } from '@bank/features/lending/agreement';
 import { PRIVATE_RANGE } from '@bank/features/lending/cases';
 import { control, currentRoute, field, navigate, notSee, openApp, press, see, type, until } from '@tests/app';
+import type { TestBank } from '@tests/connectBank';
 import { expect, test } from 'vitest';
 
 const cardNumbers = { Kadri: '9043002000001954', Joosep: '9043002000001601', Helen: '9043002000001109' };
@@ -137,30 +138,34 @@ test.each([
 });
 
 test.each([
-  ['FULL_REPAYMENT', 'The whole amount used in the previous month'],
-  ['MANUAL_PAYMENT', 'Flexible repayments'],
-  ['FIXED_MONTHLY_PAYMENTS', 'Fixed payment'],
-] as const)(
-  'what an agreement names %s is chosen in the repayment settings',
-  async (repaymentMethod, mode) => {
-    const { bank } = await openApp({
-      prepare: ({ bank: { world } }) => {
-        const { customer, accounts } = world.cast.kadri;
-        conclude(world, customer, {
-          id: '1',
-          status: 'ACTIVE_OFFER',
-          openedAt: 0,
-          validTo: 0,
-          range: PRIVATE_RANGE,
-          users: [{ holderName: customer.name, holderCode: customer.personalCode }],
-          account: accounts.everyday,
-          terms: { limit: 100_000, repaymentMethod, monthlyPayment: 100, isVirtual: true },
-        });
-      },
-    });
-    const cardNumber = cardsOf(bank.world.cast.kadri.customer).at(-1)?.number ?? '';
-    await navigate('CreditCardCreditSettings', { cardNumber });
-    await press('Repayment settings');
-    await until(async () => expect(await control(new RegExp(mode))).toBeChecked());
-  },
-);
+  ['Kadri', 'FULL_REPAYMENT', 'The whole amount used in the previous month'],
+  ['Kadri', 'MANUAL_PAYMENT', 'Flexible repayments'],
+  ['Kadri', 'FIXED_MONTHLY_PAYMENTS', 'Fixed payment'],
+  ["Rein's company", 'MANUAL_PAYMENT', 'Flexible repayments'],
+] as const)("%s's agreement on %s shows in the repayment settings", async (who, repaymentMethod, mode) => {
+  const isCompany = who !== 'Kadri';
+  const customerIn = ({ kadri, rein }: TestBank['world']['cast']) =>
+    isCompany ? rein.companies.weavers : kadri.customer;
+  const { bank } = await openApp({
+    ...(isCompany && { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' }),
+    prepare: ({ bank: { world } }) => {
+      const customer = customerIn(world.cast);
+      const [account] = customer.accounts;
+      if (!account) throw new Error('There is no account to repay from');
+      conclude(world, customer, {
+        id: '1',
+        status: 'ACTIVE_OFFER',
+        openedAt: 0,
+        validTo: 0,
+        range: PRIVATE_RANGE,
+        users: [{ holderName: customer.name, holderCode: customer.personalCode }],
+        account,
+        terms: { limit: 100_000, repaymentMethod, monthlyPayment: 100, isVirtual: true },
+      });
+    },
+  });
+  const cardNumber = cardsOf(customerIn(bank.world.cast)).at(-1)?.number ?? '';
+  await navigate('CreditCardCreditSettings', { cardNumber });
+  await press('Repayment settings');
+  await until(async () => expect(await control(new RegExp(mode))).toBeChecked());
+});
