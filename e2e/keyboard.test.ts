@@ -119,3 +119,12 @@ test('a choice that is missing is said with its row', async () => {
   await press('button "Continue"');
   await hear('button "Automatic extension" (This field is required.)');
 });
+
+test('a switch to another customer is said', async () => {
+  const { page } = await openApp({ as: 'Rein' });
+  const { hearSaid, press } = await listenTo(page);
+  await press('button "Profile and settings"');
+  await press('button "Change role');
+  await press('Kaasik ja Pojad OÜ');
+  await hearSaid('Kaasik ja Pojad OÜ');
+});

@@ -24,6 +24,8 @@ test('an idle customer is warned, signed out, and signs back in with one press',
   await see(WARNING);
   await page.clock.fastForward('01:10');
   await scan('Dear Kadri');
+  // Whoever can't see it hears where they are.
+  await page.locator(':focus', { hasText: 'Dear Kadri' }).waitFor();
   await press('Log in with Smart-ID');
   await press('No thanks');
   await see(HOME);

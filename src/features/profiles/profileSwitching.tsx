@@ -12,10 +12,12 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Profile } from '@/core/store/profileRecords';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
+import { announce } from '@/platform/announce';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useIsInFront } from '@/ui/navigation/unasked';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
@@ -28,12 +30,18 @@ import { switchCustomer } from './switchCustomer';
 
 export const useSelectProfile = (onClose: () => void) => {
   const { showErrorMessage } = useErrorMessages();
+  const { whenClosed } = useModalProvider();
   const isInFront = useIsInFront();
   const [running, setRunning] = useState(0);
   const [selectedRow, setSelectedRow] = useState(-1);
   const [isProfileSelectOpen, setIsProfileSelectOpen] = useState(false);
 
-  const switchTo = async ({ customerNumber, isFakeVarnelProfile }: Profile) => {
+  /** Others see it in the header. */
+  const sayOnceClosed = async (name: string) => {
+    if (await whenClosed()) announce(name);
+  };
+
+  const switchTo = async ({ customerNumber, customerName, isFakeVarnelProfile }: Profile) => {
     if (!(await switchCustomer(customerNumber, { isInFront, showErrorMessage }))) return;
     // The open screens belong to the previous customer.
     if (isFakeVarnelProfile) {
@@ -42,6 +50,7 @@ export const useSelectProfile = (onClose: () => void) => {
     } else finishFlow();
     setIsProfileSelectOpen(false);
     onClose();
+    void sayOnceClosed(customerName);
   };
 
   const onSelectProfile = async (profile: Profile, row: number) => {

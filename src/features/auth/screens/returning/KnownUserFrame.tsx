@@ -1,9 +1,10 @@
 // The frame shared by both returning-user screens.
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { testID } from '@/core/testID';
 import { LanguageButton } from '@/features/auth/screens/intro/LanguageButton';
 import { useTranslation } from '@/i18n/useTranslation';
+import { focusScreen } from '@/platform/focus';
 import { Logo } from '@/ui/icons/Logo';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { Text } from '@/ui/text/Text';
@@ -34,9 +35,14 @@ export const KnownUserFrame = ({
   const { top, bottom } = useCustomSafeAreaInsets();
   const { language } = useTranslation();
   const greeting = useGreeting();
+  const screen = useRef<ViewInstance>(null);
+  const title = useRef<ViewInstance>(null);
+  // A session may have ended unasked.
+  useEffect(() => focusScreen(screen.current, title.current), []);
   const { backgroundChamp300, backgroundLogo, textIconPrimary } = colorThemeTokens;
   return (
     <View
+      ref={screen}
       style={[styles.screen, { backgroundColor: backgroundChamp300 }]}
       {...testID('previous-login-method-screen')}
     >
@@ -49,9 +55,11 @@ export const KnownUserFrame = ({
         </View>
         <View style={styles.middle}>
           {picture}
-          <Text role="heading" variant="h4" align="center" style={styles.greeting}>
-            {greeting}
-          </Text>
+          <View ref={title}>
+            <Text role="heading" variant="h4" align="center" style={styles.greeting}>
+              {greeting}
+            </Text>
+          </View>
           {description && <Text align="center">{description}</Text>}
         </View>
         <View style={styles.buttons}>{buttons}</View>
