@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.5 },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
   // On the narrowest phone a button moves under them rather than break their words.
-  besideControl: { flexBasis: 110 },
+  besideControl: { flexBasis: 96 },
   loader: { width: 32, height: 32 },
 });
