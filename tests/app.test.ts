@@ -1,7 +1,10 @@
 // The harness itself: a step that passed where a person would be stuck would make every flow test worthless.
+import { createElement } from 'react';
 import { expect, test } from 'vitest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getState } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { notSee, openApp, press, pressBackKey, see, type } from './app';
 
 const soon = { within: 1 };
@@ -23,9 +26,10 @@ test('covered elements and those behind a modal are not found, and the error lis
 });
 
 test('a disabled button is not pressed', async () => {
-  await openApp({ signedIn: false });
-  await press('Log in with Smart-ID');
-  await expect(press('Log in', soon)).rejects.toThrow('Log in (disabled)');
+  await openApp({
+    content: createElement(PrimaryButton, { title: 'Pay', disabled: true, handleClick: noop }),
+  });
+  await expect(press('Pay', soon)).rejects.toThrow('Pay (disabled)');
 });
 
 test.each([
