@@ -135,6 +135,15 @@ test('Tiit reads whole words on all tabs, in three languages', async () => {
   expect(broken).toEqual([]);
 });
 
+test('the dates of deposits stay whole at 360 points', async () => {
+  const { page, press, see } = await openApp({ width: 360 });
+  const { broken, read } = startReading(page);
+  await press('Saving');
+  await see('All deposits');
+  await read('saving');
+  expect(broken).toEqual([]);
+});
+
 // Once: the records that Kadri lacks are made for all languages.
 let params: Map<string, object | undefined> | undefined;
 

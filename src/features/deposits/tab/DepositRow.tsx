@@ -123,8 +123,8 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
   );
 };
 
-/** In points, of the titles in any language. */
-const LONGEST_WORD = 110;
+/** In points: the dates, and the titles in any language. */
+const LONGEST_WORD = 130;
 
 const styles = StyleSheet.create({
   /** On a narrow phone, the figures go below the texts. */
