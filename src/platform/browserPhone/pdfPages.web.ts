@@ -107,6 +107,8 @@ export const showPdf = (container: HTMLElement, { base64, onDrawn, onError }: Op
   };
   const load = async () => {
     task = await openDocument(base64);
+    // A document that is closed while its library loads is rejected, and nobody waits for it.
+    task.promise.catch(() => undefined);
     if (isClosed) return task.destroy();
     const pdf = await task.promise;
     for (let number = 1; number <= pdf.numPages; number += 1) {
