@@ -1,2 +1,4 @@
-/** In milliseconds since 1970. What a browser measures may stand still while the machine sleeps, so this is its clock. */
+/**
+ * In milliseconds since 1970. What a browser measures may stand still while the machine sleeps, so this is its clock.
+ */
 export const time = () => Date.now();

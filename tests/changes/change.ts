@@ -23,7 +23,9 @@ export type ShownAmount = {
 export type Change = {
   /** The mutation's name or, with a leading slash, a part of a REST path. */
   operation: string;
-  /** The rights without which the bank refuses it, and so nobody is offered it. By default whoever may look finds it. */
+  /**
+   * The rights without which the bank refuses it, and so nobody is offered it. By default whoever may look finds it.
+   */
   takes?: Right[];
   /** The person's own loyalty card, to which they always have every right. */
   isPersonal?: boolean;

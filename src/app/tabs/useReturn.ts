@@ -22,7 +22,9 @@ const followDays = (onNewDay: () => void) => {
   return () => clearInterval(timer);
 };
 
-/** After a while in the background, and on a new day, all that is shown is reloaded, as soon as the session is renewed. */
+/**
+ * After a while in the background, and on a new day, all that is shown is reloaded, as soon as the session is renewed.
+ */
 export const useReturn = () => {
   const { exp } = useAuthenticationTokenSelector();
   const [hasReturned, setReturned] = useState(false);

@@ -1,5 +1,5 @@
-// What a change says, read from its operation's name and fields: its terms, the record that it is about, and the version
-// of that which the user has seen.
+// What a change says, read from its operation's name and fields: its terms, the record that it is about, and the
+// version of that which the user has seen.
 import { onSignOut } from '@/core/store/onSignOut';
 import type { BankResponse } from './stages';
 

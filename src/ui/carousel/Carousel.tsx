@@ -55,7 +55,9 @@ interface Props<Item> {
 /** How many items are rendered on either side of the current one. Those out of view follow after the first paint. */
 const NEIGHBOURS = 2;
 
-/** `inert` is the browser's: focus that enters an item out of place would move the row there, and so choose the item. */
+/**
+ * `inert` is the browser's: focus that enters an item out of place would move the row there, and so choose the item.
+ */
 const outOfPlace = { 'aria-hidden': true, inert: true };
 
 /** Milliseconds without a scroll event after which scrolling counts as ended. */

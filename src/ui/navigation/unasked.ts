@@ -86,7 +86,9 @@ const beginDecision = () => {
   };
 };
 
-/** While the caller is mounted, or as long as `isDue`, the user is deciding on something, so that nothing unasked opens. */
+/**
+ * While the caller is mounted, or as long as `isDue`, the user is deciding on something, so that nothing unasked opens.
+ */
 export const useDecision = (isDue = true) => {
   useLayoutEffect(() => (isDue ? beginDecision() : undefined), [isDue]);
 };

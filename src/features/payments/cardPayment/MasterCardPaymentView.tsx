@@ -127,7 +127,9 @@ export const MasterCardPaymentView = ({ route: { params } }: ScreenProps<'Master
   });
   const { confirm, decline, identifyingWith, cancelIdentification } = useCardPaymentDecision();
   const [decidedOn, setDecidedOn] = useState<PendingMastercardPayment>();
-  /** Only what has been seen waiting in its last moments has expired. Anything else may have been approved elsewhere. */
+  /**
+   * Only what has been seen waiting in its last moments has expired. Anything else may have been approved elsewhere.
+   */
   const [ending, setEnding] = useState<'near' | 'expired'>();
   /** Stays on the screen until it is decided or has expired, whatever else arrives. */
   const [shownId, setShownId] = useState<string>();

@@ -7,7 +7,7 @@ import { FailureButton } from '@/banking/payments/FailureButton';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
 import { type ListedPayment, offers } from '@/banking/payments/paymentLists';
-import { PaymentActions } from '@/banking/payments/paymentRecords';
+import { isAutomated, PaymentActions } from '@/banking/payments/paymentRecords';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
@@ -25,8 +25,7 @@ const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
   const navigation = useNavigation();
   const pay = usePayNow();
 
-  const { clazz } = payment;
-  const isAutomated = clazz === PaymentClass.STANDING_ORDER || clazz === PaymentClass.EBILL;
+  const isByItself = isAutomated(payment);
   const mayApprove = offers(payment, PaymentActions.APPROVE);
   const waitingTitle = mayApprove ? undefined : t('automatedPayments.title.waitsForSecondApproval');
 
@@ -37,14 +36,14 @@ const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
 
   return (
     <Screen
-      title={isAutomated ? payment.name : waitingTitle}
+      title={isByItself ? payment.name : waitingTitle}
       right={
         payment.failureMessage ? (
           <FailureButton message={t('automatedPayments.failureDetails.details')} />
         ) : null
       }
       footer={
-        isAutomated ? (
+        isByItself ? (
           <>
             {mayApprove ? (
               <PrimaryButton
