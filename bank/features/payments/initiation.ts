@@ -92,6 +92,7 @@ const readOrder = (context: Context, payment: InputPayment) => {
       cents,
       currency: payment.amount?.currency || account.currency,
       fee: payment.isRTGS ? Math.round(URGENT_FEE * exchangeRate('EUR', account.currency)) : 0,
+      isUrgent: payment.isRTGS ?? false,
       beneficiaryName,
       beneficiaryIban,
       description,

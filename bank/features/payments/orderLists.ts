@@ -79,6 +79,7 @@ export const toListedPayment = (context: Context, order: Order): ListedPayment =
     name: order.name,
     type: typeOf(order),
     clazz: kind,
+    isRTGS: order.isUrgent,
     dueDate: isoDate(order.dueAt),
     valueDate: isoDate(order.dueAt),
     createdDate: isoDate(order.dueAt),

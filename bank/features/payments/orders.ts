@@ -16,6 +16,7 @@ export type Order = {
   currency: string;
   /** In cents of the account's currency. */
   fee: number;
+  isUrgent?: boolean;
   beneficiaryName: string;
   beneficiaryIban: string;
   reference: string;

@@ -8,7 +8,7 @@ import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/
 import { dispatch } from '@/core/store/store';
 import { pausePresses } from '@/ui/navigation/unasked';
 import { type ListedPayment, toListedPayment } from './paymentLists';
-import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
+import { GetUnconfirmedPaymentsDocument, type GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
 import { reloadPayments } from './useUnconfirmedPayments';
 
 const HAS_CHANGED = 'paymentConfirmForm.hasChanged';
@@ -40,6 +40,15 @@ export const hasSameTerms = (shown: PaymentOrder, current: PaymentOrder) =>
   isSameMoney(shown.charges, current.charges) &&
   isSameMoney(shown.total, current.total);
 
+const readLists = <Value>(select: (data: GetUnconfirmedPaymentsQuery) => Value) =>
+  queryBank(GetUnconfirmedPaymentsDocument, { select, allowPartial: true });
+
+const showChange = async () => {
+  await reloadPayments();
+  pausePresses();
+  return failure('refused', HAS_CHANGED);
+};
+
 /**
  * Fails when the bank holds one of these payments with other terms. They then replace what is shown, in the lists too.
  * A payment that no longer waits for a confirmation passes, and is in the result's `gone`.
@@ -47,10 +56,7 @@ export const hasSameTerms = (shown: PaymentOrder, current: PaymentOrder) =>
 export const checkUnchanged = async <Order extends InitiatedOrder>(
   shown: Order[],
 ): Promise<Outcome<{ gone: Order[]; waiting: ListedPayment[] }>> => {
-  const outcome = await queryBank(GetUnconfirmedPaymentsDocument, {
-    select: (data) => data.getUnconfirmedPayments,
-    allowPartial: true,
-  });
+  const outcome = await readLists((data) => data.getUnconfirmedPayments);
   if (!outcome.ok) return outcome;
   const { unconfirmedPayments, jointPayments } = outcome.data;
   const waiting = [...(unconfirmedPayments ?? []), ...(jointPayments ?? [])].map(toListedPayment);
@@ -62,9 +68,15 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
   const gone = shown.filter((old) => isListed(old) && !waiting.some(({ id }) => id === old.id));
   if (changed.length === 0) return { ok: true, data: { gone, waiting } };
   for (const payment of changed) dispatch(setPaymentOrder(payment));
-  await reloadPayments();
-  pausePresses();
-  return failure('refused', HAS_CHANGED);
+  return showChange();
+};
+
+/** The same for a payment that the bank will make by itself. */
+export const checkAwaitingUnchanged = async (shown: ListedPayment): Promise<Outcome<unknown>> => {
+  const outcome = await readLists((data) => data.getAwaitingOperationsV2);
+  if (!outcome.ok) return outcome;
+  const current = outcome.data.payments?.find(({ id }) => id === shown.id);
+  return current && !hasSameTerms(shown, toListedPayment(current)) ? showChange() : outcome;
 };
 
 /** Small payments need no signature until they have added up. The next press signs. */

@@ -265,6 +265,24 @@ test('the urgent payment is sent while it is offered, and dropped with the offer
   expect(regular).not.toHaveProperty('payment.isRTGS');
 });
 
+test('a waiting urgent payment stays urgent when something else about it is changed', async () => {
+  const { bank } = await openForm();
+  await fillIn(SLOW);
+  await press('More choices');
+  await press('Regular payment');
+  await press('Urgent payment');
+  await press('Pay');
+  await press('Add as pending');
+
+  await press('Uus Saaja');
+  await press('Change');
+  await enter('Description', 'Kontserdipiletid');
+  await press('Save');
+
+  await see('Kontserdipiletid');
+  expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed').at(-1)).toMatchObject({ fee: 1200 });
+});
+
 test('a non-IBAN account is offered as a foreign payment without a request', async () => {
   const { bank } = await openForm();
   await enter(ACCOUNT, '8830176642');

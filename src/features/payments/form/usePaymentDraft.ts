@@ -6,7 +6,12 @@ import {
 } from '@/banking/payments/orderValidation';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { fastPaymentOptionIsAvailable, needsInternetBank, withAccountNumber } from './formRules';
+import {
+  type BeneficiaryBank,
+  fastPaymentOptionIsAvailable,
+  needsInternetBank,
+  withAccountNumber,
+} from './formRules';
 import { referenceKeyOf, useBeneficiaryChecks } from './useBeneficiaryChecks';
 
 export const usePaymentDraft = (initial: PaymentOrder) => {
@@ -36,10 +41,14 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
   };
 
   const offersUrgentPayment = fastPaymentOptionIsAvailable(order, bank);
-  const dropUrgentPayment = useEffectEvent(() => update({ isRTGS: false }));
+  const dropUrgentPayment = (checked: BeneficiaryBank) => {
+    const { isRTGS } = latest.current;
+    if (isRTGS && !fastPaymentOptionIsAvailable(latest.current, checked)) update({ isRTGS: false });
+  };
+  const followBank = useEffectEvent(() => bank && dropUrgentPayment(bank));
   useEffect(() => {
-    if (order.isRTGS && !offersUrgentPayment) dropUrgentPayment();
-  }, [order.isRTGS, offersUrgentPayment]);
+    followBank();
+  }, [offersUrgentPayment]);
 
   /** Has the bank check the account and the reference. Undefined when either has changed in the meantime. */
   const verify = async () => {
@@ -51,6 +60,7 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     const result = await check(checked);
     if (referenceKeyOf(latest.current) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped')
       return;
+    if (result.bank) dropUrgentPayment(result.bank);
     if (result.failure) showErrorMessage(result.failure.message);
     else if (result.bank && !result.message && !result.refusal)
       replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, latest.current));

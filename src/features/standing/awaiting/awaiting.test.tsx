@@ -206,6 +206,20 @@ test("a standing order's coming payment is paid now from its row", async () => {
   await see('Payment made');
 });
 
+test("what another phone has made of a standing order's payment is shown before it is paid", async () => {
+  const { bank } = await openAutomated('Muusikakool Noot');
+  await control('Pay now');
+  const payment = ordersAt(bank.world.cast.kadri.customer, 'awaiting').find(
+    ({ beneficiaryName }) => beneficiaryName === 'Muusikakool Noot',
+  );
+  Object.assign(payment ?? {}, { cents: 5000 });
+
+  await press('Pay now');
+  await see('The payment has been changed in the meantime. Check it before you confirm.');
+  await see('50,00');
+  expect(bank.sent('initiatePayment')).toEqual([]);
+});
+
 test("whoever only sees an account is offered nothing to do with a standing order's payment", async () => {
   await openApp({
     route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
