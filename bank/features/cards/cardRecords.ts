@@ -104,9 +104,16 @@ export const toCreditCard = (card: Card, viewer: Viewer, walletId?: string | nul
   };
 };
 
+/** Until the end of its last day. */
+const isRunning = (campaign: { from: number; to: number } | undefined, now: number) =>
+  campaign !== undefined && campaign.from <= now && isoDate(now) <= isoDate(campaign.to);
+
 export const toCreditCardDetails = (card: Card, viewer: Viewer): CreditCardDetails => {
   const { line, terms, balance } = creditOf(card);
-  const { feeCampaign, interestCampaign, repaymentMode } = terms;
+  const { repaymentMode } = terms;
+  const now = viewer.world.now();
+  const feeCampaign = isRunning(terms.feeCampaign, now) ? terms.feeCampaign : undefined;
+  const interestCampaign = isRunning(terms.interestCampaign, now) ? terms.interestCampaign : undefined;
   const used = Math.max(-balance, 0);
   const due = repaymentMode === 'MONTHLYFIXED' ? Math.min(terms.monthPayment, used) : used;
   return {

@@ -109,7 +109,15 @@ test('isRTGS is sent only for an urgent payment', () => {
   expect(sent(false)).not.toContain('isRTGS');
 });
 
-const texts = { name: null, type: null, clazz: null, dueDate: null, description: null, status: null };
+const texts = {
+  name: null,
+  type: null,
+  isRTGS: null,
+  clazz: null,
+  dueDate: null,
+  description: null,
+  status: null,
+};
 const recipient = { beneficiaryName: null, beneficiaryReference: null, beneficiaryAgentName: null };
 const listed = {
   ...texts,

@@ -6,6 +6,8 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { useMissing } from '@/ui/form/useMissing';
 
 interface Props {
+  /** Who orders, if the card can't be theirs. */
+  ordererCode?: string;
   holder: CardHolder;
   setHolder: (holder: CardHolder) => void;
   onContinue: () => void;
@@ -14,9 +16,13 @@ interface Props {
 }
 
 /** The step that asks whom an extra card is for. */
-export const HolderStep = ({ onContinue, loading, ...form }: Props) => {
+export const HolderStep = ({ ordererCode, onContinue, loading, ...form }: Props) => {
   const { t } = useTranslation();
-  const missing = useMissing(missingInHolder(form.holder, t));
+  const { identityCode } = form.holder;
+  const isOrderer = identityCode !== '' && identityCode === ordererCode;
+  const codeError = isOrderer ? t('ovCard.orderNew.form.ownPersonalCode') : undefined;
+  const reasons = missingInHolder(form.holder, t);
+  const missing = useMissing({ ...reasons, identityCode: codeError ?? reasons.identityCode });
   const next = missing.guard(onContinue);
   return (
     <StepLayout
@@ -30,7 +36,7 @@ export const HolderStep = ({ onContinue, loading, ...form }: Props) => {
         />
       }
     >
-      <PersonDetailsForm {...form} at={missing.at} onSubmit={next} />
+      <PersonDetailsForm {...form} codeError={codeError} at={missing.at} onSubmit={next} />
     </StepLayout>
   );
 };

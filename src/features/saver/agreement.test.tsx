@@ -38,7 +38,8 @@ test('a saver is registered with a goal and a rule, signed and opened', async ()
   await press(/Igapäevane/);
   await press('Add goal');
   await type('Goal', '12abc');
-  expect(await control('Confirm')).toBeDisabled();
+  await press('Confirm');
+  await see('Enter a number, for example 25,50.');
   await type('Goal', '1 000,50');
   await press('Confirm');
   await press('Set');

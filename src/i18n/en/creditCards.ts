@@ -69,6 +69,8 @@ export const creditCards = {
         lastNameLabel: 'Last name',
         personalCodeLabel: 'Personal identification code',
         personalCodeError: 'Invalid personal identification code.',
+        ownPersonalCode:
+          'This is your own code. To order a card for yourself, go back and choose “For myself”.',
         'consent.title': 'Terms and Conditions',
         'consent.details':
           'I confirm that the user of the extra card has agreed that Ruvo Pank checks, collects and processes their data for issuing an Orvandi Pluss extra card under the bank’s principles of processing client data, and that the operator of the Ruvo customer programme processes their data under the terms of the programme.',

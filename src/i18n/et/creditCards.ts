@@ -69,6 +69,8 @@ export const creditCards = {
         lastNameLabel: 'Perekonnanimi',
         personalCodeLabel: 'Isikukood',
         personalCodeError: 'Vigane isikukood.',
+        ownPersonalCode:
+          'See on sinu enda isikukood. Endale kaardi tellimiseks mine tagasi ja vali „Endale“.',
         'consent.title': 'Tingimused',
         'consent.details':
           'Kinnitan, et lisakaardi kasutaja on nõus, et Ruvo Pank kontrollib, kogub ja töötleb tema andmeid Orvandi Plussi lisakaardi väljastamiseks panga kliendiandmete töötlemise põhimõtete järgi ning et Ruvo kliendiprogrammi haldaja töötleb tema andmeid programmi tingimuste järgi.',

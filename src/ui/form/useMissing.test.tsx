@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { Text } from '@/ui/text/Text';
+import { FormField } from './FormField';
 import { useMissing } from './useMissing';
 
 const Selection = () => {
@@ -23,4 +24,25 @@ test('what is missing is said on a press, and not again once the form has done i
     return screen.getByRole('alert').textContent;
   });
   expect(said).toEqual(['Select a payment', '', '', 'Select a payment']);
+});
+
+const Code = () => {
+  const [code, setCode] = useState('');
+  const missing = useMissing({ code: code === '' || (code.length < 3 && 'Too short') });
+  return (
+    <>
+      <FormField {...missing.at('code')} label="Code" value={code} onChange={setCode} />
+      <Text onPress={missing.guard(() => {})}>Next</Text>
+    </>
+  );
+};
+
+test('whoever begins to fill an empty field is not told that it is wrong before the next press', () => {
+  render(<Code />);
+  fireEvent.click(screen.getByText('Next'));
+  screen.getByText('This field is required.');
+  fireEvent.change(screen.getByLabelText('Code'), { target: { value: '1' } });
+  expect(screen.queryByText('Too short')).toBeNull();
+  fireEvent.click(screen.getByText('Next'));
+  screen.getByText('Too short');
 });

@@ -14,7 +14,7 @@ export type Missing<Field extends string> = ReturnType<typeof useMissing<Field>>
 export const useMissing = <Field extends string>(reasons: Partial<Record<Field, Reason>>) => {
   const { t } = useTranslation();
   const fields = useRef(new Map<string, FormInputHandle>());
-  const [asked, setAsked] = useState<{ first: string }>();
+  const [asked, setAsked] = useState<{ first: string; reasons: Partial<Record<Field, Reason>> }>();
   const missing = Object.entries<Reason>(reasons).find(([, reason]) => reason);
   // What is missing later, as after the form has done its work, hasn't been asked about.
   if (asked && !missing) setAsked(undefined);
@@ -30,13 +30,15 @@ export const useMissing = <Field extends string>(reasons: Partial<Record<Field, 
       if (handle) fields.current.set(field, handle);
       else fields.current.delete(field);
     };
-    const reason: Reason = asked ? reasons[field] : undefined;
+    // Whoever begins to fill an empty field hasn't got it wrong yet.
+    const isBeingFilled = asked?.reasons[field] === true && reasons[field] !== true;
+    const reason: Reason = asked && !isBeingFilled ? reasons[field] : undefined;
     return { ref, error: reason === true ? t('missingField.required') : reason };
   };
 
   /** What a press on the button, or Enter in a field, does. */
   const guard = (action: () => unknown) => () => {
-    if (missing) setAsked({ first: missing[0] });
+    if (missing) setAsked({ first: missing[0], reasons });
     else void action();
   };
 

@@ -36,7 +36,8 @@ interface Props {
 export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) => {
   const { t } = useTranslation();
   const { confirm } = useDialogs();
-  const contactAddress = useProfileSelector().customerPostalAddress ?? emptyAddress;
+  const { customerPostalAddress, personalCode } = useProfileSelector();
+  const contactAddress = customerPostalAddress ?? emptyAddress;
   const firstStep = recieverSelected ? Step.LIMITS : Step.RECEIVER;
   const [step, setStep] = useState<number>(firstStep);
   const [receiver, setReceiver] = useState<Receiver>('yourself');
@@ -86,7 +87,12 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
       <AnimatedFlow currentStep={step}>
         <OVCardReceiver onReceiverSelect={selectReceiver} />
         {isExtraCard ? (
-          <HolderStep holder={receiver} setHolder={setReceiver} onContinue={askForConsent} />
+          <HolderStep
+            holder={receiver}
+            setHolder={setReceiver}
+            onContinue={askForConsent}
+            ordererCode={personalCode}
+          />
         ) : null}
         <OVCardOrderLimitSelect
           limits={limits}

@@ -51,12 +51,13 @@ export const OrderCardSettings = ({ placed }: { placed: PlacedOrder }) => {
           disabled={!card.permissions.canChangeIsECommerceAllowed}
         />
         <CardContactlessSettings card={card} onUpdate={edit} withDevices={card.isVirtual} />
-        {card.isVirtual ? (
-          <FoldingNotification
-            text={t('cardsView.ordering.settings.contactlessNotification')}
-            linesToSee={3}
-          />
-        ) : null}
+        <FoldingNotification
+          // Whoever leaves here never sees the order's result, which may ask them to close a lost card.
+          text={
+            card.isVirtual ? t('cardsView.ordering.settings.contactlessNotification') : placed.texts.details
+          }
+          linesToSee={3}
+        />
         <CardLimitsSelectContainer
           card={card}
           missing={missing}

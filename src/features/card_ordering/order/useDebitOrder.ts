@@ -52,7 +52,7 @@ const reportSuccess = (card: DebitCard | undefined) => {
 export type Confirmation = { reason: OrderReason | undefined; wantsWallet: boolean };
 
 /** An ordered card whose contract is signed at once, and the order's result texts. */
-export type PlacedOrder = { card: DebitCard; texts: OrderTexts };
+export type PlacedOrder = { card: DebitCard; texts: Required<OrderTexts> };
 
 export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
   const { t } = useTranslation();

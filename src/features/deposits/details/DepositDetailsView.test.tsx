@@ -89,8 +89,8 @@ test('a termination whose response is lost is not reported as failed, and the sc
 test('a company gives a reason, orders a free payout, and then takes the money at once without signing', async () => {
   const { bank, received } = await openDeposit('Reserv', { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' });
   await terminate();
-  expect(await control('Confirm')).toBeDisabled();
-  await press('Choose a suitable option...');
+  // Without a reason, it leads to the reasons.
+  await press('Confirm');
   await press('An investment');
   await press('Confirm');
   await press('After 30 days');

@@ -29,8 +29,8 @@ export const useTerminationReason = () => {
           />
           <PrimaryButton
             title={t('depositDetails.confirm')}
-            disabled={!reason}
-            handleClick={() => pick('confirm')}
+            incomplete={!reason}
+            handleClick={() => pick(reason ? 'confirm' : 'list')}
           />
         </View>
       ),

@@ -1,7 +1,7 @@
 // Asks for a saver's goal, alone or together with its name.
 
 import TargetIcon from 'lucide-react-native/icons/target';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
@@ -9,8 +9,9 @@ import { removeSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AmountField } from '@/ui/form/AmountField';
-import { FormInput, type FormInputHandle } from '@/ui/form/FormInput';
+import { FormInput } from '@/ui/form/FormInput';
 import { useEdits } from '@/ui/form/useEdits';
+import { useMissing } from '@/ui/form/useMissing';
 import { closeWhenDone } from '@/ui/modal/closeWhenDone';
 import { Dialog } from '@/ui/modal/Dialog';
 import { Sizing } from '@/ui/theme/sizing';
@@ -35,25 +36,25 @@ const FOCUS_DELAY = 100;
 const GoalForm = ({ withName = false, agreement, onSave, loading = false, onClose }: FormProps) => {
   const { depositName, depositAmount, depositCurrency: currency } = agreement;
   const [form, edit] = useEdits({ name: depositName, goal: depositAmount.value });
-  const goalField = useRef<FormInputHandle>(null);
   const { t } = useTranslation();
+  const goal = parseGoal(form.goal);
+  const missing = useMissing({ goal: goal === undefined });
 
+  const focusGoal = useEffectEvent(() => missing.focus('goal'));
   useEffect(() => {
     if (withName) return;
-    const timer = setTimeout(() => goalField.current?.focus(), FOCUS_DELAY);
+    const timer = setTimeout(focusGoal, FOCUS_DELAY);
     return () => clearTimeout(timer);
   }, [withName]);
 
-  const goal = parseGoal(form.goal);
-
-  const confirm = () => {
+  const confirm = missing.guard(() => {
     if (goal === undefined || loading) return;
     const answer = onSave({
       ...(form.name !== depositName && { depositName: form.name.trim() }),
       ...(goal !== parseGoal(depositAmount.value) && { depositAmount: { value: goal, currency } }),
     });
     void closeWhenDone(answer, onClose);
-  };
+  });
 
   return (
     <View style={styles.form}>
@@ -68,7 +69,7 @@ const GoalForm = ({ withName = false, agreement, onSave, loading = false, onClos
         />
       ) : null}
       <AmountField
-        ref={goalField}
+        {...missing.at('goal')}
         label={t('digitalSaver.register.goalPlaceholder')}
         value={form.goal}
         onChange={(typed) => edit({ goal: typed })}
@@ -79,7 +80,7 @@ const GoalForm = ({ withName = false, agreement, onSave, loading = false, onClos
       />
       <PrimaryButton
         title={t('digitalSaver.register.confirm')}
-        disabled={goal === undefined}
+        incomplete={missing.isIncomplete}
         loading={loading}
         handleClick={confirm}
         style={styles.button}

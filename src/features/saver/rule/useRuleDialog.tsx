@@ -12,6 +12,7 @@ import { track, trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AmountField } from '@/ui/form/AmountField';
+import { useMissing } from '@/ui/form/useMissing';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { ModalScroll } from '@/ui/modal/ModalScroll';
 import { useDialogs } from '@/ui/modal/useDialogs';
@@ -50,12 +51,14 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
     setType(id);
   };
 
-  const confirm = () => {
+  const missing = useMissing({ amount: type === FIXED && !rule });
+
+  const confirm = missing.guard(() => {
     if (!rule) return;
     if (register) trackNew('method ready button clicked');
     else track('savings method ready button clicked');
     onSave(rule);
-  };
+  });
 
   // The amount is the last row, which a small screen leaves out of sight.
   const revealAmount = () => {
@@ -80,13 +83,14 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
           </View>
           {type === FIXED ? (
             <AmountField
+              {...missing.at('amount')}
               label={t('paymentForm.paymentAmount')}
               value={amountText}
               onChange={setAmountText}
               onSubmit={confirm}
               currency={systemCurrency}
               suffixVisible
-              error={isTooSmall && t('digitalSaver.collectionSettings.minAmount')}
+              error={isTooSmall ? t('digitalSaver.collectionSettings.minAmount') : missing.at('amount').error}
               onDarkBackground={false}
             />
           ) : null}
@@ -94,7 +98,8 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
       </ModalScroll>
       <PrimaryButton
         title={t('digitalSaver.collectionSettings.ready')}
-        disabled={!rule}
+        disabled={!rule && !missing.isIncomplete}
+        incomplete={missing.isIncomplete}
         handleClick={confirm}
         style={styles.button}
       />
