@@ -1,6 +1,6 @@
 import { depositsOf } from '@bank/features/deposits/deposits';
 import { balanceOf } from '@bank/people/bookings';
-import { control, notSee, openApp, press, pressBackKey, see, texts, type } from '@tests/app';
+import { notSee, openApp, press, pressBackKey, see, texts, type } from '@tests/app';
 import { expect, test } from 'vitest';
 
 const TERMINATED = 'The term deposit agreement has been terminated.';
