@@ -32,9 +32,10 @@ export const asSelf = ({ world, person }: Pick<Context, 'world' | 'person'>): Vi
   return { world, person, role };
 };
 
+const rightOver = ({ kind }: Card) => (kind === 'DEBIT' ? 'debitCard' : 'loanAgreement');
+
 const hasCardRight = (role: Role, card: Card, level: 'READ' | 'WRITE') =>
-  card.owner === role.customer &&
-  hasRight(role, card.kind === 'DEBIT' ? 'debitCard' : 'loanAgreement', level);
+  card.owner === role.customer && hasRight(role, rightOver(card), level);
 
 /**
  * Additional cards, and the company cards of those who don't see them as the company's: an employee may have no right
@@ -46,9 +47,14 @@ const isHeldBy = (world: World, { personalCode }: Customer, card: Card) => {
   return card.isAdditional || !holder?.roles.some((role) => hasCardRight(role, card, 'READ'));
 };
 
-/** The customer's cards as far as the role's rights go, and the cards of others that the customer holds. */
-export const cardsSeenBy = ({ world, role }: Viewer) =>
-  allCards(world).filter((card) => hasCardRight(role, card, 'READ') || isHeldBy(world, role.customer, card));
+/** The customer's cards, and those of others that the customer holds, as far as the role's rights go. */
+export const cardsSeenBy = ({ world, person, role }: Viewer) => {
+  const maySee = (card: Card) =>
+    role.customer.personalCode === person.personalCode || hasRight(role, rightOver(card), 'READ');
+  return allCards(world).filter(
+    (card) => hasCardRight(role, card, 'READ') || (maySee(card) && isHeldBy(world, role.customer, card)),
+  );
+};
 
 const onItsWay: CardStatus[] = ['CARD_ORDERED', 'CARD_IN_PRODUCTION'];
 const arrived: CardStatus[] = ['CARD_READY_FOR_USE', 'CARD_WAITING_ACTIVATION'];

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { appendBooking } from '../../people/bookings.ts';
 import { DAY } from '../../server/values.ts';
 import { createWorld } from '../../server/world.ts';
-import { asSelf, cardOf, requireHash } from './cardAccess.ts';
+import { asSelf, cardOf, cardsSeenBy, requireHash } from './cardAccess.ts';
 import { readCardSettings, requireWithinLimits } from './cardLimits.ts';
 import { allCards, changeCard, hashOf } from './cards.ts';
 import { seedCard, seedCards } from './seed.ts';
@@ -49,6 +49,20 @@ test.for([
 ] as const)('card *%s refuses %j', ([digits, input]) => {
   const card = cardOf(viewerOf('Kadri'), numberOf(digits));
   expect(() => readCardSettings(card, input)).toThrow();
+});
+
+test("whoever acts for somebody without the right sees none of the cards that they hold on others' accounts", () => {
+  const { kadri, rein } = world.cast;
+  const { weavers } = rein.companies;
+  const { personalCode: holderCode } = kadri.person;
+  const { number } = seedCard(world, weavers, { kind: 'DEBIT', account: weavers.accounts[0], holderCode });
+  const viewer = viewerOf('Kadri');
+  const stranger = { ...rein.person, roles: [] };
+  const seenBy = (debitCard: 'READ' | 'NO_PERMISSION') => {
+    const role = { ...viewer.role, rights: { ...viewer.role.rights, debitCard } };
+    return cardsSeenBy({ world, person: stranger, role }).some((card) => card.number === number);
+  };
+  expect([seenBy('READ'), seenBy('NO_PERMISSION')]).toEqual([true, false]);
 });
 
 test("an employee alone sees the PIN of the company's card that they hold", () => {

@@ -73,6 +73,7 @@ const terminationSubject = ({ id }: Deposit, cancellationType: Text) => ({ termi
 export const signAgreement = (context: Context, document: InputModifyDeposit, isTerm: boolean) => {
   const deposit = requireDeposit(context, document.depositId);
   requirePossible(isTerm === (deposit.type !== Type.SAVER));
+  requireKind(context.world, deposit.type).checkDocument?.(context, deposit, document);
   const started = context.world.signatures.start(context.person, agreementSubject(deposit));
   documentsOf(context.person).set(started.containerId, document);
   return started;
@@ -144,6 +145,7 @@ export const activate = (
   const startDate = readStartDate(world, activationDate);
   if (kind.needsSignature(deposit, 'activate')) {
     const signed = redeemAgreement(context, deposit, signatureContainerId);
+    kind.checkDocument?.(context, deposit, signed);
     kind.apply?.(context, deposit, signed);
     deposit.containerId = signatureContainerId ?? '';
   }
@@ -174,6 +176,7 @@ export const modify = (context: Context, input: InputModifyDeposit) => {
     requirePossible(
       termsOf(redeemAgreement(context, deposit, input.signatureContainerId)) === termsOf(input),
     );
+  kind.checkDocument?.(context, deposit, input);
   kind.apply?.(context, deposit, input);
   const containerId = needsSignature ? (input.signatureContainerId ?? '') : deposit.containerId;
   return updateDeposit(deposit, { name, containerId }).hash;

@@ -81,6 +81,8 @@ export type DepositKind = {
     deposit: Deposit,
     action: 'activate' | 'terminate' | { modify: InputModifyDeposit },
   ) => boolean;
+  /** Refuses a document whose terms the role may not agree to. */
+  checkDocument?: (context: Context, deposit: Deposit, document: InputModifyDeposit) => void;
   /** Takes over the kind's own fields of a modification, or of the signed document on activation. */
   apply?: (context: Context, deposit: Deposit, document: InputModifyDeposit) => void;
   /** Runs on the first day in force. */

@@ -20,7 +20,7 @@ const unknownCurrency = {
 const LARGEST_UNSIGNED = 3000;
 const LARGEST_UNSIGNED_SUM = 10_000;
 
-/** What a person has paid without a signature since their last one. */
+/** What a person has paid without a signature since their last one, charges included. */
 const unsignedOf = defineState((_: Person) => ({ cents: 0 }));
 
 const unitsPerEuro = new Map([
@@ -68,11 +68,22 @@ export const isBetweenOwnAccounts = (world: World, { account, beneficiaryIban }:
 export const signaturesNeeded = (world: World, role: Role, order: Order) =>
   isBetweenOwnAccounts(world, order) ? 1 : paymentHooksOf(world).signaturesNeeded(role, order);
 
+/**
+ * What the order takes from the customer, in euro cents. The transfers of credit cards and savers can't be signed, so
+ * their charges don't count.
+ */
+const lossFrom = (world: World, order: Order) => {
+  const isOwn = isBetweenOwnAccounts(world, order);
+  const fee =
+    isOwn && !order.isUrgent ? 0 : Math.round(order.fee * exchangeRate(order.account.currency, 'EUR'));
+  return isOwn ? fee : centsIn('EUR', order) + fee;
+};
+
 export const needsSignature = ({ world, person, role }: Actor, order: Order) => {
   if (order.needsSignature !== undefined) return order.needsSignature;
-  if (isBetweenOwnAccounts(world, order)) return false;
-  const cents = centsIn('EUR', order);
-  const isSmall = cents <= LARGEST_UNSIGNED && cents + unsignedOf(person).cents <= LARGEST_UNSIGNED_SUM;
+  const loss = lossFrom(world, order);
+  if (loss === 0) return false;
+  const isSmall = loss <= LARGEST_UNSIGNED && loss + unsignedOf(person).cents <= LARGEST_UNSIGNED_SUM;
   return !isSmall || signaturesNeeded(world, role, order) > 1;
 };
 
@@ -80,7 +91,7 @@ export const needsSignature = ({ world, person, role }: Actor, order: Order) => 
 export const countUnsigned = ({ world, person }: Actor, order: Order, isSigned: boolean) => {
   const unsigned = unsignedOf(person);
   if (isSigned) unsigned.cents = 0;
-  else if (!isBetweenOwnAccounts(world, order)) unsigned.cents += centsIn('EUR', order);
+  else unsigned.cents += lossFrom(world, order);
 };
 
 export const allowsBiometrics = (order: Order) => centsIn('EUR', order) <= LARGEST_BIOMETRIC_PAYMENT;

@@ -10,6 +10,7 @@ import { amount } from '../../server/money.ts';
 import { describeAccount } from './beneficiaryChecks.ts';
 import { confirmOrder } from './execution.ts';
 import { initiatePayment } from './initiation.ts';
+import { needsSignature } from './orderRules.ts';
 import { order, ordersAt, ordersOf } from './orders.ts';
 
 const setUp = () => {
@@ -72,6 +73,17 @@ test.each<[InputPayment, number]>([
   const created = initiate(changes);
   for (const _ of [1, 2]) expect(confirmOrder(context, created, () => {})).toBe(true);
   expect(before - balanceOf(account).balance).toBe(cents);
+});
+
+test('charges count towards what may be paid without a signature', () => {
+  const { context, account, initiate } = setUp();
+  const before = balanceOf(account).balance;
+  for (let count = 0; count < 20; count++) {
+    const order = initiate({ amount: amount(1), isRTGS: true });
+    if (needsSignature(context, order)) break;
+    confirmOrder(context, order);
+  }
+  expect(before - balanceOf(account).balance).toBe(8 * 1201);
 });
 
 test('money that goes to an account in another currency is converted', () => {

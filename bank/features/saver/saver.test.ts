@@ -51,10 +51,10 @@ test('a rule or a link changes only with a signature of that change', () => {
     { ...unchanged, ...fixed('1') },
     { ...unchanged, digitalSaverAccounts },
     { ...signed({ ...unchanged, ...fixed('1') }), ...fixed('100') },
-    signed({ ...unchanged, ...fixed('0') }),
     signed({ ...unchanged, digitalSaverAccounts, digitalSaverCards }),
   ];
   for (const input of refused) expect(() => modify(context, input)).toThrow();
+  expect(() => signed({ ...unchanged, ...fixed('0') })).toThrow();
   expect(() => terminate(context, { ...unchanged, cancellationType: '1' })).toThrow();
 
   modify(context, signed({ ...unchanged, ...fixed('1'), digitalSaverAccounts }));
@@ -70,6 +70,16 @@ test.each([
   if (result === 'Norra') rename();
   else expect(rename).toThrow();
   expect(saver.name).toBe(result);
+});
+
+test('whoever may not pay from an account has no rule take money out of it', () => {
+  const { context, unchanged, saver, signed } = actingForMaret('Jaanus');
+  const { role } = context;
+  role.rights.directOrder = 'READ';
+  role.accountRights = undefined;
+  expect(() => signed({ ...unchanged, ...fixed('900') })).toThrow(/no right/);
+  modify(context, { ...unchanged, depositName: 'Norra' });
+  expect(settingsOf(saver)).toMatchObject({ rule: Rule.ROUNDED });
 });
 
 test('free payouts never add up to more than the saver holds', () => {

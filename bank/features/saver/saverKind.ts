@@ -1,7 +1,7 @@
 // How a saver is opened, changed and paid out.
 import type { Customer } from '../../people/types.ts';
 import type { InputInitiateDeposit, InputModifyDeposit } from '../../schema.generated.ts';
-import { accountsOf } from '../../server/access.ts';
+import { accountOf, accountsOf } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount, requireAmount } from '../../server/money.ts';
 import type { World } from '../../server/world.ts';
@@ -103,6 +103,15 @@ export const saverKind = ({ ledger }: World): DepositKind => ({
     if (action === 'terminate') return deposit.state !== State.PENDING;
     const owner = ledger.ownerOf(deposit.account);
     return !owner || changesRule(owner, deposit, action.modify);
+  },
+
+  // Its rule takes money out of the accounts, so it needs the right to pay from them.
+  checkDocument: ({ role, customer }, deposit, document) => {
+    const { rule, accounts, cards } = readSettings(customer, deposit, document);
+    const isAgreed = deposit.state === State.ACTIVE && !changesRule(customer, deposit, document);
+    if (rule === Rule.NONE || isAgreed) return;
+    for (const source of [...accounts, ...cards.flatMap(({ account }) => account ?? [])])
+      accountOf(role, { accountNumber: source.iban, currency: source.currency }, 'WRITE');
   },
 
   apply: ({ customer }, deposit, document) => {

@@ -1,15 +1,18 @@
 // Opens a digital saver: its name, its account, and a preview. The overview of the new saver then has it signed.
 import { useState } from 'react';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import { initiateDeposit, reloadDeposits } from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
 import { type DepositProfile, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { failure } from '@/core/graphql/request';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { WithOffer } from '@/features/deposits/WithOffer';
+import { hasRule } from '@/features/saver/rule/savingRule';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoRights } from '@/ui/feedback/NoRights';
@@ -29,6 +32,8 @@ const Registration = () => {
   const returnToDeposits = useReturnToDeposits();
 
   const createSaver = async (account: BankAccount | undefined, deposit: DepositProfile) => {
+    if (account && hasRule(deposit.depositAgreement) && !allowsPayments(account.rights))
+      return failure('refused', 'deposits.noRightToPay');
     const created = await initiateDeposit(toInputInitiateDeposit(account, deposit));
     if (created.ok)
       returnToDeposits({
