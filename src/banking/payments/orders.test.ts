@@ -156,7 +156,7 @@ test.each([
   { actions: ['CANCEL'], signer: '', author: 'Me', waiting: 1, forOthers: 1 },
   { actions: [], signer: 'Me', author: 'Me', waiting: 0, forOthers: 1 },
   { actions: [], signer: 'Me', author: 'Other', waiting: 0, forOthers: 1 },
-  { actions: [], signer: 'Other', author: 'Me', waiting: 0, forOthers: 0 },
+  { actions: [], signer: 'Other', author: 'Me', waiting: 0, forOthers: 1 },
 ])('a payment with $actions, signed by $signer and entered by $author', (row) => {
   const payment = {
     ...listed,

@@ -77,17 +77,13 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
       (payment) => mayApprove(payment) || (offers(payment, PaymentActions.CANCEL) && !signerOf(payment)),
     ),
     approved: others.filter((payment) => signerOf(payment) && signerOf(payment) === userName),
-    authored: others.filter((payment) => !signerOf(payment) || payment.state?.initiatedByName !== userName),
+    others,
   };
 };
 
 /** By the day on which they are made, or have to be. */
 const byDay = (a: PaymentOrder, b: PaymentOrder) =>
   compareDays(a.valueDate ?? a.dueDate, b.valueDate ?? b.dueDate);
-
-const joinOnce = (...lists: ListedPayment[][]) => [
-  ...new Map(lists.flat().map((payment) => [payment.id, payment])).values(),
-];
 
 export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string) => {
   const {
@@ -116,9 +112,9 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
     jointPaymentsWaitingForUserApproval: joint.waiting,
     paymentsUserHaveApproved: single.approved,
     jointPaymentsUserHaveApproved: joint.approved,
-    /** The group AUTHORED: approved and authored payments together, each once. */
-    paymentsWaitingForOthers: joinOnce(single.approved, single.authored),
-    jointPaymentsWaitingForOthers: joinOnce(joint.approved, joint.authored),
+    /** The group AUTHORED: whatever the user can't confirm, whoever has entered or signed it. */
+    paymentsWaitingForOthers: single.others,
+    jointPaymentsWaitingForOthers: joint.others,
     awaitingOperationsTotal: operations.paymentsTotalAmount,
     hasUnconfirmedPayments: singles.length + joints.length > 0,
     hasFailedOperations: getFailedOperations.length > 0,

@@ -3,6 +3,7 @@ import { order as newOrder, ordersAt, ordersOf } from '@bank/features/payments/o
 import { authoritiesOf } from '@bank/features/rights/authorities';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
+import type { Person } from '@bank/people/types';
 import { fireEvent } from '@testing-library/react';
 import {
   control,
@@ -589,4 +590,17 @@ test('a saved payment reloads the balance, and a requested one leads home', asyn
 test('without an order the payments tab opens', async () => {
   await openApp({ route: ['PaymentConfirmation'] });
   await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
+});
+
+test('the second of two signatories with the same name can confirm', async () => {
+  const ordersFor = ({ roles }: Person) => roles.flatMap(({ customer }) => ordersAt(customer, 'unconfirmed'));
+  const { person } = await openApp({
+    as: 'Anu',
+    route: ['paymentsTab'],
+    prepare: ({ person: anu }) => {
+      for (const order of ordersFor(anu)) order.signers = [{ ...anu, username: 'namesake' }];
+    },
+  });
+  await press(ordersFor(person)[0]?.beneficiaryName ?? '');
+  await control('Confirm');
 });

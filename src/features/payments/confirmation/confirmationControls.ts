@@ -21,7 +21,8 @@ export const confirmationControls = (
   // The form pays from the profile's accounts alone: not from a credit card, nor from the saver.
   const change = canBeChanged && mayCancel && getAccountIndex(accounts, order.remitterAccount) >= 0;
   return {
-    confirm: mayApprove && !isSignedByMe,
+    // The bank knows who has signed. Two signatories may bear the same name.
+    confirm: mayApprove,
     save: !mayApprove && !fromMainView,
     putOnHold: mayApprove && !fromMainView && clazz !== PaymentClass.EBILL,
     newPayment: status === Status.OPERATION_WAITING && fromMainView && !isStandingOrder,
