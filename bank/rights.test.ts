@@ -287,6 +287,30 @@ test('new codes bring no new guesses at the one that proves a phone number', asy
   expect(await askForCode()).toEqual({ refusal: expect.stringMatching(/too many wrong codes/) });
 });
 
+test('nobody goes through all phone numbers, nor has codes sent to them without end', async () => {
+  const { actAs, kadri, rein } = setUp();
+  const send = actAs(rein.person, rein.customer);
+  const numberOf = (index: number) => `+3725${String(index).padStart(7, '0')}`;
+  const phoneNumbers = [
+    ...Array.from({ length: 5000 }, (_, index) => numberOf(index)),
+    kadri.customer.phoneNumber,
+  ];
+  const lookUp = (numbers: string[]) =>
+    send('query', 'getAliasRecords', { 'phoneNumbers: [String]': numbers }, '{ beneficiaryName }');
+  expect(await lookUp(phoneNumbers)).toEqual([]);
+  expect(await lookUp([kadri.customer.phoneNumber])).toEqual([]);
+
+  const askForCode = (alias: string) =>
+    send(
+      'mutation',
+      'createAlias',
+      { 'alias: AliasInput': { alias, iban: rein.accounts.own.iban } },
+      '{ verificationRequired }',
+    );
+  for (let index = 0; index < 10; index++) await askForCode(numberOf(index));
+  expect(await askForCode(numberOf(10))).toEqual({ refusal: expect.stringMatching(/several codes/) });
+});
+
 test('small payments take a signature once they have added up, until the person has signed again', async () => {
   const { actAs, kadri } = setUp();
   const { everyday, rainyDay } = kadri.accounts;

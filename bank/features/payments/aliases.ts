@@ -3,10 +3,11 @@ import { randomInt } from 'node:crypto';
 import type { Customer, Person, Role } from '../../people/types.ts';
 import type { AliasInput, InputMaybe, Resolvers } from '../../schema.generated.ts';
 import { accountOf, accountsOf } from '../../server/access.ts';
+import type { Context } from '../../server/context.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
-import { HOUR, MINUTE } from '../../server/values.ts';
+import { HOUR, isoDate, MINUTE } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
 
 const cannotLink = {
@@ -21,24 +22,33 @@ const tooManyWrongCodes = {
   ru: 'Вы ввели слишком много неверных кодов. Попробуйте снова через час.',
 };
 
+const tooManyCodes = {
+  et: 'Oleme sulle juba mitu koodi saatnud. Proovi tunni aja pärast uuesti.',
+  en: 'We have already sent you several codes. Please try again in an hour.',
+  ru: 'Мы уже отправили Вам несколько кодов. Попробуйте снова через час.',
+};
+
 const CODE_LIFETIME = 10 * MINUTE;
 /** In an hour, whatever number of codes was sent: a new code would bring new guesses. */
 const MAX_WRONG_CODES = 5;
+/** In an hour: each is an SMS to a number that may be somebody else's. */
+const MAX_CODES = 10;
+/** How many numbers a person can look up in a day. More than an address book holds. */
+const MAX_LOOKUPS = 5000;
 
 type Alias = { phoneNumber: string; iban: string };
 type Verification = Alias & { customer: Customer; code: string; expiresAt: number };
 
 export const aliasesOf = defineState((_: Customer): Alias[] => []);
 
-const verificationOf = defineState((_: Person): { pending?: Verification; wrongCodesAt: number[] } => ({
-  wrongCodesAt: [],
-}));
+type Verifications = { pending?: Verification; codesAt: number[]; wrongCodesAt: number[] };
 
-const hasGuessed = ({ now }: World, person: Person) => {
-  const state = verificationOf(person);
-  state.wrongCodesAt = state.wrongCodesAt.filter((time) => time > now() - HOUR);
-  return state.wrongCodesAt.length >= MAX_WRONG_CODES;
-};
+const verificationOf = defineState((_: Person): Verifications => ({ codesAt: [], wrongCodesAt: [] }));
+
+const withinHour = ({ now }: World, times: number[]) => times.filter((time) => time > now() - HOUR).length;
+
+const hasGuessed = (world: World, person: Person) =>
+  withinHour(world, verificationOf(person).wrongCodesAt) >= MAX_WRONG_CODES;
 
 const isAliasAllowed = ({ kind, accounts }: Customer) => kind === 'PRIVATE_PERSON' && accounts.length > 0;
 
@@ -48,9 +58,26 @@ const toFullNumber = (phoneNumber: string) => {
   return /^37[012]/.test(digits) ? `+${digits}` : `+372${digits}`;
 };
 
-export const findAliases = (world: World, phoneNumbers?: InputMaybe<InputMaybe<string | undefined>[]>) => {
-  const wanted = new Set(phoneNumbers?.map((phoneNumber) => toFullNumber(phoneNumber ?? '')));
-  return customersOf(world).flatMap((customer) =>
+const lookupsOf = defineState((_: Person) => ({ day: '', numbers: new Set<string>() }));
+
+type Seeker = Pick<Context, 'world' | 'person'>;
+
+/** Those of the numbers that the person may still look up today. Otherwise anybody could go through all of them. */
+const takeLookups = ({ world, person }: Seeker, phoneNumbers: string[]) => {
+  const lookups = lookupsOf(person);
+  const today = isoDate(world.now());
+  if (lookups.day !== today) Object.assign(lookups, { day: today, numbers: new Set() });
+  const { numbers } = lookups;
+  return new Set(
+    phoneNumbers.filter(
+      (number) => numbers.has(number) || (numbers.size < MAX_LOOKUPS && numbers.add(number)),
+    ),
+  );
+};
+
+export const findAliases = (seeker: Seeker, phoneNumbers?: InputMaybe<InputMaybe<string | undefined>[]>) => {
+  const wanted = takeLookups(seeker, phoneNumbers?.map((number) => toFullNumber(number ?? '')) ?? []);
+  return customersOf(seeker.world).flatMap((customer) =>
     aliasesOf(customer)
       .filter(({ phoneNumber }) => wanted.has(phoneNumber))
       .map(({ phoneNumber, iban }) => ({ alias: phoneNumber, iban, name: customer.name })),
@@ -78,14 +105,14 @@ const unlink = (customer: Customer, phoneNumber: InputMaybe<string> | undefined)
 
 export const aliasResolvers: Resolvers = {
   Query: {
-    getAliasRecords: (_, { phoneNumbers }, { world }) =>
-      findAliases(world, phoneNumbers).map(({ name, iban }) => ({
+    getAliasRecords: (_, { phoneNumbers }, context) =>
+      findAliases(context, phoneNumbers).map(({ name, iban }) => ({
         beneficiaryName: name,
         beneficiaryAccount: { accountNumber: iban, currency: 'EUR' },
       })),
 
-    getAliasIbanAndName: (_, { alias }, { world }) =>
-      findAliases(world, [alias]).find((found) => found.alias === alias) ?? null,
+    getAliasIbanAndName: (_, { alias }, context) =>
+      findAliases(context, [alias]).find((found) => found.alias === alias) ?? null,
 
     findOwnAliases: (_, { aliasFindRequest }, { person }) =>
       person.roles.flatMap((role) => {
@@ -99,7 +126,10 @@ export const aliasResolvers: Resolvers = {
   Mutation: {
     createAlias: (_, { alias }, { world, person, role, customer }) => {
       if (hasGuessed(world, person)) throw new LocalizedError(tooManyWrongCodes);
-      verificationOf(person).pending = {
+      const verification = verificationOf(person);
+      if (withinHour(world, verification.codesAt) >= MAX_CODES) throw new LocalizedError(tooManyCodes);
+      verification.codesAt.push(world.now());
+      verification.pending = {
         ...readAlias(role, alias),
         customer,
         code: String(randomInt(1_000_000)).padStart(6, '0'),

@@ -1,6 +1,6 @@
 // Checks a payment that the application sends, and keeps it as an unconfirmed order.
 import { isDeepStrictEqual } from 'node:util';
-import type { Customer } from '../../people/types.ts';
+import type { Customer, Role } from '../../people/types.ts';
 import type { InputPayment, Resolvers } from '../../schema.generated.ts';
 import { accountOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
@@ -22,7 +22,7 @@ import {
   noSuchPayment,
 } from './execution.ts';
 import { toOrderState } from './orderLists.ts';
-import { debitOf, exchangeRate, mayCancel, nameOf } from './orderRules.ts';
+import { debitOf, exchangeRate, mayCancel, mayPayFrom, nameOf } from './orderRules.ts';
 import {
   nextOrderId,
   type Order,
@@ -105,8 +105,12 @@ const readOrder = (context: Context, payment: InputPayment) => {
   );
 };
 
-/** A failed payment, a bill and a standing order's payment are paid by an order of their own. */
-const isPaidAnew = ({ stage, kind }: Order) => stage === 'failed' || (stage === 'awaiting' && kind !== 'RLP');
+/**
+ * A failed payment, a bill and a standing order's payment are paid by an order of their own. A failed payment then
+ * leaves its list, so whoever may not pay only makes a new one.
+ */
+const isPaidAnew = ({ stage, kind, account }: Order, role: Role) =>
+  stage === 'failed' ? mayPayFrom(role, account) : stage === 'awaiting' && kind !== 'RLP';
 
 /** The order that the id names, unless it has been paid or cancelled since the application has shown it. */
 const findOpen = (context: Context, id: InputPayment['id']) => {
@@ -135,7 +139,7 @@ export const initiatePayment = (context: Context, payment: InputPayment): Order 
   requireRight(role, 'canViewAccounts');
   const named = findOpen(context, payment.id);
   const created = readOrder(context, payment);
-  const paid = named && isPaidAnew(named) ? named : undefined;
+  const paid = named && isPaidAnew(named, role) ? named : undefined;
   const earlier = ordersAt(customer, 'unconfirmed').find(
     (other) => other === named || (paid && other.source === paid),
   );
@@ -143,9 +147,10 @@ export const initiatePayment = (context: Context, payment: InputPayment): Order 
   created.id = earlier?.id ?? created.id;
   created.source = paid ?? earlier?.source;
   if (created.source?.stage === 'awaiting') {
-    const { kind, name, listing, beneficiaryIban } = created.source;
-    // It stands in the lists under the bill's name, and closes it.
-    if (created.beneficiaryIban !== beneficiaryIban) throw new LocalizedError(otherRecipient);
+    const { kind, name, listing, beneficiaryIban, reference } = created.source;
+    // It stands in the lists under the bill's name, and closes it. A reference number names the customer who pays.
+    if (created.beneficiaryIban !== beneficiaryIban || (reference && created.reference !== reference))
+      throw new LocalizedError(otherRecipient);
     Object.assign(created, { kind, name, listing });
     if (!isDue(world, created)) throw new LocalizedError(wrongDate);
   }

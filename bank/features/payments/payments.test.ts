@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { createBank } from '../../bank.ts';
 import { balanceOf } from '../../people/bookings.ts';
-import { makeIban } from '../../people/iban.ts';
+import { makeIban, withReferenceDigit } from '../../people/iban.ts';
 import type { InputPayment } from '../../schema.generated.ts';
 import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
@@ -11,7 +11,7 @@ import { describeAccount } from './beneficiaryChecks.ts';
 import { confirmOrder } from './execution.ts';
 import { initiatePayment } from './initiation.ts';
 import { needsSignature } from './orderRules.ts';
-import { order, ordersAt, ordersOf } from './orders.ts';
+import { type Order, openFailuresOf, order, ordersAt, ordersOf } from './orders.ts';
 
 const setUp = () => {
   const { world } = createBank({ now: () => new Date(2026, 2, 20, 12).getTime() });
@@ -114,14 +114,10 @@ test('changing small sums between currencies, in either of them, never makes mon
       }
 });
 
-test.each([
-  { stage: 'failed', kind: 'RLP' },
-  { stage: 'awaiting', kind: 'EBILL' },
-] as const)('a $stage $kind stays listed until the one order that pays it is confirmed', (state) => {
-  const { world, context, customer, account, initiate } = setUp();
+const addOld = ({ world, customer }: Context, state: Pick<Order, 'stage' | 'kind'> & Partial<Order>) => {
   const details = {
     id: 'old',
-    account,
+    account: world.cast.kadri.accounts.everyday,
     cents: 1000,
     beneficiaryName: '',
     beneficiaryIban: makeIban('91', 7),
@@ -129,6 +125,32 @@ test.each([
   };
   const old = order({ ...details, ...state }, world.now());
   ordersOf(customer).push(old);
+  return old;
+};
+
+test('whoever may only look takes no failed payment off the list by entering another', () => {
+  const { context, customer, initiate } = setUp();
+  const old = addOld(context, { stage: 'failed', kind: 'RLP' });
+  context.role.rights.directOrder = 'READ';
+  initiate({ id: 'old' });
+  expect(openFailuresOf(customer)).toEqual([old]);
+});
+
+test("another customer's reference number pays no e-invoice of this one", () => {
+  const { context, initiate } = setUp();
+  addOld(context, { stage: 'awaiting', kind: 'EBILL', reference: '1234561' });
+  expect(() => initiate({ id: 'old', beneficiaryReference: withReferenceDigit(231) })).toThrow(
+    /own beneficiary/,
+  );
+  initiate({ id: 'old', beneficiaryReference: '1234561' });
+});
+
+test.each([
+  { stage: 'failed', kind: 'RLP' },
+  { stage: 'awaiting', kind: 'EBILL' },
+] as const)('a $stage $kind stays listed until the one order that pays it is confirmed', (state) => {
+  const { context, customer, initiate } = setUp();
+  const old = addOld(context, state);
   initiate({ id: 'old' });
   const created = initiate({ id: 'old' });
   expect(ordersAt(customer, 'unconfirmed')).toEqual([created]);

@@ -53,9 +53,9 @@ export const recentPayments = (role: Role) => {
 
 export const recipientResolvers: Resolvers = {
   Query: {
-    getPaymentSuggestions: (_, { phoneNumbers }, { world, role, customer }) => [
-      ...findAliases(world, phoneNumbers)
-        .filter(({ iban }) => !customer.accounts.some((own) => own.iban === iban))
+    getPaymentSuggestions: (_, { phoneNumbers }, context) => [
+      ...findAliases(context, phoneNumbers)
+        .filter(({ iban }) => !context.customer.accounts.some((own) => own.iban === iban))
         .map(({ alias, name, iban }) => ({
           id: alias,
           alias,
@@ -63,8 +63,8 @@ export const recipientResolvers: Resolvers = {
           beneficiaryName: name,
           beneficiaryAccount: { accountNumber: iban, currency: 'EUR' },
         })),
-      ...recentPayments(role).map((booking) => toSuggestion(customer, booking)),
-      ...savedPaymentsFor(role),
+      ...recentPayments(context.role).map((booking) => toSuggestion(context.customer, booking)),
+      ...savedPaymentsFor(context.role),
     ],
   },
   Mutation: {

@@ -2,7 +2,7 @@
 import { bankOf, makeIban, withReferenceDigit } from '../../people/iban.ts';
 import type { Customer, Role } from '../../people/types.ts';
 import type { InputMaybe, InputPayment, Resolvers } from '../../schema.generated.ts';
-import { type AccountArguments, accountOf, accountsOf, requireRight } from '../../server/access.ts';
+import { type AccountArguments, accountOf, accountsOf, hasRight, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount, requireCents } from '../../server/money.ts';
@@ -45,7 +45,7 @@ const isGone = ({ customer }: Role, { remitterAccount }: Payer) =>
 export const savedPaymentsFor = (role: Role) =>
   savedPaymentsOf(role.customer).filter(
     (saved) =>
-      isGone(role, saved) ||
+      (isGone(role, saved) && hasRight(role, 'directOrder', 'READ')) ||
       accountsOf(role).some(({ iban }) => iban === saved.remitterAccount.accountNumber),
   );
 
