@@ -23,14 +23,20 @@ const exceeded = {
 /** Every range starts at zero. */
 export const maximumLimitsOf = ({ kind, credit }: Card): Record<keyof CardLimits, number> => {
   const creditLimit = credit?.overdraft ?? 0;
-  return {
-    dailyPayment: kind === 'OV' ? 700_000 : 1_000_000,
-    dailyCash: kind === 'OV' ? 20_000 : 200_000,
-    // A repayment frees the credit again, so a month's spending can exceed the credit limit.
-    monthly: kind === 'DEBIT' ? 2_000_000 : 2 * creditLimit,
-    monthlyCash: kind === 'DEBIT' ? 500_000 : creditLimit,
-    contactless: 5000,
-  };
+  const contactless = 5000;
+  if (kind === 'DEBIT')
+    return {
+      dailyPayment: 1_000_000,
+      dailyCash: 200_000,
+      monthly: 2_000_000,
+      monthlyCash: 500_000,
+      contactless,
+    };
+  // A repayment frees the credit again, so a month's spending can exceed the credit limit.
+  const byMonth = { monthly: 2 * creditLimit, monthlyCash: creditLimit, contactless };
+  return kind === 'OV'
+    ? { ...byMonth, dailyPayment: 700_000, dailyCash: 20_000 }
+    : { ...byMonth, dailyPayment: byMonth.monthly, dailyCash: byMonth.monthlyCash };
 };
 
 export const toLimitRanges = (card: Card) => {

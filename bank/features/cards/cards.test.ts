@@ -2,10 +2,11 @@
 
 import { expect, test } from 'vitest';
 import { appendBooking } from '../../people/bookings.ts';
+import { account } from '../../people/customers.ts';
 import { DAY } from '../../server/values.ts';
 import { createWorld } from '../../server/world.ts';
 import { asSelf, cardOf, cardsSeenBy, requireHash } from './cardAccess.ts';
-import { readCardSettings, requireWithinLimits } from './cardLimits.ts';
+import { readCardSettings, requireWithinLimits, toContractLimits, toLimitRanges } from './cardLimits.ts';
 import { allCards, changeCard, hashOf } from './cards.ts';
 import { seedCard, seedCards } from './seed.ts';
 
@@ -63,6 +64,19 @@ test("whoever acts for somebody without the right sees none of the cards that th
     return cardsSeenBy({ world, person: stranger, role }).some((card) => card.number === number);
   };
   expect([seenBy('READ'), seenBy('NO_PERMISSION')]).toEqual([true, false]);
+});
+
+test('a credit card takes every limit that its ranges show, however large the credit', () => {
+  const { customer } = world.cast.kadri;
+  const credit = account('59000001', { openedAt: world.now(), overdraft: 2_000_000 });
+  const card = seedCard(world, customer, { kind: 'CREDIT', credit });
+  const ranges = toLimitRanges(card);
+  const { limits } = readCardSettings(card, {
+    monthlyLimit: ranges.monthlyLimitMax,
+    monthlyCashLimit: ranges.monthlyCashLimitMax,
+  });
+  expect(() => readCardSettings({ ...card, limits }, {})).not.toThrow();
+  expect(() => readCardSettings({ ...card, limits }, toContractLimits({ ...card, limits }))).not.toThrow();
 });
 
 test("an employee alone sees the PIN of the company's card that they hold", () => {
