@@ -1,5 +1,6 @@
 // Debounced search of a statement's bookings.
 
+import { normalizeAccountNumber } from '@/banking/payments/orderValidation';
 import { toSentAmount } from '@/core/money/typedAmount';
 import { useSelector } from '@/core/store/store';
 import { useDelayed } from '@/core/useDelayed';
@@ -8,13 +9,15 @@ import type { StatementSource } from './statementSource';
 
 const TYPING_PAUSE = 900;
 
-/** An amount may be typed as a row shows it: the bank finds "+2 088,17 EUR" as 2088.17. */
+/** Amounts and account numbers may be typed as they are shown: the bank finds "+2 088,17 EUR" as 2088.17. */
 export const toKeyword = (text: string) => {
   const keyword = text.trim();
   // A plain number may be a reference, whose zeros count.
   if (/^\d+$/.test(keyword)) return keyword;
-  const amount = toSentAmount(keyword.replace(/^[-−]|\s*[A-Z]{3}$/g, ''));
-  return amount.replace(/\.00$/, '') || keyword;
+  if (/^[a-z]{2}\d{2}/i.test(keyword)) return normalizeAccountNumber(keyword);
+  const typed = keyword.replace(/^[-−]|\s*[A-Z]{3}$/g, '');
+  const amount = toSentAmount(typed);
+  return (/[.,]\d{2}$/.test(typed) ? amount : amount.replace(/\.00$/, '')) || keyword;
 };
 
 export const useSearchResults = (source: StatementSource) => {

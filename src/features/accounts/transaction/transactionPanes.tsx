@@ -43,7 +43,8 @@ const useCardText = (beneficiaryName: string | null | undefined) => {
 };
 
 const NewPaymentButton = ({ payment }: Props) => {
-  const order = { ...filterNullValues(payment), amount: payment.amount };
+  // The bill asks for its own currency, whatever the bank made of it that day.
+  const order = { ...filterNullValues(payment), amount: payment.originalAmount ?? payment.amount };
   const { openForeignPayment } = useOpenForeignPayment(order);
   const { openNoneForeignPayment } = useOpenNonForeignPayment(order);
   const { t } = useTranslation();

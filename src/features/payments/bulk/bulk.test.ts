@@ -184,7 +184,7 @@ test.each([
 });
 
 test.each([
-  [['OK', 'PENDING'], true, 'Payments confirmed', 0],
+  [['OK', 'PENDING'], true, 'Payments confirmed', 2],
   [['PENDING'], true, 'Payments confirmed', 1],
   [['ERROR', 'PENDING'], false, 'Payment confirmation failed', 2],
   [['ERROR', 'ERROR', 'ERROR'], false, 'Payment confirmation failed(3)', 3],

@@ -93,7 +93,7 @@ interface BulkChange {
   payments: ListedPayment[];
 }
 
-/** How a change of several payments has ended. When one has failed, each is named: the failed first, with the reason. */
+/** How a change of several payments has ended. Unless all have ended alike, each is named, the failed first. */
 export const summaryOf = (results: PaymentResult[], { kind, payments }: BulkChange, t: Translate) => {
   const texts = summaryTexts[kind];
   const failed = results.filter(({ status, errorText }) => status === 'ERROR' || errorText);
@@ -101,11 +101,10 @@ export const summaryOf = (results: PaymentResult[], { kind, payments }: BulkChan
   // A confirmation may wait for a second signatory.
   const done = kind === 'confirm' ? others.filter(({ status }) => status === 'OK') : others;
 
-  if (failed.length === 0) {
-    const waits = kind === 'confirm' && done.length === 0;
-    const lines = waits ? [t('paymentConfirmForm.paymentConfirmed.description')] : [];
-    return { isSuccess: true, title: t(`paymentsView.bulkConfirmation.${texts.done}`), lines };
-  }
+  const success = { isSuccess: true, title: t(`paymentsView.bulkConfirmation.${texts.done}`) };
+  if (failed.length === 0 && done.length === others.length) return { ...success, lines: [] };
+  if (failed.length === 0 && done.length === 0)
+    return { ...success, lines: [t('paymentConfirmForm.paymentConfirmed.description')] };
 
   const stateOf = (result: PaymentResult, payment: ListedPayment | undefined) => {
     if (failed.includes(result)) return result.errorText ?? t(`paymentsView.bulkConfirmation.${texts.none}`);
@@ -119,6 +118,7 @@ export const summaryOf = (results: PaymentResult[], { kind, payments }: BulkChan
     const name = payment ? `${rowTitle(payment)}, ${formatMoney(payment.amount)}` : result.id;
     return `${name}: ${stateOf(result, payment)}`;
   });
+  if (failed.length === 0) return { ...success, lines };
   const count = { successful: done.length, total: done.length + failed.length };
   const title =
     done.length > 0

@@ -420,6 +420,15 @@ test('a payment number that fails to load can be retried', async () => {
   await control('Confirm');
 });
 
+test('a payment that is saved unchanged keeps its signatures', async () => {
+  const { bank } = await openApp({ as: 'Anu', route: ['paymentsTab'] });
+  await press('Saeveski Laud AS');
+  await press('Change');
+  await press('Save');
+  await control('Change');
+  expect(bank.sent('initiatePayment')).toEqual([]);
+});
+
 test("a profile switch empties a form that was filled from the previous customer's payment", async () => {
   const { person } = await openApp({ as: 'Anu', route: ['paymentsTab'] });
   await press('Saeveski Laud AS');

@@ -66,7 +66,7 @@ export const PaymentForm = (start: FormStart) => {
   const checkAccount = useAccountCheck(draft, offerForeignPayment);
   const insteadOfPicker = hasNonIbanAccount(order) && !isSavedPayment ? offerForeignPayment : undefined;
 
-  const submission = useSubmitPayment(draft, params, offerForeignPayment);
+  const submission = useSubmitPayment({ draft, hasChanges }, params, offerForeignPayment);
   const isPayable = !isSavedPayment && (mode !== 'payAgain' || offers(order, 'APPROVE'));
   const pay = isPayable ? missing.guard(submission.run) : undefined;
 

@@ -21,7 +21,7 @@ import type { PaymentDraft } from './usePaymentDraft';
 
 /** Checks the order, creates it at the bank, and opens its confirmation. */
 export const useSubmitPayment = (
-  draft: PaymentDraft,
+  { draft, hasChanges }: { draft: PaymentDraft; hasChanges: boolean },
   params: PaymentFormParams,
   offerForeignPayment: () => void,
 ) => {
@@ -69,6 +69,8 @@ export const useSubmitPayment = (
   return useBankAction(
     async () => {
       recordPress();
+      // Sent anyway, the payment would lose its signatures.
+      if (mode === 'change' && !hasChanges) return leaveFinished(navigation.goBack);
       if (requestKey && (await isRequestPaid(requestKey)))
         return failure('refused', t('paymentForm.requestPaid'));
       const verdict = await draft.verify();
