@@ -26,7 +26,7 @@ import { BankUnavailable } from './BankUnavailable';
 import { followCurrentCustomer } from './currentCustomer';
 import { loadReservations, refreshBalance, reloadProfile } from './customerData';
 import { leaveEndedRight } from './endedRight';
-import { loadProfileList } from './profileList';
+import { loadProfileList, refreshProfileList } from './profileList';
 import { followPushedMessage } from './pushedMessage';
 import { withdrawPushSettings } from './pushPermission';
 
@@ -52,6 +52,7 @@ const useProfileEvents = () => {
   useEventListener(Events.REFETCH_AGREEMENTS, () => loadProfileList(errors));
   useEventListener(Events.RELOAD_PROFILE, () => reloadProfile(errors.showErrorMessage));
   useEventListener(Events.RETURNED, () => reloadProfile(errors.showErrorMessage));
+  useEventListener(Events.RETURNED, refreshProfileList);
   useEventListener(Events.REFUSED, () => leaveEndedRight(errors));
   useEventListener(Events.RELOAD_RESERVATIONS, () => loadReservations(errors.showErrorMessage));
   useEventListener(Events.UPDATE_ACCOUNT_BALANCE, (account) => refreshBalance(account));

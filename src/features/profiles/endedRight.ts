@@ -7,6 +7,7 @@ import { t } from '@/i18n/i18n';
 import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { openInTurn, pausePresses } from '@/ui/navigation/unasked';
 import { isBankProfile, isCurrentCustomer } from './currentCustomer';
+import { reloadProfile } from './customerData';
 import { createLatestRequest } from './latestRequest';
 import { loadProfileList } from './profileList';
 import { getAgreements } from './profileQueries';
@@ -28,7 +29,10 @@ const isListed = async (customerNumber: string) => {
 /** The customer who is being looked up. */
 let checked: string | undefined;
 
-/** Call after a refusal. Leads the person back to their own profile if their right to the current one has ended. */
+/**
+ * Call after a refusal. Leads the person back to their own profile if their right to the current one has ended, and
+ * otherwise reads what is left of it.
+ */
 export const leaveEndedRight = async (errors: ReturnType<typeof useErrorMessages>) => {
   const state = getState();
   const { currentProfile } = state.profile;
@@ -36,6 +40,8 @@ export const leaveEndedRight = async (errors: ReturnType<typeof useErrorMessages
   if (isLoggedInUser(state) || !isBankProfile(currentProfile) || checked === customerNumber) return;
   checked = customerNumber;
   const isOver = !(await isListed(customerNumber));
+  // A reload that is refused as well starts no other.
+  if (!isOver) await reloadProfile(errors.showErrorMessage);
   checked = undefined;
   if (!isOver) return;
   const leave = async () => {

@@ -87,6 +87,16 @@ const findFirstProfile = async (
   return preferred;
 };
 
+const beginRefresh = createLatestRequest();
+
+/** Reads anew for whom the person may act, which others decide. The current customer stays. */
+export const refreshProfileList = async () => {
+  const { signal } = beginRefresh();
+  const outcome = await getAgreements(signal);
+  const agreements = outcome.ok && !signal.aborted ? outcome.data.agreements : [];
+  if (agreements.length > 0) dispatch(loadProfiles(agreements));
+};
+
 const beginList = createLatestRequest();
 
 /** Loads the list and makes the person's preferred profile the current one, unless the user has just picked another. */

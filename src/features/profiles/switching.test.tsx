@@ -4,6 +4,7 @@ import { currentRoute, field, navigate, openApp, openLink, press, see, type, unt
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { useBankAction } from '@/banking/requests/useBankAction';
+import { Events, emit } from '@/core/events';
 import { openSystemNotification } from '@/core/push/pushIntake';
 import { getState } from '@/core/store/store';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
@@ -159,4 +160,24 @@ test.each([
   await until(() => expect(actingFor()).toBe('Rein Kaasik'));
   await press('Home');
   await see('Rein Kaasik');
+});
+
+test('whoever loses an account of the company while acting for it is no longer shown it', async () => {
+  const { bank } = await openApp({ as: 'Rein', profile: OTHER });
+  const role = bank.world.cast.rein.person.roles.find(({ customer }) => customer.name === OTHER);
+  const shown = () => getState().profile.currentProfile.accounts.length;
+  expect(shown()).toBeGreaterThan(0);
+  if (role) role.rights.canViewAccounts = false;
+  await press('Transactions');
+  await until(() => expect(shown()).toBe(0));
+});
+
+test('a company that has given its right meanwhile is listed after a return', async () => {
+  const { bank } = await openApp({ as: 'Rein' });
+  const { person } = bank.world.cast.rein;
+  const [kadris] = bank.world.cast.kadri.person.roles;
+  if (kadris) person.roles.push({ ...kadris, type: 'AUTHORITY_TYPE_REPRESENTATIVE' });
+  emit(Events.RETURNED);
+  await press('Rein Kaasik');
+  await see('Kadri Lepik');
 });
