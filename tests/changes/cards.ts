@@ -340,7 +340,7 @@ export const cardOrders: Change[] = [
     of: 'a delivered debit card',
     open: deliveredCard(false),
     reach: enterCvc,
-    commit: ['Activate card'],
+    commit: ['Activate card', 'Conclude the agreement'],
     no: '',
     effect: signedCards,
     done: 'Card has been activated!',

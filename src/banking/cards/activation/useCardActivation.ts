@@ -1,14 +1,15 @@
 // Signs, checks and saves a new card's settings, then activates the card or hands it to the wallet.
+import { useState } from 'react';
 import { checkModifyCard, makeModificationRequest, modifyCard } from '@/banking/cards/cardApi';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { cardChangeName } from '@/banking/cards/cardTexts';
-import { explainCardRefusal } from '@/banking/cards/findStateChange';
+import { explainCardRefusal, stateChangeOf } from '@/banking/cards/findStateChange';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useEditedCard } from '@/banking/cards/useEditedCard';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
-import type { Outcome } from '@/core/graphql/request';
+import { failure, type Outcome } from '@/core/graphql/request';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -63,6 +64,8 @@ export const useCardActivation = <Edited extends PaymentCard>({
 }: Options<Edited>) => {
   const { t } = useTranslation();
   const [card, setCard] = useEditedCard(listedCard);
+  // A return reloads the card, which may have changed its state meanwhile.
+  const [opened] = useState(listedCard);
   const addToWallet = useAddToWallet();
   const activate = useActivate();
 
@@ -72,14 +75,15 @@ export const useCardActivation = <Edited extends PaymentCard>({
 
   const { run, isRunning } = useBankAction(
     async () => {
+      if (stateChangeOf(opened)) return explainRefusal(opened, failure('refused'));
       const signing: Signing = needsSignature
         ? await sign(withParsedLimits(card))
         : { status: 'signed', containerId: '' };
       if (signing.status !== 'signed') return undefined;
       const saving = await saveSettings(card, signing.containerId);
-      if (!saving.ok) return explainRefusal(listedCard, saving);
+      if (!saving.ok) return explainRefusal(opened, saving);
       if (isWalletFlow) return addToWallet(card.cardNumber);
-      return explainRefusal(listedCard, await activate({ ...card, immutableHash: saving.data }));
+      return explainRefusal(opened, await activate({ ...card, immutableHash: saving.data }));
     },
     { name: cardChangeName('activation', card, t), reload: requestCardsRefresh },
   );

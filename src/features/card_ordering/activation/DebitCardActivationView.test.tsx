@@ -164,10 +164,13 @@ test('a cancelled signing sends nothing, not even with an earlier signature', as
   bank.refuse('modifyCard', { once: true });
   await enterCode();
   await press('Activate card');
+  await press('Conclude the agreement');
   await see('Technical error');
   await press('Close');
 
   await press('Activate card');
+  await press('Conclude the agreement');
+  await see(/^\d{4}$/);
   await press('Cancel');
   await wait(10_000);
 

@@ -11,7 +11,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 const ActivationFlow = ({ listedCard, isWalletFlow }: { listedCard: DebitCard; isWalletFlow: boolean }) => {
   const { t } = useTranslation();
   const { signCardContract: sign } = useCardContractSigning();
-  const { card, setCard, isChanged, submit, isRunning } = useCardActivation({
+  const { card, setCard, isChanged, needsSignature, submit, isRunning } = useCardActivation({
     listedCard,
     isWalletFlow,
     sign,
@@ -28,7 +28,7 @@ const ActivationFlow = ({ listedCard, isWalletFlow }: { listedCard: DebitCard; i
       isRunning={isRunning}
       onConfirm={submit}
       onConfirmWithoutCode={() => showConditions(submit)}
-      doNotShowConditions={!isChanged}
+      doNotShowConditions={!needsSignature}
     />
   );
 };

@@ -98,6 +98,16 @@ test('a card for another person goes to an address typed by hand, with its fee s
   expect(customer?.accounts[0]?.bookings.at(-1)?.cents).toBe(-50);
 });
 
+test('whoever looks back from the address finds whom the card is for', async () => {
+  await openSheet();
+  await pressAll('Plastic card', 'Request card');
+  await nameHolder('Mari', '48704152716');
+  await press('Next');
+  await control('Change');
+  await press('Back');
+  expect(await field('First name')).toMatchObject({ value: 'Mari' });
+});
+
 test('without an account, the order leads to becoming a client', async () => {
   await openApp({ as: 'Marko', route: ['cardsTab'] });
   await press('Request');

@@ -123,7 +123,12 @@ export const CardOrderModalContent = ({
             onSelected={startOrder[item.cardClass]}
           />
         ) : null}
-        <ReceiverAndAccountSelect orderer={orderer} loading={checking.isRunning} onConfirm={checking.run} />
+        <ReceiverAndAccountSelect
+          orderer={orderer}
+          order={order}
+          loading={checking.isRunning}
+          onConfirm={checking.run}
+        />
         <CardDeliveryAddressSelect
           currentAddress={order.address}
           canChangeAddress={orderer.profile.rights.clientData === UserPermission.FULL}

@@ -54,20 +54,24 @@ const SelectReceiver = ({ orderer, isForOther, onSelect, ...field }: SelectRecei
 
 interface Props {
   orderer: Orderer;
+  /** What was entered when the step was last left. */
+  order: Pick<DebitOrder, 'holder' | 'account'>;
   loading: boolean;
   /** The signal aborts when the user changes the entries or leaves the step. */
   onConfirm: (entries: Pick<DebitOrder, 'holder' | 'account'>, signal?: AbortSignal) => void;
 }
 
-export const ReceiverAndAccountSelect = ({ orderer, loading, onConfirm }: Props) => {
+export const ReceiverAndAccountSelect = ({ orderer, order, loading, onConfirm }: Props) => {
   const { t } = useTranslation();
   const { eurAccounts, user } = orderer;
   const currentNumber = useCurrentAccountsSelector()?.accountNumber;
+  const wasEntered = order.holder.identityCode !== '';
   const [account, setAccount] = useState(
-    eurAccounts.find(({ accountNumber }) => accountNumber === currentNumber) ?? eurAccounts[0],
+    (wasEntered && order.account) ||
+      (eurAccounts.find(({ accountNumber }) => accountNumber === currentNumber) ?? eurAccounts[0]),
   );
-  const [isForOther, setForOther] = useState(false);
-  const [holder, setHolder] = useState(user);
+  const [holder, setHolder] = useState(wasEntered ? order.holder : user);
+  const [isForOther, setForOther] = useState(holder.identityCode !== user.identityCode);
   const getSignal = useAbortOnChange(
     JSON.stringify([resolveHolder(holder, orderer), account?.accountNumber]),
   );

@@ -1,10 +1,11 @@
 // Changes a debit or credit card's settings and limits. Every change is signed as a card contract.
 import GlobeIcon from 'lucide-react-native/icons/globe';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
-import { explainCardRefusal } from '@/banking/cards/findStateChange';
+import { explainCardRefusal, stateChangeOf } from '@/banking/cards/findStateChange';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
 import {
   CardLimitsSelectContainer,
@@ -16,6 +17,7 @@ import { useEditedCard } from '@/banking/cards/useEditedCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
+import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
@@ -38,6 +40,8 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
   const isCredit = card.cardClass === CardClass.CREDIT;
   const details = useCreditCardDetails(card.cardNumber, { skip: !isCredit });
   const [draft, edit] = useEditedCard(card);
+  // A return reloads the card, which may have been blocked meanwhile.
+  const [opened] = useState(card);
 
   const isReady = !isCredit || details.data !== undefined;
   const missing = useMissingLimits(draft);
@@ -55,6 +59,8 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
         'Confirmation button click',
         t('cardsView.settings.confirmButton'),
       );
+      const change = stateChangeOf(opened);
+      if (change) return failure('refused', change);
       const changed = withParsedLimits(draft);
       const signing = await signCardContract(
         { ...changed, ...repaymentOf(details.data) },
@@ -62,7 +68,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
       );
       if (signing.status !== 'signed') return undefined;
 
-      const outcome = await explainCardRefusal(card, await modifyCard(changed, signing.containerId));
+      const outcome = await explainCardRefusal(opened, await modifyCard(changed, signing.containerId));
       if (!outcome.ok) return outcome;
       const message = `${t('cardsView.settings.settingsAppliedSuccessfully')}\n${t('cardsView.settings.limitsWillBeChangedShortly')}`;
       void showToast(message, ToastStyle.SUCCESS);

@@ -1,3 +1,4 @@
+import { cardsOf } from '@bank/features/cards/cards';
 import {
   control,
   currentRoute,
@@ -7,11 +8,13 @@ import {
   press,
   pressBackKey,
   see,
+  settled,
   type,
   until,
   wait,
 } from '@tests/app';
 import { describe, expect, test } from 'vitest';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 
 const DEBIT = '9042001000004417';
 const CREDIT = '9043002000001954';
@@ -155,4 +158,15 @@ test('without the right to change them, the limits are read-only', async () => {
   await see('Agreement holder');
   await see(/^5.000,00 EUR$/);
   await notSee('Confirm');
+});
+
+test('a card that has been blocked elsewhere while its limits were open takes no signature', async () => {
+  const { bank } = await openLimits();
+  await press('Online payments');
+  const card = cardsOf(bank.world.cast.kadri.customer).find(({ number }) => number.endsWith('4417'));
+  Object.assign(card ?? {}, { state: 'CARD_BLOCKED' });
+  await settled(requestCardsRefresh());
+  await press('Confirm');
+  await see('This card has been blocked.');
+  expect(bank.sent('signDebitCardContract')).toEqual([]);
 });

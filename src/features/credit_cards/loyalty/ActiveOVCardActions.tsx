@@ -147,7 +147,8 @@ export const ActiveOVCardActions = ({
           onPress={changePin}
         />
         <CardButton
-          {...tall}
+          tallButton
+          disabled={disabled || !card.permissions.canBlock}
           label={t('cardsView.actions.block')}
           icon={LockKeyholeIcon}
           onPress={onBlockCard}
