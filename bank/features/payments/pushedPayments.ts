@@ -2,6 +2,7 @@
 
 import { makeIban } from '../../people/iban.ts';
 import type { Account } from '../../people/types.ts';
+import { roleFor } from '../../server/access.ts';
 import type { Actor } from '../../server/context.ts';
 import { createExpiring } from '../../server/expiring.ts';
 import { type Call, HttpError, type Routes } from '../../server/http.ts';
@@ -76,6 +77,8 @@ const createPushedPayments = (world: World) => {
       const waiting = find(call);
       if (!isSigned(call.json(), waiting, call.header('deviceId'))) return { status: 'FAILED' };
       payments.delete(waiting.asked.sessionId);
+      // The right may have ended since the payment was started.
+      roleFor(waiting.payer.person, waiting.payer.customer.number);
       payAlone(waiting.payer, waiting.payment, true);
       return { status: 'COMPLETED' };
     },

@@ -19,13 +19,14 @@ export const confirmationControls = (
   const isStandingOrder = clazz === PaymentClass.STANDING_ORDER;
   const mayCancel = offers(order, PaymentActions.CANCEL);
   // The form pays from the profile's accounts alone: not from a credit card, nor from the saver.
-  const change = canBeChanged && mayCancel && getAccountIndex(accounts, order.remitterAccount) >= 0;
+  const isFromAccounts = getAccountIndex(accounts, order.remitterAccount) >= 0;
+  const change = canBeChanged && mayCancel && isFromAccounts;
   return {
     // The bank knows who has signed. Two signatories may bear the same name.
     confirm: mayApprove,
     save: !mayApprove && !fromMainView,
     putOnHold: mayApprove && !fromMainView && clazz !== PaymentClass.EBILL,
-    newPayment: status === Status.OPERATION_WAITING && fromMainView && !isStandingOrder,
+    newPayment: status === Status.OPERATION_WAITING && fromMainView && !isStandingOrder && isFromAccounts,
     change,
     cancel:
       mayCancel &&
