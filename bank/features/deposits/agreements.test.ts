@@ -10,7 +10,7 @@ import { ANU, PEETER } from '../payments/signatories.ts';
 import { activate, initiate, modify, signAgreement, signDates, terminate } from './agreements.ts';
 import { childDeposit } from './childDeposit.ts';
 import { depositBalance, depositsOf, State } from './deposits.ts';
-import { startDeposit } from './lifecycle.ts';
+import { depositBooking, startDeposit } from './lifecycle.ts';
 import { refusals } from './refusals.ts';
 
 /** Helmi, acting for a customer, with that customer's first deposit. Her phone confirms at once. */
@@ -169,4 +169,13 @@ test('a child gets one starting capital, and the bank takes it back when the dep
   });
   startDeposit(world, next);
   expect(depositBalance(next)).toBe(0);
+  const from = { name: 'Helmi Saar', iban: '' };
+  world.ledger.receive({
+    to: next.account,
+    from,
+    cents: 40_00,
+    description: 'Stardikapital',
+    ...depositBooking,
+  });
+  expect(childDeposit.largestPayout?.(next)).toBe(40_00);
 });

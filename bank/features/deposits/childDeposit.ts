@@ -26,7 +26,11 @@ const CAPITAL = 'Stardikapital';
 
 /** What the bank has added to the deposit, and takes back unless it lasts until the child comes of age. */
 const capitalOf = ({ account }: Deposit) =>
-  account.bookings.some(({ description }) => description === CAPITAL) ? STARTING_CAPITAL : 0;
+  account.bookings.some(
+    ({ description, counterparty }) => description === CAPITAL && counterparty.name === bank.name,
+  )
+    ? STARTING_CAPITAL
+    : 0;
 
 /** A child gets one starting capital, however many deposits follow each other. */
 const capitalFor = (customer: Customer) =>

@@ -22,7 +22,7 @@ import {
   noSuchPayment,
 } from './execution.ts';
 import { toOrderState } from './orderLists.ts';
-import { debitOf, exchangeRate, mayCancel, mayPayFrom, nameOf } from './orderRules.ts';
+import { debitOf, exchangeRate, mayCancel, mayPayFrom } from './orderRules.ts';
 import {
   nextOrderId,
   type Order,
@@ -99,7 +99,7 @@ const readOrder = (context: Context, payment: InputPayment) => {
       reference,
       documentNumber: payment.documentNumber ?? undefined,
       dueAt: dueTimeOf(world.now(), payment.dueDate),
-      initiatedBy: nameOf(person),
+      initiatedBy: person,
     },
     world.now(),
   );

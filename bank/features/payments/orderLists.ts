@@ -42,8 +42,8 @@ const statuses = {
 
 /** The fields that depend on the caller. */
 export const toOrderState = (context: Context, order: Order) => {
-  const { world, person, role } = context;
-  const { account, stage, kind, signers } = order;
+  const { person, role } = context;
+  const { account, stage, kind, signers, initiatedBy } = order;
   const [signer] = signers;
   // A failed payment, a bill and a standing order's payment are confirmed as a new order.
   const canPayAnew = stage === 'failed' || (stage === 'awaiting' && kind !== 'RLP' && !order.confirmed);
@@ -55,8 +55,8 @@ export const toOrderState = (context: Context, order: Order) => {
     total: amount(debitOf(order) + order.fee, account.currency),
     availableActions: [...(canConfirm ? ['APPROVE'] : []), ...(canCancel ? ['CANCEL'] : [])],
     state: {
-      initiatedBy: world.people.find((other) => nameOf(other) === order.initiatedBy)?.username ?? '',
-      initiatedByName: order.initiatedBy,
+      initiatedBy: initiatedBy?.username ?? '',
+      initiatedByName: initiatedBy ? nameOf(initiatedBy) : '',
       signedBy: signer?.username ?? '',
       signedByName: signer ? nameOf(signer) : '',
       canConfirm,

@@ -121,7 +121,7 @@ export const mayConfirm = (role: Role, person: Person, order: Order) =>
   order.stage === 'unconfirmed' && mayPay(role, order) && !order.signers.includes(person);
 
 export const mayCancel = (role: Role, person: Person, order: Order) =>
-  mayPayFrom(role, order.account) || (order.signers.length === 0 && order.initiatedBy === nameOf(person));
+  mayPayFrom(role, order.account) || (order.signers.length === 0 && order.initiatedBy === person);
 
 export const exceededLimit = (world: World, role: Role, order: Order) => {
   if (order.stage !== 'unconfirmed' || !mayPay(role, order) || isBetweenOwnAccounts(world, order))

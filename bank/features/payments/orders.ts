@@ -22,8 +22,7 @@ export type Order = {
   reference: string;
   description: string;
   dueAt: number;
-  /** A person's name. */
-  initiatedBy: string;
+  initiatedBy?: Person;
   signers: Person[];
   failure?: LocalizedText;
   /** The payments of a JOINT order, made together or not at all. Refused, each can be paid again by itself. */
@@ -58,7 +57,6 @@ export const order = (
   fee: 0,
   reference: '',
   dueAt: now,
-  initiatedBy: '',
   signers: [],
   items: [],
   ...details,

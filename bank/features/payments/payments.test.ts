@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { createBank } from '../../bank.ts';
 import { balanceOf } from '../../people/bookings.ts';
 import { makeIban, withReferenceDigit } from '../../people/iban.ts';
+import type { Person } from '../../people/types.ts';
 import type { InputPayment } from '../../schema.generated.ts';
 import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
@@ -10,7 +11,7 @@ import { amount } from '../../server/money.ts';
 import { describeAccount } from './beneficiaryChecks.ts';
 import { confirmOrder } from './execution.ts';
 import { initiatePayment } from './initiation.ts';
-import { needsSignature } from './orderRules.ts';
+import { mayCancel, needsSignature } from './orderRules.ts';
 import { type Order, openFailuresOf, order, ordersAt, ordersOf } from './orders.ts';
 
 const setUp = () => {
@@ -157,6 +158,14 @@ test.each([
   expect(ordersOf(customer)).toContain(old);
   confirmOrder(context, created, () => {});
   expect(ordersOf(customer)).not.toContain(old);
+});
+
+test('a namesake who may only look neither changes nor cancels what the owner has entered', () => {
+  const { context, initiate } = setUp();
+  const created = initiate();
+  const role = { ...context.role, rights: { ...context.role.rights, directOrder: 'READ' as const } };
+  const mayCancelAs = (person: Person) => mayCancel(role, person, created);
+  expect([context.person, { ...context.person }].map(mayCancelAs)).toEqual([true, false]);
 });
 
 test('a confirmed order cannot be changed into a second one', () => {

@@ -17,7 +17,7 @@ export const seedPayments = (world: World) => {
         beneficiaryName: 'Korteriühistu Posti 11',
         beneficiaryIban: makeIban('91', 55120990),
         description: 'Remondifond',
-        initiatedBy: tiit.customer.name,
+        initiatedBy: tiit.person,
       },
       now,
     ),

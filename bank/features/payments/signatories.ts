@@ -6,7 +6,6 @@ import { makeIban, withReferenceDigit } from '../../people/iban.ts';
 import { boardMember } from '../../people/roles.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { nameOf } from './orderRules.ts';
 import { type Order, order, ordersOf, paymentTermsOf } from './orders.ts';
 
 export const ANU = '48103120276';
@@ -69,7 +68,7 @@ export const seedSignatories = (world: World) => {
         stage: 'unconfirmed',
         account: main,
         beneficiaryIban: makeIban('91', 47_000_000 + number),
-        initiatedBy: nameOf(peeter.person),
+        initiatedBy: peeter.person,
         signers: [peeter.person],
         ...details,
       },

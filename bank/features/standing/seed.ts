@@ -99,7 +99,7 @@ const seedKadri = (world: World) => {
         beneficiaryIban: friends[1].iban,
         description: 'Kontserdipiletid',
         dueAt: world.now() + 7 * DAY,
-        initiatedBy: customer.name,
+        initiatedBy: world.cast.kadri.person,
       },
       world.now(),
     ),

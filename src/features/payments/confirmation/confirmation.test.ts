@@ -1,4 +1,3 @@
-import { nameOf } from '@bank/features/payments/orderRules';
 import { order as newOrder, ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { authoritiesOf } from '@bank/features/rights/authorities';
 import { balanceOf } from '@bank/people/bookings';
@@ -520,7 +519,7 @@ test('the second signatory of a private customer confirms what the first has sig
             beneficiaryName: 'Oskar Mägi',
             beneficiaryIban: world.cast.oskar.accounts.pocketMoney.iban,
             description: 'Sünnipäevaks',
-            initiatedBy: nameOf(person),
+            initiatedBy: person,
             signers: [person],
           },
           world.now(),
