@@ -1,21 +1,34 @@
 // Handles deep links: the one that started the application, and those that arrive while it runs. A link waits
 // for a signed-in user, opens once, and is then discarded.
 import { useEffect, useState } from 'react';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { rememberStartLink } from '@/core/links/deepLinkFlows';
+import { getState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { addListener, forgetInitialURL, getInitialURL } from '@/platform/links';
 
+type Link = { url: string; tappedBy?: string };
+
+const currentPerson = () => getConfiguration().lastPerson?.personalCode;
+
 export const useLinkToOpen = () => {
-  const [link, setLink] = useState<string>();
+  const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
+  const [link, setLink] = useState<Link>();
+  // What one person has tapped while signed in isn't for the next one.
+  const isOthers = isSignedIn && link?.tappedBy !== undefined && link.tappedBy !== currentPerson();
+  if (isOthers) setLink(undefined);
 
   useEffect(() => {
     getInitialURL()
       .then((first) => {
         rememberStartLink(first);
-        if (first) setLink((later) => later ?? first);
+        if (first) setLink((later) => later ?? { url: first });
       })
       .catch(noop);
-    const subscription = addListener(setLink);
+    const subscription = addListener((url) => {
+      const { authenticated } = getState().authentication;
+      setLink({ url, tappedBy: authenticated ? currentPerson() : undefined });
+    });
     return () => subscription.remove();
   }, []);
 
@@ -24,5 +37,5 @@ export const useLinkToOpen = () => {
     forgetInitialURL();
   };
 
-  return { link, onLinkOpened };
+  return { link: isOthers ? undefined : link?.url, onLinkOpened };
 };

@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import type { LoggedInParams } from '@/app/navigation/routes';
 import { areWalletsEnabled } from '@/banking/cards/walletFlags';
-import { resetPushNotificationDataInStorage } from '@/core/device/deviceState';
 import { Events, emit, useEventListener } from '@/core/events';
 import { setAreWalletsEnabled, setUserStartedBioRegistration } from '@/core/store/misc';
 import { dispatch } from '@/core/store/store';
@@ -28,7 +27,6 @@ export const useTabEffects = (parameters: LoggedInParams['Overview']) => {
     // Home's list is older than the payment that the customer has been told of.
     keepLatestBookings(account);
     navigation.navigate('Statement', { isAccountStatement: true, accountNumber, currency });
-    void resetPushNotificationDataInStorage();
   });
 
   // The home screen offers the wallet to a user who isn't in the middle of a registration.

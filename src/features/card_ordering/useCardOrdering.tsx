@@ -55,9 +55,9 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
     if (isWanted) orderCard();
   };
 
-  useParamOnce(params, 'orderNew', (cardClass) => orderCard({ cardClass }));
-  useParamOnce(params, 'shouldStartCardOrdering', () => orderCard());
-  useParamOnce(params, 'shouldStartDebitCardOrdering', () => orderCard());
+  useParamOnce(params, 'orderNew', (cardClass) => orderCard({ cardClass }), { opens: true });
+  useParamOnce(params, 'shouldStartCardOrdering', () => orderCard(), { opens: true });
+  useParamOnce(params, 'shouldStartDebitCardOrdering', () => orderCard(), { opens: true });
   useEventListener(Events.ORDER_CARD_CLICKED, (step) =>
     orderCard({ step: Object.values(Steps).find((known) => known === step) }),
   );

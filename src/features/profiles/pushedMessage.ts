@@ -61,7 +61,8 @@ const ensureCustomer = async (customerNumber: string, services: Services, isInFr
 
 const open = async (record: PushHandOffRecord, services: Services, isInFront: IsInFront) => {
   if (!(await ensureCustomer(record.personId, services, isInFront))) {
-    await resetPushNotificationDataInStorage();
+    // Another may have been tapped meanwhile.
+    if (!(await readMessage())) await resetPushNotificationDataInStorage();
     return;
   }
   await wait(OPENING_DELAY);

@@ -1,11 +1,17 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
+interface Options {
+  /** It opens something. Whoever has gone on to another screen before this one was ready is left alone. */
+  opens?: boolean;
+}
+
 /** Acts on a route parameter once, then clears it. Pass no parameters to wait until the screen is ready. */
 export const useParamOnce = <Params extends object, Name extends keyof Params & string>(
   params: Params | undefined,
   name: Name,
   act: (value: NonNullable<Params[Name]>) => void,
+  { opens = false }: Options = {},
 ) => {
   const navigation = useNavigation();
   const value = params?.[name];
@@ -13,7 +19,8 @@ export const useParamOnce = <Params extends object, Name extends keyof Params & 
 
   useEffect(() => {
     if (!value) return;
+    const isWanted = !opens || navigation.isFocused();
     navigation.dispatch(CommonActions.setParams({ [name]: undefined }));
-    onValue(value);
-  }, [navigation, name, value]);
+    if (isWanted) onValue(value);
+  }, [navigation, name, value, opens]);
 };

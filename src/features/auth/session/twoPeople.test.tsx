@@ -1,6 +1,18 @@
 // Two people use one phone, or one browser: a session, a name and an identification are always the same person's.
 import { act } from '@testing-library/react';
-import { openApp, press, see, settled, startApp, type, until, wait } from '@tests/app';
+import {
+  currentRoute,
+  navigate,
+  openApp,
+  openLink,
+  press,
+  see,
+  settled,
+  startApp,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { registerBiometricKey, signBiometricKey } from '@tests/biometricKey';
 import { expect, test, vi } from 'vitest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
@@ -196,4 +208,21 @@ test.for([
   const askers = asked.map(({ headers }) => decodeClaims(headers.get('authorization') ?? '').firstName);
   expect([...new Set(askers)]).toEqual(['Rein']);
   expect(getConfiguration().lastPerson).toMatchObject({ personalCode: REIN, name: 'Rein Kaasik' });
+});
+
+test('a link that somebody taps while they are signing opens for nobody else', async () => {
+  const { phoneAnswers } = await openApp();
+  await phoneAnswers('silence');
+  await navigate('LastPayments');
+  await press(/^Marko Kivisild/);
+  await type('Amount', '500');
+  await press('Pay');
+  await press('Confirm');
+  await see(/^\d{4}$/);
+  await openLink('Cards');
+  act(signOut);
+  await phoneAnswers('confirm');
+  await signInAsRein();
+  await wait(3000);
+  expect(currentRoute()?.name).toBe('overviewTab');
 });

@@ -1,5 +1,18 @@
 import { cardsOf } from '@bank/features/cards/cards';
-import { control, currentRoute, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  openLink,
+  press,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import * as messaging from '@/platform/customerMessaging';
@@ -96,6 +109,17 @@ test('a card for another person goes to an address typed by hand, with its fee s
   const customer = person.roles[0]?.customer;
   expect(customer?.address.countryCode).toBe('FI');
   expect(customer?.accounts[0]?.bookings.at(-1)?.cents).toBe(-50);
+});
+
+test('the sheet opens for nobody who has gone on while the cards were loading', async () => {
+  await openApp({ as: 'Laura', prepare: ({ bank }) => bank.delay('getDebitCreditCardsV2', 14_000) });
+  await openLink('Cards?shouldStartDebitCardOrdering=true');
+  await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
+  await navigate('LastPayments');
+  await wait(20_000);
+  await notSee('New card');
+  await press('Back');
+  await notSee('New card', { within: 2 });
 });
 
 test('whoever looks back from the address finds whom the card is for', async () => {

@@ -21,8 +21,11 @@ export const Pension = ({ params }: { params: TabParams['moreTab'] }) => {
   const showDescription = useShowPensaroDescription();
   const { t } = useTranslation();
 
-  useParamOnce(params, 'pillar', (pillar) =>
-    openPartner(pillar === '2' ? PensaroPillar.SECOND : PensaroPillar.THIRD),
+  useParamOnce(
+    params,
+    'pillar',
+    (pillar) => openPartner(pillar === '2' ? PensaroPillar.SECOND : PensaroPillar.THIRD),
+    { opens: true },
   );
 
   const start = async (pillar: PensaroPillar) => {

@@ -40,7 +40,7 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
 
   const openSaverRegistration = () => navigation.navigate('RegisterDigitalSaverViewScreen');
   useEventListener(Events.OPEN_DIGITAL_SAVER, openSaverRegistration);
-  useParamOnce(params, 'shouldOpenDigitalSaverFlow', openSaverRegistration);
+  useParamOnce(params, 'shouldOpenDigitalSaverFlow', openSaverRegistration, { opens: true });
   useParamOnce(params, 'refetch', reload);
   // A payment or a standing order may have filled a deposit meanwhile.
   useReloadOnRefocus(listQuery.refetch);
