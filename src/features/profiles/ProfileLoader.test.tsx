@@ -364,6 +364,27 @@ test('a new balance updates the account, and an unchanged one does not', async (
   expect(profile().currentProfile.accounts[0]?.rights).toBe('WRITE');
 });
 
+test.each([
+  { operation: 'getProfileData', event: Events.RELOAD_PROFILE },
+  { operation: 'getAccountBalance', event: Events.UPDATE_ACCOUNT_BALANCE },
+] as const)('a late answer to $operation leaves a newer balance as it is', async ({ operation, event }) => {
+  await open('Kadri');
+  await seconds(2);
+  const usable = () => Number(profile().currentAccount?.usable.value);
+  const before = usable();
+  delays[operation] = 10;
+  emit(event);
+  await seconds(1);
+  delays = {};
+  const { ledger, cast } = bank.world;
+  ledger.charge({ from: cast.kadri.accounts.everyday, cents: 50_00, description: 'Kontohooldus' });
+  emit(Events.UPDATE_ACCOUNT_BALANCE);
+  await seconds(1);
+  expect(usable()).toBeCloseTo(before - 50);
+  await seconds(10);
+  expect(usable()).toBeCloseTo(before - 50);
+});
+
 describe('a tapped push message', () => {
   const tap = async (personId: string, data: object) => {
     await setItemData('push', {

@@ -18,6 +18,27 @@ type ShowErrorMessage = (error: unknown) => void;
 
 const isSessionOver = () => isTokenExpired(getState().tokens.exp);
 
+// A balance is read by itself or with the whole profile, and an older answer may come after a newer one.
+let requestCount = 0;
+/** By account, the request that its stored balance comes from. */
+const sources = new Map<string, number>();
+
+/** Whether the answer to that request may replace the account's stored balance. */
+const isNewestBalance = ({ accountNumber, currency }: BankAccount, request: number) => {
+  const key = `${accountNumber} ${currency}`;
+  if ((sources.get(key) ?? 0) > request) return false;
+  sources.set(key, request);
+  return true;
+};
+
+const withNewestBalance = (account: BankAccount, request: number): BankAccount => {
+  const { accounts } = getState().profile.currentProfile;
+  const known = accounts[getAccountIndex(accounts, account)];
+  if (isNewestBalance(account, request) || !known) return account;
+  const { balance, usable, reserved, overdraft } = known;
+  return { ...account, balance, usable, reserved, overdraft };
+};
+
 const beginReload = createLatestRequest();
 
 /** A refusal leaves the profile as it is; a network error is shown. */
@@ -25,6 +46,7 @@ export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
   const profile = getState().profile.currentProfile;
   if (!isBankProfile(profile)) return;
   const { signal } = beginReload();
+  const request = ++requestCount;
   dispatch(setProfileLoading(true));
   // The change that has asked for it may close its own screen, with which what it waits for would be dropped.
   const outcome = await getProfile(profile.customerNumber, {
@@ -35,8 +57,10 @@ export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
   if (signal.aborted) return;
   const { customerName, customerNumber } = getState().profile.currentProfile;
   if (customerNumber === profile.customerNumber) {
-    if (outcome.ok) dispatch(selectProfile({ ...outcome.data, customerName }));
-    else if (outcome.error.kind === 'network') showErrorMessage(outcome.error.message);
+    if (outcome.ok) {
+      const accounts = outcome.data.accounts.map((account) => withNewestBalance(account, request));
+      dispatch(selectProfile({ ...outcome.data, accounts, customerName }));
+    } else if (outcome.error.kind === 'network') showErrorMessage(outcome.error.message);
   }
   dispatch(setProfileLoading(false));
 };
@@ -76,8 +100,9 @@ export const refreshBalance = async (asked?: BankAccount) => {
     profile.accounts[getAccountIndex(profile.accounts, asked ?? getState().profile.currentAccount)];
   if (!account || isSessionOver()) return;
   const { signal } = beginBalance();
+  const request = ++requestCount;
   dispatch(setBalanceUpdating(true));
   const outcome = await getAccountBalance(account);
-  if (outcome.ok) storeBalance(outcome.data);
+  if (outcome.ok && isNewestBalance(account, request)) storeBalance(outcome.data);
   setTimeout(() => !signal.aborted && dispatch(setBalanceUpdating(false)), UPDATING_MARK_DELAY);
 };
