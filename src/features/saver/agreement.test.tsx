@@ -176,6 +176,18 @@ test("a pending saver's new rule reaches the bank in the signed document", async
   expect(bank.sent('modifyDeposit')).toEqual([]);
 });
 
+test("a pending saver's goal is saved while its new rule waits for the signature", async () => {
+  const { saver } = await openSaver({ as: 'Liina' });
+  await press(/Rounding up/);
+  await chooseFixedAmount('2');
+  await press(/^Goal/);
+  await type('Goal', '700', { submit: true });
+  await see(/700,00/);
+  await see('2,00 EUR on each transaction');
+  expect(saver.cents).toBe(700_00);
+  expect(settingsOf(saver)).toMatchObject({ rule: 1 });
+});
+
 test('a saver that fails to load is neither shown nor signed until a retry', async () => {
   const { bank, person } = await openApp({ as: 'Jaanus' });
   const [saver] = person.roles.map(({ customer }) => saverOf(customer));

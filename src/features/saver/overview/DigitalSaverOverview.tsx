@@ -17,7 +17,7 @@ import { useBankAction } from '@/banking/requests/useBankAction';
 import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { AgreementBar } from '@/features/saver/AgreementBar';
-import { GoalDialog } from '@/features/saver/goal/GoalDialog';
+import { type GoalChanges, GoalDialog } from '@/features/saver/goal/GoalDialog';
 import { GoalTiles } from '@/features/saver/goal/GoalTiles';
 import { RuleOption } from '@/features/saver/rule/RuleOption';
 import { ruleOf, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
@@ -82,6 +82,10 @@ export const DigitalSaverOverview = ({
 
   if (!id || (hasLoaded && !saver)) return <Redirect to="moreTab" />;
 
+  /** Without a rule that waits for its signature. */
+  const changeGoal = async (changes: GoalChanges) =>
+    saver && change(saver, changes, 'digitalSaver.settings.goalOrNameChangedTitle');
+
   const renderContent = (shown: DepositProfile) => {
     const agreement = shown.depositAgreement;
     const isOpen = !isNotStarted(agreement);
@@ -120,11 +124,7 @@ export const DigitalSaverOverview = ({
           visible={isEditingGoal}
           agreement={agreement}
           loading={isRunning || query.loading}
-          onSave={(changes) =>
-            run(t('digitalSaver.changeNames.goal'), () =>
-              change(shown, changes, 'digitalSaver.settings.goalOrNameChangedTitle'),
-            )
-          }
+          onSave={(changes) => run(t('digitalSaver.changeNames.goal'), () => changeGoal(changes))}
           onClose={() => setEditingGoal(false)}
         />
       </>
