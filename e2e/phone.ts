@@ -8,6 +8,8 @@ import { findChromium } from '../scripts/chromium.ts';
 type Options = {
   /** Where the application was built to. */
   folder?: string;
+  /** The bank's clock. */
+  now?: () => number;
 };
 
 /** Otherwise the wallet offer opens over the home screen a second after the sign-in, in the middle of a journey. */
@@ -20,14 +22,14 @@ export const skipWalletOffer = (page: Page) =>
 /** Journeys read "today" off the screen, so they begin at least an hour before the bank's midnight, or after it. */
 const bankLead = localTime(Date.now()).slice(11, 13) === '23' ? HOUR : 0;
 
-export const startPhone = async ({ folder = 'dist' }: Options = {}) => {
+export const startPhone = async ({ folder = 'dist', now = () => Date.now() + bankLead }: Options = {}) => {
   if (!existsSync(`${folder}/index.html`))
     throw new Error(
       `${folder}/ is missing. Build it: npx node scripts/build.ts ${folder === 'dist' ? 'web' : 'development'}`,
     );
   const [{ bank, address, close }, browser] = await Promise.all([
     // Smart-ID and Mobile-ID requests are confirmed after half a second.
-    serve({ folder, phoneDelay: 500, now: () => Date.now() + bankLead }),
+    serve({ folder, phoneDelay: 500, now }),
     chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] }),
   ]);
   return {

@@ -74,7 +74,7 @@ const fillPlaceholders = (text: string, values: TextValues) => {
 
 const findText = (texts: Texts, key: string) => texts.get(key) ?? initialTexts.get(key) ?? key;
 
-// New function identities per language, so that memoized results are recomputed.
+// New function identities per language and day, so that memoized results are recomputed.
 const createLookups = (language: LanguageCode, texts: Texts) => {
   const t: Translate = (key, ...[values]) => {
     const text = findText(texts, key);
@@ -83,12 +83,14 @@ const createLookups = (language: LanguageCode, texts: Texts) => {
   return { language, t, translateMessage: (text: string) => findText(texts, text) };
 };
 
-let current = createLookups(fallbackLanguage, initialTexts);
+let shownTexts = initialTexts;
+let current = createLookups(fallbackLanguage, shownTexts);
 let currentTexts: Texts | undefined;
 let lastChange = 0;
 const { subscribe, notify } = createListeners();
 
 const activate = (code: LanguageCode, texts: Texts) => {
+  shownTexts = texts;
   current = createLookups(code, texts);
   setPageLanguage(code);
 };
@@ -120,6 +122,11 @@ export const i18n = {
   },
   /** Loads the language's texts and switches to them, the names of months and weekdays included. */
   changeLanguage,
+  /** Call when a day begins: what said "today" is computed anew, as for another language. */
+  renew: () => {
+    current = createLookups(current.language, shownTexts);
+    notify();
+  },
   subscribe,
   current: () => current,
 };

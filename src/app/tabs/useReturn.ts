@@ -4,6 +4,7 @@ import { nowInModelFormat } from '@/core/dates';
 import { Events, emit } from '@/core/events';
 import { isTokenExpired } from '@/core/network/tokens';
 import { useAuthenticationTokenSelector } from '@/core/store/selectors';
+import { i18n } from '@/i18n/i18n';
 import * as appState from '@/platform/appState';
 
 /** In milliseconds. Whoever has only signed in another application finds everything as it was. */
@@ -17,6 +18,7 @@ const followDays = (onNewDay: () => void) => {
   const timer = setInterval(() => {
     if (nowInModelFormat() === today) return;
     today = nowInModelFormat();
+    i18n.renew();
     onNewDay();
   }, MINUTE);
   return () => clearInterval(timer);

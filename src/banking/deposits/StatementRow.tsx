@@ -1,12 +1,13 @@
 // One row of a deposit's statement. A press opens the transaction.
 
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useSyncExternalStore } from 'react';
 import { DirectionMark } from '@/banking/statements/DirectionMark';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { dateFormat, formatDateCloseRangeNamely, toCalendarDay } from '@/core/dates';
 import { type Amount, formatDecimal } from '@/core/money/amount';
 import type { AccountReference } from '@/core/store/paymentOrder';
+import { i18n } from '@/i18n/i18n';
 import { Text } from '@/ui/text/Text';
 
 interface Props {
@@ -32,6 +33,10 @@ export const StatementRow = ({
   numberOfTitleLines = 5,
 }: Props) => {
   const navigation = useNavigation();
+  // It may say "today" or "yesterday".
+  const dayText = useSyncExternalStore(i18n.subscribe, () =>
+    formatDateCloseRangeNamely(toCalendarDay(date), dateFormat),
+  );
 
   const openTransaction = () =>
     navigation.navigate('AccountStatementDetails', {
@@ -58,7 +63,7 @@ export const StatementRow = ({
         {beneficiary?.replace(/\s+/g, ' ').trim()}
       </Text>
       <Text variant="L12Tight" tone="secondary">
-        {formatDateCloseRangeNamely(toCalendarDay(date), dateFormat)}
+        {dayText}
       </Text>
     </MoneyRow>
   );

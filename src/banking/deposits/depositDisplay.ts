@@ -87,11 +87,11 @@ export const alertIcons = {
 type Dated = Pick<DepositListEntry, 'depositState' | 'activationDate' | 'dateOfEnd' | 'cancellationDate'>;
 
 /** The tone of a deposit that needs attention: it replaces the kind's icon and colours in a list row. */
-export const getDepositAlert = (entry: Dated): DepositAlert | undefined => {
+export const getDepositAlert = (entry: Dated, today = nowInModelFormat()): DepositAlert | undefined => {
   if (isClosed(entry)) return undefined;
   if (isBeingTerminated(entry)) return 'info';
   if (entry.depositState === DepositStateCode.WAITING_FOR_SIGNATURE) return 'error';
-  return isEndingInSevenDays(entry.dateOfEnd) ? 'warning' : undefined;
+  return isEndingInSevenDays(entry.dateOfEnd, today) ? 'warning' : undefined;
 };
 
 export const getDetailsText = (entry: Dated, t: Translate) => {

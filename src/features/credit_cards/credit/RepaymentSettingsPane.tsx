@@ -5,11 +5,12 @@ import { StyleSheet } from 'react-native';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import type { CreditCardDetails } from '@/banking/cards/cardApi';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
-import { dateFormat, formatDateCloseRangeNamely, nowInModelFormat } from '@/core/dates';
+import { dateFormat, formatDateCloseRangeNamely } from '@/core/dates';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useTheAccountSelector } from '@/core/store/selectors';
+import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
@@ -73,9 +74,8 @@ export const RepaymentSettingsPane = ({ card, details }: Props) => {
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const isRepaidInFull = card.loanType.value === LoanType.REPAID_IN_FULL;
   const usedCredit = { ...card.loanMonthlyLimit, value: creditUsageOf(card).used };
-  const dueDay = details.loanRepaymentDay
-    ? nextPaymentDate(nowInModelFormat(), details.loanRepaymentDay)
-    : null;
+  const today = useToday();
+  const dueDay = details.loanRepaymentDay ? nextPaymentDate(today, details.loanRepaymentDay) : null;
 
   return (
     <>

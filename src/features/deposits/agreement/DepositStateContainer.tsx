@@ -17,6 +17,7 @@ import {
 } from '@/banking/deposits/depositRecords';
 import { formatDay, nowInModelFormat } from '@/core/dates';
 import { testID } from '@/core/testID';
+import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
@@ -47,7 +48,8 @@ const stateLabels = [
 const DepositStateIndicator = ({ agreement: { depositState, endDate } }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
-  const isEnding = depositState === DepositStateCode.ACTIVE && isEndingInSevenDays(endDate);
+  const today = useToday();
+  const isEnding = depositState === DepositStateCode.ACTIVE && isEndingInSevenDays(endDate, today);
   const look = isEnding ? ending : stateLabels.find(({ state }) => state === depositState);
   if (!look) return null;
   return (
@@ -62,6 +64,7 @@ const DepositStateIndicator = ({ agreement: { depositState, endDate } }: Props) 
 
 const DepositIconWithProgress = ({ agreement }: Props) => {
   const { colorThemeTokens } = useTheme();
+  const today = useToday();
   const { depositType, depositState, activationDate, endDate } = agreement;
   if (isBeingTerminated(agreement) || depositState === DepositStateCode.WAITING_FOR_SIGNATURE) {
     const tone = isBeingTerminated(agreement) ? 'info' : 'error';
@@ -81,7 +84,7 @@ const DepositIconWithProgress = ({ agreement }: Props) => {
     <ProgressRing
       size={50}
       lineWidth={5}
-      percentage={getElapsedShare(activationDate, endDate, nowInModelFormat())}
+      percentage={getElapsedShare(activationDate, endDate, today)}
       color={getDepositIconColor(depositType)}
       trackColor={colorThemeTokens.backgroundChamp400}
     >

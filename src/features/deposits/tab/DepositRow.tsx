@@ -22,6 +22,7 @@ import {
 import { formatMoney, formatRate, isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
+import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
@@ -56,7 +57,7 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
   const isEndedSaver = isSaver && (hasEnded || depositState === DepositStateCode.TERMINATION_ORDERED);
   const showsGoal = isSaver && !isEndedSaver;
   const kindTitle = getDepositTitle(depositType);
-  const alert = getDepositAlert(deposit);
+  const alert = getDepositAlert(deposit, useToday());
 
   const open = () => {
     registerMatomoEvent(

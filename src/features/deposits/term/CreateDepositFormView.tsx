@@ -16,6 +16,7 @@ import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { AccountSelector, hasFunds, useLinkedAccount } from '@/features/deposits/AccountSelector';
 import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
 import { track } from '@/features/deposits/track';
+import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -48,7 +49,7 @@ export const CreateDepositFormView = ({
   const { showDialog } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
-  const mustHaveFunds = activationDate === nowInModelFormat();
+  const mustHaveFunds = activationDate <= useToday();
   const lacksFunds = mustHaveFunds && account && !hasFunds(account, params?.amount ?? 0);
   const missing = useMissing({
     account:

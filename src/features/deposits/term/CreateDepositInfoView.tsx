@@ -10,13 +10,14 @@ import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
-import { addMonths, formatDay, nowInModelFormat } from '@/core/dates';
+import { addMonths, formatDay } from '@/core/dates';
 import { formatMoney, formatRate } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { formatCount } from '@/features/deposits/agreement/timeLeft';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
+import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Facts } from '@/ui/lists/Facts';
@@ -53,7 +54,7 @@ const Summary = ({ deposit, account, interest, isReloading = false, onBack }: Su
 
   const agreement = deposit.depositAgreement;
   const { depositAmount, lengthenPeriod } = agreement;
-  const start = getStartDates(agreement, nowInModelFormat());
+  const start = getStartDates(agreement, useToday());
   const label = (fact: FactName) => t(`depositDetails.agreementDetails.${fact}`);
 
   return (

@@ -2,9 +2,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { type ListedPayment, shortenedDescription, toListedPayment } from '@/banking/payments/paymentLists';
 import { GetJointPaymentItemsByReferenceDocument } from '@/banking/payments/paymentLists.generated';
-import { formatDate, nowInModelFormat } from '@/core/dates';
+import { formatDate } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type Amount, formatDecimal, formatMoney } from '@/core/money/amount';
+import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -83,6 +84,7 @@ export const BulkPaymentRow = ({
   onPress,
 }: Props) => {
   const { t } = useTranslation();
+  const today = useToday();
   const { id, amount, dueDate, beneficiaryName } = payment;
   const tone = isMuted ? 'secondary' : 'primary';
 
@@ -116,7 +118,7 @@ export const BulkPaymentRow = ({
               </Text>
             ))}
             {showsDueDate && (
-              <Text variant="P12" tone={dueDate < nowInModelFormat() ? 'error' : 'secondary'}>
+              <Text variant="P12" tone={dueDate < today ? 'error' : 'secondary'}>
                 {`${t('paymentsView.dueDate')} ${formatDate(dueDate)}`}
               </Text>
             )}
