@@ -10,7 +10,6 @@ import {
   formatDateForModel,
   formatDateWithTime,
   getDifferenceInDays,
-  initRanges,
   nowInModelFormat,
   parseCalendarDay,
   parseDateFromModel,
@@ -60,11 +59,10 @@ test.each([
 });
 
 test('statements are paged by whole months, also from the last day of a long one', () => {
-  const ranges = initRanges(3, false).map(({ startDate, endDate, index }) => [index, startDate, endDate]);
-  expect(ranges).toEqual([
-    [0, '2024-03-01', '2024-03-31'],
-    [1, '2024-02-01', '2024-02-29'],
-    [2, '2024-01-01', '2024-01-31'],
+  expect([0, 1, 2].map((monthsBack) => rangeForMonth(monthsBack))).toEqual([
+    ['2024-03-01', '2024-03-31'],
+    ['2024-02-01', '2024-02-29'],
+    ['2024-01-01', '2024-01-31'],
   ]);
 });
 

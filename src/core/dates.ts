@@ -118,8 +118,12 @@ export const rangeForMonth = (monthsBack: number, today: CalendarDay = nowInMode
 };
 
 /** The calendar year that lies so many years back, from the start date on when that falls into it. */
-export const rangeForYear = (yearsBack: number, startDate?: ConfigType): Range => {
-  const year = addMonths(nowInModelFormat(), -12 * yearsBack).slice(0, 4);
+export const rangeForYear = (
+  yearsBack: number,
+  startDate?: ConfigType,
+  today: CalendarDay = nowInModelFormat(),
+): Range => {
+  const year = addMonths(today, -12 * yearsBack).slice(0, 4);
   const start = formatDateForModel(startDate);
   return [start.startsWith(year) ? start : `${year}-01-01`, `${year}-12-31`];
 };
@@ -143,10 +147,5 @@ const unloadedPeriod = <Row>([startDate, endDate]: Range, index: number): Statem
 
 export const statementMonth = <Row>(monthsBack: number, today: CalendarDay) =>
   unloadedPeriod<Row>(rangeForMonth(monthsBack, today), monthsBack);
-
-export const initRanges = <Row>(count: number, byYear: boolean, startDate?: ConfigType) =>
-  Array.from({ length: count }, (_, index) =>
-    unloadedPeriod<Row>(byYear ? rangeForYear(index, startDate) : rangeForMonth(index), index),
-  );
 
 export const minTwoDigits = (number: number) => (number < 10 ? `0${number}` : String(number));

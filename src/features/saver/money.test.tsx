@@ -297,3 +297,17 @@ test('what is saved while the phone is put away is listed on return, over the ea
   act(openApplication);
   await see('Kohvik Kringel, Tartu');
 });
+
+test('a month that begins under the transactions comes first, with what arrives in it', async () => {
+  const { event } = await openSaver({ date: '2026-03-31T20:58:00Z' });
+  await press(/View transactions/);
+  await see('March 2026');
+  act(goHome);
+  await wait(150_000);
+  await event('saver-purchase', { amount: 3.4 });
+  act(openApplication);
+  await see('April 2026');
+  await see('+0,60');
+  await press('Show earlier');
+  await see('March 2026');
+});

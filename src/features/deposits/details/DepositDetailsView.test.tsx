@@ -1,6 +1,7 @@
 import { depositsOf } from '@bank/features/deposits/deposits';
 import { balanceOf } from '@bank/people/bookings';
-import { notSee, openApp, press, pressBackKey, see, texts, type } from '@tests/app';
+import { addDays } from '@bank/server/days';
+import { notSee, openApp, press, pressBackKey, see, texts, type, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 
 const TERMINATED = 'The term deposit agreement has been terminated.';
@@ -206,4 +207,42 @@ test('the interest statement skips no year, and adds up once all of them have lo
   await see('883,33 EUR');
   await press(/intress/);
   await see('Bank reference');
+});
+
+/** Opens the interest that a deposit has paid, two minutes before it pays for another month. */
+const openInterest = async (date: string) => {
+  await openDeposit('Pensionilisa', {
+    as: 'Helmi',
+    date,
+    prepare: ({ person: { roles } }) => {
+      const deposit = roles
+        .flatMap(({ customer }) => depositsOf(customer))
+        .find(({ paysMonthly }) => paysMonthly);
+      if (deposit) Object.assign(deposit, { startDate: addDays(deposit.startDate, 1), paidMonths: 39 });
+    },
+  });
+  await press('Transactions');
+  await see('2026');
+};
+
+test('interest that is paid while the earlier years are shown joins the list and its total', async () => {
+  await openInterest('2026-12-29T21:58:00Z');
+  for (let earlier = 0; earlier < 3; earlier++) await press('Show earlier');
+  await see('883,33 EUR');
+  await wait(180_000);
+  await see('today');
+  await see('905,41 EUR');
+});
+
+test('a year that begins under the interest comes first, and the last one is listed once', async () => {
+  await openInterest('2026-12-31T21:58:00Z');
+  await press('Show earlier');
+  await see('2025');
+  await wait(180_000);
+  await see('2027');
+  await press('Show earlier');
+  await see('2026');
+  await press('Show earlier');
+  await see('2025');
+  expect(texts().filter((text) => text === '2026')).toHaveLength(1);
 });

@@ -1,9 +1,9 @@
 // The interest that a deposit has paid, year by year, and its total once every year has loaded.
 import PercentIcon from 'lucide-react-native/icons/percent';
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
-import { useState } from 'react';
 import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { StatementRow } from '@/banking/deposits/StatementRow';
+import { usePeriods } from '@/banking/deposits/usePeriods';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
@@ -12,6 +12,7 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { decimalOf, formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { addAmounts } from '@/core/money/decimal';
+import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
@@ -26,43 +27,42 @@ import {
   type GetDepositInterestStatementQuery,
 } from './interestStatement.generated';
 
-type Payments = NonNullable<
+type Payment = NonNullable<
   NonNullable<GetDepositInterestStatementQuery['getDepositInterestStatement']>['payments']
->;
+>[number];
+
+const useYear = (id: string, year: ReturnType<typeof rangeForYear> | undefined) =>
+  useBankQuery(GetDepositInterestStatementDocument, {
+    variables: { id, startDate: year?.[0], endDate: year?.[1] },
+    select: (data) => data.getDepositInterestStatement?.payments,
+    skip: !year,
+  });
 
 /** The loaded years, newest first. The next one can be asked for only when the one before it has arrived. */
-const useGetTransactionRanges = (id: string, minDate: string) => {
-  const [years, setYears] = useState<{ year: string; payments: Payments }[]>([]);
-  const [index, setIndex] = useState(0);
-  const [startDate, endDate] = rangeForYear(index, minDate);
-  const query = useBankQuery(GetDepositInterestStatementDocument, {
-    variables: { id, startDate, endDate },
-    select: (data) => data.getDepositInterestStatement?.payments,
-    onData: (payments) => setYears([...years.slice(0, index), { year: startDate.slice(0, 4), payments }]),
-  });
-  return {
-    years,
-    query,
-    isLoaded: years.length > index,
-    hasEarlier: startDate > minDate,
-    showEarlier: () => setIndex(years.length),
-  };
+const useYears = (id: string, minDate: string) => {
+  const today = useToday();
+  const { newest, earlier, join } = usePeriods<Payment>((yearsBack) =>
+    rangeForYear(yearsBack, minDate, today),
+  );
+  const { periods: years, ...statement } = join(useYear(id, newest), useYear(id, earlier));
+  const [startDate] = earlier ?? newest;
+  return { ...statement, years, hasEarlier: startDate > minDate };
 };
 
 const InterestStatement = ({ id, minDate }: { id: string; minDate: string }) => {
-  const { years, query, isLoaded, hasEarlier, showEarlier } = useGetTransactionRanges(id, minDate);
+  const { years, query, hasEarlier, showEarlier } = useYears(id, minDate);
   const { t } = useTranslation();
 
   const noPayments = <NoDataBlock icon={ReceiptTextIcon} title={t('main.noTransactionsTitle')} />;
-  const sections = years.map(({ year, payments }) => ({
-    key: year,
-    title: year,
-    rows: payments,
-    notice: payments.length === 0 && noPayments,
+  const sections = years.map(({ startDate, rows }) => ({
+    key: startDate,
+    title: startDate.slice(0, 4),
+    rows,
+    notice: rows.length === 0 && noPayments,
   }));
 
   const renderFooter = () => {
-    if (!isLoaded) return <QueryView query={query}>{() => null}</QueryView>;
+    if (!query.data) return <QueryView query={query}>{() => null}</QueryView>;
     if (hasEarlier)
       return (
         <TransparentButton
@@ -72,9 +72,7 @@ const InterestStatement = ({ id, minDate }: { id: string; minDate: string }) => 
           automationId="show-btn"
         />
       );
-    const total = addAmounts(
-      ...years.flatMap(({ payments }) => payments.map(({ amount }) => decimalOf(amount))),
-    );
+    const total = addAmounts(...years.flatMap(({ rows }) => rows.map(({ amount }) => decimalOf(amount))));
     return (
       <Facts
         rows={[[t('depositDetails.totalInterests'), formatMoney({ value: total, currency: systemCurrency })]]}

@@ -1,6 +1,7 @@
-import { useState } from 'react';
-import { type CalendarDay, initRanges } from '@/core/dates';
+import { usePeriods } from '@/banking/deposits/usePeriods';
+import { rangeForMonth } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { useToday } from '@/i18n/useToday';
 import {
   GetDigitalSaverAggregatedTrnxAmountsDocument,
   type GetDigitalSaverAggregatedTrnxAmountsQuery,
@@ -13,7 +14,7 @@ export type Totals = NonNullable<
 >;
 export type Transaction = NonNullable<GetDigitalSaverStatementQuery['getDigitalSaverStatement']>[number];
 
-const SLOTS_COUNT = 24;
+const LONGEST_STATEMENT = 24;
 
 export const useGetDigitalSaverAggregatedTrnxAmounts = (id: string) =>
   useBankQuery(GetDigitalSaverAggregatedTrnxAmountsDocument, {
@@ -21,38 +22,19 @@ export const useGetDigitalSaverAggregatedTrnxAmounts = (id: string) =>
     select: (data) => data.getDigitalSaverAggregatedTrnxAmounts,
   });
 
-const useGetDigitalSaverStaement = (
-  id: string,
-  { startDate, endDate }: { startDate?: CalendarDay; endDate?: CalendarDay } = {},
-  { skip = false } = {},
-) =>
+const useMonth = (id: string, month: ReturnType<typeof rangeForMonth> | undefined) =>
   useBankQuery(GetDigitalSaverStatementDocument, {
-    variables: { id, startDate, endDate },
+    variables: { id, startDate: month?.[0], endDate: month?.[1] },
     select: (data) => data.getDigitalSaverStatement,
-    skip,
+    skip: !month,
   });
 
 /** The loaded months, newest first. An earlier one can be asked for only when the one before it has arrived. */
 export const useGetStatementRanges = (id: string) => {
-  const [slots] = useState(() => initRanges(SLOTS_COUNT, false));
-  const [newerMonths, setNewerMonths] = useState<{ startDate: CalendarDay; rows: Transaction[] }[]>([]);
-  const hasNewer = newerMonths.length > 0;
-  const slot = slots[newerMonths.length];
-  // Once earlier months are shown too, this one goes on being reloaded: new transactions arrive here.
-  const newest = useGetDigitalSaverStaement(id, slots[0]);
-  const earlier = useGetDigitalSaverStaement(id, slot, { skip: !hasNewer });
-  const query = hasNewer ? earlier : newest;
-  const known = newerMonths.map((month, index) =>
-    index === 0 ? { ...month, rows: newest.data ?? month.rows } : month,
-  );
-  const months = query.data && slot ? [...known, { startDate: slot.startDate, rows: query.data }] : known;
-  return {
-    months,
-    /** The query of the month that was requested last. */
-    query,
-    canHaveMoreMonths: months.length < SLOTS_COUNT,
-    showEarlier: () => setNewerMonths(months),
-  };
+  const today = useToday();
+  const { newest, earlier, join } = usePeriods<Transaction>((monthsBack) => rangeForMonth(monthsBack, today));
+  const { periods: months, ...statement } = join(useMonth(id, newest), useMonth(id, earlier));
+  return { ...statement, months, canHaveMoreMonths: months.length < LONGEST_STATEMENT };
 };
 
 export type StatementRanges = ReturnType<typeof useGetStatementRanges>;
