@@ -300,6 +300,25 @@ test('the rule and its links are changed with a signature, and the amount surviv
   expect(bank.sent('modifyDeposit')).toHaveLength(1);
 });
 
+test('whoever may not pay from the accounts is told so before they choose another rule, and can end it', async () => {
+  const { bank, saver } = await openSaver({ as: 'Jaanus', profile: 'Maret Ilves' });
+  await press(/^Savings method/);
+  await press(/Rounding up/, { index: -1 });
+  await see('You have no right to pay from this account.');
+  await notSee('Fixed amount on each transaction', { within: 0.1 });
+  await press('Linked accounts');
+  await press('Majapidamine');
+  await press('Ready');
+  await press('Ready');
+  await press('Confirm');
+  await see('You have no right to pay from this account.');
+  expect(bank.sent('signDepositAgreement')).toEqual([]);
+
+  await press('Savings method on transactions', { index: -1 });
+  await press('Confirm');
+  await until(() => expect(settingsOf(saver)).toMatchObject({ rule: 0 }));
+});
+
 test('the rule of an unsigned saver is switched off without a signature', async () => {
   const { bank } = await openSaver({ as: 'Jaanus' });
   await press(/Rounding up/);

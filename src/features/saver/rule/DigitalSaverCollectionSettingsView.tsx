@@ -4,15 +4,18 @@ import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
+import { useAccountsSelector } from '@/core/store/selectors';
 import { track } from '@/features/saver/track';
 import { useSaver } from '@/features/saver/useSaver';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
@@ -46,6 +49,8 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
   const edited = withEdits(saved, edits);
   const [openDialog, setOpenDialog] = useState<Links>();
   const canChange = useCanChangeDeposits();
+  const mayPay = useAccountsSelector().some(({ rights }) => allowsPayments(rights));
+  const { showErrorMessage } = useErrorMessages();
   const askRule = useRuleDialog();
   const { whenClosed } = useModalProvider();
   const { run: save, isRunning } = useSaveRule(saved);
@@ -59,6 +64,7 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
   const setRule = (rule: SavingRule) => setEdits((last) => ({ ...last, rule }));
 
   const chooseRule = async (initialRule: SavingRule) => {
+    if (!mayPay) return showErrorMessage('deposits.noRightToPay');
     const rule = await askRule(initialRule);
     if (!rule) return;
     setRule(rule);

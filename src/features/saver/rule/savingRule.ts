@@ -1,4 +1,5 @@
 // The rule by which a saver fills itself, and the accounts and cards to which it applies.
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import {
   type DepositAgreement,
   type DepositProfile,
@@ -7,6 +8,7 @@ import {
 } from '@/banking/deposits/depositRecords';
 import { formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { parseAmount } from '@/core/money/decimal';
+import type { BankAccount } from '@/core/store/profileRecords';
 import { deepEqual } from '@/core/values';
 import type { Translate } from '@/i18n/keys';
 
@@ -73,6 +75,15 @@ const settingsOf = ({ depositAgreement, cards, accounts }: DepositProfile) => [
 
 export const isEdited = (saved: DepositProfile, edited: DepositProfile) =>
   !deepEqual(settingsOf(saved), settingsOf(edited));
+
+/** A rule takes money out of the linked accounts, and out of those of the linked cards. */
+export const mayAgreeTo = ({ depositAgreement, cards, accounts }: DepositProfile, own: BankAccount[]) =>
+  !hasRule(depositAgreement) ||
+  [...cards, ...accounts]
+    .filter(({ valid }) => valid)
+    .every(({ accountNumber }) =>
+      allowsPayments(own.find((account) => account.accountNumber === accountNumber)?.rights),
+    );
 
 export const canSave = ({ depositAgreement, cards, accounts }: DepositProfile) => {
   const { type, amount } = ruleOf(depositAgreement);
