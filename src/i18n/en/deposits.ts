@@ -197,6 +197,7 @@ export const deposits = {
     termination: {
       success: 'The term deposit agreement has been terminated.',
       failure: 'Failed to terminate the term deposit agreement.',
+      tooLate: 'The deposit can no longer be terminated before its end date, {{date}}.',
     },
     state: {
       inserted: 'Entered',

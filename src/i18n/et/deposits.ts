@@ -194,6 +194,7 @@ export const deposits = {
     termination: {
       success: 'Tähtajalise hoiuse leping on lõpetatud.',
       failure: 'Tähtajalise hoiuse lepingu lõpetamine ebaõnnestus.',
+      tooLate: 'Hoiust ei saa enam enne lõppkuupäeva {{date}} lõpetada.',
     },
     state: {
       inserted: 'Sisestatud',

@@ -109,6 +109,19 @@ test('a company gives a reason, orders a free payout, and then takes the money a
   ]);
 });
 
+test('a company is told when it is too late to give notice', async () => {
+  await openDeposit('Käibevaru', {
+    as: 'Rein',
+    profile: 'Kaasik ja Pojad OÜ',
+    prepare: ({ bank }) => {
+      for (const deposit of depositsOf(bank.world.cast.rein.companies.weavers))
+        deposit.endDate = '2026-04-19';
+    },
+  });
+  await press('Terminating the agreement');
+  await see('The deposit can no longer be terminated before its end date, 19.04.2026.');
+});
+
 test('a deposit that is being terminated announces what it will pay', async () => {
   await openDeposit('Auto');
   const rows = texts();

@@ -8,9 +8,12 @@ import {
   PAYOUT_TYPE,
   withAgreement,
 } from '@/banking/deposits/depositRecords';
+import { getPayoutOptions } from '@/banking/deposits/payoutRules';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { withFallback } from '@/banking/requests/unlessUnknown';
+import { formatDay } from '@/core/dates';
 import { CustomerType } from '@/core/enumerations';
+import { failure } from '@/core/graphql/request';
 import { decimalOf, formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
@@ -72,9 +75,18 @@ export const useTermination = () => {
   };
 
   const terminate = async (deposit: DepositProfile) => {
-    const { depositState, depositBalanceAmount } = deposit.depositAgreement;
+    const agreement = deposit.depositAgreement;
+    const { depositState, depositBalanceAmount, endDate } = agreement;
     const isPending = depositState === DepositStateCode.PENDING;
+    const holdsMoney = !isPending && isPositiveAmount(depositBalanceAmount.value);
     track('Term deposit Terminate button clicked');
+    // An operating deposit isn't paid out at once, and its last month is shorter than the notice.
+    const { offersFast, offersSlow } = getPayoutOptions(
+      { agreement, amount: depositBalanceAmount },
+      customerType,
+    );
+    if (holdsMoney && endDate && !offersFast && !offersSlow)
+      return failure('refused', t('depositDetails.termination.tooLate', { date: formatDay(endDate) }));
     const isConfirmed = await confirm({
       status: 'failure',
       title: t(
@@ -86,7 +98,6 @@ export const useTermination = () => {
     });
     track(`Term deposit Terminate ${isConfirmed ? 'confirm' : 'decline'} clicked`);
     if (!isConfirmed) return;
-    const holdsMoney = !isPending && isPositiveAmount(depositBalanceAmount.value);
     return holdsMoney ? payOut(deposit) : send(deposit, CancellationType.NONE);
   };
 
