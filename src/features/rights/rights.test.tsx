@@ -8,6 +8,7 @@ import {
   navigate,
   notSee,
   openApp,
+  openLink,
   press,
   pressBackKey,
   see,
@@ -108,6 +109,13 @@ describe('the overview', () => {
     await see('Only an administrator of the agreement can change these rights.');
     await notSee('Add new');
     await notSee('Modify');
+  });
+
+  test('takes the place of a linked form for whoever may add nobody', async () => {
+    await openApp({ as: 'Oskar' });
+    await openLink('LimitsAndRightsCreate');
+    await see('A minor’s rights are changed by a parent.');
+    expect(currentRoute()?.name).toBe('LimitsAndRightsOverview');
   });
 
   test('that fails to load shows an error, and can be retried', async () => {

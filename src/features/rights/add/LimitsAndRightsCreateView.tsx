@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { WithRecord } from '@/banking/navigation/WithRecord';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { failure } from '@/core/graphql/request';
 import { checkIdentityCode } from '@/core/validation/personalCode';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
-import { checkAuthorisedCustomer } from '@/features/rights/authorityApi';
+import { checkAuthorisedCustomer, useAuthorities } from '@/features/rights/authorityApi';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -17,7 +18,7 @@ import { storeNewAuthority } from './newAuthority';
 const ids = AutomationIds.limitsAndRights;
 const NAME_LENGTH = 50;
 
-export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
+const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
   const { t } = useTranslation();
   const [firstName, setFirstName] = useState('');
   const [lastName, setLastName] = useState('');
@@ -91,5 +92,20 @@ export const LimitsAndRightsCreateView = ({ navigation }: ScreenProps<'LimitsAnd
         </>
       }
     />
+  );
+};
+
+/** A link leads anybody here. The overview says why somebody may add nobody. */
+export const LimitsAndRightsCreateView = (props: ScreenProps<'LimitsAndRightsCreate'>) => {
+  const query = useAuthorities();
+  const { t } = useTranslation();
+  return (
+    <WithRecord
+      query={{ ...query, data: query.data?.[0]?.canAddAuthority || undefined }}
+      title={t('settings.limitsAndRights.addNew', { step: '' }).trim()}
+      start="LimitsAndRightsOverview"
+    >
+      {() => <IdentityForm {...props} />}
+    </WithRecord>
   );
 };
