@@ -28,6 +28,8 @@ export const standing = {
     deleteTitle: 'Do you want to delete the payment?',
     deletePaymentDescription:
       'If you delete the payment, the e-invoice in question will not be paid, but the next e-invoice will still be sent to Ruvo Pank.',
+    deleteStandingOrderPaymentDescription:
+      'This payment will not be made. The standing order stays in force.',
   },
   eBillDetailsView: {
     title: 'Received e-invoice',

@@ -28,6 +28,7 @@ export const standing = {
     deleteTitle: 'Kas soovid makse kustutada?',
     deletePaymentDescription:
       'Kui makse kustutad, jääb see e-arve maksmata, kuid järgmine e-arve saadetakse ikka Ruvo Panka.',
+    deleteStandingOrderPaymentDescription: 'See makse jääb tegemata. Püsikorraldus jääb kehtima.',
   },
   eBillDetailsView: {
     title: 'Saabunud e-arve',

@@ -28,6 +28,8 @@ export const standing = {
     deleteTitle: 'Вы хотите удалить платеж?',
     deletePaymentDescription:
       'Если Вы удалите платеж, этот э-счет останется неоплаченным, но следующий э-счет по-прежнему поступит в Ruvo Pank.',
+    deleteStandingOrderPaymentDescription:
+      'Этот платеж не будет выполнен. Постоянное поручение останется в силе.',
   },
   eBillDetailsView: {
     title: 'Полученный э-счет',

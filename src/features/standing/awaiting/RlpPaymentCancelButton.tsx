@@ -16,22 +16,27 @@ interface Props {
   disabled: boolean;
 }
 
-export const RlpPaymentCancelButton = ({ payment: { id, type = '', beneficiaryName }, disabled }: Props) => {
+const textsOf = ({ clazz, type }: ListedPayment) => {
+  if (clazz === PaymentClass.STANDING_ORDER)
+    return { title: 'eBill.deleteTitle', details: 'eBill.deleteStandingOrderPaymentDescription' } as const;
+  return type === PaymentClass.RLP
+    ? ({
+        title: 'automatedPayments.deleteTitle',
+        details: 'automatedPayments.automated.deleteDescription',
+      } as const)
+    : ({ title: 'eBill.deleteTitle', details: 'eBill.deletePaymentDescription' } as const);
+};
+
+export const RlpPaymentCancelButton = ({ payment, disabled }: Props) => {
+  const { id, type = '', beneficiaryName } = payment;
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
   const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
 
-  const question =
-    type === PaymentClass.RLP
-      ? {
-          title: t('automatedPayments.deleteTitle'),
-          details: t('automatedPayments.automated.deleteDescription'),
-        }
-      : { title: t('eBill.deleteTitle'), details: t('eBill.deletePaymentDescription') };
-
   const cancel = async () => {
-    if (!(await confirm({ ...question, status: 'info' }))) return;
+    const { title, details } = textsOf(payment);
+    if (!(await confirm({ title: t(title), details: t(details), status: 'info' }))) return;
     const outcome = await cancelAutomatedPayment(id, type);
     if (!outcome.ok) return outcome;
     leaveFinished(() => finishFlow({ name: 'paymentsTab' }));

@@ -69,6 +69,15 @@ test.each([
   expect(bank.world.cast.kadri.accounts.everyday.bookings.at(-1)?.cents).toBe(cents);
 });
 
+test.each([
+  ['Loomade Varjupaik MTÜ', /The standing order stays in force/],
+  ['Valgusvood Energia AS', /the next e-invoice will still be sent/],
+])('before a coming payment to %s is deleted, the user reads what goes on', async (name, consequence) => {
+  await openAutomated(name);
+  await press('Cancel');
+  await see(consequence);
+});
+
 const openWages = (dueAt: string, prepare = (_wages: Order) => {}) =>
   openApp({
     as: 'Anu',
