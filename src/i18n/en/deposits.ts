@@ -150,7 +150,7 @@ export const deposits = {
     terminateDepositTitle: 'Terminating the term deposit',
     terminateDepositModalTitle: 'Do you want to terminate the term deposit agreement?',
     terminateDepositModalDetails:
-      'We will transfer the deposited money to your current account. You will find the terms of early termination in the agreement and the price list.',
+      'We will transfer the deposited money to your current account. The interest that has not been paid out by then is lost. You will find the terms of early termination in the agreement and the price list.',
     terminatePendingDepositModalDetails: 'Do you want to cancel the agreement?',
     timeLeft: 'Time left',
     moneyReceiveDate: 'Date of transfer',

@@ -148,7 +148,7 @@ export const deposits = {
     terminateDepositTitle: 'Tähtajalise hoiuse lõpetamine',
     terminateDepositModalTitle: 'Kas soovid tähtajalise hoiuse lepingu lõpetada?',
     terminateDepositModalDetails:
-      'Kanname hoiustatud raha sinu arvelduskontole. Ennetähtaegse lõpetamise tingimused leiad lepingust ja hinnakirjast.',
+      'Kanname hoiustatud raha sinu arvelduskontole. Intressi, mis selleks ajaks on välja maksmata, sa ei saa. Ennetähtaegse lõpetamise tingimused leiad lepingust ja hinnakirjast.',
     terminatePendingDepositModalDetails: 'Kas soovid lepingu tühistada?',
     timeLeft: 'Lõpuni on jäänud',
     moneyReceiveDate: 'Ülekande kuupäev',
