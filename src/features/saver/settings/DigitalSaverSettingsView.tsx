@@ -108,7 +108,7 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
           ) : null
         }
       />
-      <AccountWithCopy title={t('digitalSaver.settings.coinvaleAccount')} deposit={deposit} />
+      <AccountWithCopy title={t('digitalSaver.settings.linkedAccount')} deposit={deposit} />
       <ValueRow
         icon={PercentIcon}
         label={t('digitalSaver.settings.interest')}
