@@ -58,6 +58,17 @@ interface ReservationProps {
   record?: StatementTransaction;
 }
 
+/** A link names the transaction alone. */
+const toReservation = (record: StatementTransaction): Partial<Params> => ({
+  amount: record.amount?.value,
+  valueDate: record.valueDate ?? undefined,
+  operationClass: record.operationClass ?? undefined,
+  beneficiaryName: record.beneficiaryName ?? undefined,
+  beneficiaryAccountNumber: record.beneficiaryAccount?.accountNumber ?? undefined,
+  description: record.description ?? undefined,
+  terminalLocation: record.terminalLocation ?? undefined,
+});
+
 const ReservedTransaction = ({ params, record }: ReservationProps) => {
   const transaction = {
     amount: params.amount ?? '',
@@ -96,6 +107,8 @@ export const AccountStatementDetailsView = ({ route }: { route: { params: Params
       </Screen>
     );
   if (params.isReservation) return <ReservedTransaction params={params} record={transaction} />;
+  if (transaction?.isReservation)
+    return <ReservedTransaction params={{ ...params, ...toReservation(transaction) }} record={transaction} />;
   if (transaction)
     return <BookedTransaction payment={transaction} disableStartNewPayment={params.disableStartNewPayment} />;
   return (
