@@ -192,6 +192,13 @@ test.each([
   expect(bank.sent('confirmPayment')).toEqual([]);
 });
 
+test('a confirmation that the bank refuses without a reason says what has failed', async () => {
+  const { bank } = await openConfirmation({ value: '10.00' });
+  bank.answer('confirmPayment', { confirmPayment: null });
+  await press('Confirm');
+  await see('Payment confirmation failed');
+});
+
 test('a lost confirmation is not reported as failed, and confirming again pays once', async () => {
   const { bank, received } = await openConfirmation({ value: '10.00' });
   bank.lose('confirmPayment', { afterEffect: true, once: true });

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { explainRefusal } from '@/banking/payments/checkUnchanged';
 import { countAsPaid, isPaidByAnother } from '@/banking/payments/paidRequests';
 import { confirmPayment } from '@/banking/payments/paymentApi';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { type BankError, mutateBank, type Outcome } from '@/core/graphql/request';
@@ -56,10 +57,10 @@ export const useConfirmOrder = () => {
   const { checkBioPublicKey } = useAuthenticationApi();
   const { backendPaymentConfirmEnabled } = useProfileSelector();
 
-  const fail = ({ kind, message }: BankError): Confirmation => {
-    if (kind === 'dropped') return 'unanswered';
+  const fail = (error: BankError): Confirmation => {
+    if (error.kind === 'dropped') return 'unanswered';
     recordFailure();
-    showErrorMessage(message);
+    showErrorMessage(error.message ?? unlessUnknown(error, 'paymentConfirmForm.sign.failed'));
     return 'stopped';
   };
 
