@@ -1,6 +1,6 @@
 // What is shown and offered to those who may not do everything. Changes at the bank are tried in tests/changes.
 import { allCards, type Card, changeCard } from '@bank/features/cards/cards';
-import { boardMember, parent } from '@bank/people/roles';
+import { accountant, boardMember, parent } from '@bank/people/roles';
 import { expect, test } from 'vitest';
 import { control, notSee, openApp, see, wait } from './app';
 import { findControls, isDisabled, type Match } from './page';
@@ -73,7 +73,7 @@ const rows: Row[] = [
     takes: 'loanAgreement',
     rest: 'READ',
     open: { route: ['CreditCardCreditSettings', { cardNumber: '9043002000001954' }] },
-    finds: 'Add money',
+    finds: /^Add money/,
     instead: 'Total credit used',
   },
   {
@@ -134,7 +134,14 @@ const tiles = [
 ];
 const ofBoth = ['Block', 'Operations', 'Limits'];
 
-test.each<{ who: string; as: string; profile?: string; changes?: Partial<Card>; offers: Match[] }>([
+test.each<{
+  who: string;
+  as: string;
+  profile?: string;
+  role?: typeof boardMember;
+  changes?: Partial<Card>;
+  offers: Match[];
+}>([
   { who: 'its holder', as: 'Joosep', offers: ['PIN', ...ofBoth] },
   {
     who: 'its holder, who has blocked it',
@@ -164,13 +171,20 @@ test.each<{ who: string; as: string; profile?: string; changes?: Partial<Card>; 
   },
   { who: 'whoever acts for the owner', as: 'Rein', profile: 'Signe Ilves', offers: ofBoth },
   {
+    who: "whoever may only look at the owner's",
+    as: 'Rein',
+    profile: 'Signe Ilves',
+    role: accountant,
+    offers: ['Operations', 'Limits'],
+  },
+  {
     who: 'whoever acts for the owner, once closed',
     as: 'Rein',
     profile: 'Signe Ilves',
     changes: { state: 'CARD_CLOSED' },
     offers: [],
   },
-])('an extra loyalty card offers $who: $offers', async ({ as, profile, changes, offers }) => {
+])('an extra loyalty card offers $who: $offers', async ({ as, profile, role, changes, offers }) => {
   const number = '9080003000001606';
   await openApp({
     as,
@@ -180,7 +194,7 @@ test.each<{ who: string; as: string; profile?: string; changes?: Partial<Card>; 
       const card = allCards(world).find((other) => other.number === number);
       if (!card) throw new Error('Signe has given no card');
       changeCard(card, { blockedBy: person, ...changes });
-      if (profile) person.roles.push(boardMember(card.owner));
+      if (profile) person.roles.push((role ?? boardMember)(card.owner));
     },
   });
   await see('JOOSEP ILVES');

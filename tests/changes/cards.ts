@@ -192,7 +192,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'initiatePayment',
-    takes: ['loanAgreement'],
+    takes: ['loanAgreement', 'directOrder'],
     of: 'a transfer from a credit card',
     open: onCredit,
     reach: ['From card to account', ['Amount', '120,17']],
@@ -203,7 +203,7 @@ export const cardChanges: Change[] = [
   },
   {
     operation: 'deletePayments',
-    takes: ['loanAgreement'],
+    takes: ['loanAgreement', 'directOrder'],
     of: 'a transfer from a credit card',
     open: onCredit,
     reach: ['From card to account', ['Amount', '120,17'], 'Pay'],

@@ -1,10 +1,11 @@
 // Which cards a caller sees, and what they may do with each.
 import type { Customer, Role } from '../../people/types.ts';
 import type { CardPermissions, CardStatus } from '../../schema.generated.ts';
-import { hasRight } from '../../server/access.ts';
+import { accountsOf, hasRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { findPerson, type World } from '../../server/world.ts';
+import { mayPayFrom } from '../payments/orderRules.ts';
 import { allCards, type Card, hashOf } from './cards.ts';
 
 const noSuchCard = {
@@ -61,16 +62,18 @@ const arrived: CardStatus[] = ['CARD_READY_FOR_USE', 'CARD_WAITING_ACTIVATION'];
 
 export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermissions => {
   const { kind, state } = card;
+  const isCredit = kind === 'CREDIT';
   const isActive = state === 'CARD_ACTIVE';
   const isBlocked = state === 'CARD_BLOCKED';
   const isNew = onItsWay.includes(state) || arrived.includes(state);
   const mayView = hasCardRight(role, card, 'READ');
   const mayManage = hasCardRight(role, card, 'WRITE');
+  // A debit card's purchases are its account's.
+  const mayViewPurchases = mayView && (!card.account || isCredit || accountsOf(role).includes(card.account));
   const isHolder = card.holderCode === person.personalCode;
   // A parent sees the secrets of the child's own card, not of the one that the other parent holds.
   const isOfChild = role.type === 'AUTHORITY_TYPE_PARENT' && card.holderCode === role.customer.personalCode;
   const maySeeSecrets = isHolder || isOfChild;
-  const isCredit = kind === 'CREDIT';
   return {
     canBlock: isActive && (mayManage || isHolder),
     // Whoever holds another's card opens only what they have blocked themselves.
@@ -85,12 +88,13 @@ export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermiss
     canViewSettings: isActive,
     canChangeSettings: (isActive || isNew) && mayManage,
     // The holder of an extra loyalty card sees what it has paid.
-    canViewTransactions: (mayView || (kind === 'OV' && isHolder)) && !isNew,
+    canViewTransactions: (mayViewPurchases || (kind === 'OV' && isHolder)) && !isNew,
     canViewBalance: mayView,
     canChangeLoanSettings: isCredit && mayManage,
     canViewDebt: isCredit && mayView,
     canChangeRepaymentSettings: isCredit && mayManage,
-    canMakePayment: isCredit && isActive && mayManage,
+    // What is paid out takes the payment right on the account that receives it.
+    canMakePayment: isCredit && isActive && mayManage && (!card.account || mayPayFrom(role, card.account)),
     canMakeRepayment: isCredit && mayManage,
     canViewRuvoLimits: kind === 'DEBIT',
     canViewLoanContract: kind !== 'DEBIT' && mayView,

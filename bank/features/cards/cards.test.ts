@@ -79,6 +79,21 @@ test('a credit card takes every limit that its ranges show, however large the cr
   expect(() => readCardSettings({ ...card, limits }, toContractLimits({ ...card, limits }))).not.toThrow();
 });
 
+test.for([
+  ['8126', 'NO_PERMISSION', 'canViewTransactions', false],
+  ['8126', 'READ', 'canViewTransactions', true],
+  ['1954', 'READ', 'canMakePayment', false],
+  ['1954', 'WRITE', 'canMakePayment', true],
+] as const)('card *%s, with %s on its account, %s: %s', ([digits, right, permission, isAllowed]) => {
+  const { person, role } = viewerOf('Kadri');
+  const number = numberOf(digits);
+  const account = allCards(world).find((card) => card.number === number)?.account;
+  const accountRights = { [account?.iban ?? '']: right };
+  const find = () => cardOf({ world, person, role: { ...role, accountRights } }, number, permission);
+  if (isAllowed) expect(find).not.toThrow();
+  else expect(find).toThrow(/cannot be done/);
+});
+
 test("an employee alone sees the PIN of the company's card that they hold", () => {
   const { kadri, rein } = world.cast;
   const { weavers } = rein.companies;

@@ -49,11 +49,14 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
   const [typedAmount, setTypedAmount] = useState(offeredAmount);
 
   const { amount, lacksFunds } = checkAmount(typedAmount, account?.usable.value);
-  const missing = useMissing({
-    amount: !amount && t(account ? 'formFieldValidation.required' : 'overview.accountSelect'),
-  });
+  const lacking = () => {
+    if (!account) return t('overview.accountSelect');
+    if (!allowsPayments(account.rights)) return t('deposits.noRightToPay');
+    return !amount && t('formFieldValidation.required');
+  };
+  const missing = useMissing({ amount: lacking() });
   const order =
-    amount && account && allowsPayments(account.rights)
+    amount && account
       ? createTransferOrder({
           from: account,
           to: card.loanAccount,

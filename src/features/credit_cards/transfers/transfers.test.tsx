@@ -63,6 +63,25 @@ test('the used credit is offered for repayment, and is paid from the chosen acco
   });
 });
 
+test('whoever may not pay from the linked account reads why, and chooses another', async () => {
+  await openCredit({
+    prepare: ({ bank, person: { roles } }) => {
+      const { everyday } = bank.world.cast.kadri.accounts;
+      if (roles[0])
+        Object.assign(roles[0], { accountRights: { [everyday.iban]: 'READ' }, defaultAccountRight: 'WRITE' });
+    },
+  });
+  await notSee('From card to account');
+  await press(/^Add money/);
+  await press('Pay');
+  await see('You have no right to pay from this account.');
+  await press(/Igapäevane.*EUR/);
+  await press(/Tagavara/);
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+});
+
 test('Pay checks the amount against the account that is chosen now', async () => {
   const { bank } = await openCredit();
   await press('Add money');
