@@ -7,10 +7,12 @@ import { HttpError, type Routes } from '../../server/http.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate, MINUTE, newId, secretText, textOf } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { cardOf, isWalletEligible } from './cardAccess.ts';
+import { cardOf, isWalletEligible, type Viewer } from './cardAccess.ts';
 import type { Card } from './cards.ts';
 
-const provisioningsOf = defineState(({ now }: World) => createExpiring<Card>(now, 10 * MINUTE));
+type Provisioning = { card: Card; viewer: Viewer };
+
+const provisioningsOf = defineState(({ now }: World) => createExpiring<Provisioning>(now, 10 * MINUTE));
 
 export const walletRoutes = (world: World): Routes => ({
   'GET /ib/secure/rest/wallet/google/passdata/:card/username/:username/profileCustomerNumber/:customer': (
@@ -23,8 +25,8 @@ export const walletRoutes = (world: World): Routes => ({
       throw new HttpError(409, 'The card cannot be added to a wallet');
 
     const opaquePaymentCard = secretText();
-    provisioningsOf(world).set(opaquePaymentCard, card);
-    const { place, location, countryCode, postalCode } = card.owner.address;
+    provisioningsOf(world).set(opaquePaymentCard, { card, viewer });
+    const { place, location, countryCode, postalCode } = viewer.role.customer.address;
     return {
       network: 'MASTERCARD',
       opaquePaymentCard,
@@ -45,8 +47,11 @@ export const walletRoutes = (world: World): Routes => ({
   // Stands in for the card network's token service, which the wallet calls.
   'POST /token-service/tokens': (call) => {
     const request = call.body();
-    const card = provisioningsOf(world).take(textOf(request, 'opaquePaymentCard'));
-    if (!card) throw new HttpError(404, 'Unknown or expired provisioning data');
+    const provisioning = provisioningsOf(world).take(textOf(request, 'opaquePaymentCard'));
+    // The card may have been closed while the wallet asked.
+    if (!provisioning || !isWalletEligible(provisioning.card, provisioning.viewer))
+      throw new HttpError(404, 'Unknown or expired provisioning data');
+    const { card } = provisioning;
     const walletId = textOf(request, 'walletId');
     const token = newId();
     card.tokens = [

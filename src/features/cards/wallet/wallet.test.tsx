@@ -1,3 +1,4 @@
+import { cardsOf, changeCard } from '@bank/features/cards/cards';
 import { act, screen } from '@testing-library/react';
 import {
   control,
@@ -54,6 +55,17 @@ test('an error body is not handed to the wallet', async () => {
   await press(BADGE);
   await see('Technical error');
   await notSee(/ends in 8126/);
+});
+
+test('a card that is closed while the wallet asks is not added', async () => {
+  const { bank } = await openCard();
+  const card = cardsOf(bank.world.cast.kadri.customer).find(({ number }) => number === cardNumber);
+  await press(BADGE);
+  await see(/ends in 8126/);
+  if (card) changeCard(card, { state: 'CARD_CLOSED' });
+  await press('Add');
+  await see('Technical error');
+  expect(card?.tokens).toEqual([]);
 });
 
 test('what has changed in the wallet meanwhile leaves the card in front', async () => {
