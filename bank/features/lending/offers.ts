@@ -158,8 +158,11 @@ export const offerResolvers: Resolvers = {
 
     saveJkkOffer: (_, { applicationId, offer }, { person }) => save(findCase(person, applicationId), offer),
 
-    signCreditCardOfferV2: (_, { applicationId }, { world, person }) =>
-      world.signatures.start(person, subjectOf(requireAgreement(findCase(person, applicationId).current))),
+    signCreditCardOfferV2: (_, { applicationId }, { world, person }) => {
+      const { role, current } = findCase(person, applicationId);
+      requireOneSignatory(role.customer);
+      return world.signatures.start(person, subjectOf(requireAgreement(current)));
+    },
 
     activateCreditCardContractV3: (_, { applicationId, containerId }, { world, person, customer }) => {
       const { role, current } = findCase(person, applicationId);

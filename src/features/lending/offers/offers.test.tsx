@@ -206,6 +206,51 @@ test.each([
   await notSee('View offer');
 });
 
+test.each([
+  [['Confirm'], CONCLUDE],
+  [['Confirm', CONCLUDE], 'Sign'],
+])(
+  'an offer that another phone has replaced after %j says so, and leaves the new one as it is',
+  async (before, button) => {
+    const { person } = await openOffer();
+    await pressAll(...before);
+    await control(button);
+    const [customer] = person.roles.map((role) => role.customer);
+    if (!customer) throw new Error('Maarika is no customer');
+    const { current } = creditOf(customer);
+    if (current) Object.assign(current, { id: 'new', terms: { ...current.terms, limit: 90_000 } });
+    await press(button);
+    await see('This offer is no longer valid.');
+    await control('View offer');
+    expect(creditOf(customer).current?.terms.limit).toBe(90_000);
+  },
+);
+
+test('an acceptance that is answered after its sheet was left still leads to the offer', async () => {
+  const { bank } = await openPreApproved();
+  bank.answerLate('acceptJkkOffer', 20_000);
+  await press('Accept offer');
+  await see(/The bank has not answered yet/, { within: 20 });
+  await press('Close');
+  await control('View offer', { within: 20 });
+});
+
+test('one of two signatories learns before the signature that it takes both', async () => {
+  const { bank } = await openApp({
+    as: 'Anu',
+    route: ['cardsTab'],
+    prepare: ({ bank: { world }, person: { roles } }) => {
+      const company = roles.find(({ customer }) => customer.kind === 'COMPANY')?.customer;
+      if (!company) throw new Error('Anu acts for no company');
+      creditOf(company).current = openCaseOf(world);
+    },
+  });
+  await press('View offer');
+  await pressAll('Confirm', CONCLUDE, 'Sign');
+  await see('This takes two signatories. Please contact a branch.');
+  expect(bank.sent(ACTIVATE)).toEqual([]);
+});
+
 test.each([false, true])(
   'an activation whose response is lost ends as signed, with one signature (reload lost too: %s)',
   async (isReloadLost) => {

@@ -4,6 +4,7 @@ import { mutateBank, type Outcome } from '@/core/graphql/request';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AcceptJkkOfferDocument } from './offerActions.generated';
 import { reloadCase } from './reloadCase';
+import { reloadOffer } from './useReturnToCards';
 
 /** Accepts the pre-approved offer, which the bank then turns into an offer to sign. */
 export const useAcceptJkkOffer = () => {
@@ -17,6 +18,6 @@ export const useAcceptJkkOffer = () => {
       if (outcome.ok || outcome.error.kind === 'dropped') return outcome;
       return isActiveOffer(await reloadCase()) ? { ok: true, data: true } : outcome;
     },
-    { name: t('creditCardOffer.changeNames.acceptance') },
+    { name: t('creditCardOffer.changeNames.acceptance'), reload: async () => reloadOffer() },
   );
 };

@@ -58,12 +58,14 @@ const failedSaves: readonly string[] = [
   CaseStatus.ADD_LOAN_FAILED,
 ];
 
-/** An offer may expire, or be declined elsewhere, while it is open. Then its screens close. */
+/** An offer may expire, or be declined or replaced elsewhere, while it is open. Then its screens close. */
 const useEndedOffer = (applicationId: string) => {
   const returnToFirstCard = useReturnToFirstCard();
   const hasEnded = (offer: CreditCardOffer) =>
-    offer.applicationId === applicationId &&
-    (offer.caseStatus === CaseStatus.EXPIRED || offer.caseStatus === CaseStatus.TERMINATED);
+    offer.applicationId !== undefined &&
+    (offer.applicationId !== applicationId ||
+      offer.caseStatus === CaseStatus.EXPIRED ||
+      offer.caseStatus === CaseStatus.TERMINATED);
   const leave = () => {
     returnToFirstCard();
     return failure('refused', 'creditCardOffer.hasEnded');
@@ -82,6 +84,10 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
   return useBankAction(
     async () => {
       trackOffer(`Conclude ${business}credit card agreement button clicked`);
+      // A private customer's terms name no offer: they would be saved for whichever there is now.
+      const current = await loadCreditCardOffer();
+      if (!current.ok) return current;
+      if (ended.hasEnded(current.data)) return ended.leave();
       const failureOf = (status: string) => failedSaves.includes(status);
       const outcome = isCompany
         ? await mutateBank(SaveJkkOfferDocument, {
