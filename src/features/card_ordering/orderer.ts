@@ -68,10 +68,11 @@ export const resolveHolder = (named: CardHolder, orderer: Orderer): CardHolder =
 export const canUseWallet = (holder: CardHolder, { user }: Orderer) =>
   holder.identityCode === user.identityCode && getAgeFromIdentityCode(user.identityCode) >= MIN_WALLET_AGE;
 
-const mayOrder = (cardClass: CardClass, { profile: { rights }, kind }: Orderer) => {
+const mayOrder = (cardClass: CardClass, { profile: { rights, isUnderage }, kind }: Orderer) => {
+  const isMinor = kind === 'own' && isUnderage;
   switch (cardClass) {
     case CardClass.CREDIT:
-      return kind !== 'represented' && rights.loanAgreement === UserPermission.FULL;
+      return kind !== 'represented' && !isMinor && rights.loanAgreement === UserPermission.FULL;
     case CardClass.DEBIT:
       return rights.debitCard === UserPermission.FULL;
     case CardClass.OV:

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { findStateChange } from '@/banking/cards/findStateChange';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { CardStatus } from '@/core/enumerations';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard, DebitCard } from '@/core/store/cardRecords';
@@ -73,7 +74,8 @@ export const CardActivationVerification = ({
   });
 
   const explain = useEffectEvent(async () => {
-    const change = await findStateChange(card);
+    // The record may have been reloaded since the activation began, which only a waiting card offers.
+    const change = await findStateChange({ ...card, cardState: CardStatus.CARD_WAITING_ACTIVATION });
     if (change) finishFlow({ name: 'cardsTab' });
     showErrorMessage(change);
   });

@@ -10,11 +10,13 @@ import {
   press,
   pressBackKey,
   see,
+  settled,
   type,
   until,
   wait,
 } from '@tests/app';
 import { expect, test } from 'vitest';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 
 const CODE = 'Enter CVC code';
 const ACTIVATED = 'Card has been activated!';
@@ -238,10 +240,14 @@ test('an activation whose response is lost returns to the card, which is active'
   await notSee('Activate card');
 });
 
-test('the activation of a card that has been activated elsewhere says so, and ends at the card', async () => {
-  const { card } = await openActivation();
-  changeCard(card, { state: 'CARD_ACTIVE' });
-  await enterCode();
-  await see('This card is already active.');
-  await control('Settings');
-});
+test.each([false, true])(
+  'the activation of a card that has been activated elsewhere says so, and ends at the card (reloaded since: %s)',
+  async (isReloaded) => {
+    const { card } = await openActivation();
+    changeCard(card, { state: 'CARD_ACTIVE' });
+    if (isReloaded) await settled(requestCardsRefresh());
+    await enterCode();
+    await see('This card is already active.');
+    await control('Settings');
+  },
+);

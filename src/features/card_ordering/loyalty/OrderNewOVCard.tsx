@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
 import { emptyHolder } from '@/banking/cards/cardHolder';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { emptyAddress } from '@/core/store/profileRecords';
+import { emptyAddress, type ProfileAddress } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { HolderStep } from '@/features/card_ordering/HolderStep';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -37,12 +37,12 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
   const { t } = useTranslation();
   const { confirm } = useDialogs();
   const { customerPostalAddress, personalCode } = useProfileSelector();
-  const contactAddress = customerPostalAddress ?? emptyAddress;
   const firstStep = recieverSelected ? Step.LIMITS : Step.RECEIVER;
   const [step, setStep] = useState<number>(firstStep);
   const [receiver, setReceiver] = useState<Receiver>('yourself');
   const [limits, setLimits] = useState(initialLimits);
-  const [address, setAddress] = useState(contactAddress);
+  const [newAddress, setNewAddress] = useState<ProfileAddress>();
+  const address = newAddress ?? customerPostalAddress ?? emptyAddress;
   const { placeOrder, isRunning } = usePlaceLoyaltyOrder();
   useSheetLock(isRunning);
 
@@ -55,7 +55,7 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
   const selectReceiver = (selected: Receiver) => {
     reportReceiver(selected);
     setReceiver(selected);
-    setAddress(contactAddress);
+    setNewAddress(undefined);
     setStep(selected === 'yourself' ? Step.LIMITS : Step.FORM);
   };
 
@@ -81,7 +81,7 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
         )}
         onBack={step === firstStep ? undefined : goBack}
         hasEntries={
-          (isExtraCard && receiver !== emptyHolder) || limits !== initialLimits || address !== contactAddress
+          (isExtraCard && receiver !== emptyHolder) || limits !== initialLimits || newAddress !== undefined
         }
       />
       <AnimatedFlow currentStep={step}>
@@ -102,7 +102,7 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
         />
         <CardDeliveryAddressSelect
           currentAddress={address}
-          onSelected={setAddress}
+          onSelected={setNewAddress}
           onConfirm={() => placeOrder({ cardNumber, receiver, limits, address })}
           loading={isRunning}
           isOv

@@ -1,4 +1,5 @@
 import { cardsOf } from '@bank/features/cards/cards';
+import { act } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -130,6 +131,18 @@ test('whoever looks back from the address finds whom the card is for', async () 
   await control('Change');
   await press('Back');
   expect(await field('First name')).toMatchObject({ value: 'Mari' });
+});
+
+test('a card goes to the contact address as it is now, not as the order began with it', async () => {
+  const { person, newestCard } = await openSheet();
+  await pressAll('Plastic card', 'Request card', 'Next');
+  await see('Contact address');
+  for (const { customer } of person.roles) customer.address = { ...customer.address, place: 'Lossi 9' };
+  act(() => emit(Events.RELOAD_PROFILE));
+  await see('Lossi 9');
+  await pressAll('Next', 'No', 'Next');
+  await see(ORDERED);
+  expect(newestCard()?.owner.address.place).toBe('Lossi 9');
 });
 
 test('without an account, the order leads to becoming a client', async () => {

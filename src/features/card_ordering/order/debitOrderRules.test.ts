@@ -75,6 +75,7 @@ test.each([
 test.each([
   ['their own profile', orderer('own'), false, 'DEBIT CREDIT OV'],
   ['their own profile with an offer open', orderer('own'), true, 'DEBIT OV'],
+  ['their own profile, under age', orderer('own', { isUnderage: true }), false, 'DEBIT OV'],
   ['a profile without accounts', orderer('own', {}, 0), false, ''],
   ['a child', orderer('represented'), false, 'DEBIT'],
   ['a company', orderer('company'), false, 'DEBIT CREDIT'],

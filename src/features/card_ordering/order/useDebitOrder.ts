@@ -58,35 +58,39 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
   const { t } = useTranslation();
   const { endWithSuccess, endIfRefused } = useOrderOutcome();
   const [step, setStep] = useState(firstStep);
-  const [order, setOrder] = useState<DebitOrder>({
+  const [entries, setEntries] = useState<Omit<DebitOrder, 'address'> & Partial<DebitOrder>>({
     form: CardType.VIRTUAL,
     account: orderer.eurAccounts[0],
     holder: emptyHolder,
-    address: orderer.profile.customerPostalAddress ?? emptyAddress,
   });
+  // Unless another one is entered, it is sent to the contact address, which may change meanwhile.
+  const order: DebitOrder = {
+    address: orderer.profile.customerPostalAddress ?? emptyAddress,
+    ...entries,
+  };
   const [check, setCheck] = useState<OrderCheck>();
   const [placed, setPlaced] = useState<PlacedOrder>();
   const [hasEntries, setHasEntries] = useState(false);
 
   const enter = (changes: Partial<DebitOrder>) => {
     setHasEntries(true);
-    setOrder((last) => ({ ...last, ...changes }));
+    setEntries((last) => ({ ...last, ...changes }));
   };
 
   const checking = useBankAction(async (changes: Partial<DebitOrder>, signal?: AbortSignal) => {
-    const draft = { ...order, ...changes };
+    const draft = { ...entries, ...changes };
     const checked = { ...draft, holder: resolveHolder(draft.holder, orderer) };
-    const outcome = await checkOrder(checked, signal);
+    const outcome = await checkOrder({ ...order, ...checked }, signal);
     if (!outcome.ok) return endIfRefused(outcome);
-    setOrder(checked);
+    setEntries(checked);
     setCheck(outcome.data);
     return setStep(hasAddressStep(checked.form, orderer) ? Steps.SELECT_ADDRESS : Steps.CONFIRMATION);
   });
 
   const start = (form: CardType, signal?: AbortSignal) => {
-    const entries = { form, account: orderer.eurAccounts[0], holder: emptyHolder };
-    if (!needsCardData(orderer)) return void checking.run(entries, signal);
-    setOrder({ ...order, ...entries });
+    const chosen = { form, account: orderer.eurAccounts[0], holder: emptyHolder };
+    if (!needsCardData(orderer)) return void checking.run(chosen, signal);
+    setEntries((last) => ({ ...last, ...chosen }));
     setStep(Steps.CARD_DATA);
   };
 
