@@ -83,8 +83,8 @@ const Tags = ({ card }: { card: Card }) => {
   const { customerType, personalCode } = useProfileSelector();
   const { backgroundInteractiveBlue } = useTheme().colorThemeTokens;
   const isExtra = card.isAdditionalCard && customerType !== CustomerType.COMPANY;
-  const extra =
-    card.cardOwnerCode === personalCode ? 'cardsView.extraCardFromAnotherPerson' : 'cardsView.extraCard';
+  const payerCode = card.cardClass === CardClass.CREDIT ? card.loanOwnerCode : card.cardAccountOwnerCode;
+  const extra = payerCode === personalCode ? 'cardsView.extraCard' : 'cardsView.extraCardFromAnotherPerson';
   return (
     <>
       <CardTags card={card} />

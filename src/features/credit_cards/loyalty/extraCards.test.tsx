@@ -32,6 +32,17 @@ test("ordered from an extra card's page, a new card replaces the customer's own,
   await see('Limits have been changed.');
 });
 
+test('an extra credit card that somebody has ordered for themselves comes from nobody else', async () => {
+  await openApp({
+    route: ['cardsTab', { cardNumber: EXTRA_CREDIT }],
+    prepare: ({ bank: { world } }) => {
+      const main = allCards(world).find(({ number }) => number === KADRIS_CREDIT);
+      if (main) issueCard(world, main.owner, { ...main, number: EXTRA_CREDIT, isAdditional: true });
+    },
+  });
+  await see('Extra card');
+});
+
 test('whoever holds an extra card can open it again after blocking it', async () => {
   const { bank } = await openApp({ as: 'Joosep', route: ['cardsTab', { cardNumber: JOOSEPS }] });
   const card = allCards(bank.world).find(({ number }) => number === JOOSEPS);
