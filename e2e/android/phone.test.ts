@@ -179,3 +179,14 @@ test('TalkBack says what a live region shows', async () => {
   await android.see('4831');
   expect(android.said()).toContain('4831');
 });
+
+test('an error report takes nothing along of what was pressed', async () => {
+  const android = await startAtHome({ extra: { sentryDsn: 'https://key@errors.example/1' } });
+  await android.press('Cards');
+  await android.press('PIN');
+  await android.press('Yes');
+  await android.press('4831');
+  const breadcrumbs = android.device.breadcrumbs.join();
+  expect(breadcrumbs).toContain('getCardPin');
+  expect(breadcrumbs).not.toContain('4831');
+});

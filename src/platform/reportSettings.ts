@@ -21,10 +21,13 @@ const redactEvent = <Event extends ErrorEvent | TransactionEvent>({
   ...report
 }: Event) => ({ ...redact(report), sdkProcessingMetadata }) as Event;
 
+/** Whatever is touched is recorded with its text, be it a card's PIN. */
+const isTouch = ({ category = '' }: Breadcrumb) => /^(touch$|ui\.)/.test(category);
+
 export const reporterOptions = (settings: ReportSettings): ReactNativeOptions => ({
   ...settings,
   sendDefaultPii: false,
   beforeSend: redactEvent,
   beforeSendTransaction: redactEvent,
-  beforeBreadcrumb: (breadcrumb: Breadcrumb) => redact(breadcrumb),
+  beforeBreadcrumb: (breadcrumb: Breadcrumb) => (isTouch(breadcrumb) ? null : redact(breadcrumb)),
 });

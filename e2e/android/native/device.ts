@@ -28,6 +28,8 @@ export const createDevice = () => ({
   pushes: new Map<string, PushMessage>(),
   /** The address of the file that the user has last handed to another application. */
   shared: '',
+  /** What the next error report takes along. */
+  breadcrumbs: [] as string[],
   /** Of all web pages together. */
   cookies: new Set<string>(),
   contacts: [{ id: '1', fullName: 'Rein Kaasik', phones: [{ id: '1', number: '+372 5550 1002' }] }],

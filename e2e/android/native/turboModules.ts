@@ -173,7 +173,13 @@ export const turboModules = (native: Native, globals: object, dom: object): Modu
         },
       },
     },
-    '@sentry/react-native': { RNSentry: {} },
+    '@sentry/react-native': {
+      RNSentry: {
+        initNativeSdk: resolving(true),
+        addBreadcrumb: (breadcrumb: object) =>
+          void native.device.breadcrumbs.push(JSON.stringify(breadcrumb)),
+      },
+    },
     'react-native-gesture-handler': { RNGestureHandlerModule: { installUIRuntimeBindings: () => true } },
     'react-native-reanimated': {
       ReanimatedModule: installing({ __reanimatedModuleProxy: lenient({ getSettledUpdates: () => [] }) }),
