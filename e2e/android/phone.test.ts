@@ -142,6 +142,22 @@ test('a key outlasts a while in which the sensor is unavailable', async () => {
   await reachHome(android);
 });
 
+test('who has logged out isn’t signed in by the next start', async () => {
+  const android = await startAndroid();
+  await signIn(android);
+  await android.press('Activate');
+  await android.press('Yes');
+  await android.see('Biometrics');
+  await reachHome(android);
+  await android.press('Profile and settings');
+  await android.press('Log out');
+  await android.see('Log in with biometrics');
+  android.restart();
+  await android.see('Log in with biometrics');
+  await android.wait(3000);
+  expect(android.texts()).toContain('Log in with biometrics');
+});
+
 test('a copied CVC is marked as sensitive, and leaves the clipboard on return', async () => {
   const android = await startAtHome();
   await android.press('Cards');

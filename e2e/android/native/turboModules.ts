@@ -89,19 +89,40 @@ const coreModules = ({ now, setTimeout, clearTimeout, fault, host, said }: Nativ
   };
 };
 
-const asyncStorage = ({ device: { storage }, fault }: Native) => ({
-  legacy_multiGet: async (keys: string[]) => keys.map((key) => [key, storage.get(key) ?? null]),
-  legacy_multiSet: async (pairs: [unknown, unknown][]) => {
-    for (const [key, value] of pairs) {
-      if (typeof key === 'string' && typeof value === 'string') storage.set(key, value);
-      else fault(`AsyncStorage takes only strings: ${key} = ${value}`);
-    }
-  },
-  legacy_multiRemove: async (keys: string[]) => {
-    for (const key of keys) storage.delete(key);
-  },
-  legacy_getAllKeys: async () => [...storage.keys()],
-});
+/** Each write has a thread of its own: of those that are under way together, the first may end last. */
+const createWriter = () => {
+  const underway: (() => void)[] = [];
+  return (write: () => void) =>
+    new Promise<void>((resolve) => {
+      if (underway.length === 0)
+        setImmediate(() => {
+          for (const end of underway.splice(0).reverse()) end();
+        });
+      underway.push(() => {
+        write();
+        resolve();
+      });
+    });
+};
+
+const asyncStorage = ({ device: { storage }, fault }: Native) => {
+  const write = createWriter();
+  return {
+    legacy_multiGet: async (keys: string[]) => keys.map((key) => [key, storage.get(key) ?? null]),
+    legacy_multiSet: (pairs: [unknown, unknown][]) =>
+      write(() => {
+        for (const [key, value] of pairs) {
+          if (typeof key === 'string' && typeof value === 'string') storage.set(key, value);
+          else fault(`AsyncStorage takes only strings: ${key} = ${value}`);
+        }
+      }),
+    legacy_multiRemove: (keys: string[]) =>
+      write(() => {
+        for (const key of keys) storage.delete(key);
+      }),
+    legacy_getAllKeys: async () => [...storage.keys()],
+  };
+};
 
 const wallet = ({ device, error }: Native) => ({
   // Opens Google's set-up when there is no wallet; this user completes it.
