@@ -91,6 +91,16 @@ test.each([
   ]);
 });
 
+test.each([false, true])(
+  'a card is offered for the wallet only by a build that has one: %s',
+  async (hasWallet) => {
+    const android = await startAtHome({ hasWallet });
+    await android.press('Cards');
+    await android.see('Operations');
+    expect(android.texts().includes('Add to Google Wallet')).toBe(hasWallet);
+  },
+);
+
 test('start-up reads the wallet, but never opens its set-up', async () => {
   const { hasCalled, device } = await startAtHome({ hasWallet: true });
   expect(hasCalled('RNWallet.getSecureWalletInfo')).toBe(true);

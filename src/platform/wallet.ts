@@ -37,6 +37,15 @@ const emitIfChanged = async () => {
 };
 
 export const GooglePayModule = {
+  /** Google gives its library to card issuers only: a build without it has no wallet. */
+  isLinked: () => {
+    try {
+      return Boolean(nativeWallet());
+    } catch {
+      return false;
+    }
+  },
+
   /** Rejects when the phone has no wallet yet. */
   getWalletId: async () => (await nativeWallet().getSecureWalletInfo()).walletAccountID,
 

@@ -17,6 +17,8 @@ const requestToken = async (opaquePaymentCard: string) => {
 };
 
 export const GooglePayModule = {
+  isLinked: () => true,
+
   getWalletId: async () => WALLET_ID,
 
   /** The wallet's cards change only through `pushProvision`, which emits the event itself. */

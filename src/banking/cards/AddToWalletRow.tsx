@@ -1,5 +1,6 @@
 import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useTranslation } from '@/i18n/useTranslation';
+import { GooglePayModule } from '@/platform/wallet';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { useAddToGoogleWallet, walletPlatform } from './wallet';
 
@@ -11,6 +12,7 @@ export const AddToWalletRow = ({ cardNumber, onClose }: { cardNumber: string; on
     onClose();
     void run(cardNumber);
   };
+  if (!GooglePayModule.isLinked()) return null;
   return (
     <ModalActionRow
       title={t('cardsView.wallet.addToWallet.title', walletPlatform)}

@@ -1,8 +1,9 @@
-// Whether the bank offers its cards for the phone's wallets.
+// Whether the bank offers its cards for the phone's wallets, and this build can add them.
 
 import { PUBLIC } from '@/core/network/endpoints';
 import { getJson } from '@/core/network/restClient';
 import { randomUUID } from '@/platform/cryptography';
+import { GooglePayModule } from '@/platform/wallet';
 
 type WalletFlags = { isAppleEnabled: boolean; isGoogleEnabled: boolean };
 
@@ -15,5 +16,5 @@ const isFlags = (response: unknown): response is Partial<WalletFlags> =>
 export const areWalletsEnabled = async (): Promise<WalletFlags> => {
   const response = await getJson(`${PUBLIC}/rest/wallet-flags`, walletHeaders);
   const { isAppleEnabled = false, isGoogleEnabled = false } = isFlags(response) ? response : {};
-  return { isAppleEnabled, isGoogleEnabled };
+  return { isAppleEnabled, isGoogleEnabled: isGoogleEnabled && GooglePayModule.isLinked() };
 };

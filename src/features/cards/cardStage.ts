@@ -2,6 +2,7 @@
 import { isOnAnothersAgreement } from '@/banking/cards/cardRules';
 import { CardClass, type CardStatus } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
+import { GooglePayModule } from '@/platform/wallet';
 
 const stages: Partial<Record<CardStatus, 'onItsWay' | 'arrived' | 'active' | 'blocked' | 'ended'>> = {
   CARD_ORDERED: 'onItsWay',
@@ -20,6 +21,7 @@ export const stageOf = ({ cardState }: Pick<Card, 'cardState'>) => stages[cardSt
 export const isBeforeActivation = (card: Card) => stageOf(card) === 'onItsWay' || stageOf(card) === 'arrived';
 
 export const isWalletAddable = (card: Card) =>
+  GooglePayModule.isLinked() &&
   card.cardClass !== CardClass.OV &&
   card.canAddToWallet &&
   !card.isAddedToWallet &&
