@@ -142,6 +142,20 @@ test('a key outlasts a while in which the sensor is unavailable', async () => {
   await reachHome(android);
 });
 
+test('the phone is not taken for offline before it has looked', async () => {
+  const android = await startAndroid();
+  await signIn(android);
+  await android.press('Activate');
+  await android.press('Yes');
+  await android.see('Biometrics');
+  android.restart();
+  for (let waited = 0; waited < 3000; waited += 100) {
+    await android.wait(100);
+    expect(android.texts()).not.toContain('No Internet connection');
+  }
+  await reachHome(android);
+});
+
 test('who has logged out isn’t signed in by the next start', async () => {
   const android = await startAndroid();
   await signIn(android);

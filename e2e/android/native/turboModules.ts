@@ -124,6 +124,25 @@ const asyncStorage = ({ device: { storage }, fault }: Native) => {
   };
 };
 
+/** The main thread looks at the network, and at the start it has other things to do. */
+const TIME_TO_LOOK = 300;
+
+const netInfo = ({ emit, setTimeout }: Native) => {
+  const online = { type: 'wifi', isConnected: true, isInternetReachable: true };
+  let state: object | undefined;
+  const look = () => {
+    state = online;
+    emit('netInfo.networkStatusDidChange', state);
+  };
+  return {
+    getCurrentState: async () => {
+      if (!state) setTimeout(look, TIME_TO_LOOK);
+      state ??= { type: 'unknown', isConnected: false, isInternetReachable: false };
+      return state;
+    },
+  };
+};
+
 const wallet = ({ device, error }: Native) => ({
   // Opens Google's set-up when there is no wallet; this user completes it.
   ensureGoogleWalletInitialized: async () => {
@@ -169,9 +188,7 @@ export const turboModules = (native: Native, globals: object, dom: object): Modu
     '@expensify/react-native-wallet': { RNWallet: wallet(native) },
     '@react-native-async-storage/async-storage': { RNAsyncStorage: asyncStorage(native) },
     '@react-native-community/netinfo': {
-      RNCNetInfo: {
-        getCurrentState: resolving({ type: 'wifi', isConnected: true, isInternetReachable: true }),
-      },
+      RNCNetInfo: netInfo(native),
     },
     '@react-native-firebase/app': {
       NativeRNFBTurboApp: constants(

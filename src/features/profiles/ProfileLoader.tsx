@@ -97,19 +97,19 @@ const useHasBeenActive = () => {
 export const ProfileLoaderContainer = ({ children }: PropsWithChildren) => {
   const { authenticated } = useAuthenticationStateSelector();
   const hasBeenActive = useHasBeenActive();
-  const { isConnected } = useNetworkState();
+  const isOffline = useNetworkState().isConnected === false;
   const isProfileLoaded = useProfileLoadedSelector();
   const [isOverlayShown, setOverlayShown] = useState(false);
   const { t } = useTranslation();
 
   const stopsTouch = () => {
     // Until then, home has a notice of its own, on which the user may sign out.
-    const mustStop = !isConnected && isProfileLoaded;
+    const mustStop = isOffline && isProfileLoaded;
     if (mustStop) setOverlayShown(true);
     return mustStop;
   };
   const onRetry = () => {
-    if (isConnected) setOverlayShown(false);
+    if (!isOffline) setOverlayShown(false);
   };
   useOnReconnect(() => {
     if (!isOverlayShown) return;

@@ -6,7 +6,7 @@ export const useWhenConnected = () => {
   const { isConnected } = useNetworkState();
   const { showErrorMessage } = useErrorMessages();
   return (start: () => void) => {
-    if (isConnected) start();
-    else showErrorMessage('errors.noConnection', { autoClose: true });
+    if (isConnected === false) showErrorMessage('errors.noConnection', { autoClose: true });
+    else start();
   };
 };

@@ -29,8 +29,9 @@ export const useSignInAttempt = (isFormOpen: boolean) => {
   useOnReconnect(clearError);
 
   const start = (signIn: () => void) => {
-    setFailure(isConnected ? '' : 'errors.noConnection');
-    if (!isConnected) return;
+    const isOffline = isConnected === false;
+    setFailure(isOffline ? 'errors.noConnection' : '');
+    if (isOffline) return;
     activateBackend(Backend.OAUTH2);
     signIn();
   };
