@@ -1,5 +1,5 @@
 // Money moves between customers: one pays and signs, and a company's payment takes a second signatory.
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { makeIban } from '../bank/people/iban.ts';
 import { setUpJourneys } from './journey';
 
@@ -52,4 +52,15 @@ test("a company's payment is made by its second signatory", async () => {
   await anu.see('Signatory 1');
   await anu.press('Confirm');
   await anu.see('Oskar Mägi will receive 120,00 EUR');
+});
+
+test('what is typed into the middle of an amount stays there', async () => {
+  const { page, press } = await openApp();
+  await press('Payment');
+  await press(/New recipient/);
+  const amount = page.getByTestId('sum');
+  await amount.click();
+  for (const key of ['1', '2', '3', '4', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft', '9', '8', 'Tab'])
+    await page.keyboard.press(key);
+  await expect.poll(() => amount.inputValue()).toBe('198\u00a0234,00');
 });

@@ -1,5 +1,5 @@
 // The amount in the large bubble, read-only or editable.
-import { type Ref, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance } from 'react-native';
 import { formatDecimal } from '@/core/money/amount';
 import { groupTyped } from '@/core/money/typedAmount';
@@ -38,7 +38,15 @@ const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<Editabl
   const errorProps = useErrorProps();
   const [isFocused, setIsFocused] = useState(false);
   const { text, change, leave } = useAmountText({ value: amount, onChange, currency });
-  const shown = groupTyped(text);
+  const isCursorAtEnd = useRef(true);
+  /** Being corrected: grouped anew, it would lose the cursor, and the next digit would stand elsewhere. */
+  const [corrected, setCorrected] = useState<string>();
+  const shown = text === corrected ? text : groupTyped(text);
+
+  const onTyped = (typed: string) => {
+    setCorrected(isCursorAtEnd.current ? undefined : typed);
+    change(typed);
+  };
 
   const onLeft = () => {
     setIsFocused(false);
@@ -49,7 +57,10 @@ const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<Editabl
     <TextInput
       ref={ref}
       value={shown}
-      onChangeText={change}
+      onChangeText={onTyped}
+      onSelectionChange={({ nativeEvent }) => {
+        isCursorAtEnd.current = nativeEvent.selection.end >= shown.length;
+      }}
       onFocus={() => setIsFocused(true)}
       onBlur={onLeft}
       onSubmitEditing={onSubmit}
