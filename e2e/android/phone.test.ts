@@ -1,7 +1,8 @@
 // What happens around the application: other applications, messages, links, and the system's own rules.
 import { expect, test } from 'vitest';
 import { INSETS } from './native/device';
-import { startAndroid } from './simulator';
+import { COVERED } from './native/keyboard';
+import { type Android, startAndroid } from './simulator';
 import { enterPayment, enterPersonalCode, reachHome, signIn, startAtHome, triggerEvent } from './steps';
 
 const DAY = 86_400_000;
@@ -186,13 +187,40 @@ test('a copied CVC is marked as sensitive, and leaves the clipboard on return', 
   expect(android.device.clipboard.text).toBe('');
 });
 
-test('the internet bank doesn’t take somebody for the last person who has opened it here', async () => {
-  const android = await startAtHome();
-  android.device.cookies.add('the session of Rein');
+/** A page of the internet bank, in a sheet. */
+const openPage = async (android: Android) => {
   await android.press('Loans');
   await android.press('Apply: Home loan');
-  await android.view('RNCWebView');
-  expect([...android.device.cookies]).toEqual([]);
+  return android.view('RNCWebView');
+};
+
+test('the internet bank doesn’t take somebody for the last person who has opened it here', async () => {
+  const android = await startAtHome();
+  const { cookies, webStorage } = android.device;
+  for (const place of [cookies, webStorage]) place.add('the session of Rein');
+  await openPage(android);
+  expect([...cookies, ...webStorage]).toEqual([]);
+});
+
+test('a page keeps its fields above the keyboard, and can be tried again when it has failed', async () => {
+  const android = await startAtHome();
+  const page = await openPage(android);
+  android.setKeyboard(true);
+  await android.wait(1000);
+  expect(android.roomBelow(await android.view('RNCWebView'))).toBe(COVERED);
+  android.setKeyboard(false);
+
+  android.send(page, 'topLoadingError', {
+    url: 'https://bank.example',
+    code: -2,
+    description: 'net::ERR_FAILED',
+  });
+  await android.press('Try again');
+  expect(android.texts().join()).not.toMatch(/Try again|ERR_FAILED/);
+
+  android.send(page, 'topRenderProcessGone', { didCrash: false });
+  await android.wait(1000);
+  expect((await android.view('RNCWebView')).tag).not.toBe(page.tag);
 });
 
 test('a screen begins below the status bar, whose height is unknown until there is a window', async () => {

@@ -201,6 +201,10 @@ export const startAndroid = async ({
       app.views
         .ancestorsOf(view)
         .reduce((room, { props }) => room + Number(props.paddingTop ?? 0) + Number(props.top ?? 0), 0),
+    /** What they keep free below it. */
+    roomBelow: (view: View) =>
+      app.views.ancestorsOf(view).reduce((room, { props }) => room + Number(props.paddingBottom ?? 0), 0),
+    setKeyboard,
     /** The first visible native view of this name, and an event from it: `send(await view('RNCWebView'), 'topMessage', …)`. */
     view: (name: string) => find(name, (view) => view.name === name),
     send,

@@ -16,6 +16,8 @@ export type PhoneServices = {
   /** Milliseconds since the phone was switched on, also while it slept. Nobody can set it. */
   uptime(): number;
   webViewEnabled(): Promise<boolean>;
+  /** What web pages have stored, but for their cookies. */
+  clearWebStorage(): Promise<void>;
 };
 
 export const phoneServices = requireNativeModule<PhoneServices>('PhoneServices');

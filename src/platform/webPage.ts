@@ -9,6 +9,8 @@ export type WebViewProps = {
   onMessage: (text: string, sender: string) => void;
   /** Shown until the page has loaded. */
   loader: ReactElement;
+  /** Covers a page that can't be loaded. */
+  renderFailure: (retry: () => void) => ReactElement;
 };
 
 /** Where a web view sends an address: web pages load in place, calls and mails go to another application. */

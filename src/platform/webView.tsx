@@ -1,6 +1,8 @@
 // A web page inside the application. Nothing is cached, and its text ignores the system's font size.
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { openURL } from './links';
+import { phoneServices } from './phoneServices';
 import { navigationTarget, type WebViewProps } from './webPage';
 
 const openOutside = (address: string) => {
@@ -13,24 +15,46 @@ const shouldLoad = ({ url }: { url: string }) => {
   return false;
 };
 
-export const WebView = ({ uri, headers, userAgent, onMessage, loader }: WebViewProps) => (
-  <NativeWebView
-    // Android doesn't pass the first address through `shouldLoad`.
-    source={navigationTarget(uri) === 'page' ? { uri, headers } : { uri: 'about:blank' }}
-    // The package opens whatever fails this list in another application, without calling `shouldLoad`.
-    originWhitelist={['*']}
-    onShouldStartLoadWithRequest={shouldLoad}
-    onOpenWindow={({ nativeEvent }) => openOutside(nativeEvent.targetUrl)}
-    allowFileAccess={false}
-    userAgent={userAgent}
-    onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
-    startInLoadingState
-    renderLoading={() => loader}
-    cacheEnabled={false}
-    // Otherwise a page gets the cookies, and so the session, of whoever has opened it before.
-    incognito
-    textZoom={100}
-    overScrollMode="never"
-    bounces={false}
-  />
-);
+/** Whether the pages' own storage is empty. Like their cookies, it would keep the session of whoever was here before. */
+const useEmptyStorage = () => {
+  const [isEmpty, setIsEmpty] = useState(false);
+  useEffect(() => {
+    phoneServices.clearWebStorage().then(
+      () => setIsEmpty(true),
+      () => setIsEmpty(true),
+    );
+  }, []);
+  return isEmpty;
+};
+
+export const WebView = ({ uri, headers, userAgent, onMessage, loader, renderFailure }: WebViewProps) => {
+  const page = useRef<ComponentRef<typeof NativeWebView>>(null);
+  const [endedProcesses, setEndedProcesses] = useState(0);
+  if (!useEmptyStorage()) return loader;
+  return (
+    <NativeWebView
+      ref={page}
+      // The system ends a page's process when memory is short, and its view would stay blank.
+      key={endedProcesses}
+      onRenderProcessGone={() => setEndedProcesses(endedProcesses + 1)}
+      renderError={() => renderFailure(() => page.current?.reload())}
+      // Android doesn't pass the first address through `shouldLoad`.
+      source={navigationTarget(uri) === 'page' ? { uri, headers } : { uri: 'about:blank' }}
+      // The package opens whatever fails this list in another application, without calling `shouldLoad`.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={shouldLoad}
+      onOpenWindow={({ nativeEvent }) => openOutside(nativeEvent.targetUrl)}
+      allowFileAccess={false}
+      userAgent={userAgent}
+      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
+      startInLoadingState
+      renderLoading={() => loader}
+      cacheEnabled={false}
+      // Without the last page's cookies.
+      incognito
+      textZoom={100}
+      overScrollMode="never"
+      bounces={false}
+    />
+  );
+};

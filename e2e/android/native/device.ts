@@ -32,6 +32,7 @@ export const createDevice = () => ({
   breadcrumbs: [] as string[],
   /** Of all web pages together. */
   cookies: new Set<string>(),
+  webStorage: new Set<string>(),
   contacts: [{ id: '1', fullName: 'Rein Kaasik', phones: [{ id: '1', number: '+372 5550 1002' }] }],
   /** What the user chooses in the file picker. */
   pickedFile: { name: 'payslip.pdf', mimeType: 'application/pdf', base64: btoa('%PDF-1.7') },

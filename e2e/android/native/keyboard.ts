@@ -4,7 +4,7 @@ import { INSETS, SCREEN } from './device';
 import type { View } from './viewTree';
 
 /** What it covers, together with the bar below it. */
-const COVERED = 324;
+export const COVERED = 324;
 
 /** As Android reports it: the height is without the bar below. */
 export const keyboardEvent = (isShown: boolean) => ({

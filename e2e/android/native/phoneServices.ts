@@ -55,4 +55,5 @@ export const phoneServices = ({ device, error, host, now }: Native): PhoneServic
   },
   uptime: now,
   webViewEnabled: async () => true,
+  clearWebStorage: async () => device.webStorage.clear(),
 });

@@ -12,7 +12,10 @@ import { captureMessage } from '@/platform/errorReports';
 import { WebView } from '@/platform/webView';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { KeyboardAvoidingModalContainer } from '@/ui/layout/keyboard';
+import { useTheme } from '@/ui/theme/theme';
 import { pageHeaders } from './pageHeaders';
 import {
   isAllowedSender,
@@ -42,6 +45,7 @@ const followMessage = (text: string, sender: string, handleEvent: Props['handleE
 };
 
 export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Props) => {
+  const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const onMessage = (text: string, sender: string) => {
     if (isAllowedSender(sender, uri)) followMessage(text, sender, handleEvent);
   };
@@ -53,10 +57,15 @@ export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Pr
       userAgent={userAgent()}
       onMessage={onMessage}
       loader={
-        <View style={styles.loaderPlace}>
+        <View style={styles.place}>
           <CustomLoader style={styles.loader} />
         </View>
       }
+      renderFailure={(retry) => (
+        <View style={[styles.place, { backgroundColor: backgroundChampDefault }]}>
+          <LoadingFailed onRetry={retry} />
+        </View>
+      )}
     />
   );
 };
@@ -85,12 +94,17 @@ export const WebViewContent = ({ title = '', ...page }: Props & { title?: string
   return (
     <>
       <SheetHeader title={title} />
-      {isAvailable ? <WebViewWrapper {...page} /> : null}
+      {isAvailable ? (
+        <KeyboardAvoidingModalContainer style={styles.page}>
+          <WebViewWrapper {...page} />
+        </KeyboardAvoidingModalContainer>
+      ) : null}
     </>
   );
 };
 
 const styles = StyleSheet.create({
-  loaderPlace: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  page: { flex: 1 },
+  place: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   loader: { width: 100, height: 100 },
 });

@@ -3,9 +3,11 @@ package expo.modules.phoneservices
 import android.content.Context
 import android.os.Build
 import android.os.SystemClock
+import android.webkit.WebStorage
 import android.webkit.WebView
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.exception.Exceptions
+import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
@@ -42,5 +44,6 @@ class PhoneServicesModule : Module() {
     AsyncFunction<Boolean>("webViewEnabled") {
       Build.VERSION.SDK_INT < Build.VERSION_CODES.O || WebView.getCurrentWebViewPackage() != null
     }
+    AsyncFunction<Unit>("clearWebStorage") { WebStorage.getInstance().deleteAllData() }.runOnQueue(Queues.MAIN)
   }
 }
