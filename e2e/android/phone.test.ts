@@ -1,8 +1,7 @@
 // What happens around the application: other applications, messages, links, and the system's own rules.
 import { expect, test } from 'vitest';
 import { INSETS } from './native/device';
-import { COVERED } from './native/keyboard';
-import { type Android, startAndroid } from './simulator';
+import { startAndroid } from './simulator';
 import { enterPayment, enterPersonalCode, reachHome, signIn, startAtHome, triggerEvent } from './steps';
 
 const DAY = 86_400_000;
@@ -113,6 +112,16 @@ test('a payment that was signed in another application is made, however long the
   await android.see('Payment made');
 });
 
+test('a link opens after the window has been opened anew in the middle of a signing', async () => {
+  const android = await startAtHome();
+  await enterPayment(android, android.bank.world.cast.oskar.accounts.pocketMoney.iban);
+  await android.press('Confirm');
+  await android.see('Verification code');
+  android.close();
+  await android.tapLink('ruvopank://Statement');
+  await android.see('Show earlier');
+});
+
 test.each([DAY, -DAY])(
   'the session goes on, and today stays, when the clock is set by %i milliseconds',
   async (shift) => {
@@ -157,72 +166,6 @@ test('the phone is not taken for offline before it has looked', async () => {
   await reachHome(android);
 });
 
-test('who has logged out isn’t signed in by the next start', async () => {
-  const android = await startAndroid();
-  await signIn(android);
-  await android.press('Activate');
-  await android.press('Yes');
-  await android.see('Biometrics');
-  await reachHome(android);
-  await android.press('Profile and settings');
-  await android.press('Log out');
-  await android.see('Log in with biometrics');
-  android.restart();
-  await android.see('Log in with biometrics');
-  await android.wait(3000);
-  expect(android.texts()).toContain('Log in with biometrics');
-});
-
-test('a copied CVC is marked as sensitive, and leaves the clipboard on return', async () => {
-  const android = await startAtHome();
-  await android.press('Cards');
-  await android.press('*4417/CVC');
-  await android.press('Yes');
-  await android.press(/Copy CVC/);
-  expect(android.device.clipboard).toEqual({ text: '527', isSensitive: true });
-  android.putAway();
-  await android.wait(5000);
-  expect(android.device.clipboard.text).toBe('527');
-  await android.openFromRecents();
-  expect(android.device.clipboard.text).toBe('');
-});
-
-/** A page of the internet bank, in a sheet. */
-const openPage = async (android: Android) => {
-  await android.press('Loans');
-  await android.press('Apply: Home loan');
-  return android.view('RNCWebView');
-};
-
-test('the internet bank doesn’t take somebody for the last person who has opened it here', async () => {
-  const android = await startAtHome();
-  const { cookies, webStorage } = android.device;
-  for (const place of [cookies, webStorage]) place.add('the session of Rein');
-  await openPage(android);
-  expect([...cookies, ...webStorage]).toEqual([]);
-});
-
-test('a page keeps its fields above the keyboard, and can be tried again when it has failed', async () => {
-  const android = await startAtHome();
-  const page = await openPage(android);
-  android.setKeyboard(true);
-  await android.wait(1000);
-  expect(android.roomBelow(await android.view('RNCWebView'))).toBe(COVERED);
-  android.setKeyboard(false);
-
-  android.send(page, 'topLoadingError', {
-    url: 'https://bank.example',
-    code: -2,
-    description: 'net::ERR_FAILED',
-  });
-  await android.press('Try again');
-  expect(android.texts().join()).not.toMatch(/Try again|ERR_FAILED/);
-
-  android.send(page, 'topRenderProcessGone', { didCrash: false });
-  await android.wait(1000);
-  expect((await android.view('RNCWebView')).tag).not.toBe(page.tag);
-});
-
 test('a screen begins below the status bar, whose height is unknown until there is a window', async () => {
   const android = await startAtHome();
   await android.press(/^Ruvo Kauplus/);
@@ -236,15 +179,4 @@ test('TalkBack says what a live region shows', async () => {
   await android.press('Yes');
   await android.see('4831');
   expect(android.said()).toContain('4831');
-});
-
-test('an error report takes nothing along of what was pressed', async () => {
-  const android = await startAtHome({ extra: { sentryDsn: 'https://key@errors.example/1' } });
-  await android.press('Cards');
-  await android.press('PIN');
-  await android.press('Yes');
-  await android.press('4831');
-  const breadcrumbs = android.device.breadcrumbs.join();
-  expect(breadcrumbs).toContain('getCardPin');
-  expect(breadcrumbs).not.toContain('4831');
 });

@@ -1,6 +1,7 @@
 // Hosts the signing dialogs. They open over other modals without closing them, so that a sheet can sign.
-import { createContext, type PropsWithChildren, type ReactNode, use, useState } from 'react';
+import { createContext, type PropsWithChildren, type ReactNode, use, useEffect, useState } from 'react';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
+import { noop } from '@/core/values';
 import { whenClosed } from '@/ui/modal/openModals';
 
 export interface DialogControls<Result> {
@@ -28,11 +29,12 @@ const SigningContext = createContext<ShowDialog>(() => {
 
 export const useSigningDialog = () => use(SigningContext);
 
-const createDialogHost = (setDialog: (dialog?: Dialog) => void): ShowDialog => {
+const createDialogHost = (setDialog: (dialog?: Dialog) => void) => {
   let lastId = 0;
   let isOpen = false;
+  let dismiss = noop;
 
-  return <Result,>(renderDialog: (controls: DialogControls<Result>) => ReactNode) =>
+  const show: ShowDialog = <Result,>(renderDialog: (controls: DialogControls<Result>) => ReactNode) =>
     new Promise<Result | undefined>((resolve) => {
       if (isOpen) return resolve(undefined);
       isOpen = true;
@@ -49,6 +51,7 @@ const createDialogHost = (setDialog: (dialog?: Dialog) => void): ShowDialog => {
         setDialog(undefined);
         resolve(ending.result);
       };
+      dismiss = onHidden;
       const dialog: Dialog = {
         id: ++lastId,
         isClosed: false,
@@ -57,6 +60,8 @@ const createDialogHost = (setDialog: (dialog?: Dialog) => void): ShowDialog => {
       // On Android, a window that opens while another closes can get lost.
       void whenClosed().then((isSignedIn) => (isSignedIn ? setDialog(dialog) : onHidden()));
     });
+
+  return { show, dismiss: () => dismiss() };
 };
 
 /** A sign-out or a profile switch dismisses the dialog. */
@@ -68,9 +73,11 @@ const CustomerDialog = ({ dialog }: { dialog: Dialog }) => {
 
 export const SigningProvider = ({ children }: PropsWithChildren) => {
   const [dialog, setDialog] = useState<Dialog>();
-  const [showDialog] = useState(() => createDialogHost(setDialog));
+  const [host] = useState(() => createDialogHost(setDialog));
+  // Android may open the application's window anew, as when the font size changes.
+  useEffect(() => host.dismiss, [host]);
   return (
-    <SigningContext value={showDialog}>
+    <SigningContext value={host.show}>
       {children}
       {dialog && <CustomerDialog key={dialog.id} dialog={dialog} />}
     </SigningContext>

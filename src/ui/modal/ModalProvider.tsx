@@ -47,13 +47,13 @@ const createServices = () => {
     ...notices,
   });
 
-  const onSignedOut = () => {
+  const removeAll = () => {
     modals.removeAll();
     toasts.removeAll();
     snackBars.removeOpen();
   };
 
-  return { modals, toasts, snackBars, operationsIn, onSignedOut };
+  return { modals, toasts, snackBars, operationsIn, removeAll };
 };
 
 type Services = ReturnType<typeof createServices>;
@@ -137,11 +137,13 @@ interface Props {
 }
 
 export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) => {
-  const [{ modals, toasts, snackBars, operationsIn, onSignedOut }] = useState(createServices);
+  const [{ modals, toasts, snackBars, operationsIn, removeAll }] = useState(createServices);
   const [operations] = useState(() => operationsIn());
   const openModals = useSyncExternalStore(modals.subscribe, modals.current);
   const openSnackBars = useSyncExternalStore(snackBars.subscribe, snackBars.current);
-  useEffect(() => onSignOut(onSignedOut), [onSignedOut]);
+  useEffect(() => onSignOut(removeAll), [removeAll]);
+  // Android may open the application's window anew. Nobody waits any longer for what was open in the last one.
+  useEffect(() => removeAll, [removeAll]);
   useWaitingCallers();
 
   return (
