@@ -80,3 +80,11 @@ test('an error report takes nothing along of what was pressed', async () => {
   expect(breadcrumbs).toContain('getCardPin');
   expect(breadcrumbs).not.toContain('4831');
 });
+
+test('the phone stores no answer of the bank but its public settings', async () => {
+  const android = await startAtHome({ hasWallet: true });
+  await android.press('Cards');
+  await android.press('Add to Google Wallet');
+  await android.see(/successfully added/);
+  expect(android.device.httpCache.filter((address) => !address.includes('/expo/cfg/'))).toEqual([]);
+});

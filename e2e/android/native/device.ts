@@ -28,6 +28,8 @@ export const createDevice = () => ({
   pushes: new Map<string, PushMessage>(),
   /** The address of the file that the user has last handed to another application. */
   shared: '',
+  /** The addresses whose answers the HTTP client has stored. */
+  httpCache: [] as string[],
   /** What the next error report takes along. */
   breadcrumbs: [] as string[],
   /** Of all web pages together. */

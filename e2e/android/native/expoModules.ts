@@ -26,7 +26,13 @@ export const expoRuntime = {
   getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
 };
 
-const fetchModule = ({ fetch, fault, error }: Native) => {
+/** The client stores every answer to a GET, unless either side forbids it. */
+const isStored = (request: Request, { status, headers }: Response) =>
+  request.method === 'GET' &&
+  status === 200 &&
+  ![request.headers, headers].some((sent) => sent.get('cache-control')?.includes('no-store'));
+
+const fetchModule = ({ fetch, fault, error, device }: Native) => {
   const results = new WeakMap<object, { response: Response; text: string }>();
 
   class NativeResponse extends SharedObject {
@@ -68,6 +74,7 @@ const fetchModule = ({ fetch, fault, error }: Native) => {
       });
       const request = new Request(url, { method, headers, body: body && Uint8Array.from(body) });
       const response = await Promise.race([fetch(request), cancelled]);
+      if (isStored(request, response)) device.httpCache.push(url);
       results.set(this.#target, { response, text: await response.text() });
     }
   }

@@ -21,6 +21,8 @@ export const userAgent = () => `RUVO Pank Internet bank app NATIVE ${nativeVersi
 /** The headers of every REST request. */
 export const restDefaultHeader = {
   Accept: 'application/json',
+  // Android would keep the answers on the phone, past the sign-out.
+  'Cache-Control': 'no-store',
   'Content-Type': 'application/json',
   timeZoneOffset,
   expoversion: expoVersion,
