@@ -60,11 +60,26 @@ const withoutTransfer = (config) =>
     application.$['android:dataExtractionRules'] = '@xml/data_extraction_rules';
   });
 
-/** On tablets, Android 16 ignores an application's orientation unless told otherwise. */
-const withOrientation = (config) =>
+/**
+ * The display is measured once: in half of it, as in split screen, the ends of sheets and the sign-in couldn't be
+ * reached. On tablets, Android 16 ignores that and the orientation unless told otherwise.
+ */
+const withWholeDisplay = (config) =>
   changeApplication(config, (application) => {
+    for (const activity of application.activity) activity.$['android:resizeableActivity'] = 'false';
     const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
     application.property = [{ $: { 'android:name': name, 'android:value': 'true' } }];
+  });
+
+/** Pushed messages come with the importance of the application's own. Firebase's package leaves the channel empty. */
+const withChannel = (config) =>
+  changeApplication(config, (application) => {
+    const channel = {
+      'android:name': 'com.google.firebase.messaging.default_notification_channel_id',
+      'android:value': 'channel-id',
+      'tools:replace': 'android:value',
+    };
+    application['meta-data'] = [...(application['meta-data'] ?? []), { $: channel }];
   });
 
 /** Tells `modules/phone-services` what opens the activity. */
@@ -116,7 +131,8 @@ module.exports = (config, { allowsPlainHttp, hasWalletLibrary, hasBraze }) =>
   [
     withReleaseKey,
     withoutTransfer,
-    withOrientation,
+    withWholeDisplay,
+    withChannel,
     withActivityStart,
     ...(allowsPlainHttp ? [withPlainHttp] : []),
     ...(hasWalletLibrary ? [withWalletLibrary] : []),

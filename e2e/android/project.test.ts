@@ -145,9 +145,10 @@ test('a request to pay opens the application, once the bank vouches for it', () 
   expect(filter.split('</intent-filter>')[0]).toContain(place);
 });
 
-test('tablets keep the orientation, and the keyboard leaves the window where it is', () => {
+test('the application keeps the whole display and the orientation, and the keyboard leaves its window where it is', () => {
   const manifest = generated('AndroidManifest.xml');
   expect(manifest).toContain('android:screenOrientation="portrait"');
+  expect(manifest).toContain('android:resizeableActivity="false"');
   expect(manifest).toContain('PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"');
   expect(manifest).toContain('android:windowSoftInputMode="adjustResize"');
 });
@@ -182,12 +183,20 @@ test('the merged manifest asks only for permissions that are used', async () => 
   ]);
 });
 
-test('the notification colour replaces Firebase’s default, or the manifests would not merge', () => {
-  const colours = elements(generated('AndroidManifest.xml'), 'meta-data').filter((tag) =>
-    tag.includes('com.google.firebase.messaging.default_notification_color'),
-  );
-  expect(colours).toEqual([expect.stringContaining('tools:replace="android:resource"')]);
-});
+test.each([
+  ['color', 'resource', '@color/notification_icon_color'],
+  ['channel_id', 'value', 'channel-id'],
+])(
+  'the notifications’ %s replaces Firebase’s default, or the manifests would not merge',
+  (name, kind, value) => {
+    const tags = elements(generated('AndroidManifest.xml'), 'meta-data').filter((tag) =>
+      tag.includes(`com.google.firebase.messaging.default_notification_${name}"`),
+    );
+    expect(tags).toHaveLength(1);
+    expect(tags[0]).toContain(`android:${kind}="${value}"`);
+    expect(tags[0]).toContain(`tools:replace="android:${kind}"`);
+  },
+);
 
 test('the theme follows the system', async () => {
   expect(await linkedPackages()).toContain('expo-system-ui');
