@@ -180,3 +180,14 @@ test('TalkBack says what a live region shows', async () => {
   await android.see('4831');
   expect(android.said()).toContain('4831');
 });
+
+test('the return shows at once what was left', async () => {
+  const android = await startAtHome();
+  android.putAway();
+  await android.wait(5000);
+  const opened = android.openFromRecents();
+  // The first frame is there; JavaScript has drawn none since.
+  await Promise.resolve();
+  expect(android.texts()).toContain('Available funds');
+  await opened;
+});

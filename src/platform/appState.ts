@@ -10,3 +10,6 @@ export const currentState = (): ApplicationState =>
 
 export const addListener = (listener: (state: ApplicationState) => void) =>
   AppState.addEventListener('change', () => listener(currentState()));
+
+/** Android shows what is rendered in the background for a moment at the return, and never before. */
+export const showsInBackground = false;

@@ -6,3 +6,5 @@ export const currentState = (): ApplicationState => (isInForeground() ? 'active'
 
 export const addListener = (listener: (state: ApplicationState) => void) =>
   addLifecycleListener(() => listener(currentState()));
+
+export const showsInBackground = true;

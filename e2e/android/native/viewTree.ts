@@ -34,7 +34,7 @@ const clone = (view: View, props: Props = {}, children = [...view.children]) => 
   children,
 });
 
-export const createViewTree = ({ device, fault, setTimeout, said }: Native, linked: Set<string>) => {
+export const createViewTree = ({ device, fault, setTimeout, said, host }: Native, linked: Set<string>) => {
   let roots: View[] = [];
   let parents = new Map<number, View>();
   let dispatch: (fiber: Fiber, type: string, event: object) => void = noop;
@@ -69,7 +69,7 @@ export const createViewTree = ({ device, fault, setTimeout, said }: Native, link
     liveTexts = texts;
   };
 
-  const commit = (_root: number, newRoots: View[]) => {
+  const mount = (newRoots: View[]) => {
     roots = newRoots;
     parents = new Map();
     listen();
@@ -83,6 +83,14 @@ export const createViewTree = ({ device, fault, setTimeout, said }: Native, link
         }
       }
     }
+  };
+
+  /** What is rendered in the background is mounted on the return, before JavaScript hears of that. */
+  let latest: View[] = [];
+  const commit = (_root: number, newRoots: View[]) => {
+    latest = newRoots;
+    if (host.isResumed) mount(latest);
+    else host.whenResumed().then(() => mount(latest));
   };
 
   const createNode = (tag: number, name: string, _root: number, props: Props | null, fiber: Fiber): View => {

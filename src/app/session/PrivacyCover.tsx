@@ -1,4 +1,4 @@
-// Hides the content in the app switcher, and when the session has expired in the background.
+// Hides the content in the background (on Android `RecentsPrivacyPackage` does), and once the session has expired there.
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isTokenExpired } from '@/core/network/tokens';
@@ -27,7 +27,8 @@ export const WithSecurityScreen = ({ children }: PropsWithChildren) => {
     return () => subscription.remove();
   }, []);
 
-  const isCovered = state !== 'active' || (Boolean(accessToken) && isTokenExpired(exp));
+  const isAway = appState.showsInBackground && state !== 'active';
+  const isCovered = isAway || (Boolean(accessToken) && isTokenExpired(exp));
   return (
     <>
       {children}
