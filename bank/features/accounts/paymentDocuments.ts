@@ -2,21 +2,23 @@
 
 import { createSeal, SEALED_TYPE } from '../../identity/seal.ts';
 import type { Booking } from '../../people/bookings.ts';
-import type { Account, Customer, Role } from '../../people/types.ts';
+import type { Account, Customer } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
-import { accountsOf } from '../../server/access.ts';
-import type { Context } from '../../server/context.ts';
+import type { Actor } from '../../server/context.ts';
 import type { Language } from '../../server/language.ts';
 import { formatMoney } from '../../server/money.ts';
 import { createPdf } from '../../server/pdf.ts';
 import { defineState } from '../../server/state.ts';
 import { displayDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
+import { maySee } from '../payments/orderRules.ts';
 
 type Wanted = { payment?: { id?: string | null } | null };
 
-const findBooking = (role: Role, { payment }: Wanted) => {
-  for (const account of accountsOf(role)) {
+/** Also one of a deposit's or a credit line's statement. */
+const findBooking = ({ world: { ledger }, role, customer }: Actor, { payment }: Wanted) => {
+  for (const account of ledger.accounts()) {
+    if (ledger.ownerOf(account) !== customer || !maySee(role, { account })) continue;
     const booking = account.bookings.find(({ id, isReservation }) => id === payment?.id && !isReservation);
     if (booking) return { account, booking };
   }
@@ -33,6 +35,8 @@ const texts = {
     payee: 'Saaja',
     payeeAccount: 'Saaja konto',
     amount: 'Summa',
+    originalAmount: 'Summa algses valuutas',
+    charges: 'Teenustasu',
     description: 'Selgitus',
     reference: 'Viitenumber',
     bankReference: 'Arhiveerimistunnus',
@@ -46,6 +50,8 @@ const texts = {
     payee: 'Beneficiary',
     payeeAccount: 'Beneficiary’s account',
     amount: 'Amount',
+    originalAmount: 'Amount in original currency',
+    charges: 'Charges',
     description: 'Description',
     reference: 'Reference number',
     bankReference: 'Bank reference',
@@ -59,6 +65,8 @@ const texts = {
     payee: 'Получатель',
     payeeAccount: 'Счет получателя',
     amount: 'Сумма',
+    originalAmount: 'Сумма в исходной валюте',
+    charges: 'Комиссия',
     description: 'Пояснение',
     reference: 'Номер ссылки',
     bankReference: 'Архивный признак',
@@ -67,11 +75,13 @@ const texts = {
 
 type Payment = { customer: Customer; account: Account; booking: Booking };
 
-const toPdf = ({ customer, account, booking }: Payment, language: Language, now: number) => {
+const describeBooking = ({ customer, account, booking }: Payment, language: Language) => {
   const text = texts[language];
-  const { counterparty, cents, description = '', reference = '', time } = booking;
+  const { counterparty, card, cents, original, charges, description = '', reference = '', time } = booking;
   const own = { name: customer.name, iban: account.iban };
-  const [payer, payee] = cents < 0 ? [own, counterparty] : [counterparty, own];
+  // Of a card's booking, the counterparty is the card.
+  const other = card && !counterparty.iban ? { name: card.terminal } : counterparty;
+  const [payer, payee] = cents < 0 ? [own, other] : [other, own];
   const lines = [
     { label: text.date, value: displayDate(time) },
     { label: text.payer, value: payer.name },
@@ -79,21 +89,30 @@ const toPdf = ({ customer, account, booking }: Payment, language: Language, now:
     { label: text.payee, value: payee.name },
     { label: text.payeeAccount, value: payee.iban ?? '' },
     { label: text.amount, value: formatMoney(Math.abs(cents), account.currency) },
+    {
+      label: text.originalAmount,
+      value: original ? formatMoney(Math.abs(original.cents), original.currency) : '',
+    },
+    { label: text.charges, value: charges ? formatMoney(charges, account.currency) : '' },
     { label: text.description, value: description },
     { label: text.reference, value: reference },
     { label: text.bankReference, value: `RP${booking.id}` },
   ];
-  return createPdf({
-    title: text.title,
-    blocks: lines.filter((line) => line.value),
-    footer: `${text.issued} ${displayDate(now)}`,
-  });
+  return lines.filter((line) => line.value);
 };
+
+const toPdf = (payment: Payment, language: Language, now: number) =>
+  createPdf({
+    title: texts[language].title,
+    blocks: describeBooking(payment, language),
+    footer: `${texts[language].issued} ${displayDate(now)}`,
+  });
 
 const sealOf = defineState(({ now }: World) => createSeal(now));
 
-const documentOf = async ({ world, person, role, customer }: Context, wanted: Wanted) => {
-  const found = findBooking(role, wanted);
+export const documentOf = async (actor: Actor, wanted: Wanted) => {
+  const { world, person, customer } = actor;
+  const found = findBooking(actor, wanted);
   if (!found) return undefined;
   const content = await toPdf({ customer, ...found }, person.language, world.now());
   return { name: `maksekorraldus-${found.booking.id}`, content };

@@ -98,7 +98,7 @@ export const allowsBiometrics = (order: Order) => centsIn('EUR', order) <= LARGE
 
 const isCurrentAccount = ({ customer }: Role, account: Account) => customer.accounts.includes(account);
 
-export const maySee = (role: Role, { account }: Order) =>
+export const maySee = (role: Role, { account }: Pick<Order, 'account'>) =>
   isCurrentAccount(role, account)
     ? accountsOf(role).includes(account)
     : hasRight(role, rightOnProduct(role.customer, account), 'READ');
