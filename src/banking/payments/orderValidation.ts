@@ -87,14 +87,16 @@ export const validateOrder = (order: PaymentOrder, accounts: readonly Funds[]) =
   };
 };
 
-/** The first account that could pay the order without a conversion, where the payer's account can't. */
+/** The first other account that could pay the order without a conversion, where the payer's account can't. */
 export const findMatchingCurrencyAccount = <Account extends Funds>(
-  { amount, remitterAccount }: PaymentOrder,
+  { amount, remitterAccount, beneficiaryAccount }: PaymentOrder,
   accounts: readonly Account[],
 ) =>
   amount.currency === remitterAccount.currency
     ? undefined
     : accounts.find(
-        ({ currency, usable, balance }) =>
-          currency === amount.currency && covers(usable.value || balance.value, amount.value),
+        ({ accountNumber, currency, usable, balance }) =>
+          currency === amount.currency &&
+          accountNumber !== beneficiaryAccount.accountNumber &&
+          covers(usable.value || balance.value, amount.value),
       );

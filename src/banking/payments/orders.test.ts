@@ -65,6 +65,7 @@ test.each([
   [orderOf('10', 'USD'), 'EE3'],
   [orderOf('60', 'USD'), undefined],
   [orderOf('1', 'EUR'), undefined],
+  [orderOf('10', 'USD', { beneficiaryAccount: { accountNumber: 'EE3', currency: 'USD' } }), undefined],
 ])('a matching account has the currency and the money (%#)', (order, number) =>
   expect(findMatchingCurrencyAccount(order, accounts)?.accountNumber).toBe(number),
 );
