@@ -62,13 +62,13 @@ export const useShowPaymentResult = () => {
     });
   };
 
-  const showAwaitingSignatory = (payment: PaymentOrder) => {
+  const showAwaitingSignatory = (payment: PaymentOrder, { offersSaving = true } = {}) => {
     emit(Events.RELOAD_PROFILE);
     void showResult({
       status: 'success',
       title: t('paymentConfirmForm.paymentConfirmed.title'),
       details: t('paymentConfirmForm.paymentConfirmed.description'),
-      renderActions: canBeSaved(payment) ? offerSaving(payment) : undefined,
+      renderActions: offersSaving && canBeSaved(payment) ? offerSaving(payment) : undefined,
     });
   };
 

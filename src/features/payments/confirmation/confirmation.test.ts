@@ -593,6 +593,13 @@ test('a saved payment reloads the balance, and a requested one leads home', asyn
   await until(() => expect(shownBalance()).toBeCloseTo(before - 5));
 });
 
+test('a saved payment that waits for its second signatory is not offered to be saved again', async () => {
+  await openConfirmation({ as: 'Anu', params: { isSavedPayment: true } });
+  await press('Confirm');
+  await see('Payment confirmed!');
+  await notSee('Save payment');
+});
+
 test('without an order the payments tab opens', async () => {
   await openApp({ route: ['PaymentConfirmation'] });
   await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));

@@ -55,6 +55,6 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     if (requestedPayment) registerMatomoEvent('Request to pay', 'Payment confirmed');
     leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment });
     if (confirmation === 'completed') reportCompleted(payment);
-    else showAwaitingSignatory(payment);
+    else showAwaitingSignatory(payment, { offersSaving: !isSavedPayment });
   };
 };
