@@ -207,9 +207,13 @@ export const confirmOrder = (context: Actor, order: Order, checkSignature?: () =
 };
 
 /** For payments outside the application, with no list where an order could wait for a second signatory. */
-export const payAlone = (payer: Actor, order: Order, isSigned: boolean) => {
+export const requireConfirmableAlone = (payer: Actor, order: Order) => {
   requireConfirmable(payer, order);
   if (signaturesNeeded(payer.world, payer.role, order) > 1) throw new LocalizedError(needsSecondSignatory);
+};
+
+export const payAlone = (payer: Actor, order: Order, isSigned: boolean) => {
+  requireConfirmableAlone(payer, order);
   confirmOrder(payer, order, isSigned ? () => {} : undefined);
   ordersOf(payer.customer).push(order);
 };

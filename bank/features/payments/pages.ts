@@ -7,7 +7,7 @@ import { amount, formatMoney, requireCents } from '../../server/money.ts';
 import { html } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
 import { type JsonRecord, textOf } from '../../server/values.ts';
-import { payAlone, requireConfirmable } from './execution.ts';
+import { payAlone, requireConfirmableAlone } from './execution.ts';
 import { debitOf, exchangeRate, needsSignature } from './orderRules.ts';
 import { nextOrderId, order } from './orders.ts';
 
@@ -97,7 +97,7 @@ ${field('MaksePohjus')}
 
   signs: (visit, fields) => {
     const { payment, subject } = readPayment(visit, fields);
-    requireConfirmable(visit, payment);
+    requireConfirmableAlone(visit, payment);
     return needsSignature(visit, payment) ? subject : undefined;
   },
   submit: (visit, fields) => {

@@ -94,10 +94,10 @@ const setUp = () => {
       return call(`confirmRegularPaymentAgreement${argument}`, { ...draft, ...identity, ...signature });
     };
 
-    const payAbroad = (MakseSumma: string) => {
+    const payAbroad = (MakseSumma: string, step: 'signs' | 'submit' = 'submit') => {
       const target = new URL(`http://bank/?KontoNumber=${customer.accounts[0]?.iban}`);
       const fields = { SaajaNimi: 'Ann', SaajaKonto: 'US123', MaksePohjus: 'Rent', MakseSumma };
-      foreignPayment.submit?.({ ...context, language: 'en', target, page: '' }, fields);
+      foreignPayment[step]?.({ ...context, language: 'en', target, page: '' }, fields);
     };
 
     return {
@@ -394,6 +394,8 @@ test('a foreign payment is checked and counted against the personal limit', () =
   const { actAs, rein } = setUp();
   const { payAbroad } = actAs(HENDRIK, rein.companies.weavers);
   payAbroad('400');
+  // Nobody signs what is refused afterwards.
+  expect(() => payAbroad('100.01', 'signs')).toThrow(/two signatories/);
   expect(() => payAbroad('100.01')).toThrow(/two signatories/);
 });
 
