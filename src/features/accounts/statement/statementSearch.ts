@@ -1,6 +1,6 @@
 // Debounced search of a statement's bookings.
 
-import { normalizeAccountNumber } from '@/banking/payments/orderValidation';
+import { isAccountNumberLike, normalizeAccountNumber } from '@/banking/payments/orderValidation';
 import { toSentAmount } from '@/core/money/typedAmount';
 import { useSelector } from '@/core/store/store';
 import { useDelayed } from '@/core/useDelayed';
@@ -14,7 +14,8 @@ export const toKeyword = (text: string) => {
   const keyword = text.trim();
   // A plain number may be a reference, whose zeros count.
   if (/^\d+$/.test(keyword)) return keyword;
-  if (/^[a-z]{2}\d{2}/i.test(keyword)) return normalizeAccountNumber(keyword);
+  const isAccountNumber = isAccountNumberLike(keyword) || /^[a-z]{2}[\d\s]+$/i.test(keyword);
+  if (isAccountNumber) return normalizeAccountNumber(keyword);
   const typed = keyword.replace(/^[-−]|\s*[A-Z]{3}$/g, '');
   const amount = toSentAmount(typed);
   return (/[.,]\d{2}$/.test(typed) ? amount : amount.replace(/\.00$/, '')) || keyword;

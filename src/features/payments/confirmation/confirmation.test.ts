@@ -356,8 +356,11 @@ test('a listed payment that costs more by now, at another exchange rate, is show
   expect(bank.sent('signPayment')).toEqual([]);
 });
 
-test('"New payment" from a confirmed future-dated payment leaves that one unchanged', async () => {
-  const { bank, order } = await openConfirmation({ value: '5', changes: { dueDate: '2026-03-21' } });
+test('"New payment" from a confirmed urgent payment for later leaves that one unchanged, and is not urgent', async () => {
+  // To a bank that takes no instant payments.
+  const beneficiaryAccount = { accountNumber: makeIban('92', 10290418), currency: 'EUR' };
+  const changes = { dueDate: '2026-03-21', isRTGS: true, beneficiaryAccount };
+  const { bank, order } = await openConfirmation({ value: '5', changes });
   await settled(confirmPayment(order));
   dispatch(setPaymentOrder({ ...order, status: 'OPERATION_WAITING', availableActions: ['CANCEL'] }));
   await navigate('PaymentConfirmation', { id: order.id, fromMainView: true });
@@ -368,7 +371,10 @@ test('"New payment" from a confirmed future-dated payment leaves that one unchan
   const own = ordersOf(bank.world.cast.kadri.customer).filter(
     (other) => other.description === 'Sünnipäevaks',
   );
-  expect(own.map(({ stage }) => stage)).toEqual(['awaiting', 'done']);
+  expect(own).toMatchObject([
+    { stage: 'awaiting', isUrgent: true },
+    { stage: 'done', isUrgent: false },
+  ]);
 });
 
 describe('after a biometric sign-in', () => {
