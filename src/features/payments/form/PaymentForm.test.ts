@@ -429,6 +429,20 @@ test('a payment that is saved unchanged keeps its signatures', async () => {
   expect(bank.sent('initiatePayment')).toEqual([]);
 });
 
+test('a waiting payment can be given another number, and nothing else', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT);
+  await press('Pay');
+  await press('Add as pending');
+  await press('Uus Saaja');
+  await press('Change');
+  await press('More choices');
+  await enter('Payment number', '777');
+  await press('Save');
+  await see('Unconfirmed payment has been changed.');
+  expect(bank.sent('initiatePayment').at(-1)).toMatchObject({ payment: { documentNumber: '777' } });
+});
+
 test("a profile switch empties a form that was filled from the previous customer's payment", async () => {
   const { person } = await openApp({ as: 'Anu', route: ['paymentsTab'] });
   await press('Saeveski Laud AS');

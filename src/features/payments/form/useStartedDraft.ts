@@ -59,11 +59,13 @@ export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, req
     if (isOutdated) follow();
   }, [isOutdated]);
 
+  const givenNumber = initial.documentNumber || documentNumber.data || '';
   return {
     draft,
     initial,
     timesStarted: started.times,
-    hasChanges: hasUnsavedChanges(draft.order, initial),
+    hasChanges:
+      hasUnsavedChanges(draft.order, initial) || (draft.order.documentNumber || givenNumber) !== givenNumber,
     documentNumber,
   };
 };
