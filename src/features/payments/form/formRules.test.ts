@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
 import {
   type BeneficiaryBank,
   fastPaymentOptionIsAvailable,
+  hasUnsavedChanges,
   isDomesticReference,
   needsInternetBank,
   withAccountNumber,
@@ -51,6 +53,18 @@ test.each([
   ['RF18539007547034', true],
 ])('the reference %j passes the domestic check: %s', (reference, expected) => {
   expect(isDomesticReference(reference)).toBe(expected);
+});
+
+// Also what a waiting payment is saved by: a change that doesn't count isn't sent.
+test.each<[Partial<PaymentOrder>, boolean]>([
+  [{ amount: { value: '10,0', currency: 'EUR' } }, false],
+  [{ amount: { value: '10.00', currency: 'USD' } }, true],
+  [{ remitterAccount: { accountNumber: 'EE1', currency: 'USD' } }, true],
+  [{ dueDate: '2999-01-01' }, true],
+  [{ isRTGS: true }, true],
+])('%j is a change: %s', (change, expected) => {
+  const order = { ...orderTo('EE38'), remitterAccount: { accountNumber: 'EE1', currency: 'EUR' } };
+  expect(hasUnsavedChanges({ ...order, ...change }, order)).toBe(expected);
 });
 
 test("another account drops the previous one's bank and phone number", () => {

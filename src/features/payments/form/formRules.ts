@@ -133,6 +133,7 @@ export const withAccountNumber = (order: PaymentOrder, accountNumber: string, se
 
 const enteredValues = (order: PaymentOrder) => [
   order.remitterAccount.accountNumber,
+  order.remitterAccount.currency,
   order.beneficiaryName,
   order.beneficiaryAccount.accountNumber,
   toSentAmount(order.amount.value),
