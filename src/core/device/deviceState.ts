@@ -52,6 +52,12 @@ export const getPushNotificationConfig = async (): Promise<PushHandOffRecord | n
 export const resetPushNotificationDataInStorage = () =>
   setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
 
+/** For a message that has been followed. One that the user has tapped since waits its turn. */
+export const forgetFollowedMessage = async () => {
+  const record = await getPushNotificationConfig();
+  if (!record?.pushNotificationFlow) await resetPushNotificationDataInStorage();
+};
+
 export const setAndroidCertificatesValidationStateToStorage = (isValid: boolean) => {
   void setItemData(CERTIFICATES_VALID, booleanToString(isValid));
 };

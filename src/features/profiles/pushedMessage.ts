@@ -1,6 +1,10 @@
 import { isSameAccount } from '@/banking/accounts/accountSelection';
 import { finishFlow, rootNavigation } from '@/banking/navigation/rootNavigation';
-import { getPushNotificationConfig, resetPushNotificationDataInStorage } from '@/core/device/deviceState';
+import {
+  forgetFollowedMessage,
+  getPushNotificationConfig,
+  resetPushNotificationDataInStorage,
+} from '@/core/device/deviceState';
 import { PushGroup, PushPage } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import type { PushHandOffRecord } from '@/core/push/pushRecords';
@@ -61,8 +65,7 @@ const ensureCustomer = async (customerNumber: string, services: Services, isInFr
 
 const open = async (record: PushHandOffRecord, services: Services, isInFront: IsInFront) => {
   if (!(await ensureCustomer(record.personId, services, isInFront))) {
-    // Another may have been tapped meanwhile.
-    if (!(await readMessage())) await resetPushNotificationDataInStorage();
+    await forgetFollowedMessage();
     return;
   }
   await wait(OPENING_DELAY);

@@ -105,6 +105,18 @@ test.each([OTHER, 'Rein Kaasik'])(
   },
 );
 
+test('of two messages that are tapped in a row, the second opens too', async () => {
+  const app = await openAsRein();
+  app.bank.delay('getProfileData', 8000, { once: true });
+  await tapMessageFor(app, OTHER);
+  await wait(2000);
+  await tapMessageFor(app, 'Rein Kaasik');
+  await see('This opens once you have finished here.');
+  await wait(12_000);
+  expect(currentRoute()?.name).toBe('Statement');
+  expect(actingFor()).toBe('Rein Kaasik');
+});
+
 test('a payment that is begun while a tapped message still loads its customer comes first', async () => {
   const app = await openAsRein();
   app.bank.delay('getProfileData', 9000);

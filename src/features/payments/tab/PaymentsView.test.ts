@@ -154,9 +154,8 @@ test('a failed payment is cancelled from the form', async () => {
   await notSee('Autosalong Lootsi OÜ');
 });
 
-test('a push message opens the payment that it names, once', async () => {
-  const { bank, person, event } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
-  await press('Standing orders');
+/** Tiit taps a message about a payment of his that waits. */
+const tapMessage = async ({ bank, person, event }: Awaited<ReturnType<typeof openApp>>) => {
   bank.world.push.notify(person, {
     title: { et: 'Makse', en: 'A payment waits', ru: 'Платеж' },
     body: 'Remondifond 64,50',
@@ -168,11 +167,28 @@ test('a push message opens the payment that it names, once', async () => {
     },
   });
   await event('alias-code');
-
   await press(/A payment waits/);
+};
 
+test('a push message opens the payment that it names, once', async () => {
+  const app = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+  await press('Standing orders');
+  await tapMessage(app);
   await control('Confirm');
   await press('Back');
+  await see('Waiting for your confirmation');
+  await wait(2000);
+  expect(currentRoute()?.name).toBe('paymentsTab');
+});
+
+test('a payment that a push message names does not open once the customer has gone on', async () => {
+  const app = await openApp({ as: 'Tiit' });
+  app.bank.answerLate('getUnconfirmedPayments', 9000, { once: true });
+  await tapMessage(app);
+  await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
+  await press('Home');
+  await wait(12_000);
+  await press('Payments');
   await see('Waiting for your confirmation');
   await wait(2000);
   expect(currentRoute()?.name).toBe('paymentsTab');

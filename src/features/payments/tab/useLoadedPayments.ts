@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import type { PaymentLists } from '@/banking/payments/paymentLists';
-import { getPushNotificationConfig, resetPushNotificationDataInStorage } from '@/core/device/deviceState';
+import { forgetFollowedMessage, getPushNotificationConfig } from '@/core/device/deviceState';
 import { PushGroup } from '@/core/enumerations';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import type { PushHandOffRecord } from '@/core/push/pushRecords';
 import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
+import { noop } from '@/core/values';
+import { pausePresses } from '@/ui/navigation/unasked';
 
 /** With each fresh response: opens the payment that a push message has named. */
 export const useLoadedPayments = (lists: PaymentLists | undefined) => {
@@ -19,12 +21,16 @@ export const useLoadedPayments = (lists: PaymentLists | undefined) => {
     const isForThisCustomer = record?.personId === selectCustomerNumber(getState());
     if (data?.group !== PushGroup.UNCONFIRMED_PAYMENTS || !isForThisCustomer || !navigation.isFocused())
       return;
-    void resetPushNotificationDataInStorage();
+    forgetFollowedMessage().catch(noop);
     const payment = loaded.paymentsWaitingForUserApproval.find(({ id }) => id === data.reference);
     if (!payment) return;
     dispatch(setPaymentOrder(payment));
     navigation.navigate('PaymentConfirmation', { id: payment.id, fromMainView: true, canBeChanged: true });
+    pausePresses();
   });
+
+  // Whoever has gone on to something else finds the payment in the list.
+  useEffect(() => navigation.addListener('blur', () => forgetFollowedMessage().catch(noop)), [navigation]);
 
   useEffect(() => {
     if (!lists) return;
