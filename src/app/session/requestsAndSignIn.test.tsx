@@ -1,11 +1,15 @@
 // Requests from elsewhere that come while the phone's own user is about to sign in.
+import { pushedPaymentsOf } from '@bank/features/payments/pushedPayments';
 import { act } from '@testing-library/react';
-import { notSee, openApp, press, see, wait } from '@tests/app';
+import { currentRoute, notSee, openApp, press, see, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { getDeviceId } from '@/core/device/device';
 import { openSystemNotification, receiveInBackground } from '@/core/push/pushIntake';
 import { signOut } from '@/features/auth/session/signOut';
+import { startSmartId } from '@/features/auth/signIn/remote';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
+
+const REIN = '37609220182';
 
 test('a request from elsewhere leaves the control code of a running sign-in to be compared', async () => {
   const { event, phoneAnswers } = await openApp({ method: 'BIO_KEY' });
@@ -20,6 +24,21 @@ test('a request from elsewhere leaves the control code of a running sign-in to b
   await see(/PIN1/);
   await phoneAnswers('confirm');
   await see('Log in to the Ruvo Pank Internet Bank');
+});
+
+test("another person's sign-in leaves a payment that waits for the phone's owner as it is", async () => {
+  const { bank, person, event } = await openApp({ method: 'BIO_KEY' });
+  act(signOut);
+  await bank.demo('phone', { personalCode: REIN, answer: 'silence' });
+  act(() => startSmartId(REIN));
+  await wait(2000);
+  await event('payment');
+  await see(/^A request awaits your approval/);
+  await bank.demo('phone', { personalCode: REIN, answer: 'confirm' });
+  await see('Rein Kaasik');
+  await wait(5000);
+  expect(currentRoute()?.name).toBe('overviewTab');
+  expect(pushedPaymentsOf(bank.world).pendingFor(person.personalCode)).toHaveLength(1);
 });
 
 test.each([

@@ -1,9 +1,10 @@
 // The pending request that the user must confirm with biometrics.
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { addEventListener, Events } from '@/core/events';
 import { useBiometricKeyRegistration } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
 import { useBiometricAuthentication } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
-import { readRequest } from '@/features/auth/biometrics/requests/pushedRequest';
+import { isFirstArrival, letReturn, readRequest } from '@/features/auth/biometrics/requests/pushedRequest';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -12,25 +13,33 @@ import { openInTurn } from '@/ui/navigation/unasked';
 
 const SIGN_IN_ENDED = 'settings.biometrics.verification.failure.noLongerWaits';
 
+/** Somebody else has signed in on the phone since. Their session knows nothing of the request, and would cancel it. */
+const isForAnother = (personalCode = '') => {
+  const last = getConfiguration().lastPerson?.personalCode;
+  return Boolean(personalCode && last && personalCode !== last);
+};
+
 /** The request as JSON text. Each stays until it is resolved; the next waits its turn. */
 export const usePendingRequest = () => {
   const [pendingBioServiceData, setPendingBioServiceData] = useState<string>();
-  const knownSessions = useRef(new Set<string>());
   const { onBioSign } = useBiometricAuthentication();
   const { onRegisterBiometricKey } = useBiometricKeyRegistration();
   const { showErrorMessage } = useErrorMessages();
 
-  /** The same request arrives by push message and by the bank's own list. */
   const receive = (request: string) => {
-    const { sessionId = '', isPayment, expiry = 0 } = readRequest(request) ?? {};
-    if (knownSessions.current.has(sessionId)) return;
-    if (sessionId) knownSessions.current.add(sessionId);
+    const { sessionId = '', personalCode, isPayment, expiry = 0 } = readRequest(request) ?? {};
+    if (!isFirstArrival(sessionId)) return;
     let isAnnounced = false;
     const say = (text: PlainTextKey) => showErrorMessage(text, { style: ToastStyle.INFO, autoClose: true });
     const open = () => {
+      if (isForAnother(personalCode)) {
+        letReturn(sessionId);
+        return false;
+      }
       // A payment tells of its end itself.
       if (isAnnounced && !isPayment && hasBioAuthRequestTimedOut(expiry)) say(SIGN_IN_ENDED);
       setPendingBioServiceData(request);
+      return true;
     };
     const tellToWait = () => {
       isAnnounced = true;

@@ -16,12 +16,13 @@ import { useSignInRequest } from './useSignInRequest';
 export const BiometricVerificationView = ({ request }: { request: PushedRequest }) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
-  const { isResolved, isClosing, onConfirmed, onCancelled } = useSignInRequest(request);
+  const { isResolved, isClosing, onConfirmed, onCancelled, onLeave } = useSignInRequest(request);
 
   return (
     <RequestPanel
       isClosing={isClosing}
       isSmallDevice={IS_LOW_DISPLAY}
+      onLeave={isResolved ? onLeave : undefined}
       buttons={
         isResolved ? undefined : (
           <>

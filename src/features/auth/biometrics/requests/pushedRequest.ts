@@ -4,6 +4,7 @@ import { BiometricPushTypes } from '@/core/enumerations';
 import { isTokenExpired } from '@/core/network/tokens';
 import { BIOMETRIC_PUSH_NOTIFICATION, getItemData, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
+import { wait } from '@/core/wait';
 import { getPendingBiometricServices } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { textOf } from '@/features/auth/identification/responseFields';
 
@@ -11,6 +12,8 @@ const LIFETIME = 120_000;
 
 export type PushedRequest = {
   isPayment: boolean;
+  /** Of the person whom it is for. */
+  personalCode: string;
   sessionId: string;
   /** The control code that the other channel shows, too. */
   code: string;
@@ -48,6 +51,7 @@ export const readRequest = (text: string): PushedRequest | undefined => {
   if (!sessionId) return undefined;
   return {
     isPayment: textOf(record, 'type') === BiometricPushTypes.BIOMETRIC_CONFIRM,
+    personalCode: textOf(record, 'personalCode'),
     sessionId,
     code: textOf(record, 'verificationCode') || '....',
     challenge: textOf(record, 'challenge'),
@@ -65,12 +69,33 @@ export const readStoredRequest = async () => {
 
 export const clearStoredRequest = () => setItemData(BIOMETRIC_PUSH_NOTIFICATION, '');
 
+/** Those that have opened here, or wait their turn. */
+const known = new Set<string>();
+
+/** The same request comes by push message and in the bank's own list: true for the first. */
+export const isFirstArrival = (sessionId: string) => {
+  const isFirst = !known.has(sessionId);
+  if (sessionId) known.add(sessionId);
+  return isFirst;
+};
+
+/** Call when nobody could decide on it here: it opens again with the next message or list that names it. */
+export const letReturn = (sessionId: string) => void known.delete(sessionId);
+
 type List = 'pendingBiometricPayments' | 'pendingBiometricAuthentications';
 
-/** Whether the request is still pending at the bank. Assumed true while signed out, when it can't be checked. */
-export const isStillPending = async (list: List, sessionId: string) => {
-  if (isTokenExpired(getState().tokens.exp)) return true;
-  const pending = await getPendingBiometricServices();
-  if (!pending.ok) throw new Error('The bank did not list its requests');
-  return pending.data[list]?.some((request) => request.sessionId === sessionId) ?? false;
+/** In milliseconds: nobody waits longer for that look. */
+const LOOK_LIMIT = 3000;
+
+const look = async (list: List, sessionId: string) => {
+  const pending = await getPendingBiometricServices({ inBackground: true });
+  return !pending.ok || (pending.data[list]?.some((request) => request.sessionId === sessionId) ?? false);
 };
+
+/**
+ * Whether the request is still pending at the bank. Assumed true while that is unknown, as it is signed out: the bank
+ * says so itself once the request is decided on.
+ */
+export const isStillPending = async (list: List, sessionId: string) =>
+  isTokenExpired(getState().tokens.exp) ||
+  Promise.race([look(list, sessionId), wait(LOOK_LIMIT).then(() => true)]);

@@ -43,12 +43,13 @@ const Shell = () => {
 
 const openApplication = () => startApp(<Shell />);
 
-/** Starts a request in another channel, which the bank pushes to the phone. */
+/** Starts a request in another channel, which the bank pushes to the phone. Returns what brings the message again. */
 const triggerRequest = async (event: 'sign-in' | 'payment') => {
   await app.bank.demo(`events/${event}`, { personalCode: app.person.personalCode });
   const address = `${location.origin}/demo/push/missed?deviceId=${await getDeviceId()}`;
   const [message] = await (await fetch(address)).json();
   void receiveInBackground(message);
+  return () => void receiveInBackground(message);
 };
 
 beforeEach(async () => {
@@ -286,6 +287,47 @@ test('a returning user can still sign in after a lost response', async () => {
   await see('Technical error');
   await see('Nothing waits');
   expect(getState().authentication).toMatchObject({ biometricCancelled: true, bioInProgress: false });
+});
+
+test.each([
+  { event: 'payment', fails: '/display-data/', steps: [], message: /Failed to load data/ },
+  { event: 'sign-in', fails: '/bio/complete', steps: ['Log in', 'Touch sensor'], message: 'Technical error' },
+] as const)('a $event that has failed here opens again by its message', async (row) => {
+  await openApplication();
+  app.bank.fail(row.fails, { once: true });
+  const bringAgain = await triggerRequest(row.event);
+  for (const button of row.steps) await press(button);
+  await see(row.message);
+  await see('Nothing waits');
+  bringAgain();
+  await see(/^\d{4}$/);
+});
+
+test.each([
+  { what: 'refuses', arrange: () => app.bank.refuse('getPendingBiometricServices') },
+  { what: 'is slow with', arrange: () => app.bank.delay('getPendingBiometricServices', 30_000) },
+])('a payment is confirmed though the bank $what its list of requests', async ({ arrange }) => {
+  await openApplication();
+  await triggerRequest('payment');
+  await control('Confirm');
+  arrange();
+  await press('Confirm');
+  await press('Touch sensor', { within: 5 });
+  await see(/^Payment is confirmed/);
+});
+
+test('without a connection, whoever is signed out is told so, and may confirm later', async () => {
+  dispatch(logout());
+  await openApplication();
+  await triggerRequest('payment');
+  await control('Confirm');
+  app.setOnline(false);
+  await press('Confirm');
+  await see('No Internet connection');
+  app.setOnline(true);
+  await press('Confirm');
+  await press('Touch sensor');
+  await see(/^Payment is confirmed/);
 });
 
 test.each([{ Saaja: 'Raamatupood' }, { Saaja: '', Summa: '24.90' }, { Summa: '24.90' }])(

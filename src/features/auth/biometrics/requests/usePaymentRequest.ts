@@ -13,13 +13,14 @@ import { noop } from '@/core/values';
 import { whenActive } from '@/core/whenActive';
 import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
 import { failureText, fallbackUnknownKey } from '@/features/auth/failureMessage';
+import { useWhenConnected } from '@/features/auth/screens/useWhenConnected';
 import { t, translateMessage } from '@/i18n/i18n';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 import { useResolveOnce, useThrottled } from './pressGuards';
 import { cancelPayment, confirmPayment, getPaymentData, type PushedPayment } from './pushedPayment';
-import { isStillPending, type PushedRequest } from './pushedRequest';
+import { isStillPending, letReturn, type PushedRequest } from './pushedRequest';
 import { useRequestEnd } from './useRequestEnd';
 import { useResultMessage } from './useResultMessage';
 
@@ -77,6 +78,7 @@ const explainKey = async (failure: unknown) => {
 export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const showResult = useResultMessage();
   const { showErrorMessage } = useErrorMessages();
+  const whenConnected = useWhenConnected();
   const claimResolution = useResolveOnce();
   const [payment, setPayment] = useState<PushedPayment>();
   const [isSigning, setIsSigning] = useState(false);
@@ -124,7 +126,10 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const load = async () => {
     const data = await getPaymentData(sessionId);
     if (data) setPayment(data);
-    else if (claimResolution()) await close(hasBioAuthRequestTimedOut(expiry) ? 'ended' : 'notLoaded');
+    else if (claimResolution()) {
+      letReturn(sessionId);
+      await close(hasBioAuthRequestTimedOut(expiry) ? 'ended' : 'notLoaded');
+    }
   };
 
   const checkOnOpening = async () => {
@@ -152,12 +157,13 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     else if (signature === undefined) await cancel({ reason });
   };
 
-  const onConfirmed = useThrottled(SHORTEST_INTERVAL, async () => {
+  const confirmOnce = useThrottled(SHORTEST_INTERVAL, async () => {
     if (!payment) return;
     setIsSigning(true);
     await sign(payment).finally(() => setIsSigning(false));
   });
 
+  const onConfirmed = () => whenConnected(confirmOnce);
   const onCancelled = () => void cancel();
 
   const onLeave = () => {

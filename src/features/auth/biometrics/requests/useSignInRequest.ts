@@ -1,6 +1,7 @@
 // Confirms or declines a sign-in started on another device.
 
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
 import { resetBiometricLastPerson } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
@@ -12,13 +13,14 @@ import {
   cancelBiometricAuthentication,
   completeBiometricAuthentication,
 } from '@/features/auth/identification/biometricIdentification';
+import { useWhenConnected } from '@/features/auth/screens/useWhenConnected';
 import { t } from '@/i18n/i18n';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { closeApp, hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 import { useResolveOnce, useThrottled } from './pressGuards';
-import { isStillPending, type PushedRequest } from './pushedRequest';
+import { isStillPending, letReturn, type PushedRequest } from './pushedRequest';
 import { useRequestEnd } from './useRequestEnd';
 import { useResultMessage } from './useResultMessage';
 
@@ -40,7 +42,7 @@ const timedOut = () => failed(t('authentication.biometrics.timeout'));
 
 /** How the request has ended. Undefined while it waits, and while the bank doesn't say. */
 const findEnding = async ({ sessionId, expiry }: PushedRequest): Promise<Ending | undefined> => {
-  if (await isStillPending('pendingBiometricAuthentications', sessionId).catch(() => true)) return undefined;
+  if (await isStillPending('pendingBiometricAuthentications', sessionId)) return undefined;
   if (hasBioAuthRequestTimedOut(expiry)) return timedOut();
   // Decided on another phone: this one can't know which way.
   const message = t('settings.biometrics.verification.failure.noLongerWaits');
@@ -96,11 +98,13 @@ const decline = async (request: PushedRequest) => {
 };
 
 export const useSignInRequest = (request: PushedRequest) => {
-  const { showTechnicalError } = useErrorMessages();
+  const { showErrorMessage, showTechnicalError } = useErrorMessages();
   const showResult = useResultMessage();
+  const whenConnected = useWhenConnected();
   const isFirstResolution = useResolveOnce();
   const [isResolved, setIsResolved] = useState(false);
   const [isClosing, setIsClosing] = useState(false);
+  const hasLeft = useRef(false);
 
   const claimResolution = () => {
     setIsResolved(true);
@@ -119,7 +123,8 @@ export const useSignInRequest = (request: PushedRequest) => {
   const close = async (ending: Ending) => {
     const { openedFromNotification } = request;
     if (openedFromNotification) dispatch({ type: 'AUTH_BIO_CANCELLED' });
-    if (openedFromNotification && ending.style === ToastStyle.SUCCESS) return returnToOrigin(ending);
+    if (openedFromNotification && ending.style === ToastStyle.SUCCESS && !hasLeft.current)
+      return returnToOrigin(ending);
     setIsClosing(true);
     await showResult(ending.message, ending.style);
     // Unblocks the returning user's own sign-in.
@@ -127,6 +132,7 @@ export const useSignInRequest = (request: PushedRequest) => {
   };
 
   const closeIncomplete = () => {
+    letReturn(request.sessionId);
     setIsClosing(true);
     // A returning user must still be able to sign in.
     dispatch({ type: 'AUTH_BIO_CANCELLED' });
@@ -151,7 +157,7 @@ export const useSignInRequest = (request: PushedRequest) => {
   });
   useEffect(() => onOpen(), []);
 
-  const onConfirmed = useThrottled(SHORTEST_INTERVAL, async () => {
+  const confirmOnce = useThrottled(SHORTEST_INTERVAL, async () => {
     track('Biometric authentication selected');
     const signed = await sign(request);
     if (signed === '') {
@@ -160,14 +166,22 @@ export const useSignInRequest = (request: PushedRequest) => {
       return;
     }
     if (!claimResolution()) return;
+    const stopWatching = tellWhenOverdue(showErrorMessage);
     const ending = typeof signed === 'string' ? await complete(request, signed) : signed;
+    stopWatching();
     if (ending) await close(ending);
     else closeIncomplete();
   });
 
+  const onConfirmed = () => whenConnected(confirmOnce);
   const onCancelled = () => {
     if (claimResolution()) void decline(request).then(close);
   };
 
-  return { isResolved, isClosing, onConfirmed, onCancelled };
+  const onLeave = () => {
+    hasLeft.current = true;
+    setIsClosing(true);
+  };
+
+  return { isResolved, isClosing, onConfirmed, onCancelled, onLeave };
 };
