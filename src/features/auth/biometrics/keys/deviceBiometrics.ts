@@ -61,8 +61,12 @@ export const checkIfCorrectBioTypeIsEnrolled = async () =>
 
 export const checkIfKeysExist = () => keyStore.keysExist(REGISTERED_KEY);
 
+/** The deletion that was asked for last. It names only the phone, and so would take a new pair too. */
+let deletion: Promise<unknown> = Promise.resolve();
+
 /** Replaces the pair with one attested for the bank's challenge. Returns '' when the phone can't create one. */
 export const createBiometricKeys = async (challenge: string, alias = REGISTERED_KEY) => {
+  if (alias === REGISTERED_KEY) await deletion;
   const isEnrolled = await isBiometricsEnrolled();
   const track = (action: string) => isEnrolled && registerMatomoEvent('AndroidCertValidation', action);
   if (!(await checkIfBiometricsAvailable())) {
@@ -182,7 +186,7 @@ export const checkIfBiometricKeysExistOnDatabase = async (
 };
 
 /** Disables biometric sign-in at the bank first: once the local key is gone, the phone can no longer do that. */
-export const deleteBiometricKey = async (accessToken: string) => {
+const deleteEverywhere = async (accessToken: string) => {
   if (!accessToken) throw new Error('BIO_KEYS_DELETE_NO_TOKEN');
   const deviceId = encodeURIComponent(await getDeviceId());
   const response = await httpDelete(
@@ -192,6 +196,12 @@ export const deleteBiometricKey = async (accessToken: string) => {
   if (response?.status !== 200) throw new Error('BIO_KEYS_NOT_DELETED_DB');
   if (!(await keyStore.deleteKeys(REGISTERED_KEY))) throw new Error('BIO_KEYS_NOT_DELETED');
   return 'BIO_KEYS_DELETED';
+};
+
+export const deleteBiometricKey = (accessToken: string) => {
+  const running = deleteEverywhere(accessToken);
+  deletion = running.catch(noop);
+  return running;
 };
 
 export type StartedRegistration = { thumbprint: string; challenge: string; registrationId: string };

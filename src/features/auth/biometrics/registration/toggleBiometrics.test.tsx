@@ -1,13 +1,16 @@
-import { openApp, press, see, startApp, until, wait } from '@tests/app';
+import { act } from '@testing-library/react';
+import { openApp, press, see, settled, startApp, until, wait } from '@tests/app';
 import { registerBiometricKey } from '@tests/biometricKey';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { getDeviceId } from '@/core/device/device';
 import { addEventListener, Events } from '@/core/events';
 import { CERTIFICATES_VALID, getParsedItem, SHOULD_DELETE_BIO, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
 import { checkIfKeysExist } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
+import { startSmartId } from '@/features/auth/signIn/remote';
 import { BiometricsRow } from '@/features/settings/preferences/BiometricsRow';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 
@@ -64,14 +67,17 @@ test('deleting the key used to sign in signs the user out', async () => {
   expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
 });
 
+const deleteLate = () =>
+  app.bank.on('/registration/', async (request, ask) => {
+    if (request.method === 'DELETE') await new Promise((resolve) => setTimeout(resolve, 25_000));
+    return ask(request);
+  });
+
 test('a late deletion of the key used to sign in does not end the next session', async () => {
   const { bank, person } = app;
   await registerBiometricKey();
   await startApp(<BiometricsRow />);
-  bank.on('/registration/', async (request, ask) => {
-    if (request.method === 'DELETE') await new Promise((resolve) => setTimeout(resolve, 25_000));
-    return ask(request);
-  });
+  deleteLate();
   await press('Biometrics');
   await press('Yes');
   await until(() => expect(getState().authentication).toMatchObject({ authenticated: false }), 5);
@@ -92,3 +98,22 @@ test('a failed key deletion on the server is queued for the next sign-in', async
   await press('Yes');
   await until(async () => expect(await getParsedItem(SHOULD_DELETE_BIO)).toBe(true));
 });
+
+test.each(['48704152716', '37609220182'])(
+  'a late deletion leaves the key that %s has registered since',
+  async (personalCode) => {
+    await registerBiometricKey();
+    await startApp(<BiometricsRow />);
+    deleteLate();
+    await press('Biometrics');
+    await press('Yes');
+    await until(() => expect(getState().authentication).toMatchObject({ authenticated: false }), 5);
+    await startApp();
+    act(() => startSmartId(personalCode));
+    await until(() => expect(getState().profile).toMatchObject({ profileLoaded: true }));
+    await registerBiometricKey();
+    await wait(30_000);
+    expect(await settled(checkIfKeysExist())).toBe(true);
+    expect(app.bank.world.biometricKeys.has(personalCode, await settled(getDeviceId()))).toBe(true);
+  },
+);
