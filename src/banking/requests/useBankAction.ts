@@ -11,6 +11,7 @@ import {
   reviewWaits,
   type Wait,
 } from '@/core/network/waits';
+import { currentSession } from '@/core/store/session';
 import { captureException } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
 import { getNetworkState } from '@/platform/network';
@@ -118,11 +119,17 @@ export const useBankAction = <Args extends unknown[], Result>(
 
   const run = async (...args: Args): Promise<Result | Failure> => {
     if (running.current) return failure('dropped');
+    const session = currentSession();
     const wait = beginWait({ name: typeof name === 'function' ? name(...args) : name, watchDeparture });
     lock(wait);
+    const release = () => unlock(wait);
+    session.addEventListener('abort', release);
     withdrawError.current?.();
 
     const result = await perform(wait, args);
+    session.removeEventListener('abort', release);
+    // Whoever has signed in since has asked for nothing.
+    if (session.aborted) return failure('dropped');
     const { error } = isFailure(result) ? result : {};
     const { earlier, isAbandoned } = wait;
     if (wait.aftermath) aftermath.tell(wait.name, wait.aftermath);

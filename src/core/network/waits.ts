@@ -51,9 +51,12 @@ export const reviewWaits = notify;
 /** Calls the listener whenever `isOverdue` or `hasBeenLeft` may have changed. Returns the unsubscribe function. */
 export const onWaitsChange = subscribe;
 
+/** A sign-out ends all of them, whatever is still on its way. */
+export const hasEnded = (wait: Wait) => !waits.includes(wait);
+
 /** Whether the user, who is still there, has been waiting for too long. */
 export const isOverdue = (wait: Wait) =>
-  wait.hasTakenLong && wait.requestsUnderway > 0 && !wait.hasBeenLeft();
+  !hasEnded(wait) && wait.hasTakenLong && wait.requestsUnderway > 0 && !wait.hasBeenLeft();
 
 export const isAnyOverdue = () => waits.some(isOverdue);
 
@@ -81,8 +84,6 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture'>
   waits = [...waits, wait];
   return wait;
 };
-
-export const hasEnded = (wait: Wait) => !waits.includes(wait);
 
 export const endWait = (wait: Wait) => {
   waits = waits.filter((other) => other !== wait);

@@ -14,6 +14,7 @@ import {
   wait,
 } from '@tests/app';
 import { registerBiometricKey, signBiometricKey } from '@tests/biometricKey';
+import { findTexts } from '@tests/page';
 import { expect, test, vi } from 'vitest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
@@ -138,6 +139,26 @@ test("a key that is registered late becomes its own person's, not that of who ha
     // The one before is Kadri's, and would go into Rein's sign requests.
     phoneNumber: '',
   });
+});
+
+test('whoever signs in hears nothing of what the last person waits for, and can do the same at once', async () => {
+  const { bank } = await openApp();
+  const register = async () => {
+    await press('Profile and settings');
+    await press('Settings');
+    await press('Biometrics');
+    await press('Yes');
+  };
+  const start = '/secure/rest/bio/registration/v2/start';
+  bank.answerLate(start, 25_000, { once: true });
+  await register();
+  await until(() => expect(bank.sent(start)).toHaveLength(1));
+  act(signOut);
+  await signInAsRein();
+  await wait(14_000);
+  expect(findTexts(/not answered yet/)).toEqual([]);
+  await register();
+  await see('Touch the fingerprint sensor');
 });
 
 test('whoever signs in with a username stays the same person, with their number and their key', async () => {

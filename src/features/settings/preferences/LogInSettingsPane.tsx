@@ -5,6 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { currentSession } from '@/core/store/session';
 import { wait } from '@/core/wait';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
 import { getClientId } from '@/features/auth/tokens/clientId';
@@ -56,7 +57,9 @@ export const LogInSettingsPane = () => {
   const onUpdate = (value: boolean) => {
     registerMatomoEvent('Long session', 'Long session toggle interaction', `to ${value}`);
     setIsOn(value);
+    const session = currentSession();
     const change = queue.current.then(value ? turnOn : deleteLongSessionToken).catch(async () => {
+      if (session.aborted) return;
       const isStored = await hasLongSession();
       // A later change decides the position itself.
       if (queue.current === change) setIsOn(isStored);

@@ -89,6 +89,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     track('Biometric registration succeeded');
     const completion = completeRegistration(offer.registrationId, signing.containerId);
     const isCompleted = await runStep(completion, onCompletionFailed);
+    if (session.aborted) return;
     changeConfiguration({ biometricsLoginOfferedCount: NO_MORE_OFFERS });
     if (!isCompleted) return;
     if (hasLeft()) tell(t(NAME), { kind: 'made' });
