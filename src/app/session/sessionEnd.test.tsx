@@ -1,5 +1,5 @@
 import { act, fireEvent } from '@testing-library/react';
-import { field, notSee, openApp, openLink, press, see, type, until, wait } from '@tests/app';
+import { field, navigate, notSee, openApp, openLink, press, see, type, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { openMarketingPush, receiveInBackground } from '@/core/push/pushIntake';
 import { logout } from '@/core/store/authentication';
@@ -31,6 +31,23 @@ test('the session dialog leaves what the user was writing, and ignores a press m
 
   await notSee(/session will end in/);
   expect((await field('Message')).value).toBe('Hello');
+});
+
+test('a session that the bank renews no more lasts until the payment is signed', async () => {
+  const { bank, phoneAnswers } = await openApp();
+  bank.fail('/authorize/token', { status: 400 });
+  await phoneAnswers('silence');
+  // Tokens live 15 minutes, and are renewed after 10.
+  await wait(585_000);
+  await navigate('LastPayments');
+  await press(/^Marko Kivisild/);
+  await type('Amount', '500');
+  await press('Pay');
+  await press('Confirm');
+  await see(/^\d{4}$/);
+  await wait(60_000);
+  await phoneAnswers('confirm');
+  await see('Marko Kivisild will receive 500,00 EUR');
 });
 
 test('signing out clears push messages and the customer number', async () => {

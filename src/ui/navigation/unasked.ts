@@ -47,7 +47,9 @@ export const subscribeToPressPause = subscribe;
 /** Whether the user is deciding on something. */
 export const isDeciding = () => decisions.length > 0;
 
-const isBusy = ({ leadsAway }: TurnOptions) => isDeciding() || (leadsAway === true && isActionUnderway());
+/** Whether the user is deciding on something or, for what would lead them away, waits for what they have decided. */
+export const isBusy = ({ leadsAway }: TurnOptions) =>
+  isDeciding() || (leadsAway === true && isActionUnderway());
 
 const openNext = () => {
   const next = waiting.find((turn) => !isBusy(turn));

@@ -6,6 +6,7 @@ import { useAuthenticationTokenSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { getActiveLongSessionToken } from '@/features/auth/tokens/longSession';
+import { isBusy } from '@/ui/navigation/unasked';
 import activity from './activityTracker';
 import { nextStep } from './countdown';
 import { endSession } from './endSession';
@@ -13,7 +14,7 @@ import { renewSession } from './renewSession';
 
 const takeStep = (exp: number, hasLongSession: boolean) => {
   const idleSince = activity.isActive || hasLongSession ? undefined : activity.lastActive;
-  const step = nextStep({ now: nowInSeconds(), exp, idleSince });
+  const step = nextStep({ now: nowInSeconds(), exp, idleSince, isBusy: isBusy({ leadsAway: true }) });
   if (step.type === 'renew') void renewSession();
   if (step.type === 'warn') {
     dispatch(setSessionEndingDialogVisible(true));
