@@ -101,6 +101,12 @@ const watchFront = () => {
   return () => decisions.at(-1) === front;
 };
 
+/** Returns a check for whether the user has since opened something else to decide on or write in. */
+export const watchNewDecisions = () => {
+  const before = decisions;
+  return () => decisions.some((decision) => !before.includes(decision));
+};
+
 /** Returns a check for whether the user still has the caller in front of them. */
 export const useIsInFront = () => {
   const isInFront = useRef<() => boolean>(() => false);

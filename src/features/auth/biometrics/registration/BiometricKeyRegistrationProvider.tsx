@@ -15,6 +15,7 @@ import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBio
 import { useSigning } from '@/features/signing/useSigning';
 import { t } from '@/i18n/i18n';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { watchNewDecisions } from '@/ui/navigation/unasked';
 import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
 import { track, useRegistrationMessages } from './registrationMessages';
 
@@ -23,10 +24,12 @@ const NO_MORE_OFFERS = 3;
 
 const NAME = 'settings.biometrics.toggleTitle.android';
 
-/** Returns a check for whether the user has gone to another screen since. The offer after the sign-in closes by itself. */
-const watchScreen = () => {
+/** Returns a check for whether the user has gone on to something else since. The offer after the sign-in closes by itself. */
+const watchPlace = () => {
   const route = rootNavigation.isReady() ? rootNavigation.getCurrentRoute() : undefined;
-  return () => route !== undefined && route.name !== 'BiometricLogin' && isElsewhere(route.key);
+  const hasOpenedMore = watchNewDecisions();
+  return () =>
+    hasOpenedMore() || (route !== undefined && route.name !== 'BiometricLogin' && isElsewhere(route.key));
 };
 
 const outsideProvider = () => {
@@ -68,10 +71,10 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
 
   const registration = useBankAction(async () => {
     const session = currentSession();
-    const hasLeft = watchScreen();
+    const hasLeftOffer = watchPlace();
     const offer = await runStep(offerKey(), onOfferFailed);
     if (!offer) return;
-    if (hasLeft()) return tell(t(NAME), { kind: 'prepared' });
+    if (hasLeftOffer()) return tell(t(NAME), { kind: 'prepared' });
     closeAllOpenModals();
     const phoneSignature = await runStep(signOffer(offer), onPhoneSignatureFailed);
     if (!phoneSignature) return;
@@ -87,6 +90,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     if (signing.status !== 'signed') return onNotSigned(signing);
 
     track('Biometric registration succeeded');
+    const hasLeft = watchPlace();
     const completion = completeRegistration(offer.registrationId, signing.containerId);
     const isCompleted = await runStep(completion, onCompletionFailed);
     if (session.aborted) return;

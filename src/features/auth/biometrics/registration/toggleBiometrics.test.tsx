@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react';
-import { openApp, press, see, settled, startApp, until, wait } from '@tests/app';
+import { field, openApp, press, see, settled, startApp, type, until, wait } from '@tests/app';
 import { registerBiometricKey } from '@tests/biometricKey';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
@@ -117,3 +117,20 @@ test.each(['48704152716', '37609220182'])(
     expect(app.bank.world.biometricKeys.has(personalCode, await settled(getDeviceId()))).toBe(true);
   },
 );
+
+test('a registration that ends late leaves alone what its user has begun to write since', async () => {
+  const { bank } = app;
+  bank.answerLate('/complete', 12_000);
+  await press('Profile and settings');
+  await press('Settings');
+  await press('Biometrics');
+  await press('Yes');
+  await press('Touch sensor');
+  await until(() => expect(bank.sent('/complete')).toHaveLength(1));
+  await press(/^(New messages|Messages)$/);
+  await press('New message');
+  await type('Message', 'Hello');
+  await see('Biometrics: done');
+  await wait(2000);
+  expect((await field('Message')).value).toBe('Hello');
+});
