@@ -44,6 +44,9 @@ export const isPressPaused = () => isPaused;
 
 export const subscribeToPressPause = subscribe;
 
+/** Whether something else is to open once the user has decided on what is in front. */
+export const isAnyWaiting = () => waiting.length > 0;
+
 /** Whether the user is deciding on something. */
 export const isDeciding = () => decisions.length > 0;
 

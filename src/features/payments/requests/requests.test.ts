@@ -90,6 +90,13 @@ test('a request asks before it replaces a half-filled payment', async () => {
   await until(async () => expect((await field('Description')).value).toBe(request.description));
 });
 
+test('whoever waits long for a request is told so', async () => {
+  const { bank } = await openApp();
+  bank.hold('/request-to-pay/');
+  await openLink('NewPaymentForm?id=a1');
+  await see(/^The bank has not answered yet/, { within: 20 });
+});
+
 test('without an account, a request leads to becoming a client', async () => {
   await openApp({ as: 'Liis', link: linkOf(json) });
   await control('Become a client');

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
 import { isRequestPaid } from '@/banking/payments/paidRequests';
+import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -26,7 +27,7 @@ const load = async (link: Link): Promise<Loaded> => {
 
 /** The request to pay that a link carries or names. One that is paid already leads home instead. */
 export const useLinkedRequest = ({ id, requestedPayment }: Link) => {
-  const { showTechnicalError } = useErrorMessages();
+  const { showErrorMessage, showTechnicalError } = useErrorMessages();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
   const [loaded, setLoaded] = useState<Loaded>();
@@ -45,11 +46,15 @@ export const useLinkedRequest = ({ id, requestedPayment }: Link) => {
   useEffect(() => {
     if (!isLink) return;
     let isCurrent = true;
-    void load({ id, requestedPayment }).then((result) => isCurrent && onLoaded(result));
+    const stopTelling = tellWhenOverdue(showErrorMessage);
+    void load({ id, requestedPayment })
+      .then((result) => isCurrent && onLoaded(result))
+      .finally(stopTelling);
     return () => {
       isCurrent = false;
+      stopTelling();
     };
-  }, [isLink, id, requestedPayment]);
+  }, [isLink, id, requestedPayment, showErrorMessage]);
 
   return { isLink, isLoading: isLink && !loaded, request: loaded?.request };
 };

@@ -289,6 +289,18 @@ test('a returning user can still sign in after a lost response', async () => {
   expect(getState().authentication).toMatchObject({ biometricCancelled: true, bioInProgress: false });
 });
 
+test('a payment is not said to be confirmed over the next one', async () => {
+  await openApplication();
+  await triggerRequest('payment');
+  await control('Confirm');
+  await triggerRequest('payment');
+  await press('Confirm');
+  await press('Touch sensor');
+  await see(/^Payment is confirmed/);
+  await control('Confirm');
+  await notSee(/^Payment is confirmed/, { within: 0 });
+});
+
 test.each([
   { event: 'payment', fails: '/display-data/', steps: [], message: /Failed to load data/ },
   { event: 'sign-in', fails: '/bio/complete', steps: ['Log in', 'Touch sensor'], message: 'Technical error' },

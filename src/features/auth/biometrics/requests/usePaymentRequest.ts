@@ -18,6 +18,7 @@ import { t, translateMessage } from '@/i18n/i18n';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
+import { isAnyWaiting } from '@/ui/navigation/unasked';
 import { useResolveOnce, useThrottled } from './pressGuards';
 import { cancelPayment, confirmPayment, getPaymentData, type PushedPayment } from './pushedPayment';
 import { isStillPending, letReturn, type PushedRequest } from './pushedRequest';
@@ -90,7 +91,8 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const isPending = () => isStillPending('pendingBiometricPayments', sessionId);
 
   const close = async (ending: Ending, reason?: string) => {
-    setIsClosing(true);
+    // Over the next payment, this would seem to be said of that one.
+    if (ending !== 'confirmed' || !isAnyWaiting()) setIsClosing(true);
     const kind = hasLeft.current ? aftermaths[ending] : undefined;
     if (payment && kind) {
       await whenActive();
@@ -106,6 +108,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
         goesByItself,
       );
     }
+    setIsClosing(true);
     // Unblocks the returning user's automatic biometric sign-in.
     dispatch({ type: ALLOW_BIO_AUTH });
   };
