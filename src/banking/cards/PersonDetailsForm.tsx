@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { checkNameFormat } from '@/core/names';
 import { PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FormField } from '@/ui/form/FormField';
 import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
 import type { Missing } from '@/ui/form/useMissing';
 import { Sizing } from '@/ui/theme/sizing';
-import { type CardHolder, identityCodeError } from './cardHolder';
+import { type CardHolder, identityCodeError, nameError } from './cardHolder';
 
 const NAME_LENGTH = 255;
 
@@ -39,28 +38,22 @@ export const PersonDetailsForm = ({
   const isCodeChecked = identityCode.length === PERSONAL_CODE_LENGTH || (wasCodeLeft && identityCode !== '');
   const codeField = at('identityCode');
 
-  const changeName = (field: 'firstName' | 'lastName') => (text: string) => {
-    if (acceptsAnyName || text === '' || checkNameFormat(text)) setHolder({ ...holder, [field]: text });
+  const nameField = (field: 'firstName' | 'lastName') => {
+    const { ref, error } = at(field);
+    return {
+      ref,
+      value: holder[field],
+      onChange: (text: string) => setHolder({ ...holder, [field]: text }),
+      error: (!acceptsAnyName && nameError(holder[field], t)) || error,
+      maxLength: NAME_LENGTH,
+      onSubmit,
+    };
   };
 
   return (
     <View style={styles.fields}>
-      <FormField
-        {...at('firstName')}
-        label={t('ovCard.orderNew.form.firstNameLabel')}
-        value={holder.firstName}
-        onChange={changeName('firstName')}
-        maxLength={NAME_LENGTH}
-        onSubmit={onSubmit}
-      />
-      <FormField
-        {...at('lastName')}
-        label={t('ovCard.orderNew.form.lastNameLabel')}
-        value={holder.lastName}
-        onChange={changeName('lastName')}
-        maxLength={NAME_LENGTH}
-        onSubmit={onSubmit}
-      />
+      <FormField {...nameField('firstName')} label={t('ovCard.orderNew.form.firstNameLabel')} />
+      <FormField {...nameField('lastName')} label={t('ovCard.orderNew.form.lastNameLabel')} />
       <PersonalCodeField
         {...codeField}
         label={t('ovCard.orderNew.form.personalCodeLabel')}

@@ -1,3 +1,4 @@
+import { checkNameFormat } from '@/core/names';
 import { checkIdentityCode } from '@/core/validation/personalCode';
 import type { Translate } from '@/i18n/keys';
 
@@ -11,9 +12,19 @@ export const holderName = ({ firstName, lastName }: CardHolder) => `${firstName.
 export const identityCodeError = (code: string, t: Translate) =>
   !checkIdentityCode(code) && t('ovCard.orderNew.form.personalCodeError');
 
-/** What keeps a card from being ordered for the person, for `useMissing`. */
-export const missingInHolder = ({ firstName, lastName, identityCode }: CardHolder, t: Translate) => ({
-  firstName: !firstName.trim(),
-  lastName: !lastName.trim(),
-  identityCode: !identityCode || identityCodeError(identityCode, t),
-});
+export const nameError = (name: string, t: Translate) =>
+  name !== '' && !checkNameFormat(name) && t('ovCard.orderNew.form.nameError');
+
+/** What keeps a card from being ordered for the person, for `useMissing`. Credit cards take only some letters. */
+export const missingInHolder = (
+  { firstName, lastName, identityCode }: CardHolder,
+  t: Translate,
+  { acceptsAnyName = false } = {},
+) => {
+  const missingIn = (name: string) => !name.trim() || (!acceptsAnyName && nameError(name, t));
+  return {
+    firstName: missingIn(firstName),
+    lastName: missingIn(lastName),
+    identityCode: !identityCode || identityCodeError(identityCode, t),
+  };
+};

@@ -21,7 +21,7 @@ export const HolderStep = ({ ordererCode, onContinue, loading, ...form }: Props)
   const { identityCode } = form.holder;
   const isOrderer = identityCode !== '' && identityCode === ordererCode;
   const codeError = isOrderer ? t('ovCard.orderNew.form.ownPersonalCode') : undefined;
-  const reasons = missingInHolder(form.holder, t);
+  const reasons = missingInHolder(form.holder, t, form);
   const missing = useMissing({ ...reasons, identityCode: codeError ?? reasons.identityCode });
   const next = missing.guard(onContinue);
   return (

@@ -67,6 +67,7 @@ export const creditCards = {
       form: {
         firstNameLabel: 'First name',
         lastNameLabel: 'Last name',
+        nameError: 'Use only the letters a–z, õ, ä, ö and ü, spaces and hyphens.',
         personalCodeLabel: 'Personal identification code',
         personalCodeError: 'Invalid personal identification code.',
         ownPersonalCode:

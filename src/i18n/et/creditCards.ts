@@ -67,6 +67,7 @@ export const creditCards = {
       form: {
         firstNameLabel: 'Eesnimi',
         lastNameLabel: 'Perekonnanimi',
+        nameError: 'Kasuta ainult tähti a–z, õ, ä, ö ja ü, tühikut ning sidekriipsu.',
         personalCodeLabel: 'Isikukood',
         personalCodeError: 'Vigane isikukood.',
         ownPersonalCode:

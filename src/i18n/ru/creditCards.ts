@@ -67,6 +67,7 @@ export const creditCards = {
       form: {
         firstNameLabel: 'Имя',
         lastNameLabel: 'Фамилия',
+        nameError: 'Используйте только буквы a–z, õ, ä, ö, ü, пробел и дефис.',
         personalCodeLabel: 'Личный код',
         personalCodeError: 'Неверный личный код.',
         ownPersonalCode:

@@ -41,6 +41,21 @@ test('an extra card is ordered with the limits on the screen, and a failed order
   });
 });
 
+test('a letter that the card can’t take stays where it was typed, and is explained', async () => {
+  const { bank } = await openForm();
+
+  await type('Last name', 'Šmidt');
+  await see(/Use only the letters a–z/);
+  await press(REQUEST);
+  expect(await field('Last name')).toBe(document.activeElement);
+  expect(bank.sent('orderCreditCardMessage')).toEqual([]);
+
+  await type('Last name', 'Smidt');
+  await press(REQUEST);
+  await see(/Extra card requested/);
+  expect(cardsOf(bank.world.cast.kadri.customer).at(-1)?.holderName).toBe('Mari Smidt');
+});
+
 test('pressing Order validates a code whose field was never blurred', async () => {
   const { bank } = await openForm();
 

@@ -122,8 +122,9 @@ describe('an additional card', () => {
     await press('For other person');
     await press('Next');
     await see('This field is required.');
-    await type('First name', 'Mari');
     await type('First name', 'Mari2');
+    await see(/Use only the letters a–z/);
+    await type('First name', 'Mari');
     await type('Last name', 'Lepik');
     await type('Personal identification code', '4950718031');
     await press('Next');

@@ -77,7 +77,7 @@ export const ReceiverAndAccountSelect = ({ orderer, order, loading, onConfirm }:
   );
   const isRepresented = orderer.kind === 'represented';
   const isTyped = isForOther && !isRepresented;
-  const reasons = missingInHolder(holder, t);
+  const reasons = missingInHolder(holder, t, { acceptsAnyName: true });
   const isUnusable = Object.values(reasons).some(Boolean);
   const missing = useMissing<keyof CardHolder | 'receiver'>(
     isTyped ? reasons : { receiver: isUnusable && t('ovCard.orderNew.form.personalCodeError') },

@@ -136,7 +136,7 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
   const mode = user ? 'Edit' : '';
   const isListed = takenCodes.includes(holder.identityCode);
   const codeError = isListed ? t('cardsView.ordering.cardUserAlreadyListed') : undefined;
-  const reasons = missingInHolder(holder, t);
+  const reasons = missingInHolder(holder, t, { acceptsAnyName: true });
   const missing = useMissing({ ...reasons, identityCode: codeError ?? reasons.identityCode });
 
   return (
