@@ -7,6 +7,10 @@ import { DOUBLE_TAP, dismissAnnouncements, signIn, startPhone } from './phone';
 
 type Match = string | RegExp;
 
+/** In pixels and milliseconds: a click where the last one was is dropped if the control has just appeared. */
+const SAME_PLACE = 40;
+const REACTION_TIME = 300;
+
 const roles = ['button', 'tab', 'link', 'switch', 'checkbox', 'radio'] as const;
 
 const inFront = (page: Page, locator: Locator) =>
@@ -41,6 +45,7 @@ const waitUntilStill = (control: Locator) =>
 
 const stepsOn = (page: Page) => {
   let lastPress = 0;
+  let lastPlace = { x: -1, y: -1 };
   const see = (text: Match) =>
     page.getByText(allowJoiners(text), { exact: true }).filter({ visible: true }).first().waitFor();
   return {
@@ -52,6 +57,11 @@ const stepsOn = (page: Page) => {
       const control = inFront(page, isMatch(target) ? byName(page, target) : target);
       await page.waitForTimeout(Math.max(0, lastPress + DOUBLE_TAP - Date.now()));
       await waitUntilStill(control);
+      const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
+      const place = { x: x + width / 2, y: y + height / 2 };
+      if (Math.hypot(place.x - lastPlace.x, place.y - lastPlace.y) < SAME_PLACE)
+        await page.waitForTimeout(REACTION_TIME);
+      lastPlace = place;
       await control.click();
       lastPress = Date.now();
     },

@@ -1,6 +1,6 @@
-import { createEvent, fireEvent, render, screen } from '@testing-library/react';
+import { act, createEvent, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ModalWindow } from '@/ui/modal/ModalWindow';
@@ -26,12 +26,20 @@ const Page = ({ onConfirm }: { onConfirm: () => void }) => {
 
 type Press = [label: string, after?: number, how?: { clientX?: number; detail?: number }];
 
-let now = 0;
+let now = Date.now();
+
+const wait = (time: number) => {
+  now += time;
+  vi.setSystemTime(now);
+};
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now }));
+afterEach(() => void vi.useRealTimers());
 
 const press = ([label, after = 1000, how]: Press) => {
   const button = screen.getByLabelText(label);
   const click = createEvent.click(button, { detail: 1, clientX: 100, clientY: 700, ...how });
-  now += after;
+  wait(after);
   fireEvent(button, Object.defineProperty(click, 'timeStamp', { value: now }));
 };
 
@@ -50,4 +58,17 @@ test.each<[string, number, ...Press[]]>([
   render(<Page onConfirm={onConfirm} />);
   presses.forEach(press);
   expect(onConfirm).toHaveBeenCalledTimes(confirmations);
+});
+
+test('an impatient press does not reach what a late answer has just opened', () => {
+  const onConfirm = vi.fn();
+  render(<Page onConfirm={onConfirm} />);
+  press(['Sending']);
+  wait(1200);
+  act(() => emit(Events.SCREEN_CHANGED));
+
+  press(['Confirm', 60]);
+  expect(onConfirm).not.toHaveBeenCalled();
+  press(['Confirm', 400]);
+  expect(onConfirm).toHaveBeenCalledOnce();
 });

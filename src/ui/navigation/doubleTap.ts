@@ -1,5 +1,7 @@
-// Recognises the rest of a double tap, or of an impatient burst, whose start has changed what lies under the finger.
-// Taps elsewhere, and repeated taps on a control that stays, pass at any speed.
+// Recognises the rest of a double tap, or of an impatient burst, whose start has changed what lies under the finger,
+// at once or after a late answer. Taps elsewhere, and repeated taps on a control that stays, pass at any speed.
+
+import { phoneTime } from '@/core/clock';
 
 export interface Tap {
   x: number;
@@ -12,19 +14,23 @@ export interface Tap {
 export const DOUBLE_TAP_INTERVAL = 350;
 /** Less than the distance between two tabs or two rows. */
 const DOUBLE_TAP_RADIUS = 32;
+/** Nobody has read what appeared less than so many milliseconds ago, and decided to press it. */
+const REACTION_TIME = 250;
 
 let lastTap: Tap | undefined;
 let hasViewChanged = false;
+let changedAt = 0;
 
 /** Call when other controls take the place of the current ones: a screen, a modal, a step of a flow. */
 export const guardAgainstDoubleTap = () => {
   hasViewChanged = true;
+  changedAt = phoneTime();
 };
 
 export const isStrayTap = (tap: Tap) =>
   hasViewChanged &&
   lastTap !== undefined &&
-  tap.time - lastTap.time < DOUBLE_TAP_INTERVAL &&
+  (tap.time - lastTap.time < DOUBLE_TAP_INTERVAL || phoneTime() - changedAt < REACTION_TIME) &&
   Math.hypot(tap.x - lastTap.x, tap.y - lastTap.y) < DOUBLE_TAP_RADIUS;
 
 /** Records a tap, and returns whether to drop it. */
