@@ -10,7 +10,6 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard, DebitCard } from '@/core/store/cardRecords';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
-import { restoreFocus } from '@/platform/focus';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useIsRefreshing } from '@/ui/errors/useIsRefreshing';
@@ -50,6 +49,12 @@ export const CardActivationVerification = ({
   const [code, setCode] = useState('');
   const [clearedCodes, setClearedCodes] = useState(0);
 
+  /** The new field takes the focus. */
+  const clear = () => {
+    setCode('');
+    setClearedCodes((count) => count + 1);
+  };
+
   const showTooManyTries = () =>
     showResult({
       status: 'failure',
@@ -65,11 +70,9 @@ export const CardActivationVerification = ({
     onData: ({ success, tooManyTries }) => {
       Keyboard.dismiss();
       if (success) return;
+      clear();
       if (tooManyTries) void showTooManyTries();
-      else {
-        showErrorMessage('cardsView.activation.verification.invalidActivationPin');
-        restoreFocus();
-      }
+      else showErrorMessage('cardsView.activation.verification.invalidActivationPin');
     },
   });
 
@@ -84,11 +87,8 @@ export const CardActivationVerification = ({
   }, [verification.error]);
 
   const isValid = verification.data?.success === true;
-  // An accepted code is kept after a later signing error; a rejected one has to be typed again.
-  if (isRefreshing && !isValid && !verification.loading && code !== '') {
-    setCode('');
-    setClearedCodes(clearedCodes + 1);
-  }
+  // An accepted code is kept after a later signing error; one that couldn't be checked has to be typed again.
+  if (isRefreshing && !isValid && !verification.loading && code !== '') clear();
 
   const buttonTitle = translateMessage(buttonTitleKey);
   const submit = () => {

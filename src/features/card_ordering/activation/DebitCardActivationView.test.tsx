@@ -97,7 +97,7 @@ test('a marketing question that is closed without an answer saves nothing', asyn
   expect(bank.sent('updateConsents')).toEqual([]);
 });
 
-test('a wrong code is cleared with its message, and the third ends in advice to visit a branch', async () => {
+test('after a wrong code the next can be typed at once, and the third ends in advice to visit a branch', async () => {
   await openActivation();
   await press('Next');
 
@@ -105,9 +105,11 @@ test('a wrong code is cleared with its message, and the third ends in advice to 
     await type(CODE, code);
     await see(/Entered digits are not correct/);
     await until(async () => expect(document.activeElement).toBe(await field(CODE)));
+    expect((await field(CODE)).value).toBe('');
+    await type(CODE, '22');
     await press('Close');
     await wait(1000);
-    expect((await field(CODE)).value).toBe('');
+    expect((await field(CODE)).value).toBe('22');
   }
   await type(CODE, '222');
 

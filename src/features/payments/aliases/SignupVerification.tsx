@@ -1,14 +1,12 @@
 // Has the bank send a code to the number, and checks it as soon as it is complete.
 
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useBankAction } from '@/banking/requests/useBankAction';
-import { type Failure, failure } from '@/core/graphql/request';
+import { type Failure, failure, isFailure } from '@/core/graphql/request';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
-import { useIsRefreshing } from '@/ui/errors/useIsRefreshing';
-import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { MaskedSecretsInput } from '@/ui/form/MaskedSecretsInput';
 import { Sizing } from '@/ui/theme/sizing';
@@ -31,7 +29,7 @@ interface Props {
 
 export const SignupVerification = ({ alias, onSuccess }: Props) => {
   const { t, language } = useTranslation();
-  const isRefreshing = useIsRefreshing();
+  const [failedTries, setFailedTries] = useState(0);
   const title = t('namePaymentSignup.verification.title');
   const name = t('paymentsView.changeNames.linking', { number: alias.alias });
 
@@ -56,22 +54,24 @@ export const SignupVerification = ({ alias, onSuccess }: Props) => {
     { name },
   );
 
+  // The code has to be typed again, into an empty field.
+  const verify = async (code: string) => {
+    if (isFailure(await verification.run(code))) setFailedTries((count) => count + 1);
+  };
+
   const onShown = useEffectEvent(creation.run);
   useEffect(() => void onShown(), []);
 
   return (
     <StepLayout title={title}>
-      {isRefreshing ? (
-        <CustomLoader style={styles.loader} />
-      ) : (
-        <MaskedSecretsInput
-          label={title}
-          length={CODE_LENGTH}
-          onChange={verification.run}
-          initialRequestEnded={!creation.isRunning}
-          otpPrefillEnabled
-        />
-      )}
+      <MaskedSecretsInput
+        key={failedTries}
+        label={title}
+        length={CODE_LENGTH}
+        onChange={verify}
+        initialRequestEnded={!creation.isRunning}
+        otpPrefillEnabled
+      />
       <TransparentButton
         brandedButton
         title={t('namePaymentSignup.verification.resendButton')}
@@ -83,7 +83,4 @@ export const SignupVerification = ({ alias, onSuccess }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({
-  loader: { alignSelf: 'center', width: 48, height: 48 },
-  resend: { marginTop: Sizing.spacer.base },
-});
+const styles = StyleSheet.create({ resend: { marginTop: Sizing.spacer.base } });
