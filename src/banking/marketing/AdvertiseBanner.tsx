@@ -128,8 +128,15 @@ const styles = StyleSheet.create({
     minHeight: BANNER_HEIGHT,
     padding: Sizing.spacer.base,
   },
-  body: { flexGrow: 1, flexDirection: 'row', gap: Sizing.spacer.medium },
-  texts: { flex: 1, gap: Sizing.spacer.macro },
+  // With large fonts the picture moves under the text.
+  body: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'stretch',
+    gap: Sizing.spacer.medium,
+  },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: Sizing.spacer.macro },
   besideCross: { marginRight: Sizing.spacer.largeBase },
   button: {
     flexDirection: 'row',

@@ -109,7 +109,8 @@ const styles = StyleSheet.create({
     borderRadius: Sizing.borderRadius.base,
   },
   dimmed: { opacity: 0.5 },
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  // With large fonts the icon and the arrow move to lines of their own rather than leave a letter's width.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 64 },
   // On the narrowest phone a button moves under them rather than break their words.
   besideControl: { flexBasis: 96 },
   loader: { width: 32, height: 32 },
