@@ -4,6 +4,7 @@ import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { setUserStartedBioRegistration } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
+import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -12,6 +13,7 @@ import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import type { SettingsSheetOptions } from './settingsFlow';
 
 type Modals = Pick<ModalOperations, 'showSheet'>;
+type Options = SettingsSheetOptions & { name?: string };
 
 const SettingsModalContent = lazyScreen(
   async () => (await import('./SettingsModalContent')).SettingsModalContent,
@@ -20,14 +22,17 @@ const CommunicationModalContent = lazyScreen(
   async () => (await import('./messages/CommunicationModalContent')).CommunicationModalContent,
 );
 
-export const showSettingsSheet = async ({ showSheet }: Modals, options: SettingsSheetOptions = {}) => {
+export const showSettingsSheet = async ({ showSheet }: Modals, { name, ...options }: Options = {}) => {
   registerMatomoEvent('Overview', 'Profile button click');
   const followsBioRegistration = getState().misc.userStartedBioRegistration;
-  await showSheet(({ onClose }) => (
-    <LazyBoundary fallback={<CustomLoader />}>
-      <SettingsModalContent {...options} onClose={onClose} />
-    </LazyBoundary>
-  ));
+  await showSheet(
+    ({ onClose }) => (
+      <LazyBoundary fallback={<CustomLoader />}>
+        <SettingsModalContent {...options} onClose={onClose} />
+      </LazyBoundary>
+    ),
+    { name },
+  );
   // The wallet offer waits for this flag, so that it doesn't cover the sheet.
   if (followsBioRegistration) dispatch(setUserStartedBioRegistration(false));
 };
@@ -42,8 +47,9 @@ export const showCommunicationSheet = ({ showSheet }: Modals) =>
 /** Lets other features open the settings sheet by an event, without importing it. */
 export const useSettingsSheetRequests = () => {
   const modals = useModalProvider();
+  const spoken = useSpokenText();
   useEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, (firstStep, account) => {
     modals.closeAllOpenModals();
-    void showSettingsSheet(modals, { firstStep, account });
+    void showSettingsSheet(modals, { firstStep, account, name: spoken('profile') });
   });
 };

@@ -2,8 +2,10 @@
 
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import WifiOffIcon from 'lucide-react-native/icons/wifi-off';
+import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { announce } from '@/platform/announce';
 import { useNetworkState } from '@/platform/network';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { NoDataBlock } from './NoDataBlock';
@@ -26,6 +28,9 @@ export const LoadingFailed = ({ onRetry, message, compact = false, style }: Prop
   useOnReconnect(onRetry);
 
   const title = isOffline ? t('errors.noConnection') : (message ?? t('requestError.title'));
+  // Several at once are said once, which a live region for each would not do.
+  useEffect(() => announce(title), [title]);
+
   if (compact) {
     const button = isOffline ? {} : { buttonText: t('tryAgain'), buttonAction: () => onRetry() };
     return <Notification type={NotificationType.ERROR} title={title} containerStyle={style} {...button} />;

@@ -98,7 +98,7 @@ const ModalSurface = ({ service, modal }: OpenModalProps) => {
 
   switch (spec.kind) {
     case 'sheet':
-      return <Sheet {...frame} onLeaving={onDismiss} />;
+      return <Sheet {...frame} name={spec.name} onLeaving={onDismiss} />;
     case 'overlay':
       return <FullScreenOverlay {...frame} {...spec} onLeaving={onDismiss} />;
     case 'dialog':

@@ -15,6 +15,8 @@ const GAP_ABOVE = 100;
 const HEADER_HEIGHT = 68;
 
 interface SheetProps {
+  /** Accessible name; defaults to that of the control that opened the sheet. */
+  name?: string;
   visible: boolean;
   /** The sheet has closed, whatever closed it. */
   onHidden?: () => void;
@@ -22,7 +24,7 @@ interface SheetProps {
   children?: ReactNode;
 }
 
-export const Sheet = ({ visible, onHidden, onLeaving, children }: SheetProps) => {
+export const Sheet = ({ name, visible, onHidden, onLeaving, children }: SheetProps) => {
   const { colorThemeTokens } = useTheme();
   const { phase, close } = useModalPhase({
     visible,
@@ -40,7 +42,7 @@ export const Sheet = ({ visible, onHidden, onLeaving, children }: SheetProps) =>
 
   if (phase === 'hidden') return null;
   return (
-    <ModalWindow leaving={leaving} onRequestClose={back.goBack}>
+    <ModalWindow name={name} leaving={leaving} onRequestClose={back.goBack}>
       <Backdrop leaving={leaving}>
         <View style={styles.place}>
           <SlidingPane

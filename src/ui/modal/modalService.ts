@@ -12,8 +12,13 @@ interface OverlayOptions {
   disableCloseOnDrag?: boolean;
 }
 
+interface SheetOptions {
+  /** The accessible name, for a sheet that no control opens: otherwise it is that control's. */
+  name?: string;
+}
+
 type ModalSpec =
-  | { kind: 'sheet' }
+  | ({ kind: 'sheet' } & SheetOptions)
   | ({ kind: 'dialog' } & DialogOptions)
   | ({ kind: 'question' } & DialogOptions & FooterOptions)
   | ({ kind: 'overlay' } & OverlayOptions);
@@ -90,7 +95,8 @@ export const createModalService = () => {
 
     return {
       /** For a flow. Closes the other modals. */
-      showSheet: (createContent: CreateContent) => showAlone({ kind: 'sheet' }, createContent),
+      showSheet: (createContent: CreateContent, options: SheetOptions = {}) =>
+        showAlone({ kind: 'sheet', ...options }, createContent),
 
       /** For anything smaller. Closes the other modals. */
       showDialog: (createContent: CreateContent, options: DialogOptions = {}) =>

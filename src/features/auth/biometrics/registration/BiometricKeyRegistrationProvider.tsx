@@ -14,6 +14,7 @@ import { whenActive } from '@/core/whenActive';
 import { setSkipBioKeyDeletion } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { useSigning } from '@/features/signing/useSigning';
 import { t } from '@/i18n/i18n';
+import { announce } from '@/platform/announce';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { watchNewDecisions } from '@/ui/navigation/unasked';
 import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
@@ -96,8 +97,10 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     if (session.aborted) return;
     changeConfiguration({ biometricsLoginOfferedCount: NO_MORE_OFFERS });
     if (!isCompleted) return;
-    if (hasLeft()) tell(t(NAME), { kind: 'made' });
-    else emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
+    if (hasLeft()) return tell(t(NAME), { kind: 'made' });
+    emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
+    // Others see it in the settings.
+    announce(`${t(NAME)}: ${t('settings.biometrics.toggleDetails.androidOn')}`);
   });
 
   const onRegisterBiometricKey = async () => {

@@ -7,6 +7,7 @@ import { StyleSheet, View } from 'react-native';
 import { FINANCE_DEPARTMENT_MAIL } from '@/core/network/endpoints';
 import { useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Description } from '@/ui/modal/Description';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Sheet } from '@/ui/modal/Sheet';
 import { Bullet } from '@/ui/text/Bullet';
@@ -26,7 +27,7 @@ interface Props {
 type ConsentProps = Props &
   Pick<ComponentProps<typeof QuestionDialog>, 'title' | 'icon' | 'confirmTitle' | 'disabled' | 'children'>;
 
-const ConsentDialog = ({ onCancel, ...question }: ConsentProps) => {
+const ConsentDialog = ({ onCancel, children, ...question }: ConsentProps) => {
   const { t } = useTranslation();
   return (
     <QuestionDialog
@@ -34,7 +35,9 @@ const ConsentDialog = ({ onCancel, ...question }: ConsentProps) => {
       declineTitle={t('cardsView.ordering.confirm.no')}
       onDecline={onCancel}
       showCloseButton
-    />
+    >
+      <Description>{children}</Description>
+    </QuestionDialog>
   );
 };
 
@@ -104,10 +107,10 @@ export const RiaConsentWebViewSheet = ({
   visible: boolean;
   onClose: () => void;
 }) => {
-  const { t } = useTranslation();
+  const title = useTranslation().t('cardsView.ordering.taxesConsentTitle');
   return (
-    <Sheet visible={visible} onLeaving={() => visible && onClose()}>
-      <WebViewContent title={t('cardsView.ordering.taxesConsentTitle')} uri={uri} token="" noHeader />
+    <Sheet name={title} visible={visible} onLeaving={() => visible && onClose()}>
+      <WebViewContent title={title} uri={uri} token="" noHeader />
     </Sheet>
   );
 };
