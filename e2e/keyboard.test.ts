@@ -108,6 +108,44 @@ test('the focus stays with what goes on when the control that had it has gone', 
   await hear('heading "To which address do we send your new card?"');
 });
 
+test('the focus is on the tab that has opened, not on the one last passed', async () => {
+  const { page } = await openApp({ as: 'Hendrik' });
+  const { hear, press, tabTo, type } = await listenTo(page);
+  await press('button "Payment"');
+  await press('button "New recipient"');
+  await type('Beneficiary', 'Oskar Mägi');
+  await type('Beneficiary’s account', makeIban('90', 10066204));
+  await type('Amount', '12');
+  await type('Description', 'Sünnipäevaks');
+  await press('button "Pay"');
+  await press('button "Add as pending"');
+  await hear('tab "Payments" selected');
+  await tabTo('tab "Saving"');
+});
+
+test('the focus stays on the screen when the button that is to get it back is busy, and then gone', async () => {
+  const { page } = await openApp({ as: 'Helmi' });
+  const { hear, hearSaid, press } = await listenTo(page);
+  await press('tab "Saving"');
+  await press('button "Pensionilisa');
+  await press('button "Terminating the agreement"');
+  await press('button "Yes"');
+  await press('button "After 14 days');
+  await hearSaid('The term deposit agreement has been terminated.');
+  await hear('heading "Term deposit"');
+});
+
+test('a failure to load is said, and so is the sheet that opens on the way back', async () => {
+  const { page } = await openApp({ as: 'Karl' });
+  const { hear, hearSaid, press } = await listenTo(page);
+  await press('button "Profile and settings"');
+  await page.route('**/graphql**', (route) => route.fulfill({ status: 500, body: '{}' }));
+  await press('button "Limits and rights"');
+  await hearSaid('A problem occurred!');
+  await press('button "Back"');
+  await hear('dialog "Profile and settings"');
+});
+
 test('a choice that is missing is said with its row', async () => {
   const { page } = await openApp({ as: 'Kadri' });
   const { hear, press } = await listenTo(page);

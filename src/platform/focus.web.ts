@@ -68,17 +68,40 @@ const focusTitle = (target: unknown) => {
   if (document.activeElement !== target) remember(target);
 };
 
+const takesFocus = (element: HTMLElement) => {
+  element.focus({ preventScroll: true });
+  return document.activeElement === element;
+};
+
+/** In frames: about a second. */
+const LONGEST_PAUSE = 60;
+
 /**
  * Gives the focus a place, unless it has one. If what had it has gone, that is the title of what has replaced it, or
- * else the last focused element of the visible screen.
+ * else the last focused element of the visible screen, for which it waits while that is disabled.
  */
-const recoverFocus = (before: Element | null, canTakeIt: (element: Element) => boolean) => {
+const recoverFocus = (
+  before: Element | null,
+  canTakeIt: (element: Element) => boolean,
+  patience = LONGEST_PAUSE,
+) => {
   // Whoever hasn't focused anything yet has lost nothing.
   if (hasFocus() || trail.length === 0) return;
-  const frame = before && !isShown(before) && frameAround(before);
+  const frame = before && !isShown(before) ? frameAround(before) : undefined;
   const title = frame && titleIn(frame);
-  if (title) focusTitle(title);
-  else (trail.findLast(canTakeIt) ?? findPlace())?.focus({ preventScroll: true });
+  if (title) return focusTitle(title);
+
+  // Another tab than the chosen one would say that one is there.
+  const places = trail.filter((element) => canTakeIt(element) && element.ariaSelected !== 'false');
+  const last = places.at(-1);
+  if (patience > 0 && last?.matches(':disabled')) {
+    requestAnimationFrame(() => recoverFocus(last, canTakeIt, patience - 1));
+    return;
+  }
+  if (places.findLast(takesFocus)) return;
+  const place = findPlace();
+  if (place) place.focus({ preventScroll: true });
+  else if (frame) focusTitle(headingIn(frame) ?? frame);
 };
 
 /** For a screen that is in front again, or for what was opened from an element that may have gone. */
@@ -93,7 +116,7 @@ window.addEventListener('focusout', ({ target, relatedTarget }) => {
   if (relatedTarget || !(target instanceof HTMLElement)) return;
   // What has replaced it may take the focus by itself.
   const recover = () => {
-    if (!isShown(target)) recoverFocus(target, isShownControl);
+    if (!isShown(target) || target.matches(':disabled')) recoverFocus(target, isShownControl);
   };
   requestAnimationFrame(() => requestAnimationFrame(recover));
 });
