@@ -378,19 +378,24 @@ test("a payment abroad is signed on the internet bank's page, unless it is small
   const before = balanceOf(everyday).balance;
   const paid = () => before - balanceOf(everyday).balance;
 
-  expect(await pay('30')).toContain('pmtSuccess');
-  expect(paid()).toBe(36_00);
+  expect(await pay('24')).toContain('pmtSuccess');
+  expect(paid()).toBe(30_00);
+  // The charges add up, too.
+  for (let count = 0; count < 11; count++) expect(await pay('0.01')).toContain('pmtSuccess');
+  expect(await pay('0.01')).toContain('enter PIN2');
+  const unsigned = paid();
+  expect(unsigned).toBe(96_11);
 
   const signing = await pay('900');
   expect(signing).toContain('enter PIN2');
-  expect(paid()).toBe(36_00);
+  expect(paid()).toBe(unsigned);
   // The form's fields are those that were signed, whatever comes with the second request.
   expect(await submit(signing, { MakseSumma: '1900' })).toContain('pmtSuccess');
-  expect(paid()).toBe(36_00 + 906_00);
+  expect(paid()).toBe(unsigned + 906_00);
 
   bank.world.phones.setAnswer(kadri.person.personalCode, 'refuse');
   expect(await submit(await pay('900'))).toContain('has not been signed');
-  expect(paid()).toBe(36_00 + 906_00);
+  expect(paid()).toBe(unsigned + 906_00);
 });
 
 test('a company’s deposit takes money only from two signatories, and from nobody else', async () => {

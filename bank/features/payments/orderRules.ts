@@ -73,10 +73,11 @@ export const signaturesNeeded = (world: World, role: Role, order: Order) =>
  * their charges don't count.
  */
 const lossFrom = (world: World, order: Order) => {
+  const { account, fee } = order;
   const isOwn = isBetweenOwnAccounts(world, order);
-  const fee =
-    isOwn && !order.isUrgent ? 0 : Math.round(order.fee * exchangeRate(order.account.currency, 'EUR'));
-  return isOwn ? fee : centsIn('EUR', order) + fee;
+  const isSignable = !isOwn || world.ledger.ownerOf(account)?.accounts.includes(account);
+  const charge = isSignable ? Math.round(fee * exchangeRate(account.currency, 'EUR')) : 0;
+  return isOwn ? charge : centsIn('EUR', order) + charge;
 };
 
 export const needsSignature = ({ world, person, role }: Actor, order: Order) => {

@@ -43,6 +43,7 @@ const readPayment = (visit: Visit, fields: JsonRecord) => {
       ...terms,
       id: nextOrderId(world),
       stage: 'unconfirmed',
+      fee,
       beneficiaryName: recipient.name,
       beneficiaryIban: recipient.iban,
       execute: () => void world.ledger.transfer(transfer),
