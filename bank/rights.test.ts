@@ -92,6 +92,24 @@ test('who may only look changes nothing of the customer’s, and sees no share o
   expect(await optionsFor(kadri.person)).not.toEqual([]);
 });
 
+test('whoever acts for a customer without any right learns nothing of their money or address', async () => {
+  const { bank, actAs, rein } = setUp();
+  const tiit = bank.world.cast.tiit.customer;
+  rein.person.roles.push(outsider(tiit));
+  // From an account that has been closed.
+  savedPaymentsOf(tiit).push(...savedPaymentsOf(bank.world.cast.kadri.customer));
+  const ask = (field: string, fields: string) => actAs(rein.person, tiit)('query', field, {}, fields);
+
+  expect(await ask('getPredefinedPayments', '{ name }')).toEqual([]);
+  expect(await ask('getProfileData', '{ hasDebts customerAddress { place } }')).toEqual({
+    hasDebts: false,
+    customerAddress: null,
+  });
+  expect(await ask('getAdditionalProfileData', '{ crmCustomerContacts { contactEmail } }')).toEqual({
+    crmCustomerContacts: null,
+  });
+});
+
 test('a card contract covers only the limits that it names', async () => {
   const { actAs, kadri } = setUp();
   const card = cardsOf(kadri.customer).find(({ kind, state }) => kind === 'DEBIT' && state === 'CARD_ACTIVE');

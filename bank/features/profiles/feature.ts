@@ -16,11 +16,17 @@ const toClientData = (dates?: ClientDataDates) => ({
   nextUpdateDate: dates ? isoDate(dates.dueAt) : null,
 });
 
+/** Only what somebody does for the customer takes their address and contacts. */
+const knowsContacts = (role: Role) =>
+  (['clientData', 'debitCard', 'loanAgreement'] as const).some((right) => hasRight(role, right, 'READ'));
+
 const toProfile = (role: Role, person: Person, now: number): ProfileSource => {
   const { customer, rights, type } = role;
   const age = customer.personalCode ? ageOf(customer.personalCode, now) : null;
-  const hasBankDebts = customer.claims.some(({ isThirdParty }) => !isThirdParty);
-  const hasThirdPartyDebts = customer.claims.some(({ isThirdParty }) => isThirdParty);
+  const claims = rights.canViewAccounts ? customer.claims : [];
+  const hasBankDebts = claims.some(({ isThirdParty }) => !isThirdParty);
+  const hasThirdPartyDebts = claims.some(({ isThirdParty }) => isThirdParty);
+  const address = knowsContacts(role) ? customer.address : null;
   return {
     role,
     customer,
@@ -36,13 +42,13 @@ const toProfile = (role: Role, person: Person, now: number): ProfileSource => {
     regNumber: customer.registryCode,
     customerType: customer.kind,
     isDefault: customer.number === person.defaultCustomer,
-    hasDebts: customer.claims.length > 0,
+    hasDebts: claims.length > 0,
     debtFlags: { hasBankDebts, hasThirdPartyDebts },
     profileType: type,
     cdq: toClientData(customer.clientData),
     rights: customer.isLoyaltyOnly ? null : rights,
-    customerAddress: customer.address,
-    customerPostalAddress: customer.address,
+    customerAddress: address,
+    customerPostalAddress: address,
     options: hasRight(role, 'security', 'READ') ? customer.options : [],
   };
 };
@@ -110,7 +116,9 @@ export const profiles: Feature = {
       getAdditionalProfileData: (_, __, { role, customer }) => ({
         role,
         customer,
-        crmCustomerContacts: { contactEmail: customer.email, contactPhoneNumber: customer.phoneNumber },
+        crmCustomerContacts: knowsContacts(role)
+          ? { contactEmail: customer.email, contactPhoneNumber: customer.phoneNumber }
+          : null,
       }),
       clearUserProfileDataCache: () => true,
       getReservations: (_, __, { role }) => toReservations(role),
