@@ -178,6 +178,16 @@ describe("a customer's credit line", () => {
   });
 });
 
+test('a text that nobody would read is refused', async () => {
+  const { accessToken } = bank.signIn(KADRI.personalId);
+  const message = `mutation ($profileCustomerNumber: String, $text: String) {
+    sendMessage(profileCustomerNumber: $profileCustomerNumber, messageSubject: "Hi", messageText: $text)
+  }`;
+  const send = (length: number) => ask(accessToken, message, { ...KADRI, text: 'x'.repeat(length) });
+  expect(await send(10_000)).toMatchObject({ data: { sendMessage: true } });
+  expect(await send(30_000)).toMatchObject({ status: 413 });
+});
+
 test('a repeated request gets the original response', async () => {
   const { accessToken } = bank.signIn(KADRI.personalId);
   const variables = { ...KADRI, accountNumber: accountOf(KADRI) };

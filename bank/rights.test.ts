@@ -329,6 +329,26 @@ test('nobody goes through all phone numbers, nor has codes sent to them without 
   expect(await askForCode(numberOf(10))).toEqual({ refusal: expect.stringMatching(/several codes/) });
 });
 
+test('nobody fills another’s list of cards', async () => {
+  const { actAs, kadri, rein } = setUp();
+  const cardHolder = { firstName: 'Kadri', lastName: 'Lepik', personalId: kadri.person.personalCode };
+  const order = (lastName = 'Lepik') =>
+    actAs(rein.person, rein.customer)(
+      'mutation',
+      'addDebitCardV2',
+      {
+        'addDebitCard: AddDebitCardInput': {
+          ...{ accountNumber: rein.accounts.own.iban, currency: 'EUR', isVirtual: true },
+          ...{ cardHolder: { ...cardHolder, lastName }, status: 'ADDITIONAL', reason: { code: 'DCRDRSN3' } },
+        },
+      },
+      '{ card { cardNumber } }',
+    );
+  expect(await order('x'.repeat(100))).toEqual({ refusal: expect.stringMatching(/check the name/) });
+  for (let ordered = 0; ordered < 5; ordered++) expect(await order()).toMatchObject({ card: {} });
+  expect(await order()).toEqual({ refusal: expect.stringMatching(/activate the cards/) });
+});
+
 test('small payments take a signature once they have added up, until the person has signed again', async () => {
   const { actAs, kadri } = setUp();
   const { everyday, rainyDay } = kadri.accounts;

@@ -40,6 +40,14 @@ const isChange = (request: JsonRecord) => {
   }
 };
 
+/** Only a file is larger than any form's texts. Others would have to load them, too. */
+const LONGEST_TEXT = 20_000;
+
+const hasLongText = (value: unknown, name = ''): boolean => {
+  if (typeof value === 'string') return value.length > LONGEST_TEXT && name !== 'contentBase64';
+  return Object.entries(Object(value)).some(([key, member]) => hasLongText(member, key));
+};
+
 const describeRights = ({ roles }: Person) =>
   JSON.stringify(roles.map(({ customer, ...role }) => [customer.number, role]));
 
@@ -77,6 +85,7 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
 
     const request = call.body();
     if (!textOf(request, 'query')) throw new HttpError(400, 'A query is required');
+    if (hasLongText(request)) throw new HttpError(413, 'A text is too long');
     const body = JSON.stringify(request);
     const requestId = call.header('XRequestID');
     const headerCustomer = call.header('ProfileCustomerNumber');

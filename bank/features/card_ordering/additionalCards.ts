@@ -6,7 +6,7 @@ import { toCreditCard } from '../cards/cardRecords.ts';
 import { issueCard } from '../cards/cards.ts';
 import { requireOneSignatory } from '../payments/orders.ts';
 import { registeredAddress } from './addresses.ts';
-import { dispatchOf, requireHolder } from './delivery.ts';
+import { dispatchOf, requireFewNewCards, requireHolder } from './delivery.ts';
 
 export const additionalCardResolvers: Resolvers = {
   Mutation: {
@@ -18,6 +18,7 @@ export const additionalCardResolvers: Resolvers = {
       const isReplacement = order.identityCode === person.personalCode;
       const name = isReplacement ? main.holderName : `${order.firstName ?? ''} ${order.lastName ?? ''}`;
       const holder = requireHolder(name, order.identityCode);
+      requireFewNewCards(main.owner, holder);
       if (order.addressId) main.owner.address = registeredAddress(order.addressId);
       issueCard(world, main.owner, {
         kind: 'OV',
@@ -46,13 +47,15 @@ export const additionalCardResolvers: Resolvers = {
       if (!message || !onContract) return false;
       const main = cardOf(context, onContract.number, 'canOrderAdditionalCard');
       requireOneSignatory(main.owner);
+      const holder = requireHolder(message.cardOwner, message.cardOwnerCode);
+      requireFewNewCards(main.owner, holder);
       issueCard(context.world, main.owner, {
         kind: 'CREDIT',
         account: main.account,
         credit: main.credit,
         expiresAt: main.expiresAt,
         isAdditional: true,
-        ...requireHolder(message.cardOwner, message.cardOwnerCode),
+        ...holder,
         ...dispatchOf(message.isVirtualCard === true, context.world.now()),
         ...readCardSettings(main, {
           monthlyLimit: message.cardMonthlyLimit,

@@ -11,7 +11,7 @@ import { toDebitCard } from '../cards/cardRecords.ts';
 import { cardsOf, issueCard } from '../cards/cards.ts';
 import { requireOneSignatory } from '../payments/orders.ts';
 import { requireAddress } from './addresses.ts';
-import { dispatchOf, isNewPlasticCard, requireHolder } from './delivery.ts';
+import { dispatchOf, isNewPlasticCard, requireFewNewCards, requireHolder } from './delivery.ts';
 
 // A refusal is a title, a full stop and details.
 const seized = {
@@ -61,6 +61,7 @@ const assess = (input: AddDebitCardInput | null | undefined, { world, person, ro
   const account = accountOf(role, input);
   const { firstName, lastName, personalId } = input?.cardHolder ?? {};
   const holder = requireHolder(`${firstName ?? ''} ${lastName ?? ''}`, personalId);
+  requireFewNewCards(customer, holder);
   if (holder.holderCode !== person.personalCode && !isAdult(person.personalCode, world.now()))
     throw new LocalizedError(onlyForOneself);
   if (customer.claims.some(({ isThirdParty }) => isThirdParty)) throw new LocalizedError(seized);

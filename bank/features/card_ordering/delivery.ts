@@ -1,6 +1,6 @@
 // A new card's holder, and its delivery.
 import { isPersonalCode } from '../../identity/personalCode.ts';
-import type { Person } from '../../people/types.ts';
+import type { Customer, Person } from '../../people/types.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
@@ -13,10 +13,29 @@ const invalidHolder = {
   ru: 'Карту невозможно заказать. Проверьте имя и личный код пользователя карты.',
 };
 
+const LONGEST_NAME = 70;
+
 export const requireHolder = (name: string | null | undefined, code: string | null | undefined) => {
   const holderName = name?.trim() ?? '';
-  if (!holderName.includes(' ') || !code || !isPersonalCode(code)) throw new LocalizedError(invalidHolder);
+  const isName = holderName.includes(' ') && holderName.length <= LONGEST_NAME;
+  if (!isName || !code || !isPersonalCode(code)) throw new LocalizedError(invalidHolder);
   return { holderName, holderCode: code };
+};
+
+const tooManyCards = {
+  et: 'Kaarti ei saa tellida. Aktiveeri enne kaardid, mis on juba tellitud.',
+  en: 'The card cannot be ordered. Please activate the cards that have been ordered first.',
+  ru: 'Карту невозможно заказать. Сначала активируйте уже заказанные карты.',
+};
+
+const MAX_NEW_CARDS = 5;
+
+/** They are shown to their holder, who may not have asked for them. */
+export const requireFewNewCards = (owner: Customer, holder: Pick<Card, 'holderCode'>) => {
+  const newCards = cardsOf(owner).filter(
+    ({ state, holderCode }) => inactiveStates.includes(state) && holderCode === holder.holderCode,
+  );
+  if (newCards.length >= MAX_NEW_CARDS) throw new LocalizedError(tooManyCards);
 };
 
 /** A virtual card can be activated at once; a plastic one is posted. */

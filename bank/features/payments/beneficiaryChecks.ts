@@ -20,6 +20,14 @@ const wrongReference = {
   ru: 'Неверный номер ссылки.',
 };
 
+const tooLong = {
+  et: 'Saaja nimi või selgitus on liiga pikk.',
+  en: 'The beneficiary’s name or the description is too long.',
+  ru: 'Имя получателя или пояснение слишком длинные.',
+};
+
+const LONGEST_TEXT = 210;
+
 /** The length of an IBAN by country. */
 const sepaCountries: Record<string, number> = {
   ...{ AT: 20, BE: 16, CH: 21, CZ: 24, DE: 22, DK: 18, EE: 20, ES: 24, FI: 18, FR: 27, GB: 22 },
@@ -66,6 +74,11 @@ export const requirePayableAccount = (world: World, iban: string) => {
   const { bankData } = describeAccount(world, iban);
   if (!bankData) throw new LocalizedError(wrongAccount);
   if (!bankData.isSepaParticipant) throw new LocalizedError(outsideSepa);
+};
+
+/** The beneficiary reads them too, however long they are. */
+export const requireShort = (...texts: string[]) => {
+  if (texts.some(({ length }) => length > LONGEST_TEXT)) throw new LocalizedError(tooLong);
 };
 
 /** Only an Estonian account's reference has a known form. */

@@ -33,7 +33,7 @@ export const payments: Feature = {
   catchUp: executeDueOrders,
   notes: [
     'The phone numbers 5550 1001 (Kadri) and 5550 1002 (Rein) can be paid. An account number that begins with a digit, or GE29NB0000000101904917, leads to the foreign payment; DE89370400440532013000 is within SEPA.',
-    'A payment between own accounts needs no signature, nor do payments of up to 30 EUR until they add up to 100 EUR. Biometrics sign up to 100 EUR. The daily limit is 10 000 EUR.',
+    'A payment between own accounts needs no signature, nor do payments of up to 30 EUR, charges included, until they add up to 100 EUR. Biometrics sign up to 100 EUR. The daily limit is 10 000 EUR.',
   ],
   routes: (world) => ({ ...pushedPaymentsOf(world).routes, ...requestRoutes(world) }),
   pages: { foreignpmt: foreignPayment },

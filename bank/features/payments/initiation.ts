@@ -10,7 +10,12 @@ import { invalidAmount, requireCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY, isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { describeAccount, requirePayableAccount, requireReference } from './beneficiaryChecks.ts';
+import {
+  describeAccount,
+  requirePayableAccount,
+  requireReference,
+  requireShort,
+} from './beneficiaryChecks.ts';
 import { subjectOf } from './confirmation.ts';
 import {
   alreadyConfirmed,
@@ -83,6 +88,7 @@ const readOrder = (context: Context, payment: InputPayment) => {
   const reference = payment.beneficiaryReference ?? '';
   requirePayableAccount(world, beneficiaryIban);
   requireReference(beneficiaryIban, reference);
+  requireShort(beneficiaryName, description);
   if (!beneficiaryName || !(description || reference)) throw new LocalizedError(incomplete);
   return order(
     {

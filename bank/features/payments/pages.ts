@@ -7,6 +7,7 @@ import { amount, formatMoney, requireCents } from '../../server/money.ts';
 import { html } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
 import { type JsonRecord, textOf } from '../../server/values.ts';
+import { requireShort } from './beneficiaryChecks.ts';
 import { payAlone, requireConfirmableAlone } from './execution.ts';
 import { debitOf, exchangeRate, needsSignature } from './orderRules.ts';
 import { nextOrderId, order } from './orders.ts';
@@ -37,13 +38,14 @@ const readPayment = (visit: Visit, fields: JsonRecord) => {
   const cents = requireCents(textOf(fields, 'MakseSumma'));
   const recipient = { name: textOf(fields, 'SaajaNimi'), iban: textOf(fields, 'SaajaKonto') };
   const description = textOf(fields, 'MaksePohjus');
+  requireShort(recipient.name, description);
   const terms = { account, cents, currency, description };
   const payment = order(
     {
       ...terms,
+      fee,
       id: nextOrderId(world),
       stage: 'unconfirmed',
-      fee,
       beneficiaryName: recipient.name,
       beneficiaryIban: recipient.iban,
       execute: () => void world.ledger.transfer(transfer),

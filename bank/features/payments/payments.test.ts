@@ -54,6 +54,8 @@ test.each<[InputPayment, RegExp]>([
   [{ beneficiaryAccount: { accountNumber: 'TR330006100519786457841326' } }, /international/],
   [{ beneficiaryReference: '1234560' }, /Reference/],
   [{ description: ' ' }, /description or a reference/],
+  [{ description: 'x'.repeat(211) }, /too long/],
+  [{ beneficiaryName: 'x'.repeat(211) }, /too long/],
   [{ amount: { value: '0' } }, /amount/],
   [{ amount: { value: '9000000' } }, /not enough money/],
   [{ amount: { value: '1', currency: 'XXX' } }, /currency/],

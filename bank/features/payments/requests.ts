@@ -10,6 +10,7 @@ import { type Amount, amount, invalidAmount, requireAmount } from '../../server/
 import { defineState } from '../../server/state.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
+import { requireShort } from './beneficiaryChecks.ts';
 import { exchangeRate } from './orderRules.ts';
 
 type Request = {
@@ -42,12 +43,14 @@ export const requestResolvers: Resolvers = {
       exchangeRate(currency, account.currency);
       const cents = requireAmount(payment?.amount, currency);
       if (cents === 0) throw new LocalizedError(invalidAmount);
+      const description = payment?.description ?? '';
+      requireShort(description);
       const hash = randomBytes(16).toString('base64url');
       requestsOf(context.world).set(hash, {
         beneficiaryName: context.customer.name,
         beneficiaryAccount: { accountNumber: account.iban, currency: account.currency },
         amount: amount(cents, currency),
-        description: payment?.description ?? '',
+        description,
       });
       return hash;
     },

@@ -9,7 +9,7 @@ import { amount, requireCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { requirePayableAccount, requireReference } from './beneficiaryChecks.ts';
+import { requirePayableAccount, requireReference, requireShort } from './beneficiaryChecks.ts';
 import { noSuchPayment } from './execution.ts';
 
 type Input = InputMaybe<InputPayment> | undefined;
@@ -54,6 +54,7 @@ const readPayment = ({ world, role }: Context, payment: Input, id?: string) => {
   const saved = toSavedPayment(payment ?? {}, id);
   requirePayableAccount(world, saved.beneficiaryAccount.accountNumber);
   requireReference(saved.beneficiaryAccount.accountNumber, saved.beneficiaryReference);
+  requireShort(saved.name, saved.beneficiaryName, saved.description);
   return saved;
 };
 

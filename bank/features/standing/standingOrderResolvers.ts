@@ -12,7 +12,7 @@ import { addDays, dayOfMonth, isDay } from '../../server/days.ts';
 import { sameAccount } from '../../server/ledger.ts';
 import { amount, invalidAmount, requireAmount } from '../../server/money.ts';
 import { isoDate, newId } from '../../server/values.ts';
-import { requirePayableAccount, requireReference } from '../payments/beneficiaryChecks.ts';
+import { requirePayableAccount, requireReference, requireShort } from '../payments/beneficiaryChecks.ts';
 import { requireMayAutomate } from '../rights/limits.ts';
 import { LONGEST_NAME, newIdentity, noSuchAgreement, requireValid } from './agreements.ts';
 import {
@@ -95,6 +95,7 @@ const readTerms = ({ world, role }: Context, input: Input): StandingTerms => {
   requireValid(terms.beneficiaryIban !== terms.account.iban, sameAccount);
   requirePayableAccount(world, terms.beneficiaryIban);
   requireReference(terms.beneficiaryIban, terms.reference);
+  requireShort(terms.beneficiaryName, terms.description);
   return terms;
 };
 
