@@ -164,7 +164,13 @@ describe('the flow started by tapping a notification', () => {
   test('a stored record without a person id is replaced by the message', async () => {
     await setItem('push-message:m', JSON.stringify({ personId: '', remoteMessage: {} }));
     await handle('initial', messages.notice);
-    expect(await stored('push')).toMatchObject({ personId: '7', remoteMessage: messages.notice });
+    const { data } = messages.notice;
+    expect(await stored('push')).toMatchObject({ personId: '7', remoteMessage: { data } });
+  });
+
+  test('what is kept of a message names nobody who has paid', async () => {
+    await handle('background', messages.notice);
+    expect(await getItem('push-message:m')).toMatch(/^(?!.*Body).*"personid":"7"/);
   });
 
   test.each([startFromNotification, openLocalNotification])(

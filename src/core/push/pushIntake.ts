@@ -70,12 +70,15 @@ const announceCardPayment = ({ data }: PushMessage) => {
 
 type Notice = Pick<PushHandOffRecord, 'personId' | 'remoteMessage'> & { title: string; body: string };
 
-/** A data-only message names its customer in `extra`. Throws when that isn't JSON. */
+/**
+ * What is kept of a message leads to its target, and tells nobody who has paid how much. A data-only message names its
+ * customer in `extra`. Throws when that isn't JSON.
+ */
 const readNotice = (message: PushMessage): Notice => {
   const { data = {}, notification = {} } = message;
   if (!data.extra) {
     const { title = '', body = '' } = notification;
-    return { personId: data.personid ?? '', remoteMessage: message, title, body };
+    return { personId: data.personid ?? '', remoteMessage: { data }, title, body };
   }
   const { iban, currency, personid = '' }: PushData = JSON.parse(data.extra);
   return {
@@ -182,7 +185,7 @@ export const startFromNotification = async (message: PushMessage) => {
           localNotificationClicked: false,
           fromBackgroundState: false,
           personId: message.data?.personid ?? '',
-          remoteMessage: message,
+          remoteMessage: { data: message.data },
         },
   );
 };

@@ -1,5 +1,7 @@
 import { resolveObjectURL } from 'node:buffer';
 import { expect, test, vi } from 'vitest';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
 import { getFileName, shareDocument } from './shareDocument';
 
 const sheet = vi.hoisted(() => ({ shareFile: vi.fn<(address: string) => Promise<void>>() }));
@@ -22,7 +24,7 @@ test.each([
 test.each([
   { how: 'has closed', close: async () => {} },
   { how: 'has failed', close: () => Promise.reject(new Error('No application takes it')) },
-])('after the share sheet $how, the file can be read until another is shared', async ({ close }) => {
+])('after the share sheet $how, the file stays until the next one, or the sign-out', async ({ close }) => {
   const addresses: string[] = [];
   sheet.shareFile.mockImplementation(async (address) => {
     addresses.push(address);
@@ -36,4 +38,7 @@ test.each([
   expect(await readAll()).toEqual(['Paid']);
   await share('b.pdf', 'Received');
   expect(await readAll()).toEqual([undefined, 'Received']);
+  dispatch({ type: 'AUTH_SUCCESS' });
+  dispatch(logout());
+  expect(await readAll()).toEqual([undefined, undefined]);
 });
