@@ -1,4 +1,5 @@
 // Who is offered a change: whoever has the rights that it takes, and nobody whom the bank would refuse.
+import { accountant, outsider } from '@bank/people/roles';
 import { openApp, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { keepRights } from '@tests/rights';
@@ -29,10 +30,13 @@ export const tryRoles = (change: Change) => {
       ...change,
       open: keepRights(open, (right) => takes.includes(right)),
     });
-    const made = operation.startsWith('/') ? [0, 0] : sendAsStranger(app, operation, effects);
+    // Whoever may look may also enter a payment, which somebody else then confirms.
+    const roles = takes.length > 0 && operation !== 'initiatePayment' ? [outsider, accountant] : [outsider];
+    const made = operation.startsWith('/') ? [] : sendAsStranger(app, { operation, effects, roles });
     await send(commit);
     await waitFor('the success', isDone);
-    expect(made, 'What a stranger has made of the same request').toEqual([0, 0]);
+    const nothing = operation.startsWith('/') ? [] : [0, ...roles.map(() => 0)];
+    expect(made, 'What a stranger has made of the same request').toEqual(nothing);
   });
 
   test.each(takes)('is not offered without the right %s', async (missing) => {

@@ -1,16 +1,32 @@
 // Somebody who knows all that a request contains, and may not make the change.
 import { withCheckDigit } from '@bank/identity/personalCode';
 import { addPerson } from '@bank/people/addPerson';
-import { outsider } from '@bank/people/roles';
-import type { Customer } from '@bank/people/types';
+import type { Customer, Role } from '@bank/people/types';
 import { customersOf } from '@bank/server/world';
 import type { App } from './change';
 
+/** As if the caller had signed whatever is asked for, so that nothing but the right can be missing. */
+const assumeSignatures = async ({ bank }: App, send: () => Promise<unknown>) => {
+  const { signatures } = bank.world;
+  const { require, redeem } = signatures;
+  Object.assign(signatures, { require: () => {}, redeem: () => true });
+  await send();
+  Object.assign(signatures, { require, redeem });
+};
+
+type Attempt = {
+  operation: string;
+  effects: () => number;
+  /** In which the stranger acts for the customer that the request is about. */
+  roles: ((customer: Customer) => Role)[];
+};
+
 /**
- * Sends the next such request first for a stranger's own customer, and then for the one it is about, for whom they act
- * without any right. Returns the effects of each.
+ * Sends the next such request first for a stranger's own customer, and then for the one it is about, in each role.
+ * Returns the effects of each.
  */
-export const sendAsStranger = ({ bank }: App, operation: string, effects: () => number) => {
+export const sendAsStranger = (app: App, { operation, effects, roles }: Attempt) => {
+  const { bank } = app;
   const { person, customer } = addPerson(bank.world, {
     ...{ firstName: 'Vello', lastName: 'Võõras', personalCode: withCheckDigit('3880101977') },
     ...{ number: '999123', about: 'is a stranger' },
@@ -27,7 +43,9 @@ export const sendAsStranger = ({ bank }: App, operation: string, effects: () => 
     };
     const body = JSON.stringify({ ...operationOf, variables: { ...variables, ...own } });
     const before = effects();
-    await bank.fetch(new Request(request.url, { method: 'POST', headers, body }));
+    await assumeSignatures(app, () =>
+      bank.fetch(new Request(request.url, { method: 'POST', headers, body })),
+    );
     seen.push(effects() - before);
   };
 
@@ -35,9 +53,10 @@ export const sendAsStranger = ({ bank }: App, operation: string, effects: () => 
     await sendFor(request.clone(), customer);
     const number = request.headers.get('ProfileCustomerNumber');
     const theirs = customersOf(bank.world).find((other) => other.number === number);
-    if (theirs) {
-      person.roles.push(outsider(theirs));
-      await sendFor(request.clone(), theirs);
+    for (const role of theirs ? roles.map((toRole) => toRole(theirs)) : []) {
+      person.roles.push(role);
+      await sendFor(request.clone(), role.customer);
+      person.roles.pop();
     }
     return ask(request);
   };
