@@ -148,7 +148,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'initiateDepositActivation',
-    takes: ['depositAgreement'],
+    takes: ['depositAgreement', 'directOrder'],
     ...renamed,
     of: 'a saver',
     open: { as: 'Jaanus' },
@@ -184,7 +184,7 @@ export const savings: Change[] = [
   },
   {
     operation: 'modifyDeposit',
-    takes: ['depositAgreement'],
+    takes: ['depositAgreement', 'directOrder'],
     elsewhere: (app) => {
       for (const deposit of deposits(app))
         Object.assign(settingsOf(deposit), { rule: Rule.FIXED, fixedCents: 2_00 });

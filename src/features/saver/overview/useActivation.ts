@@ -1,8 +1,11 @@
 import { initiateDepositActivation } from '@/banking/deposits/depositApi';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
+import { failure } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
+import { useAccountsSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
+import { mayAgreeTo } from '@/features/saver/rule/savingRule';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -12,9 +15,11 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 export const useActivation = () => {
   const { signAgreement } = useDepositSigning();
   const { showToast } = useModalProvider();
+  const accounts = useAccountsSelector();
   const { t } = useTranslation();
 
   return async (deposit: DepositProfile) => {
+    if (!mayAgreeTo(deposit, accounts)) return failure('refused', 'deposits.noRightToPay');
     const signed = await signAgreement(deposit, 'recurringPaymentAgreementDetails.agreementCreationFailed');
     trackNew(signed.ok ? 'signed successfully' : 'signed unsuccessfully');
     if (!signed.ok) return signed;
