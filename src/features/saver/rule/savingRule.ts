@@ -77,13 +77,11 @@ export const isEdited = (saved: DepositProfile, edited: DepositProfile) =>
   !deepEqual(settingsOf(saved), settingsOf(edited));
 
 /** A rule takes money out of the linked accounts, and out of those of the linked cards. */
-export const mayAgreeTo = ({ depositAgreement, cards, accounts }: DepositProfile, own: BankAccount[]) =>
-  !hasRule(depositAgreement) ||
-  [...cards, ...accounts]
-    .filter(({ valid }) => valid)
-    .every(({ accountNumber }) =>
-      allowsPayments(own.find((account) => account.accountNumber === accountNumber)?.rights),
-    );
+export const mayAgreeTo = ({ depositAgreement, cards, accounts }: DepositProfile, own: BankAccount[]) => {
+  const isSource = ({ accountNumber }: BankAccount) =>
+    [...cards, ...accounts].some((link) => link.valid && link.accountNumber === accountNumber);
+  return !hasRule(depositAgreement) || own.filter(isSource).every(({ rights }) => allowsPayments(rights));
+};
 
 export const canSave = ({ depositAgreement, cards, accounts }: DepositProfile) => {
   const { type, amount } = ruleOf(depositAgreement);
