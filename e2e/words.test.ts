@@ -144,6 +144,24 @@ test('the dates of deposits stay whole at 360 points', async () => {
   expect(broken).toEqual([]);
 });
 
+test("a company's millions leave names and account numbers whole", async () => {
+  const { page, press, see, bank } = await openApp({ as: 'Rein', width: NARROWEST });
+  const { broken, read } = startReading(page);
+  const [account] = bank.world.cast.rein.companies.harbour.accounts;
+  if (!account) throw new Error('The company has no account');
+  bank.world.ledger.receive({ to: account, from: { name: 'Maksu- ja Tolliamet' }, cents: 1_234_567_89 });
+  await press(/^Rein Kaasik/);
+  await press(/^Emajõe Sadam AS/);
+  await press('Transactions');
+  await see('+1 234 567,89');
+  await read('statement');
+  await press('Back');
+  for (const name of ['Profile and settings', 'Settings', 'Current accounts']) await press(name);
+  await see('Account balance');
+  await read('accounts');
+  expect(broken).toEqual([]);
+});
+
 // Once: the records that Kadri lacks are made for all languages.
 let params: Map<string, object | undefined> | undefined;
 

@@ -17,8 +17,10 @@ interface Props extends ComponentProps<typeof ListRow> {
 export const MoneyRow = ({ icon, amount, children, ...row }: Props) => (
   <ListRow {...row}>
     <View>{icon}</View>
-    <View style={styles.texts}>{children}</View>
-    {amount}
+    <View style={styles.line}>
+      <View style={styles.texts}>{children}</View>
+      {amount}
+    </View>
   </ListRow>
 );
 
@@ -39,7 +41,17 @@ export const RowAmount = ({ text, currency, tone = 'primary' }: AmountProps) => 
   </View>
 );
 
+/** In points. An amount that leaves the texts less goes under them. */
+const NARROWEST_TEXTS = 80;
+
 const styles = StyleSheet.create({
-  texts: { flex: 1, gap: Sizing.spacer.micro },
-  amount: { alignItems: 'flex-end' },
+  line: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: Sizing.spacer.medium,
+  },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: NARROWEST_TEXTS, gap: Sizing.spacer.micro },
+  amount: { alignItems: 'flex-end', marginLeft: 'auto' },
 });
