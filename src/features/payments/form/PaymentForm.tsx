@@ -131,9 +131,6 @@ export const PaymentForm = (start: FormStart) => {
       }
     >
       <FieldError ref={payer} error={payerError} />
-      {documentNumber.error && !order.documentNumber ? (
-        <LoadingFailed compact message={documentNumber.error.message} onRetry={documentNumber.refetch} />
-      ) : null}
       {isEditable ? (
         <UpperForm
           draft={draft}
@@ -173,6 +170,10 @@ export const PaymentForm = (start: FormStart) => {
         onDatePress={insteadOfPicker}
         onSubmit={onEnter}
       />
+      {/* Last, so that it moves nothing under the user's hands. */}
+      {documentNumber.error && !order.documentNumber ? (
+        <LoadingFailed compact message={documentNumber.error.message} onRetry={documentNumber.refetch} />
+      ) : null}
     </Screen>
   );
 };
