@@ -101,6 +101,22 @@ test.each([false, true])(
   },
 );
 
+test('a wallet that closes without an answer can be tried again', async () => {
+  const android = await startAtHome({ hasWallet: true });
+  await android.press('Cards');
+  android.device.isWalletFailing = true;
+  await android.press('Add to Google Wallet');
+  android.putAway();
+  await android.wait(60_000);
+  await android.openFromRecents();
+  await android.see('Technical error');
+  await android.press('Close');
+
+  android.device.isWalletFailing = false;
+  await android.press('Add to Google Wallet');
+  await android.see(/^You can now use card no\./);
+});
+
 test('start-up reads the wallet, but never opens its set-up', async () => {
   const { hasCalled, device } = await startAtHome({ hasWallet: true });
   expect(hasCalled('RNWallet.getSecureWalletInfo')).toBe(true);

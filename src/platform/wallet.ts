@@ -36,6 +36,27 @@ const emitIfChanged = async () => {
   emitter.emit('GOOGLE_WALLET_DATA_CHANGE');
 };
 
+const TIME_TO_OPEN = 15_000;
+const TIME_TO_ANSWER = 1000;
+
+/** Rejects when the wallet's screens don't open, or have closed with an error: the package never settles then. */
+const unlessSilent = async <Answer>(answer: Promise<Answer>) => {
+  let end: () => void = () => undefined;
+  const silence = new Promise<never>((_, reject) => {
+    const wait = (time: number) => setTimeout(() => reject(new Error('The wallet doesn’t answer')), time);
+    let timer = wait(TIME_TO_OPEN);
+    const returns = appState.addListener((state) => {
+      clearTimeout(timer);
+      if (state === 'active') timer = wait(TIME_TO_ANSWER);
+    });
+    end = () => {
+      clearTimeout(timer);
+      returns.remove();
+    };
+  });
+  return Promise.race([answer, silence]).finally(end);
+};
+
 export const GooglePayModule = {
   /** Google gives its library to card issuers only: a build without it has no wallet. */
   isLinked: () => {
@@ -61,8 +82,8 @@ export const GooglePayModule = {
   /** Hands the bank's provisioning data to the wallet's own screens. Rejects when they can't be opened. */
   pushProvision: async ({ cardNumber, ...card }: ProvisioningData & { cardNumber: string }) => {
     const { addCardToGoogleWallet } = await loadPackage();
-    const hasWallet = await nativeWallet().ensureGoogleWalletInitialized();
-    const success = hasWallet && (await addCardToGoogleWallet(card)) === 'success';
+    const hasWallet = await unlessSilent(nativeWallet().ensureGoogleWalletInitialized());
+    const success = hasWallet && (await unlessSilent(addCardToGoogleWallet(card))) === 'success';
     emitter.emit('GOOGLE_WALLET_ACTION', { success, cardNumber });
   },
 };

@@ -40,6 +40,7 @@ export const createDevice = () => ({
   pickedFile: { name: 'payslip.pdf', mimeType: 'application/pdf', base64: btoa('%PDF-1.7') },
   /** The last digits of the cards in Google Wallet; undefined until it has been set up. */
   walletCards: undefined as string[] | undefined,
+  isWalletFailing: false,
 });
 
 export type Device = ReturnType<typeof createDevice>;

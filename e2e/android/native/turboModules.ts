@@ -161,6 +161,8 @@ const wallet = ({ device, error }: Native) => ({
     userAddress?: object;
   }) => {
     if (!card.lastDigits || !card.opaquePaymentCard || !card.userAddress) throw error('E_INVALID_DATA');
+    // The package passes on no answer but "added" and "cancelled".
+    if (device.isWalletFailing) await new Promise(noop);
     device.walletCards?.push(card.lastDigits);
     return 0;
   },
