@@ -63,6 +63,19 @@ test('a saver is registered with a goal and a rule, signed and opened', async ()
   expect(bank.sent('initiateDeposit')).toHaveLength(1);
 });
 
+test('a new saver is not signed over what its owner has gone on to while it was loading', async () => {
+  const { bank, person } = await openApp({ as: 'Jaanus' });
+  const { id: agreementId } = person.roles.map(({ customer }) => saverOf(customer)).find(Boolean) ?? {};
+  bank.delay('getDepositProfile', 9000);
+  await navigate('DigitalSaverOverview', { agreementId, shouldActivate: true });
+  await navigate('AccountDetails');
+  await see('Account settings');
+  await wait(15_000);
+  expect(texts()).not.toContain('Failed to conclude the agreement');
+  await press('Back');
+  await control('Conclude the agreement');
+});
+
 test('goal and rule stay while the account is changed', async () => {
   await openApp({ route: ['RegisterDigitalSaverViewScreen'] });
   await type('Name', 'Ratas', { submit: true });

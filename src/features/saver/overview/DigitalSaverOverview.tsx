@@ -78,6 +78,7 @@ export const DigitalSaverOverview = ({
     deposit && hasLoaded ? params : undefined,
     'shouldActivate',
     () => deposit && run(t('digitalSaver.register.title'), () => activate(deposit)),
+    { opens: true },
   );
 
   if (!id || (hasLoaded && !saver)) return <Redirect to="moreTab" />;
