@@ -1,9 +1,12 @@
 // Reads whose answer opens something or fills it in: for whoever waits for it, and for nobody else.
 import { ELIISE } from '@bank/features/rights/seed';
+import { act } from '@testing-library/react';
 import { currentRoute, openApp, press, wait } from '@tests/app';
 import { describePage, findTexts, type Match, matches, textsInFront } from '@tests/page';
 import { describe, expect, test, vi } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
+import { signOut } from '@/features/auth/session/signOut';
+import { startSmartId } from '@/features/auth/signIn/remote';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import type { App, Step } from './change';
 import { openSaver } from './savings';
@@ -172,5 +175,25 @@ describe.each(reads)('$operation for $of', (read) => {
     expect(currentRoute()?.key, 'The screen where the user is').toBe(place);
     expect(isOffered('Home'), `Nothing lies over it\n\n${describePage()}`).toBe(true);
     expect(findTexts(/error|fail|could not/i), describePage()).toEqual([]);
+  });
+
+  test('says and opens nothing to whoever signs in next', async () => {
+    vi.spyOn(window, 'open').mockReturnValue(null);
+    const app = await openApp(read.open);
+    await walk(app, read.reach);
+    await wait(1000);
+    app.bank.answerLate(read.operation, LATE);
+    await walk(app, read.ask);
+    await waitFor('the request', () => app.bank.sent(read.operation).length > 0);
+    act(signOut);
+    const { person } = app.person.firstName === 'Rein' ? app.bank.world.cast.kadri : app.bank.world.cast.rein;
+    act(() => startSmartId(person.personalCode));
+    await waitFor('the next person', () => findTexts(`${person.firstName} ${person.lastName}`).length > 0);
+    for (let seconds = 0; seconds < 30; seconds++) {
+      await wait(1000);
+      expect(hasOpened(), describePage()).toBe(false);
+      expect(findTexts(/not answered yet|error|fail|could not/i), describePage()).toEqual([]);
+    }
+    expect(isOffered('Home'), `Nothing lies over it\n\n${describePage()}`).toBe(true);
   });
 });
