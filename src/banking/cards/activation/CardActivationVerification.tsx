@@ -124,6 +124,7 @@ export const CardActivationVerification = ({
         length={CVC_LENGTH}
         onChange={setCode}
         onClear={() => setCode('')}
+        initialRequestEnded={clearedCodes > 0}
       />
     </StepLayout>
   );

@@ -19,8 +19,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { TextContent } from '@/ui/text/TextContent';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { CardAccountRow } from './CardAccountRow';
 import { CardScreen } from './CardScreen';
 import { DonationRow } from './DonationRow';
@@ -29,7 +28,7 @@ import { DigitalizedServicesView, LimistReadonlyView, LimitsView } from './lazyD
 const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { showDialog } = useModalProvider();
+  const { inform } = useDialogs();
   const { orderAdditionalCreditCard } = useOrderAdditionalCreditCard();
   const { cardNumber, permissions, usageLimits } = card;
 
@@ -57,8 +56,9 @@ const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }
   };
 
   const explainInsurance = () =>
-    void showDialog(() => <TextContent text={t('cardsView.activation.limits.purchaseProtectionDetails')} />, {
+    inform({
       title: t('cardsView.activation.limits.purchaseProtection'),
+      body: t('cardsView.activation.limits.purchaseProtectionDetails'),
       icon: ShieldCheckIcon,
     });
 

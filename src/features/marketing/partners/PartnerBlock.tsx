@@ -10,6 +10,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { ValueRow } from '@/ui/lists/ValueRow';
+import { Description } from '@/ui/modal/Description';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { TextContent } from '@/ui/text/TextContent';
@@ -89,11 +90,18 @@ export const PartnerBlock = ({ partner, refetchOptIns }: Props) => {
   const { t } = useTranslation();
 
   const askForConsent = () =>
-    showDialog(() => <TextContent text={consentText} />, {
-      icon: <Emblem {...logos[formKey]} />,
-      title: t(`partners.${formKey}.giveConsent.title`),
-      footer: <JoinButton partner={partner} refetchOptIns={refetchOptIns} />,
-    });
+    showDialog(
+      () => (
+        <Description>
+          <TextContent text={consentText} />
+        </Description>
+      ),
+      {
+        icon: <Emblem {...logos[formKey]} />,
+        title: t(`partners.${formKey}.giveConsent.title`),
+        footer: <JoinButton partner={partner} refetchOptIns={refetchOptIns} />,
+      },
+    );
 
   const onReadMore = async () => {
     if (!(await readMore({ mayJoin: !consent }))) return;

@@ -135,7 +135,7 @@ test('the form is prefilled from the last successful sign-in', async () => {
   await open({ lastPerson: {} });
   await press('Log in with Mobile-ID');
   await until(() => expect(typedInto(NUMBER)).toBe('55501001'));
-  await type(CODE, 'SOMEBODY');
+  await type(CODE, 'SOMEBODY ');
   await type(CODE, 'SOMEBODY ELSE');
   expect(typedInto(CODE)).toBe('SOMEBODY');
 

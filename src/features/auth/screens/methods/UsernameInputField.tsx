@@ -37,7 +37,8 @@ export const UsernameInputField = ({ username, error, isActive, handleChange, on
       value={username}
       error={error}
       onChange={(text) => {
-        if (!/\s/.test(text)) handleChange(text);
+        const typed = text.trim();
+        if (!/\s/.test(typed)) handleChange(typed);
       }}
       onSubmitEditing={onSubmit}
       autoCapitalize="characters"
