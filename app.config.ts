@@ -45,7 +45,7 @@ const config: ExpoConfig = {
         data: requestHosts.map((host) => ({ scheme: 'https', host, path: '/i/requestpmt' })),
       },
     ],
-    permissions: ['READ_CONTACTS', 'USE_BIOMETRIC'],
+    permissions: ['HIDE_OVERLAY_WINDOWS', 'READ_CONTACTS', 'USE_BIOMETRIC'],
     // Added by packages and by the project template, and not used.
     blockedPermissions: [
       'android.permission.WRITE_CONTACTS',

@@ -172,6 +172,7 @@ test('the merged manifest asks only for permissions that are used', async () => 
   expect([...namesOf(declarations).difference(removed)].sort()).toEqual([
     'ACCESS_NETWORK_STATE',
     'ACCESS_WIFI_STATE',
+    'HIDE_OVERLAY_WINDOWS',
     'INTERNET',
     'POST_NOTIFICATIONS',
     'READ_CONTACTS',
@@ -213,7 +214,7 @@ test('our native module is linked, and its Kotlin has the functions and error co
   expect(own?.projects).toMatchObject([
     {
       modules: [{ classifier: 'expo.modules.phoneservices.PhoneServicesModule' }],
-      packages: ['expo.modules.phoneservices.RecentsPrivacyPackage'],
+      packages: ['expo.modules.phoneservices.WindowProtectionPackage'],
     },
   ]);
   const kotlin = readAll('modules/phone-services/android/src/**/*.kt');

@@ -1,4 +1,5 @@
-// Hides the content in the background (on Android `RecentsPrivacyPackage` does), and once the session has expired there.
+// Hides the content once the session has expired in the background, and in a browser whenever its page is.
+// On Android, `WindowProtectionPackage` keeps it out of the list of recent applications.
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isTokenExpired } from '@/core/network/tokens';

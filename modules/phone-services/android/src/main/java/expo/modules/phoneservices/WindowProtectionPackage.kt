@@ -8,14 +8,17 @@ import android.view.WindowManager
 import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactActivityLifecycleListener
 
-/** Android takes its recent-apps picture before JavaScript can render the privacy cover, so it is turned off. */
-class RecentsPrivacyPackage : Package {
+class WindowProtectionPackage : Package {
   override fun createReactActivityLifecycleListeners(activityContext: Context): List<ReactActivityLifecycleListener> =
-    listOf(RecentsPrivacy())
+    listOf(WindowProtection())
 }
 
-private class RecentsPrivacy : ReactActivityLifecycleListener {
+private class WindowProtection : ReactActivityLifecycleListener {
   override fun onCreate(activity: Activity, savedInstanceState: Bundle?) {
+    // Another application could draw a different payee and amount over what is being signed.
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) activity.window.setHideOverlayWindows(true)
+
+    // Android takes its recent-apps picture before JavaScript can render the privacy cover, so it is turned off.
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.TIRAMISU) {
       activity.setRecentsScreenshotEnabled(false)
     } else {
