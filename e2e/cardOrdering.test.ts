@@ -35,5 +35,6 @@ test('a debit card is ordered, delivered and activated', async () => {
   await scan('Enter CVC code');
   await type('Enter CVC code', /CVC is (\d{3})/.exec(message)?.[1] ?? '');
   await press('Activate card');
+  await press('Conclude the agreement');
   await scan('Card has been activated!');
 });
