@@ -142,7 +142,7 @@ export const yearly: readonly (readonly Event[])[] = [
       cents: -2640,
       description: 'Fika & Böcker, Stockholm',
       card: { subType: 'CARDPAYMENT_SUBTYPE_PMNT', terminal: 'Fika & Böcker, Stockholm' },
-      original: { cents: -29515, currency: 'SEK', rate: '11.18' },
+      original: { cents: -28923, currency: 'SEK', rate: '11.18' },
       conversionCharge: 53,
     },
     {
@@ -152,7 +152,7 @@ export const yearly: readonly (readonly Event[])[] = [
       cents: -4105,
       description: 'Fjordbuss, Bergen',
       card: { subType: 'CARDPAYMENT_SUBTYPE_PMNT', terminal: 'Fjordbuss, Bergen', wallet: '103' },
-      original: { cents: -47700, currency: 'NOK', rate: '11.62' },
+      original: { cents: -46747, currency: 'NOK', rate: '11.62' },
       conversionCharge: 82,
     },
   ],
