@@ -1,7 +1,7 @@
 // Moves the keyboard's focus to where the eyes go, and restores what the browser loses when a screen is covered.
 import type { TextInstance, ViewInstance } from 'react-native';
 
-const LONGEST_TRAIL = 20;
+const LONGEST_TRAIL = 60;
 
 let trail: HTMLElement[] = [];
 let lastKey: string | undefined;

@@ -10,6 +10,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard, DebitCard } from '@/core/store/cardRecords';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
+import { restoreFocus } from '@/platform/focus';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useIsRefreshing } from '@/ui/errors/useIsRefreshing';
@@ -69,7 +70,7 @@ export const CardActivationVerification = ({
     select: (data) => data.verifyCardCvv,
     onData: ({ success, tooManyTries }) => {
       Keyboard.dismiss();
-      if (success) return;
+      if (success) return restoreFocus();
       clear();
       if (tooManyTries) void showTooManyTries();
       else showErrorMessage('cardsView.activation.verification.invalidActivationPin');
