@@ -22,6 +22,19 @@ test('a renamed account has its new name here and on the home screen', async () 
   await notSee('Igapäevane');
 });
 
+test.each([
+  { as: 'Marko', why: "You don't yet have a Ruvo Pank account." },
+  { as: 'Rein', profile: 'Tartu Purjeklubi MTÜ', why: 'You do not have rights to view accounts.' },
+])('without an account, a link to its pages tells $as $profile why', async ({ why, ...options }) => {
+  await openApp(options);
+  await navigate('AccountDetails');
+  await see('Account settings');
+  await see(why);
+  await navigate('Statement', { isAccountStatement: true });
+  await notSee('Account settings');
+  await see(why);
+});
+
 test('home and payments start from the default account, and from another as soon as that is the default', async () => {
   await openApp({
     prepare: ({ bank }) => {

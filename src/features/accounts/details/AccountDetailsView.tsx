@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { AccountSettings } from '@/banking/accounts/AccountSettings';
 import { useAccountAliases } from '@/banking/accounts/accountAliases';
 import { useCurrentAccountsSelector } from '@/core/store/selectors';
+import { WithoutAccount } from '@/features/accounts/WithoutAccount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Screen } from '@/ui/layout/Screen';
 import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
@@ -17,7 +18,9 @@ export const AccountDetailsView = () => {
     <Screen title={t('accountDetailsView.title')} contentStyle={styles.list}>
       {account ? (
         <AccountSettings key={account.accountNumber + account.currency} account={account} aliases={aliases} />
-      ) : null}
+      ) : (
+        <WithoutAccount />
+      )}
     </Screen>
   );
 };

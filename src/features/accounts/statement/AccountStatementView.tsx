@@ -15,12 +15,11 @@ import {
   useTheAccountSelector,
 } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
+import { WithoutAccount } from '@/features/accounts/WithoutAccount';
 import { ClientDetailsUpdatePanel } from '@/features/profiles/clientData/ClientDetailsUpdatePanel';
-import { useTranslation } from '@/i18n/useTranslation';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { Screen } from '@/ui/layout/Screen';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
-import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountStatementPane } from './AccountStatementPane';
 import { AccountStatementSearch } from './AccountStatementSearch';
@@ -50,15 +49,9 @@ const StatementContainer = ({ card }: { card?: Card }) => {
   const account = useCurrentAccountsSelector();
   // The accounts are locked until the customer's data have been updated.
   const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
-  const { t } = useTranslation();
 
   if (card) return <AccountStatementPane source={getCardSource(card)} card={card} monthCount={CARD_MONTHS} />;
-  if (!account)
-    return (
-      <Text align="center" style={styles.noAccounts}>
-        {t('noAccounts')}
-      </Text>
-    );
+  if (!account) return <WithoutAccount style={styles.alone} />;
   if (awaitsClientData) return <ClientDetailsUpdatePanel />;
   return (
     <AccountStatementPane
@@ -123,5 +116,5 @@ export const AccountStatementView = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  noAccounts: { margin: Sizing.spacer.large },
+  alone: { margin: Sizing.spacer.base },
 });
