@@ -1,5 +1,6 @@
 // The operations on single payment orders. Each resolves with an outcome and shows nothing.
 
+import { withFallback } from '@/banking/requests/unlessUnknown';
 import { PaymentClass, Status } from '@/banking/statements/transactionVocabulary';
 import { mutateBank, type Outcome, queryBank, selectCustomerNumber } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -87,8 +88,8 @@ export const initiatePaymentOrder = (
   });
 
 /** `isCompleted` false is no failure: the payment waits for a second signatory. */
-export const confirmPayment = async (order: InitiatedOrder) =>
-  explainRefusal(
+export const confirmPayment = async (order: InitiatedOrder) => {
+  const outcome = await explainRefusal(
     [order],
     await mutateBank(ConfirmPaymentDocument, {
       variables: { payment: toInitiatePayment(order, remitterName()) },
@@ -96,6 +97,9 @@ export const confirmPayment = async (order: InitiatedOrder) =>
       effectOf: ({ isCompleted }) => (isCompleted && !isForLater(order) ? 'made' : 'accepted'),
     }),
   );
+  const isRefused = !outcome.ok && outcome.error.kind === 'refused';
+  return isRefused ? withFallback(outcome, 'paymentConfirmForm.sign.failed') : outcome;
+};
 
 const selectDocumentNumber = (data: GetDocumentNumberForPaymentQuery) => data.getDocumentNumberForPayment;
 
