@@ -53,6 +53,8 @@ export const Events = {
   DISMISS_ERROR: 'DISMISS_ERROR',
   SCREEN_CHANGED: 'SCREEN_CHANGED',
   RETURNED: 'RETURNED',
+  /** No application opens what the user has pressed. */
+  UNOPENED: 'UNOPENED',
   /** The bank has refused a request. */
   REFUSED: 'REFUSED',
 } as const;

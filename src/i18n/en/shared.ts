@@ -95,6 +95,7 @@ export const shared = {
     needsAccount: 'This opens once you have an account with us.',
   },
   opensLater: 'This opens once you have finished here.',
+  opensNowhere: 'No application on this phone can open this.',
   linkNeedsAccount: 'The link opens once you have an account with us.',
   requestWaits: 'A request awaits your approval. It opens once you have finished here.',
   errors: {

@@ -96,6 +96,7 @@ export const shared = {
     needsAccount: 'See avaneb, kui sul on meie juures konto.',
   },
   opensLater: 'See avaneb, kui oled siin lõpetanud.',
+  opensNowhere: 'Selles telefonis pole rakendust, mis selle avaks.',
   linkNeedsAccount: 'Link avaneb, kui sul on meie juures konto.',
   requestWaits: 'Üks päring ootab sinu kinnitust. See avaneb, kui oled siin lõpetanud.',
   errors: {

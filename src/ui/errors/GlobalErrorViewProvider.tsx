@@ -29,6 +29,7 @@ export const GlobalErrorViewProvider = ({ children }: { children: ReactNode }) =
   const isWarningOpen = useSelector(({ misc }) => misc.appWarningMessageOpen);
   useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
   useEventListener(Events.DISMISS_ERROR, service.dismissAll);
+  useEventListener(Events.UNOPENED, () => service.operations.showErrorMessage('opensNowhere'));
   useEffect(() => onSignOut(service.onSignOut), [service]);
   useOnReconnect(service.onReconnect);
   return (

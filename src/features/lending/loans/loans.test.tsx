@@ -27,7 +27,10 @@ const postFromPage = async (message: object) => {
 };
 
 test('loans and leases are shown in one list, terminated ones last', async () => {
-  const openURL = vi.spyOn(links, 'openURL').mockResolvedValue();
+  const openURL = vi
+    .spyOn(links, 'openURL')
+    .mockResolvedValueOnce()
+    .mockRejectedValueOnce('No mail application');
   await openTab({ as: 'Rein' });
   await see('Hire Purchase');
   await see(/^Prepayment 125,00/);
@@ -44,6 +47,7 @@ test('loans and leases are shown in one list, terminated ones last', async () =>
   await press('+358 9 555 0142');
   await press('aino.virtanen@ruvopank.example');
   expect(openURL.mock.calls.flat()).toEqual(['tel://+35895550142', 'mailto:aino.virtanen@ruvopank.example']);
+  await see('No application on this phone can open this.');
 });
 
 test.each([
