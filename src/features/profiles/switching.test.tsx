@@ -1,5 +1,6 @@
 // What the customer is signing or deciding comes first: another profile waits for it, or they are told that it didn't
 // open.
+import { act } from '@testing-library/react';
 import { currentRoute, field, navigate, openApp, openLink, press, see, type, until, wait } from '@tests/app';
 import { useState } from 'react';
 import { expect, test } from 'vitest';
@@ -8,6 +9,7 @@ import { Events, emit } from '@/core/events';
 import { openSystemNotification } from '@/core/push/pushIntake';
 import { getState } from '@/core/store/store';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Text } from '@/ui/text/Text';
 import { ProfileLoaderContainer } from './ProfileLoader';
@@ -51,6 +53,17 @@ test('a profile whose list was left does not end the signing that has begun sinc
   await see(/^The profile Emajõe Sadam AS was not opened/);
   await finishSigning(app);
   expect(actingFor()).toBe('Rein Kaasik');
+});
+
+test('a profile that loads while the application is away opens on the return', async () => {
+  const { bank } = await openAsRein();
+  bank.answerLate('getProfileData', 8000);
+  await pickOther();
+  await wait(1500);
+  act(goHome);
+  await wait(20_000);
+  act(openApplication);
+  await until(() => expect(actingFor()).toBe(OTHER));
 });
 
 test.each([
