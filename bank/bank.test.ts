@@ -180,12 +180,15 @@ describe("a customer's credit line", () => {
 
 test('a text that nobody would read is refused', async () => {
   const { accessToken } = bank.signIn(KADRI.personalId);
-  const message = `mutation ($profileCustomerNumber: String, $text: String) {
-    sendMessage(profileCustomerNumber: $profileCustomerNumber, messageSubject: "Hi", messageText: $text)
-  }`;
-  const send = (length: number) => ask(accessToken, message, { ...KADRI, text: 'x'.repeat(length) });
+  const send = (length: number, name = 'text') => {
+    const message = `mutation ($profileCustomerNumber: String, $${name}: String) {
+      sendMessage(profileCustomerNumber: $profileCustomerNumber, messageSubject: "Hi", messageText: $${name})
+    }`;
+    return ask(accessToken, message, { ...KADRI, [name]: 'x'.repeat(length) });
+  };
   expect(await send(10_000)).toMatchObject({ data: { sendMessage: true } });
-  expect(await send(30_000)).toMatchObject({ status: 413 });
+  for (const name of ['text', 'contentBase64'])
+    expect(await send(30_000, name)).toMatchObject({ status: 413 });
 });
 
 test('a repeated request gets the original response', async () => {

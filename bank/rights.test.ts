@@ -254,19 +254,13 @@ describe('what has changed since an order counts when it is confirmed', () => {
     const { bank, kadri, rein } = setUp();
     const role = accountant(kadri.customer, { clientData: 'WRITE' });
     rein.person.roles.push(role);
-    const call = async (path: string, body?: BodyInit) => {
-      const headers = { authorization: `Bearer ${bank.signIn(rein.person.personalCode).accessToken}` };
-      const method = body ? 'POST' : 'GET';
-      return (await bank.fetch(new Request(`http://bank${path}`, { method, headers, body }))).text();
-    };
-    const targetUrl = `http://bank/contactupd-eng?ProfileID=${kadri.customer.number}`;
-    const { handoverToken } = JSON.parse(await call('/eapi/handover/token', JSON.stringify({ targetUrl })));
-    const visit = /name="visit" value="([^"]+)"/.exec(await call(`/handover/?token=${handoverToken}`))?.[1];
+    const { open, submit } = pagesFor(bank, rein.person);
+    const page = await open(`contactupd-eng?ProfileID=${kadri.customer.number}`);
     const reviewed = kadri.customer.clientData;
     rein.person.roles.pop();
 
-    await call('/handover/done', new URLSearchParams({ visit: visit ?? '' }));
-    expect(visit).toBeTruthy();
+    await submit(page);
+    expect(page).toContain('name="visit"');
     expect(kadri.customer.clientData).toBe(reviewed);
   });
 });
@@ -395,22 +389,46 @@ test('small payments take a signature once they have added up, until the person 
   expect(await (await enter()).confirm()).toEqual(done);
 });
 
-test("a payment abroad is signed on the internet bank's page, unless it is small", async () => {
-  const { bank, kadri } = setUp();
-  const { everyday } = kadri.accounts;
+/** The internet bank's pages, as the application opens them for a person. */
+const pagesFor = (bank: ReturnType<typeof createBank>, { personalCode }: Person) => {
   const call = async (path: string, body?: BodyInit) => {
-    const headers = { authorization: `Bearer ${bank.signIn(kadri.person.personalCode).accessToken}` };
+    const headers = { authorization: `Bearer ${bank.signIn(personalCode).accessToken}` };
     const method = body ? 'POST' : 'GET';
     return (await bank.fetch(new Request(`http://bank${path}`, { method, headers, body }))).text();
   };
-  const submit = (page: string, fields = {}) => {
-    const visit = /name="visit" value="([^"]+)"/.exec(page)?.[1] ?? '';
-    return call('/handover/done', new URLSearchParams({ visit, ...fields }));
+  return {
+    open: async (address: string) => {
+      const request = JSON.stringify({ targetUrl: `http://bank/${address}` });
+      const { handoverToken } = JSON.parse(await call('/eapi/handover/token', request));
+      return call(`/handover/?token=${handoverToken}`);
+    },
+    submit: (page: string, fields = {}) => {
+      const visit = /name="visit" value="([^"]+)"/.exec(page)?.[1] ?? '';
+      return call('/handover/done', new URLSearchParams({ visit, ...fields }));
+    },
   };
+};
+
+test.each(['liitu/?lang=et', 'liitu/authentication?lang=et'])(
+  'whoever becomes a client on %s keeps the rights that others have given them',
+  async (address) => {
+    const { bank, kadri } = setUp();
+    const { marko } = bank.world.cast;
+    marko.person.roles.push(accountant(kadri.customer));
+    const { open, submit } = pagesFor(bank, marko.person);
+    await submit(await open(address));
+    const { customer } = marko.person.roles[0] ?? {};
+    expect(customer?.accounts).toHaveLength(1);
+    expect(marko.person.roles.map((role) => role.customer)).toEqual([customer, kadri.customer]);
+  },
+);
+
+test("a payment abroad is signed on the internet bank's page, unless it is small", async () => {
+  const { bank, kadri } = setUp();
+  const { everyday } = kadri.accounts;
+  const { open, submit } = pagesFor(bank, kadri.person);
   const pay = async (MakseSumma: string) => {
-    const targetUrl = `http://bank/foreignpmt-eng?KontoNumber=${everyday.iban}`;
-    const { handoverToken } = JSON.parse(await call('/eapi/handover/token', JSON.stringify({ targetUrl })));
-    const form = await call(`/handover/?token=${handoverToken}`);
+    const form = await open(`foreignpmt-eng?KontoNumber=${everyday.iban}`);
     return submit(form, { SaajaNimi: 'Nino', SaajaKonto: 'US123', MaksePohjus: 'Wine', MakseSumma });
   };
   const before = balanceOf(everyday).balance;

@@ -85,7 +85,9 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
 
     const request = call.body();
     if (!textOf(request, 'query')) throw new HttpError(400, 'A query is required');
-    if (hasLongText(request)) throw new HttpError(413, 'A text is too long');
+    // The caller chooses the names of the variables themselves.
+    const values = isRecord(request.variables) ? Object.values(request.variables) : [];
+    if (hasLongText({ ...request, variables: values })) throw new HttpError(413, 'A text is too long');
     const body = JSON.stringify(request);
     const requestId = call.header('XRequestID');
     const headerCustomer = call.header('ProfileCustomerNumber');

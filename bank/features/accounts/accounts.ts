@@ -3,6 +3,7 @@ import type { Account, Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { accountOf, accountsOf, rightOnAccount } from '../../server/access.ts';
 import type { AccountSource } from '../../server/context.ts';
+import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 
@@ -36,6 +37,14 @@ export const toBankAccount = (account: Account, role: Role, now: number): Accoun
   };
 };
 
+/** Everybody who may see the account loads it. */
+const LONGEST_NAME = 200;
+const nameTooLong = {
+  et: 'Nimi on liiga pikk.',
+  en: 'The name is too long.',
+  ru: 'Название слишком длинное.',
+};
+
 export const accountResolvers: Resolvers = {
   Query: {
     getAccountBalance: (_, args, { world, role }) => toBankAccount(accountOf(role, args), role, world.now()),
@@ -44,7 +53,9 @@ export const accountResolvers: Resolvers = {
     modifyAccountName: (_, { modifyAccountNameInput: input }, { role }) => {
       const named = { accountNumber: input?.accountNumber, currency: input?.accountCurrency };
       const account = accountOf(role, named, 'WRITE');
-      account.name = input?.accountName ?? '';
+      const name = input?.accountName ?? '';
+      if (name.length > LONGEST_NAME) throw new LocalizedError(nameTooLong);
+      account.name = name;
       return true;
     },
   },

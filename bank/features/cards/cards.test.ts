@@ -115,11 +115,14 @@ test("a parent sees the PIN of the child's card, and not of the other parent's",
   const details = { kind: 'DEBIT', account: customer.accounts[0] } as const;
   const ofChild = seedCard(world, customer, details);
   const ofFather = seedCard(world, customer, { ...details, holderCode: rein.person.personalCode });
+  const fromMother = seedCard(world, kadri.customer, { kind: 'CREDIT', holderCode: customer.personalCode });
   const mother = { world, person: kadri.person, role };
 
   expect(cardOf(mother, ofChild.number, 'canViewPIN').pin).toBe('4831');
   for (const secret of ['canViewPIN', 'canViewPAN'] as const)
     expect(() => cardOf(mother, ofFather.number, secret)).toThrow(/cannot be done/);
+  const father = { world, person: rein.person, role };
+  expect(() => cardOf(father, fromMother.number, 'canViewPIN')).toThrow();
 });
 
 test("a credit card is limited by the limits that its settings show, not by the day's", () => {

@@ -89,7 +89,14 @@ const toReservations = (role: Role): Reservation[] => [
 ];
 
 export const profiles: Feature = {
-  pages: { contactupd: clientData, contactbusupd: clientData, authentication: onboarding, start: onboarding },
+  pages: {
+    contactupd: clientData,
+    contactbusupd: clientData,
+    authentication: onboarding,
+    start: onboarding,
+    // In English, the address ends here.
+    liitu: onboarding,
+  },
 
   resolvers: {
     Query: {

@@ -65,7 +65,7 @@ export const onboarding: HandoverPage = {
     customer.number = customer.number.replace(/^VL/, '4');
     person.customerNumber = customer.number;
     person.defaultCustomer = customer.number;
-    person.roles = [owner(customer)];
+    person.roles = [owner(customer), ...person.roles.filter((role) => role.customer !== customer)];
     customer.accounts.push(
       account(`1${person.username.slice(1)}`, { openedAt: world.now(), isDefault: true }),
     );

@@ -22,6 +22,20 @@ const titles = {
   outgoing: { et: 'Kontolt läks raha', en: 'Money has left your account', ru: 'Со счета списаны деньги' },
 };
 
+/** Whoever acts for others has to know whose money it is: anybody can give somebody a right, unasked. */
+const othersTitles = (name: string) => ({
+  incoming: {
+    et: `Raha laekus kliendile ${name}`,
+    en: `Money has arrived for ${name}`,
+    ru: `Поступили деньги клиенту ${name}`,
+  },
+  outgoing: {
+    et: `Raha läks välja kliendilt ${name}`,
+    en: `Money has left the account of ${name}`,
+    ru: `Со счета клиента ${name} списаны деньги`,
+  },
+});
+
 /** Notifies everyone who may see the account and wants to know. Transfers between a customer's own accounts are not reported. */
 export const notifyOfBooking = (world: World, { booking, account, customer }: BookingEvent) => {
   if (!customer) return;
@@ -38,8 +52,9 @@ export const notifyOfBooking = (world: World, { booking, account, customer }: Bo
   const money = `${direction === 'incoming' ? '+' : '-'}${formatMoney(cents, account.currency)}`;
   for (const person of world.people) {
     if (!person.roles.some(wantsNotice)) continue;
+    const isOwn = customer.personalCode === person.personalCode;
     world.push.notify(person, {
-      title: titles[direction],
+      title: isOwn ? titles[direction] : othersTitles(customer.name)[direction],
       body: [booking.counterparty.name, money].filter(Boolean).join(', '),
       data: { personid: customer.number, iban: account.iban, currency: account.currency, page: 'home' },
     });
