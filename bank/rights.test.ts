@@ -341,6 +341,13 @@ test('nobody fills another’s list of cards', async () => {
   expect(await order('x'.repeat(100))).toEqual({ refusal: expect.stringMatching(/check the name/) });
   for (let ordered = 0; ordered < 5; ordered++) expect(await order()).toMatchObject({ card: {} });
   expect(await order()).toEqual({ refusal: expect.stringMatching(/activate the cards/) });
+  // Closed again, they count for the rest of the day.
+  for (let closed = 5; closed < 50; closed++) {
+    for (const card of cardsOf(rein.customer)) if (card.state !== 'CARD_ACTIVE') card.state = 'CARD_CLOSED';
+    expect(await order()).toMatchObject({ card: {} });
+  }
+  for (const card of cardsOf(rein.customer)) card.state = 'CARD_CLOSED';
+  expect(await order()).toEqual({ refusal: expect.stringMatching(/activate the cards/) });
 });
 
 test('small payments take a signature once they have added up, until the person has signed again', async () => {

@@ -18,7 +18,7 @@ export const additionalCardResolvers: Resolvers = {
       const isReplacement = order.identityCode === person.personalCode;
       const name = isReplacement ? main.holderName : `${order.firstName ?? ''} ${order.lastName ?? ''}`;
       const holder = requireHolder(name, order.identityCode);
-      requireFewNewCards(main.owner, holder);
+      requireFewNewCards(world, main.owner, holder);
       if (order.addressId) main.owner.address = registeredAddress(order.addressId);
       issueCard(world, main.owner, {
         kind: 'OV',
@@ -48,7 +48,7 @@ export const additionalCardResolvers: Resolvers = {
       const main = cardOf(context, onContract.number, 'canOrderAdditionalCard');
       requireOneSignatory(main.owner);
       const holder = requireHolder(message.cardOwner, message.cardOwnerCode);
-      requireFewNewCards(main.owner, holder);
+      requireFewNewCards(context.world, main.owner, holder);
       issueCard(context.world, main.owner, {
         kind: 'CREDIT',
         account: main.account,

@@ -61,7 +61,7 @@ const assess = (input: AddDebitCardInput | null | undefined, { world, person, ro
   const account = accountOf(role, input);
   const { firstName, lastName, personalId } = input?.cardHolder ?? {};
   const holder = requireHolder(`${firstName ?? ''} ${lastName ?? ''}`, personalId);
-  requireFewNewCards(customer, holder);
+  requireFewNewCards(world, customer, holder);
   if (holder.holderCode !== person.personalCode && !isAdult(person.personalCode, world.now()))
     throw new LocalizedError(onlyForOneself);
   if (customer.claims.some(({ isThirdParty }) => isThirdParty)) throw new LocalizedError(seized);

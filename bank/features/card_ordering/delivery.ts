@@ -4,7 +4,8 @@ import type { Customer, Person } from '../../people/types.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
-import { DAY } from '../../server/values.ts';
+import { DAY, isoDate } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
 import { type Card, cardsOf } from '../cards/cards.ts';
 
 const invalidHolder = {
@@ -29,9 +30,13 @@ const tooManyCards = {
 };
 
 const MAX_NEW_CARDS = 5;
+/** With those that have been closed since: each takes a number that nobody else can have. */
+const MAX_CARDS_IN_DAY = 50;
 
 /** They are shown to their holder, who may not have asked for them. */
-export const requireFewNewCards = (owner: Customer, holder: Pick<Card, 'holderCode'>) => {
+export const requireFewNewCards = (world: World, owner: Customer, holder: Pick<Card, 'holderCode'>) => {
+  const isOfToday = ({ orderedAt }: Card) => isoDate(orderedAt) === isoDate(world.now());
+  if (cardsOf(owner).filter(isOfToday).length >= MAX_CARDS_IN_DAY) throw new LocalizedError(tooManyCards);
   const newCards = cardsOf(owner).filter(
     ({ state, holderCode }) => inactiveStates.includes(state) && holderCode === holder.holderCode,
   );

@@ -7,6 +7,7 @@ import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
 import { formatDecimal } from '@/core/money/amount';
+import { useAuthenticatedNameSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorBadge } from '@/ui/icons/badges';
 import { Text } from '@/ui/text/Text';
@@ -27,9 +28,10 @@ export const PaymentRow = ({ payment, status, isPart = false }: Props) => {
   const navigation = useNavigation();
   const openPayment = useOpenPayment(status);
   const { t } = useTranslation();
+  const userName = useAuthenticatedNameSelector();
   const { beneficiaryName, amount, clazz } = payment;
   const isFailed = Boolean(payment.failureMessage);
-  const lines = getRowLines(payment, { group: status, today: nowInModelFormat(), t });
+  const lines = getRowLines(payment, { group: status, today: nowInModelFormat(), userName, t });
   const title =
     beneficiaryName || (clazz === PaymentClass.JOINT ? t('paymentsView.bulkConfirmation.jointPayments') : '');
 

@@ -28,11 +28,19 @@ test.each<[Partial<ListedPayment>, Status, string[]]>([
     ['Wood', 'Payment date 20.03.2026'],
   ],
   [
+    { description: 'Wood', dueDate: today, state: toPaymentState({ initiatedByName: 'Rein' }) },
+    Status.WAITING_FOR_CONFIRMATION,
+    ['Wood', 'Entered by: Rein', 'Payment date 20.03.2026'],
+  ],
+  [
     { dueDate: '2026-03-19', state: toPaymentState({ signedByName: 'Peeter' }) },
     Status.AUTHORED,
     ['Waiting for second confirmation', 'Payment date 19.03.2026 (overdue)'],
   ],
 ])('%j in group %i reads %j', (fields, group, expected) => {
-  const lines = getRowLines({ ...createEmptyOrder(null), id: '1', ...fields }, { group, today, t });
+  const lines = getRowLines(
+    { ...createEmptyOrder(null), id: '1', ...fields },
+    { group, today, userName: 'Anu', t },
+  );
   expect(lines.map(({ text, isOverdue }) => (isOverdue ? `${text} (overdue)` : text))).toEqual(expected);
 });

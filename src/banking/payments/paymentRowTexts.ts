@@ -24,10 +24,20 @@ const deadlineLabelKey = ({ clazz, isAutomatic }: ListedPayment, isNear: boolean
 export const isAwaitingConfirmation = (group: Status | undefined) =>
   group === Status.WAITING_FOR_CONFIRMATION || group === Status.AUTHORED;
 
-export const getRowLines = (
-  payment: ListedPayment,
-  { group, today, t }: { group: Status; today: CalendarDay; t: Translate },
-): RowLine[] => {
+/** Whoever may only look at an account can enter a payment too, and the user may take it for their own. */
+export const authorLine = ({ state }: ListedPayment, userName: string, t: Translate) => {
+  const author = state?.initiatedByName;
+  return author && author !== userName ? `${t('paymentConfirmForm.orderCreatedBy')}: ${author}` : '';
+};
+
+interface RowContext {
+  group: Status;
+  today: CalendarDay;
+  userName: string;
+  t: Translate;
+}
+
+export const getRowLines = (payment: ListedPayment, { group, today, userName, t }: RowContext): RowLine[] => {
   const { clazz, status, name = '', description, beneficiaryReference, state } = payment;
   const day = payment.dueDate || payment.valueDate;
   const relativeDay = relativeDayKey(payment.valueDate, today);
@@ -46,6 +56,7 @@ export const getRowLines = (
         awaitsConfirmation && state?.signedByName
           ? t('paymentsView.list.statusLabel.waitsForSecondApproval')
           : '',
+        awaitsConfirmation ? authorLine(payment, userName, t) : '',
       ];
   const lines: RowLine[] = texts.filter(Boolean).map((text) => ({ text }));
   if (day && awaitsConfirmation)

@@ -5,6 +5,7 @@ import { GetJointPaymentItemsByReferenceDocument } from '@/banking/payments/paym
 import { formatDate } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type Amount, formatDecimal, formatMoney } from '@/core/money/amount';
+import { useAuthenticatedNameSelector } from '@/core/store/selectors';
 import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
@@ -85,6 +86,7 @@ export const BulkPaymentRow = ({
 }: Props) => {
   const { t } = useTranslation();
   const today = useToday();
+  const userName = useAuthenticatedNameSelector();
   const { id, amount, dueDate, beneficiaryName } = payment;
   const tone = isMuted ? 'secondary' : 'primary';
 
@@ -112,7 +114,7 @@ export const BulkPaymentRow = ({
             <Text variant="P14" tone={tone}>
               {rowTitle(payment)}
             </Text>
-            {detailLines(payment, isExpanded ?? false, t).map((line) => (
+            {detailLines(payment, { isExpanded: isExpanded ?? false, userName }, t).map((line) => (
               <Text key={line} variant="P12" tone="secondary" numberOfLines={2}>
                 {line}
               </Text>

@@ -8,6 +8,7 @@ import {
   shortenedDescription,
 } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
+import { authorLine } from '@/banking/payments/paymentRowTexts';
 import { paymentDoneTitle } from '@/banking/payments/useShowPaymentResult';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { formatDate } from '@/core/dates';
@@ -66,13 +67,20 @@ export const hasFailed = ({ status }: ListedPayment) => status === OperationStat
 export const rowTitle = ({ clazz, id, beneficiaryName }: ListedPayment) =>
   clazz === PaymentClass.JOINT ? id : beneficiaryName;
 
-export const detailLines = (payment: ListedPayment, isExpanded: boolean, t: Translate) => {
+export const detailLines = (
+  payment: ListedPayment,
+  { isExpanded, userName }: { isExpanded: boolean; userName: string },
+  t: Translate,
+) => {
   const { clazz, valueDate, description, channelName, beneficiaryReference } = payment;
   const day = formatDate(valueDate);
   if (clazz === PaymentClass.EBILL && valueDate)
     return [shortenedDescription(`${t('paymentsView.eBillsAndRecurring.notPaidPrefix')} ${day}`)];
-  if (!description) return beneficiaryReference ? [beneficiaryReference] : [];
-  const lines = [shortenedDescription(description)];
+  const lines = [
+    shortenedDescription(description) || beneficiaryReference,
+    authorLine(payment, userName, t),
+  ].filter(Boolean);
+  if (!description) return lines;
   if (hasFailed(payment))
     lines.push(`${t('paymentsView.eBillsAndRecurring.description').toLowerCase()} ${day}`);
   if (isExpanded && channelName)
