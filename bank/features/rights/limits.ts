@@ -1,4 +1,5 @@
 // Payment limits. They cover what is paid to others, and are counted in euro cents.
+import { isAdult } from '../../identity/personalCode.ts';
 import type { Account, Role } from '../../people/types.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { isoDate } from '../../server/values.ts';
@@ -123,15 +124,19 @@ type AutomaticPayments = {
   centsAlongside?: (account?: Account) => number;
 };
 
+/** A child's limits are set by the parents. */
+const setsOwnLimits = (world: World, role: Role) =>
+  isAdmin(role) && (role.type !== 'AUTHORITY_TYPE_OWNER' || isAdult(role.customer.personalCode, world.now()));
+
 /**
  * Agreements that pay by themselves must not pay more than their signatory could alone. Returns the role whose limits
- * their payments count against: not an administrator, who sets the limits.
+ * their payments count against: not one that sets the limits.
  */
 export const requireMayAutomate = (world: World, role: Role, payments: AutomaticPayments) => {
   const { account, beneficiaryIban, cents = Number.POSITIVE_INFINITY, centsAlongside = () => 0 } = payments;
   if (isOwnAccount(world, role, beneficiaryIban)) return undefined;
   requireOneSignatory(role.customer);
-  if (isAdmin(role)) return undefined;
+  if (setsOwnLimits(world, role)) return undefined;
   const authority = authorityInForce(world, role);
   const isOver = (scope?: Account) =>
     !authority || cents + centsAlongside(scope) > limitsIn(authority, scope).adaily;

@@ -348,6 +348,18 @@ test('a standing order cannot bypass the limits', async () => {
   ).rejects.toThrow(/two signatories/);
 });
 
+test("nor does a child's, by which their parents' limits would be worth nothing", async () => {
+  const { actAs, world } = setUp();
+  const oskar = world.people.find(({ firstName }) => firstName === 'Oskar');
+  const [role] = oskar?.roles ?? [];
+  if (!oskar || !role) throw new Error('Oskar is missing');
+  const authority = authoritiesOf(world, role.customer).find((other) => other.role === role);
+  Object.assign(authority?.terms.limits ?? {}, { adaily: 2000, amonthly: 4000 });
+  const { concludeStandingOrder } = actAs(oskar.personalCode, role.customer);
+  await expect(concludeStandingOrder({ amount: amount(2001) })).rejects.toThrow(/daily limit/);
+  await concludeStandingOrder({ amount: amount(1500) });
+});
+
 test("a representative's standing orders outlast their rights, within the limits that they had", async () => {
   const { world, actAs, passDays, rein } = setUp();
   const { weavers } = rein.companies;
