@@ -1,6 +1,6 @@
 // What happens around the application: other applications, messages, links, and the system's own rules.
 import { expect, test } from 'vitest';
-import { INSETS } from './native/device';
+import { INSETS, SCREEN } from './native/device';
 import { startAndroid } from './simulator';
 import { enterPayment, enterPersonalCode, reachHome, signIn, startAtHome, triggerEvent } from './steps';
 
@@ -120,6 +120,34 @@ test('a link opens after the window has been opened anew in the middle of a sign
   android.close();
   await android.tapLink('ruvopank://Statement');
   await android.see('Show earlier');
+});
+
+test('the application can be used after the window has been opened anew, over the old one', async () => {
+  const android = await startAtHome();
+  await android.changePhone();
+  const { pocketMoney } = android.bank.world.cast.oskar.accounts;
+  await enterPayment(android, pocketMoney.iban);
+  await android.press('Confirm');
+  await android.see('Payment made');
+  expect(android.hasCalled('expo.reloadAppAsync')).toBe(false);
+});
+
+test('another display size begins anew, since all sizes have been computed', async () => {
+  const android = await startAtHome();
+  await android.changePhone({ scale: 3 });
+  expect(android.hasCalled('expo.reloadAppAsync')).toBe(true);
+});
+
+test('a message that starts the application while the phone lies on its side doesn’t turn its sizes', async () => {
+  const android = await startAtHome({ hasFirebase: true });
+  android.endProcess();
+  await android.receivePush({ messageId: 'm1', notification: { title: 'Incoming payment' }, data: {} });
+  await android.wait(MINUTE);
+  await android.openFromRecents();
+  await android.press('Log in with Smart-ID');
+  await android.press('No thanks');
+  await reachHome(android);
+  expect(android.greatestWidth()).toBe(SCREEN.width);
 });
 
 test.each([DAY, -DAY])(

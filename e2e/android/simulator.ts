@@ -7,7 +7,7 @@ import type { PushMessage } from '@/platform/pushMessage';
 import appConfig from '../../app.config';
 import { linkedPackages } from './linkedPackages';
 import { startProcess } from './native/appProcess';
-import { createDevice } from './native/device';
+import { createDevice, SCREEN } from './native/device';
 import type { Intent } from './native/host';
 import { checkRoom, keyboardEvent } from './native/keyboard';
 import { BANK, MAKERS_ROOT } from './native/phoneServices';
@@ -204,6 +204,8 @@ export const startAndroid = async ({
     /** What they keep free below it. */
     roomBelow: (view: View) =>
       app.views.ancestorsOf(view).reduce((room, { props }) => room + Number(props.paddingBottom ?? 0), 0),
+    /** The widest of those views that have a width of their own. */
+    greatestWidth: () => Math.max(...app.views.all().map(({ props }) => Number(props.width) || 0)),
     setKeyboard,
     /** The first visible native view of this name, and an event from it: `send(await view('RNCWebView'), 'topMessage', …)`. */
     view: (name: string) => find(name, (view) => view.name === name),
@@ -234,6 +236,14 @@ export const startAndroid = async ({
     close: () => {
       task = undefined;
       app.closeActivity();
+    },
+    /** The user changes the phone's font size or language, or with `scale` the size of everything, and returns. */
+    changePhone: async ({ scale = SCREEN.scale } = {}) => {
+      app.recreateActivity();
+      const physical = { width: SCREEN.width * SCREEN.scale, height: SCREEN.height * SCREEN.scale };
+      const metrics = { ...physical, scale, fontScale: 1 };
+      app.emit('didUpdateDimensions', { windowPhysicalPixels: metrics, screenPhysicalPixels: metrics });
+      await wait(AFTER_PRESS);
     },
     /** The user chooses it in that list. */
     openFromRecents: () => open(),

@@ -140,6 +140,7 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
     nativeModuleProxy: link(turboModules(native, context, views.dom), lenient),
     expo: {
       ...expoRuntime,
+      reloadAppAsync: async () => void calls.add('expo.reloadAppAsync'),
       modules: link(expoModules(native), (members) => Object.assign(new EventEmitter(), members)),
     },
   });
@@ -196,6 +197,15 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
       rootTag += ROOT_TAG_STEP;
       guard(() => context.RN$AppRegistry.runApplication('main', { rootTag, initialProps: {}, fabric: true }));
       resume();
+    },
+    /** As after a change of the font size. The old activity's view ends only once the new one has been resumed. */
+    recreateActivity: () => {
+      const oldTag = rootTag;
+      pause();
+      rootTag += ROOT_TAG_STEP;
+      guard(() => context.RN$AppRegistry.runApplication('main', { rootTag, initialProps: {}, fabric: true }));
+      resume();
+      native.setTimeout(() => guard(() => context.RN$stopSurface(oldTag)), TIME_TO_FOCUS);
     },
     /** JavaScript goes on without it. */
     closeActivity: () => {

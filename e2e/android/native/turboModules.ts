@@ -1,5 +1,6 @@
 // React Native's own modules and those of its packages. A method that isn't listed does nothing.
 import { type ModulesByPackage, type Native, noop, resolving, SCREEN } from './device';
+import type { Host } from './host';
 import { messaging } from './messaging';
 
 type Callback = (value: unknown) => void;
@@ -18,6 +19,12 @@ export const lenient = (members: object) =>
       name in target || typeof name !== 'string' || name === 'then' ? Reflect.get(target, name) : noop,
   });
 
+/** Without an activity, which keeps it upright, the display is as the phone lies: here, on its side. */
+const displayMetrics = ({ intent }: Host) => {
+  const metrics = intent ? SCREEN : { ...SCREEN, width: SCREEN.height, height: SCREEN.width };
+  return { window: metrics, screen: metrics };
+};
+
 const coreModules = ({ now, setTimeout, clearTimeout, fault, host, said }: Native) => {
   const startedAt = now();
   const appState = () => (host.isResumed ? 'active' : 'background');
@@ -30,7 +37,9 @@ const coreModules = ({ now, setTimeout, clearTimeout, fault, host, said }: Nativ
       isTesting: false,
       reactNativeVersion: { major: 0, minor: 88, patch: 2 },
     }),
-    DeviceInfo: constants({ Dimensions: { window: SCREEN, screen: SCREEN }, isEdgeToEdge: true }),
+    DeviceInfo: {
+      getConstants: () => ({ Dimensions: displayMetrics(host), isEdgeToEdge: true }),
+    },
     SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
     AppState: {
       getConstants: () => ({ initialAppState: appState() }),

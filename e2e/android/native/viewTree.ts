@@ -87,7 +87,11 @@ export const createViewTree = ({ device, fault, setTimeout, said, host }: Native
 
   /** What is rendered in the background is mounted on the return, before JavaScript hears of that. */
   let latest: View[] = [];
-  const commit = (_root: number, newRoots: View[]) => {
+  let latestWindow = 0;
+  const commit = (window: number, newRoots: View[]) => {
+    // The last activity's is still there for a moment, behind the new one's.
+    if (window < latestWindow) return;
+    latestWindow = window;
     latest = newRoots;
     if (host.isResumed) mount(latest);
     else host.whenResumed().then(() => mount(latest));

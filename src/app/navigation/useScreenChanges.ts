@@ -3,6 +3,14 @@ import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, emit } from '@/core/events';
 import { restoreFocus } from '@/platform/focus';
 
+/** Android may open the window anew before the old one has ended, which must not take the new one's navigation along. */
+const register = (container: typeof rootNavigation.current) => {
+  rootNavigation.current = container;
+  return () => {
+    if (rootNavigation.current === container) rootNavigation.current = null;
+  };
+};
+
 /** Reports screen changes to the rest of the application. Returns props for the navigation container. */
 export const useScreenChanges = () => {
   const shownScreen = useRef<string>(undefined);
@@ -15,5 +23,5 @@ export const useScreenChanges = () => {
     restoreFocus();
   };
 
-  return { ref: rootNavigation, onReady: onChange, onStateChange: onChange };
+  return { ref: register, onReady: onChange, onStateChange: onChange };
 };
