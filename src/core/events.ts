@@ -52,6 +52,7 @@ export const Events = {
   SHOW_CARD_PIN: 'SHOW_CARD_PIN',
   DISMISS_ERROR: 'DISMISS_ERROR',
   SCREEN_CHANGED: 'SCREEN_CHANGED',
+  /** All that is shown is reloaded: its user was away, or money has moved unasked. */
   RETURNED: 'RETURNED',
   /** No application opens what the user has pressed. */
   UNOPENED: 'UNOPENED',

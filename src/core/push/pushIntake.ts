@@ -135,6 +135,8 @@ export const receiveInForeground = async (message: PushMessage) => {
   announceCardPayment(message);
   await storeNotice(message);
   await showNotification({ messageId: message.messageId, title, body, data: message.data ?? {} });
+  // The screen must not deny what the message says.
+  emit(Events.RETURNED);
 };
 
 /** The root also receives foreground messages, so a biometric sign-in never waits for a tap. */

@@ -66,6 +66,16 @@ describe('month by month', () => {
     expect(reloaded.map(({ startDate }) => startDate).sort()).toEqual(['2026-02-01', '2026-03-01']);
   });
 
+  test('what moves money over the open statement is there at once', async () => {
+    await open(ofAccount);
+    await see('March 2026');
+    await app.event('incoming-payment', { amount: 33.3 });
+    await see('+33,30');
+    await app.event('card-payment', { amount: 24.9 });
+    await press('Confirm');
+    await see('-24,90');
+  });
+
   describe('until the bank responds', () => {
     test('it shows what home shows of this month', async () => {
       const { bank: ownBank } = await openApp({ date: '2026-04-02T12:00:00' });

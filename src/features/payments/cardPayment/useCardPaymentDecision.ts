@@ -98,13 +98,13 @@ export const useCardPaymentDecision = () => {
       endSignInIdentification();
       if (outcome.ok) forgetCardPayment(payment);
       if (!outcome.ok && identified.ok && outcome.error.isOutcomeUnknown) {
-        emit(Events.RELOAD_PROFILE);
+        emit(Events.RETURNED);
         return fail(outcome, payment, t(OUTCOME_UNKNOWN));
       }
       if (!outcome.ok)
         return fail(outcome, payment, t('paymentConfirmForm.mastercardPayment.confirmationFailed'));
       track('Payment confirm finished');
-      emit(Events.RELOAD_PROFILE);
+      emit(Events.RETURNED);
       await succeed(t('paymentConfirmForm.mastercardPayment.confirmed'), payment);
     },
     {

@@ -3,6 +3,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
 import { useAftermath } from '@/banking/requests/useAftermath';
+import { Events, emit } from '@/core/events';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { Aftermath } from '@/core/network/waits';
@@ -120,6 +121,8 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     const stopWatching = tellWhenOverdue(showErrorMessage);
     const ending = await send();
     stopWatching();
+    // What lies under the request may show the account.
+    if (ending === 'confirmed' || ending === 'unknown') emit(Events.RETURNED);
     await close(ending, reason);
   };
 
