@@ -5,12 +5,15 @@ import { type GraphQLField, type GraphQLOutputType, getNamedType, isObjectType }
 import { beforeEach, describe, expect, test } from 'vitest';
 import { type Bank, createBank, schema } from './bank.ts';
 import { cardsOf } from './features/cards/cards.ts';
+import { depositsOf } from './features/deposits/deposits.ts';
+import { order, ordersOf } from './features/payments/orders.ts';
 import { authoritiesOf, createAuthority, register } from './features/rights/authorities.ts';
 import { isPersonalCode } from './identity/personalCode.ts';
 import { balanceOf } from './people/bookings.ts';
 import { refusals } from './people/refusals.ts';
 import { outsider, owner } from './people/roles.ts';
 import { accountsOf } from './server/access.ts';
+import { addDays, noonOf } from './server/days.ts';
 import { isoDate, MINUTE } from './server/values.ts';
 
 const KADRI = { personalId: '48704152716', username: '70241170', profileCustomerNumber: '241170' };
@@ -485,4 +488,40 @@ describe('every query resolves for every person', () => {
       }
     }
   });
+});
+
+test('what falls due while nobody asks is booked on its day, and finds the money that a deposit pays out then', async () => {
+  const { ledger, cast } = bank.world;
+  const { customer, accounts, person } = cast.kadri;
+  const { everyday } = accounts;
+  ledger.transfer({ from: everyday, to: { name: 'Autopood' }, cents: balanceOf(everyday).usable - 200_00 });
+  const ends =
+    depositsOf(customer).find(({ renewal, months }) => renewal === 'F' && months === 6)?.endDate ?? '';
+  const payee = { beneficiaryName: 'Ehitaja', beneficiaryIban: 'EE119100000060110245', description: 'Köök' };
+  const [by] = person.roles;
+  if (!by) throw new Error('Kadri has no role');
+  ordersOf(customer).push(
+    order(
+      {
+        ...payee,
+        id: 'kitchen',
+        stage: 'awaiting',
+        account: everyday,
+        cents: 1200_00,
+        dueAt: noonOf(ends),
+        confirmed: { by, at: time },
+      },
+      time,
+    ),
+  );
+
+  time = noonOf(addDays(ends, 20));
+  await call('/demo');
+
+  const days = (text: string) =>
+    everyday.bookings.flatMap(({ description, time: at, cents }) =>
+      description === text && at > noonOf(addDays(ends, -26)) ? [`${isoDate(at)} ${cents}`] : [],
+    );
+  expect(days('Köök')).toEqual([`${ends} -120000`]);
+  expect(days('Õppemaks')).toEqual(['2026-11-22 -3500', '2026-12-22 -3500']);
 });

@@ -1,8 +1,10 @@
 // The demonstration bank: a strict peer of the application, with all its data in memory.
 
+import { deposits } from './features/deposits/feature.ts';
 import { features } from './features/features.ts';
 import type { Method } from './identity/tokens.ts';
 import { conditionRoutes } from './server/conditions.ts';
+import { createDays } from './server/dayByDay.ts';
 import { demoRoutes } from './server/demo.ts';
 import { mergeUnique } from './server/feature.ts';
 import { fontRoutes } from './server/fonts.ts';
@@ -34,8 +36,12 @@ const assertUniqueKeys = (world: World) => {
   if (repeated) throw new Error(`The ${repeated} is seeded twice`);
 };
 
-export const createBank = (options?: WorldOptions) => {
-  const world = createWorld(options);
+/** What ends on a day is paid out as it begins, before the day's payments are made. */
+const inDailyOrder = [deposits, ...features.filter((feature) => feature !== deposits)];
+
+export const createBank = ({ now: clock = Date.now, ...options }: WorldOptions = {}) => {
+  const { now, catchUp: processDays } = createDays(clock);
+  const world = createWorld({ ...options, now });
   for (const { seed } of features) seed?.(world);
   assertUniqueKeys(world);
 
@@ -66,7 +72,9 @@ export const createBank = (options?: WorldOptions) => {
 
     /** Handles a request to the bank or to the outside origin. */
     fetch: async (request: Request): Promise<Response> => {
-      for (const { catchUp } of features) catchUp?.(world);
+      processDays(() => {
+        for (const { catchUp } of inDailyOrder) catchUp?.(world);
+      });
       const { origin } = new URL(request.url);
       const response = await (origin === world.outsideOrigin ? outside : inside).fetch(request);
       response.headers.set('Date', new Date(world.now()).toUTCString());
