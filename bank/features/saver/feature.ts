@@ -2,6 +2,7 @@ import type { Feature } from '../../server/feature.ts';
 import { depositKindsOf, Type } from '../deposits/deposits.ts';
 import { feedSaver, guardSaverAccounts, saverPurchaseEvent } from './feeding.ts';
 import { saverKind } from './saverKind.ts';
+import { followReplacedCards } from './savers.ts';
 import { seedSavers } from './seed.ts';
 import { statisticsResolvers } from './statistics.ts';
 
@@ -12,6 +13,7 @@ export const saver: Feature = {
     guardSaverAccounts(world);
     world.ledger.onBooking((event) => feedSaver(world, event));
   },
+  catchUp: followReplacedCards,
   resolvers: statisticsResolvers,
   events: { 'saver-purchase': saverPurchaseEvent },
   notes: [

@@ -29,10 +29,10 @@ const savedFrom = ({ rule, fixedCents }: Settings, paidCents: number) => {
   return rule === Rule.ROUNDED ? (100 - (paidCents % 100)) % 100 : 0;
 };
 
-/** What the rule takes on a booking. Cash, fees and transfers between own accounts feed nothing. */
+/** What the rule takes on a booking. Cash, fees, donations and transfers between own accounts feed nothing. */
 const contributionOf = ({ ledger }: World, saver: Deposit, account: Account, booking: Booking) => {
   const settings = settingsOf(saver);
-  const { card, counterparty, operationClass = '', contextCode, isReservation } = booking;
+  const { card, counterparty, operationClass = '', contextCode, isReservation, isDonation } = booking;
   const paidCents = isReservation ? booking.cents : -booking.cents;
   const cents = paidCents > 0 ? savedFrom(settings, paidCents) : 0;
   if (cents === 0) return undefined;
@@ -44,7 +44,8 @@ const contributionOf = ({ ledger }: World, saver: Deposit, account: Account, boo
   }
   const target = ledger.findAccount(counterparty.iban);
   const isOwn = target !== undefined && ledger.ownerOf(target) === ledger.ownerOf(account);
-  const isPayment = paymentClasses.includes(operationClass) && contextCode !== 'CHARGES' && !isOwn;
+  const isPayment =
+    paymentClasses.includes(operationClass) && contextCode !== 'CHARGES' && !isDonation && !isOwn;
   if (!isPayment || !settings.accounts.includes(account)) return undefined;
   return { from: account, cents, payee: counterparty.name, source: 'DEPOSIT_ACCOUNT_TRANSACTION' } as const;
 };

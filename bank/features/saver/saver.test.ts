@@ -2,9 +2,12 @@
 
 import { expect, test } from 'vitest';
 import { createBank } from '../../bank.ts';
+import { purchase } from '../../people/household.ts';
 import type { InputModifyDeposit } from '../../schema.generated.ts';
 import type { Context } from '../../server/context.ts';
 import { amount } from '../../server/money.ts';
+import { HOUR } from '../../server/values.ts';
+import { activateCard, issueCard } from '../cards/cards.ts';
 import { modify, signAgreement, terminate } from '../deposits/agreements.ts';
 import { depositBalance } from '../deposits/deposits.ts';
 import { confirmOrder } from '../payments/execution.ts';
@@ -12,6 +15,7 @@ import { initiatePayment } from '../payments/initiation.ts';
 import { type Order, ordersOf } from '../payments/orders.ts';
 import { standingOrdersOf } from '../standing/standingOrders.ts';
 import { Rule, saverOf, settingsOf } from './savers.ts';
+import { addSaver } from './seed.ts';
 
 /** A person who acts for Maret, with Maret's saver and an input that changes nothing in it. */
 const actingForMaret = (name: string) => {
@@ -114,4 +118,25 @@ test('a closed saver leaves neither a standing order nor a promised payout behin
   terminate(context, { ...unchanged, cancellationType: '9', signatureContainerId: containerId });
   expect(paysIn()).toEqual([]);
   expect(ordersOf(customer)).toEqual([]);
+});
+
+test('the card that replaces a linked one feeds the saver, and the cent given away for a purchase does not', async () => {
+  let time = Date.parse('2026-03-20T10:00:00Z');
+  const bank = createBank({ now: () => time });
+  const { world, fetch } = bank;
+  const { customer, accounts } = world.cast.kadri;
+  const saver = addSaver(world, customer, { principalAccount: accounts.everyday });
+  const [lost] = settingsOf(saver).cards;
+  const card = issueCard(world, customer, { kind: 'DEBIT', account: accounts.everyday, replaces: lost });
+  activateCard(card, time);
+  const passTime = (hours: number) => {
+    time += hours * HOUR;
+    return fetch(new Request('http://bank/demo'));
+  };
+
+  await passTime(1);
+  world.ledger.reserve({ from: accounts.everyday, cents: 3_40, ...purchase(card.number, 'Kohvik') });
+  await passTime(24);
+  expect(accounts.everyday.bookings.some(({ isDonation, cents }) => isDonation && cents === -1)).toBe(true);
+  expect(depositBalance(saver)).toBe(60);
 });

@@ -1,6 +1,7 @@
 // What a saver holds beyond a deposit: its rule, and the accounts and cards that feed it.
 import type { Account, Customer } from '../../people/types.ts';
 import { defineState } from '../../server/state.ts';
+import { customersOf, type World } from '../../server/world.ts';
 import { type Card, cardsOf } from '../cards/cards.ts';
 import { type Deposit, depositsOf, isClosed, Type } from '../deposits/deposits.ts';
 
@@ -44,3 +45,15 @@ export const defaultLinks = (customer: Customer, principalAccount: Account) => (
     )
     .slice(0, 1),
 });
+
+/** A card that replaces a linked one feeds the saver in its place. */
+export const followReplacedCards = (world: World) => {
+  for (const customer of customersOf(world)) {
+    const saver = saverOf(customer);
+    if (!saver) continue;
+    const settings = settingsOf(saver);
+    const successorOf = (card: Card) =>
+      cardsOf(customer).find(({ replaces, state }) => replaces === card && state === 'CARD_ACTIVE');
+    settings.cards = settings.cards.map((card) => successorOf(card) ?? card);
+  }
+};
