@@ -6,11 +6,13 @@ import type { Feature } from '../../server/feature.ts';
 import { formatMoney } from '../../server/money.ts';
 import { accountResolvers } from './accounts.ts';
 import { documentResolvers } from './paymentDocuments.ts';
+import { bookReservations } from './reservations.ts';
 import { statementResolvers } from './statements.ts';
 
 const friend = friends[1];
 
 export const accounts: Feature = {
+  catchUp: bookReservations,
   resolvers: [accountResolvers, statementResolvers, documentResolvers],
 
   events: {
