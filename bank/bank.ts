@@ -72,8 +72,11 @@ export const createBank = ({ now: clock = Date.now, ...options }: WorldOptions =
 
     /** Handles a request to the bank or to the outside origin. */
     fetch: async (request: Request): Promise<Response> => {
-      processDays(() => {
-        for (const { catchUp } of inDailyOrder) catchUp?.(world);
+      processDays((isNewDay) => {
+        for (const { beginDay, catchUp } of inDailyOrder) {
+          if (isNewDay) beginDay?.(world);
+          catchUp?.(world);
+        }
       });
       const { origin } = new URL(request.url);
       const response = await (origin === world.outsideOrigin ? outside : inside).fetch(request);

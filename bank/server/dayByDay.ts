@@ -11,18 +11,19 @@ export const createDays = (clock: () => number) => {
     now: () => missed ?? clock(),
 
     /** Calls back for each day that has begun and passed since the last call, and then for the present. */
-    catchUp: (process: () => void) => {
+    catchUp: (process: (isNewDay: boolean) => void) => {
       const today = isoDate(clock());
       try {
         for (let day = addDays(lastDay, 1); day < today; day = addDays(day, 1)) {
           missed = startOf(day);
-          process();
+          process(true);
         }
       } finally {
         missed = undefined;
       }
+      const isNewDay = today > lastDay;
       lastDay = today;
-      process();
+      process(isNewDay);
     },
   };
 };

@@ -17,6 +17,8 @@ export type DemoEvent = {
 export type Feature = {
   /** Runs once at start, in the order of features.ts: adds data and people, and subscribes to the ledger. */
   seed?: (world: World) => void;
+  /** Runs once on each day after the first, also on those on which nobody asks for anything. */
+  beginDay?: (world: World) => void;
   /** Runs before every request: processes what has fallen due by the bank's clock. */
   catchUp?: (world: World) => void;
   resolvers?: Resolvers | Resolvers[];

@@ -6,7 +6,7 @@ import { isoDate } from '../../server/values.ts';
 import { isWalletEligible, permissionsOf, type Viewer } from './cardAccess.ts';
 import { amountOrEmpty, toContractLimits, toLimitRanges, toUsageLimits } from './cardLimits.ts';
 import { type Card, hashOf } from './cards.ts';
-import { creditTermsOf, loanHashOf } from './creditLine.ts';
+import { creditTermsOf, loanHashOf, repaymentOn } from './creditLine.ts';
 
 const faces = {
   DEBIT: {
@@ -115,7 +115,6 @@ export const toCreditCardDetails = (card: Card, viewer: Viewer): CreditCardDetai
   const feeCampaign = isRunning(terms.feeCampaign, now) ? terms.feeCampaign : undefined;
   const interestCampaign = isRunning(terms.interestCampaign, now) ? terms.interestCampaign : undefined;
   const used = Math.max(-balance, 0);
-  const due = repaymentMode === 'MONTHLYFIXED' ? Math.min(terms.monthPayment, used) : used;
   return {
     ...toCreditCard(card, viewer),
     cardMonthlyCharges: amount(terms.monthlyFee),
@@ -135,7 +134,7 @@ export const toCreditCardDetails = (card: Card, viewer: Viewer): CreditCardDetai
     loanInterestRateCampaignFrom: dateOrNull(interestCampaign?.from),
     loanInterestRateCampaignTo: dateOrNull(interestCampaign?.to),
     loanRepaymentDay: terms.repaymentDay,
-    loanRepaymentAmountDue: amount(repaymentMode === 'FREE' ? 0 : due),
+    loanRepaymentAmountDue: amount(repaymentOn(terms, used)),
     loanMonthPayment: amount(terms.monthPayment),
     loanMonthPaymentMin: amount(terms.monthPaymentMin),
     loanDebt: amount(terms.debt),

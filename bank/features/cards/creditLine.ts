@@ -65,4 +65,10 @@ export const creditTermsOf = defineState(
   }),
 );
 
+/** What the next repayment takes of the used credit. */
+export const repaymentOn = ({ repaymentMode, monthPayment }: CreditTerms, used: number) => {
+  if (repaymentMode === 'FREE') return 0;
+  return repaymentMode === 'MONTHLYFIXED' ? Math.min(monthPayment, used) : used;
+};
+
 export const loanHashOf = (line: Account) => `${line.id}-${creditTermsOf(line).version}`;

@@ -2,6 +2,7 @@ import type { Feature } from '../../server/feature.ts';
 import { bonusResolvers } from './bonus.ts';
 import { coverDebt, guardCreditLines, repaymentResolvers } from './credit.ts';
 import { applyRepaymentDays, loyaltyResolvers } from './loyalty.ts';
+import { repayCredits } from './repayments.ts';
 import { seedCredit } from './seed.ts';
 
 export const creditCards: Feature = {
@@ -10,6 +11,7 @@ export const creditCards: Feature = {
     world.ledger.onBooking(coverDebt);
     seedCredit(world);
   },
+  beginDay: repayCredits,
   catchUp: applyRepaymentDays,
   resolvers: [repaymentResolvers, loyaltyResolvers, bonusResolvers],
 };

@@ -17,6 +17,7 @@ import {
   openCase,
   PRIVATE_RANGE,
 } from './cases.ts';
+import { payInstalments } from './instalments.ts';
 import { seedLoans } from './loanSeed.ts';
 import { loanResolvers } from './loans.ts';
 import { offerResolvers } from './offers.ts';
@@ -97,6 +98,7 @@ export const lending: Feature = {
   catchUp: (world) => {
     for (const customer of customersOf(world)) advanceCase(customer, world.now());
   },
+  beginDay: payInstalments,
   resolvers: [loanResolvers, applicationResolvers, offerResolvers],
   outsideRoutes: consentRoutes,
   pages: applicationPages,

@@ -1,4 +1,4 @@
-// Loans, small loans and leases. They are only read.
+// Loans, small loans and leases, as the application reads them.
 import type { Customer, Person } from '../../people/types.ts';
 import type { LeasingContract, Loan as LoanRecord, Resolvers } from '../../schema.generated.ts';
 import { hasRight, requireRight } from '../../server/access.ts';
@@ -12,14 +12,17 @@ import { isoDate } from '../../server/values.ts';
 export type Manager = { name: string; phone: string; email: string };
 
 /** Amounts are in cents, rates in percent. */
-type Contract = {
+export type Contract = {
   number: string;
   limit: number;
   /** Absent until the loan is paid out. */
   balance?: number;
   debt?: number;
   monthlyPayment?: number;
+  /** At the bank's start. */
   monthsLeft: number;
+  /** The payment days since then. */
+  monthsPassed?: number;
   /** With `isFloating`, the margin over Euribor. */
   rate: number;
   isFloating?: boolean;
@@ -43,7 +46,7 @@ export const leasesOf = defineState((_: Customer): Lease[] => []);
 
 export const SMALL_LOAN = 950;
 const EURIBOR = 2.154;
-const PAYMENT_DAY = 15;
+export const PAYMENT_DAY = 15;
 
 const noSuchContract = {
   et: 'Sellist lepingut ei leitud.',
@@ -59,10 +62,26 @@ export const paymentDate = (now: number, monthsLater = 0) => {
 
 const totalRate = ({ rate, isFloating }: Contract) => Number((rate + (isFloating ? EURIBOR : 0)).toFixed(3));
 
+/** The payment day that was so many months after the next one at the bank's start. */
+const dateOf = (now: number, { monthsPassed = 0 }: Contract, monthsLater: number) =>
+  paymentDate(now, monthsLater - monthsPassed);
+
+const MONTHS_BETWEEN_RATES = 6;
+
+const nextRateDate = (now: number, { monthsPassed = 0 }: Contract, first: number) =>
+  paymentDate(
+    now,
+    (first - (monthsPassed % MONTHS_BETWEEN_RATES) + MONTHS_BETWEEN_RATES) % MONTHS_BETWEEN_RATES,
+  );
+
+/** Of the next month. */
+export const interestOf = (contract: Contract) =>
+  Math.round(((contract.balance ?? 0) * totalRate(contract)) / 1200);
+
 const scheduleOf = (loan: Loan, now: number) => {
-  const { monthlyPayment, balance = 0 } = loan;
+  const { monthlyPayment } = loan;
   if (!monthlyPayment) return null;
-  const interest = Math.round((balance * totalRate(loan)) / 1200);
+  const interest = interestOf(loan);
   const nextPayment = {
     paymentType: 'ANNUITY',
     paymentDate: paymentDate(now),
@@ -93,15 +112,15 @@ const toLoan = (loan: Loan, { world, customer, person: { language } }: Context):
     loanBalance: balance === undefined ? null : amount(balance),
     loanDebt: amount(loan.debt ?? 0),
     loanOverdraftUnusedLimit: amount(limit - (balance ?? 0)),
-    loanAgreementDate: paymentDate(now, -30),
-    loanEndDate: paymentDate(now, loan.monthsLeft - 1),
+    loanAgreementDate: dateOf(now, loan, -30),
+    loanEndDate: dateOf(now, loan, loan.monthsLeft - 1),
     loanCurrency: 'EUR',
     isFloating,
     loanInterest: totalRate(loan),
     ...(isFloating && {
       loanInterestBase: EURIBOR,
       loanInterestMargin: loan.rate,
-      nextInterestChange: paymentDate(now, 3),
+      nextInterestChange: nextRateDate(now, loan, 3),
     }),
     repaymentType: { value: 1 },
     interestType: { value: isFloating ? 2 : 1 },
@@ -134,14 +153,14 @@ const toLeasingContract = (lease: Lease, crmId: string, now: number): LeasingCon
   assetRegistrationNo: lease.registration,
   nextPaymentDate: paymentDate(now),
   nextPaymentAmount: amount(lease.monthlyPayment ?? 0),
-  lastPaymentDate: paymentDate(now, lease.monthsLeft - 1),
+  lastPaymentDate: dateOf(now, lease, lease.monthsLeft - 1),
   finalAmtToPay: amount(lease.monthlyPayment ?? 0),
   currentInterestRatePrc: String(totalRate(lease)),
   fixedInterestPrc: String(lease.rate),
   ...(lease.isFloating && {
     variableInterestPrc: String(EURIBOR),
     variableInterestCode: 'EUR6',
-    varInterestNexChDate: paymentDate(now, 2),
+    varInterestNexChDate: nextRateDate(now, lease, 2),
   }),
   salesPersonName: lease.manager?.name,
   salesPersonEmail: lease.manager?.email,
