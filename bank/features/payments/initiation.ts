@@ -6,6 +6,7 @@ import { accountOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { isDay, noonOf } from '../../server/days.ts';
 import { LocalizedError } from '../../server/language.ts';
+import { sameAccount } from '../../server/ledger.ts';
 import { invalidAmount, requireCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY, isoDate } from '../../server/values.ts';
@@ -87,6 +88,7 @@ const readOrder = (context: Context, payment: InputPayment) => {
   const description = payment.description?.trim() ?? '';
   const reference = payment.beneficiaryReference ?? '';
   requirePayableAccount(world, beneficiaryIban);
+  if (world.ledger.findAccount(beneficiaryIban) === account) throw new LocalizedError(sameAccount);
   requireReference(beneficiaryIban, reference);
   requireShort(beneficiaryName, description);
   if (!beneficiaryName || !(description || reference)) throw new LocalizedError(incomplete);
