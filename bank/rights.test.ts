@@ -354,10 +354,10 @@ test('small payments take a signature once they have added up, until the person 
   const { actAs, kadri } = setUp();
   const { everyday, rainyDay } = kadri.accounts;
   const send = actAs(kadri.person, kadri.customer);
-  const enter = async (iban = makeIban('91', 7)) => {
+  const enter = async (iban = makeIban('91', 7), value = '30', currency = 'EUR') => {
     const payment = {
       ...{ remitterAccount: { accountNumber: everyday.iban }, beneficiaryAccount: { accountNumber: iban } },
-      ...{ beneficiaryName: 'Ann', description: 'Lunch', amount: { value: '30', currency: 'EUR' } },
+      ...{ beneficiaryName: 'Ann', description: 'Lunch', amount: { value, currency } },
     };
     const argument = { 'payment: InputPayment': payment };
     const { id, state } = await send(
@@ -385,6 +385,10 @@ test('small payments take a signature once they have added up, until the person 
   expect(await third?.confirm()).toEqual(done);
   expect((await enter()).takesSignature).toBe(true);
   expect(await (await enter(rainyDay.iban)).confirm()).toEqual(done);
+  // Half a cent costs a whole one.
+  expect(await (await enter(undefined, '9.99')).confirm()).toEqual(done);
+  expect(await (await enter(undefined, '0.05', 'SEK')).confirm()).toEqual(done);
+  expect((await enter(undefined, '0.05', 'SEK')).takesSignature).toBe(true);
 
   const { containerId } = await send(
     'mutation',
@@ -434,9 +438,9 @@ test("a payment abroad is signed on the internet bank's page, unless it is small
   const { bank, kadri } = setUp();
   const { everyday } = kadri.accounts;
   const { open, submit } = pagesFor(bank, kadri.person);
-  const pay = async (MakseSumma: string) => {
+  const pay = async (MakseSumma: string, SaajaKonto = 'US123') => {
     const form = await open(`foreignpmt-eng?KontoNumber=${everyday.iban}`);
-    return submit(form, { SaajaNimi: 'Nino', SaajaKonto: 'US123', MaksePohjus: 'Wine', MakseSumma });
+    return submit(form, { SaajaNimi: 'Nino', SaajaKonto, MaksePohjus: 'Wine', MakseSumma });
   };
   const before = balanceOf(everyday).balance;
   const paid = () => before - balanceOf(everyday).balance;
@@ -459,6 +463,10 @@ test("a payment abroad is signed on the internet bank's page, unless it is small
   bank.world.phones.setAnswer(kadri.person.personalCode, 'refuse');
   expect(await submit(await pay('900'))).toContain('has not been signed');
   expect(paid()).toBe(unsigned + 906_00);
+
+  // What the application refuses, the page does too.
+  const [deposit] = depositsOf(kadri.customer);
+  expect(await pay('5', deposit?.account.iban)).toContain('cannot be done with this deposit');
 });
 
 test('a company’s deposit takes money only from two signatories, and from nobody else', async () => {

@@ -75,6 +75,23 @@ test('a term deposit cannot be opened from a view-only account', () => {
   expect(open('WRITE').cents).toBe(100_00);
 });
 
+test('a deposit begins on the day that was signed', () => {
+  const { context, deposit: existing } = actingFor('Helmi');
+  const [today, tomorrow] = signDates(context.world);
+  const terms = { depositAmount: { value: '100', currency: 'EUR' }, automaticProlongation: 'F' };
+  const { id, hash } = initiate(context, {
+    ...{ ...terms, depositType: '2', lengthenPeriod: 12, activationDate: today },
+    principalAccount: existing.principalAccount.iban,
+  });
+  const begin = (activationDate = '') => {
+    const document = { ...terms, depositId: id, activationDate: today };
+    const signatureContainerId = signAgreement(context, document, true).containerId;
+    return activate(context, { id, immutableHash: hash, signatureContainerId, activationDate });
+  };
+  expect(() => begin(tomorrow)).toThrow(/cannot be done/);
+  expect(begin(today)).toBe(true);
+});
+
 test('one of two signatories concludes no term deposit: it waits for the other', async () => {
   const { world } = createBank({ phoneDelay: 0 });
   const [anu, peeter] = [ANU, PEETER].map((code) => {

@@ -145,6 +145,7 @@ export const activate = (
   const startDate = readStartDate(world, activationDate);
   if (kind.needsSignature(deposit, 'activate')) {
     const signed = redeemAgreement(context, deposit, signatureContainerId);
+    requirePossible((signed.activationDate ?? startDate) === startDate);
     kind.checkDocument?.(context, deposit, signed);
     kind.apply?.(context, deposit, signed);
     deposit.containerId = signatureContainerId ?? '';

@@ -77,7 +77,8 @@ const lossFrom = (world: World, order: Order) => {
   const isOwn = isBetweenOwnAccounts(world, order);
   const isSignable = !isOwn || world.ledger.ownerOf(account)?.accounts.includes(account);
   const charge = isSignable ? Math.round(fee * exchangeRate(account.currency, 'EUR')) : 0;
-  return isOwn ? charge : centsIn('EUR', order) + charge;
+  // A part of a cent takes a whole one.
+  return isOwn ? charge : Math.ceil(exactCentsIn('EUR', order)) + charge;
 };
 
 export const needsSignature = ({ world, person, role }: Actor, order: Order) => {

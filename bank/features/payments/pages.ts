@@ -10,7 +10,7 @@ import { type JsonRecord, textOf } from '../../server/values.ts';
 import { requireShort } from './beneficiaryChecks.ts';
 import { payAlone, requireConfirmableAlone } from './execution.ts';
 import { debitOf, exchangeRate, needsSignature } from './orderRules.ts';
-import { nextOrderId, order } from './orders.ts';
+import { nextOrderId, order, paymentHooksOf } from './orders.ts';
 
 /** In euro cents. */
 const FEE = 600;
@@ -52,6 +52,7 @@ const readPayment = (visit: Visit, fields: JsonRecord) => {
     },
     world.now(),
   );
+  for (const rule of paymentHooksOf(world).rules) rule(payment, { role: by, payoutImmediate: false });
   const transfer: Transfer = {
     from: account,
     to: {
