@@ -48,6 +48,9 @@ const JointItems = ({ id, tone }: { id: string; tone: Tone }) => {
                 <Text variant="P14" tone={tone}>
                   {item.beneficiaryName}
                 </Text>
+                <Text variant="P12" tone="secondary">
+                  {item.beneficiaryAccount.accountNumber}
+                </Text>
                 <Text variant="P12" tone="secondary" numberOfLines={1}>
                   {shortenedDescription(item.description) || item.beneficiaryReference}
                 </Text>

@@ -1,4 +1,5 @@
 import { ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
+import { makeIban } from '@bank/people/iban';
 import { control, currentRoute, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
@@ -132,6 +133,7 @@ test('consolidated payments open, and the emptied group returns to the payments 
   expect(await control('Ordinary payments')).toMatchObject({ disabled: true });
   await press('Töötasud');
   await see('Piret Oja');
+  await see(makeIban('91', 47_000_012));
   await press('Select all');
   await press(/Confirm selected/);
   await see('Payments confirmed');
