@@ -138,6 +138,18 @@ test('an update must be signed with the certificate that the build holds', () =>
   );
 });
 
+test('an error ends the application, unless expo-updates has an address to recover from', () => {
+  const [address = ''] = captures(
+    readAll('modules/phone-services/android/src/**/FailurePackage.kt'),
+    /containsKey\("([^"]+)"\)/g,
+  );
+  const hasAddress = [true, false].map((hasUpdates) => {
+    const build = builds.find((names) => names.includes('updates') === hasUpdates);
+    return read('app/src/main/AndroidManifest.xml', build?.join(' ')).includes(`"${address}"`);
+  });
+  expect(hasAddress).toEqual([true, false]);
+});
+
 test('a request to pay opens the application, once the bank vouches for it', () => {
   const { protocol, host, pathname } = new URL(REQUEST_PAYMENT_IBANK_LINK);
   const [, filter = ''] = generated('AndroidManifest.xml').split('<intent-filter android:autoVerify="true"');
@@ -214,7 +226,10 @@ test('our native module is linked, and its Kotlin has the functions and error co
   expect(own?.projects).toMatchObject([
     {
       modules: [{ classifier: 'expo.modules.phoneservices.PhoneServicesModule' }],
-      packages: ['expo.modules.phoneservices.WindowProtectionPackage'],
+      packages: [
+        'expo.modules.phoneservices.FailurePackage',
+        'expo.modules.phoneservices.WindowProtectionPackage',
+      ],
     },
   ]);
   const kotlin = readAll('modules/phone-services/android/src/**/*.kt');
