@@ -19,6 +19,7 @@ import {
   signaturesNeeded,
 } from './orderRules.ts';
 import {
+  cancelledOrdersOf,
   closeOrder,
   needsSecondSignatory,
   type Order,
@@ -43,6 +44,11 @@ export const alreadyConfirmed = {
   et: 'See makse on juba kinnitatud.',
   en: 'This payment has already been confirmed.',
   ru: 'Этот платеж уже подтвержден.',
+};
+export const alreadyCancelled = {
+  et: 'See makse on juba tühistatud.',
+  en: 'This payment has already been cancelled.',
+  ru: 'Этот платеж уже отменен.',
 };
 export const alreadyMade = {
   et: 'See makse on juba tehtud.',
@@ -74,10 +80,11 @@ export const findOrder = ({ role, customer }: Holder, id: string | null | undefi
     .flatMap((order) => (order.stage === 'failed' ? [order, ...order.items] : [order]))
     .find((order) => order.id === id && maySee(role, order));
 
-export const requireOrder = (context: Holder, id: string | null | undefined) => {
-  const order = findOrder(context, id);
-  if (!order) throw new LocalizedError(whyClosed(context.customer, id ?? '') ?? noSuchPayment);
-  return order;
+export const requireOrder = ({ role, customer }: Holder, id: string | null | undefined) => {
+  const order = findOrder({ role, customer }, id);
+  if (order) return order;
+  const isCancelled = cancelledOrdersOf(customer).has(id ?? '');
+  throw new LocalizedError(whyClosed(customer, id ?? '') ?? (isCancelled ? alreadyCancelled : noSuchPayment));
 };
 
 const toTransfer = (world: World, order: Order): Transfer => {
@@ -188,14 +195,15 @@ export const confirmOrder = (context: Actor, order: Order, checkSignature?: () =
   checkSignature?.();
 
   const signers = [...order.signers, person];
-  if (signers.length < signaturesNeeded(world, role, order)) {
+  const needed = signaturesNeeded(world, role, order);
+  if (signers.length < needed) {
     order.signers = signers;
     countUnsigned(context, order, checkSignature !== undefined);
     notifySignatories(world, customer, order);
     return false;
   }
   // On a copy, so that a refusal leaves the order as it was.
-  const confirmation = { by: role, at: world.now(), isJoint: signers.length > 1 };
+  const confirmation = { by: role, at: world.now(), isJoint: needed > 1 };
   const confirmed: Order = { ...order, signers, stage: 'awaiting', confirmed: confirmation };
   if (isDue(world, order)) executeOrder(world, confirmed);
   else if (order.holdsFunds) checkOrder(world, confirmed);

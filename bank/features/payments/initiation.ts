@@ -51,6 +51,13 @@ const wrongDate = {
   ru: 'Недопустимая дата платежа.',
 };
 
+/** It is there: whoever reads otherwise enters it again, and it is paid twice. */
+const mayNotChange = {
+  et: 'See makse ootab kinnitust. Muuta saab seda ainult see, kes võib selle kinnitada.',
+  en: 'This payment is waiting for confirmation. Only a person who may confirm it can change it.',
+  ru: 'Этот платеж ожидает подтверждения. Изменить его может только тот, кто вправе его подтвердить.',
+};
+
 const otherRecipient = {
   et: 'E-arvet ja püsikorralduse makset saab tasuda ainult selle saajale.',
   en: 'An e-invoice or a standing order can only be paid to its own beneficiary.',
@@ -165,8 +172,8 @@ export const initiatePayment = (context: Context, payment: InputPayment): Order 
   for (const rule of paymentHooksOf(world).rules)
     rule(created, { role, payoutImmediate: payment.depositPayoutImmediate ?? false });
   if (paid && earlier && haveSameTerms(world, earlier, created)) return earlier;
-  if (earlier && (earlier.kind === 'JOINT' || !mayCancel(role, person, earlier)))
-    throw new LocalizedError(noSuchPayment);
+  if (earlier?.kind === 'JOINT') throw new LocalizedError(noSuchPayment);
+  if (earlier && !mayCancel(role, person, earlier)) throw new LocalizedError(mayNotChange);
   // Refuses an unknown currency, also on a later day.
   debitOf(created);
   if (isDue(world, created)) checkOrder(world, created);

@@ -7,7 +7,14 @@ import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
-import { alreadyConfirmed, isConfirmed, noSuchPayment, partsOf, requireOrder } from './execution.ts';
+import {
+  alreadyCancelled,
+  alreadyConfirmed,
+  isConfirmed,
+  noSuchPayment,
+  partsOf,
+  requireOrder,
+} from './execution.ts';
 import {
   allowsBiometrics,
   centsIn,
@@ -20,17 +27,20 @@ import {
   nameOf,
   needsSignature,
 } from './orderRules.ts';
-import { closeOrder, type Order, openFailuresOf, ordersAt, paymentTermsOf, removeOrder } from './orders.ts';
+import {
+  cancelledOrdersOf,
+  closeOrder,
+  type Order,
+  openFailuresOf,
+  ordersAt,
+  paymentTermsOf,
+  removeOrder,
+} from './orders.ts';
 
 const mayNotCancel = {
   et: 'Sa ei saa seda makset tühistada.',
   en: 'You cannot cancel this payment.',
   ru: 'Вы не можете отменить этот платеж.',
-};
-export const alreadyCancelled = {
-  et: 'See makse on juba tühistatud.',
-  en: 'This payment has already been cancelled.',
-  ru: 'Этот платеж уже отменен.',
 };
 
 const statuses = {
@@ -110,8 +120,10 @@ const list = (context: Context, orders: Order[]) => orders.map((order) => toList
 const cancel = ({ person, role }: Pick<Context, 'person' | 'role'>, order: Order, stage: Order['stage']) => {
   if (order.stage !== stage) throw new LocalizedError(isConfirmed(order) ? alreadyConfirmed : noSuchPayment);
   if (!mayCancel(role, person, order)) throw new LocalizedError(mayNotCancel);
-  if (stage === 'unconfirmed') removeOrder(role.customer, order);
-  else closeOrder(role.customer, order, alreadyCancelled);
+  if (stage === 'unconfirmed') {
+    removeOrder(role.customer, order);
+    cancelledOrdersOf(role.customer).add(order.id);
+  } else closeOrder(role.customer, order, alreadyCancelled);
   return true;
 };
 

@@ -3,6 +3,7 @@ import { graphql } from 'graphql';
 import { expect, test } from 'vitest';
 import { createBank, schema } from '../../bank.ts';
 import { makeIban } from '../../people/iban.ts';
+import { accountant } from '../../people/roles.ts';
 import type { InputPayment } from '../../schema.generated.ts';
 import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
@@ -97,6 +98,25 @@ test.each(kinds)('other terms for one %s take new signatures', (kind) => {
   expect(sign(anu, changed)).toBe(false);
   expect(sign(peeter, changed)).toBe(true);
   expect(spent()).toBe(2000);
+});
+
+test('whoever may only enter payments reads that theirs is there, once another has signed or cancelled it', async () => {
+  const { world, sources, enter, sign, anu, ask, customer } = openCompany();
+  const person = world.cast.tiit.person;
+  const clerk: Context = { ...anu, person, role: accountant(customer) };
+  const bill = sources['e-invoice']();
+  const entered = enter(clerk, bill);
+  const correct = () => enter(clerk, { ...bill, id: entered.id }, { description: 'Corrected' });
+  expect(correct().id).toBe(entered.id);
+
+  const [waiting] = ordersOf(customer).slice(-1);
+  if (waiting) sign(anu, waiting);
+  expect(correct).toThrow(/waiting for confirmation/);
+  expect(() => enter(clerk, bill, { amount: { value: '20' } })).toThrow(/waiting for confirmation/);
+
+  const cancel = () => ask(`mutation { deletePayments(id: "${entered.id}") { errorText } }`);
+  expect(await cancel()).toEqual([{ errorText: null }]);
+  expect(await cancel()).toEqual([{ errorText: expect.stringMatching(/tühistatud/) }]);
 });
 
 test('a refused payment that is entered again leaves its list, and each can be cancelled without the other', async () => {

@@ -91,6 +91,9 @@ export const removeOrdersPaying = (customer: Customer, source: Order, reason?: L
   }
 };
 
+/** Unlike a closed one, its id may be sent again: a form that is still open enters the payment anew. */
+export const cancelledOrdersOf = defineState((_: Customer) => new Set<string>());
+
 /** Why an order that has left its list can't be paid or cancelled any more. */
 export const whyClosed = (customer: Customer, id: string) => closedOrdersOf(customer).get(id);
 

@@ -26,7 +26,8 @@ import {
 } from './authorities.ts';
 import { refusals } from './texts.ts';
 
-type Payment = { account: Account; cents: number; at: number };
+/** `days`: it counts on the day of its confirmation, and on the one on which it leaves. */
+type Payment = { account: Account; cents: number; days: string[] };
 
 const convert = (cents: number, from: string, to: string) => Math.round(cents * exchangeRate(from, to));
 
@@ -37,32 +38,37 @@ export const mapLimits = <Value>(toValue: (name: keyof Limits) => Value) => ({
   aamonthly: toValue('aamonthly'),
 });
 
-/** Today's and this month's sum, from one account or from all. */
-const sumsOf = (world: World, payments: Payment[], only?: Account) => {
+type Scope = { day: string; account?: Account };
+
+/** The sum of the day, and of its month, from one account or from all. */
+const sumsOf = (payments: Payment[], { day, account: only }: Scope) => {
   const sumWithin = (period: string) =>
     payments
-      .filter(({ account, at }) => (!only || account === only) && isoDate(at).startsWith(period))
+      .filter(
+        ({ account, days }) =>
+          (!only || account === only) && days.some((counted) => counted.startsWith(period)),
+      )
       .reduce((sum, { account, cents }) => sum + convert(cents, account.currency, 'EUR'), 0);
-  const today = isoDate(world.now());
-  return { daily: sumWithin(today), monthly: sumWithin(today.slice(0, 7)) };
+  return { daily: sumWithin(day), monthly: sumWithin(day.slice(0, 7)) };
 };
 
-/** A payment counts on the day of its confirmation, and a joint one against both signatories. */
-const spentBy = (world: World, { role, holder }: Authority, account?: Account): Limits => {
+/** A joint payment counts against both signatories. */
+const spentBy = (world: World, { role, holder }: Authority, scope: Scope): Limits => {
   const own: Payment[] = [];
   const joint: Payment[] = [];
   for (const order of ordersOf(role.customer)) {
-    const { confirmed, signers, stage } = order;
-    const hasSigned =
-      confirmed?.by === role || signers.some(({ personalCode }) => personalCode === holder.personalCode);
-    if (!confirmed || !hasSigned || stage === 'failed' || isBetweenOwnAccounts(world, order)) continue;
-    (signers.length > 1 ? joint : own).push({
+    const { confirmed, signers, stage, dueAt } = order;
+    if (!confirmed || stage === 'failed' || isBetweenOwnAccounts(world, order)) continue;
+    const { by, at, isJoint: isShared } = confirmed;
+    const hasSigned = signers.some(({ personalCode }) => personalCode === holder.personalCode);
+    if (by !== role && !(isShared && hasSigned)) continue;
+    (isShared ? joint : own).push({
       account: order.account,
       cents: debitOf(order),
-      at: confirmed.at,
+      days: [at, Math.max(at, dueAt)].map(isoDate),
     });
   }
-  const [alone, together] = [sumsOf(world, own, account), sumsOf(world, joint, account)];
+  const [alone, together] = [sumsOf(own, scope), sumsOf(joint, scope)];
   return {
     adaily: alone.daily,
     amonthly: alone.monthly,
@@ -75,9 +81,14 @@ const limitsIn = ({ terms }: Authority, account?: Account) =>
   (account ? termsOnAccount(terms, account) : terms).limits;
 
 /** What is left of an account's own limits, or without one, of the limits of all accounts together. */
-export const availableLimits = (world: World, authority: Authority, account?: Account): Limits => {
+export const availableLimits = (
+  world: World,
+  authority: Authority,
+  account?: Account,
+  day = isoDate(world.now()),
+): Limits => {
   const limits = limitsIn(authority, account);
-  const spent = spentBy(world, authority, account);
+  const spent = spentBy(world, authority, { day, account });
   return mapLimits((name) => Math.max(limits[name] - spent[name], 0));
 };
 
@@ -89,25 +100,37 @@ const scopesOf = ({ terms }: Authority, account: Account) =>
 const mayPayFrom = ({ terms }: Authority, account: Account) =>
   allowsPayments(termsOnAccount(terms, account).right);
 
-const leftUnder = (world: World, authority: Authority, account: Account): Limits => {
-  const left = scopesOf(authority, account).map((scope) => availableLimits(world, authority, scope));
+const leftUnder = (world: World, authority: Authority, account: Account, day?: string): Limits => {
+  const left = scopesOf(authority, account).map((scope) => availableLimits(world, authority, scope, day));
   return mapLimits((name) =>
     convert(Math.min(...left.map((limits) => limits[name])), 'EUR', account.currency),
   );
 };
 
-/** What the role may still pay from the account, in its currency. */
-export const leftOn = (world: World, role: Role, account: Account): Limits => {
+/** What the role may still pay from the account on a day, today by default, in the account's currency. */
+export const leftOn = (world: World, role: Role, account: Account, day?: string): Limits => {
   const authority = authorityInForce(world, role);
-  return authority && mayPayFrom(authority, account) ? leftUnder(world, authority, account) : noLimits;
+  return authority && mayPayFrom(authority, account) ? leftUnder(world, authority, account, day) : noLimits;
 };
 
-/** A payment above the person's own limits takes a second signatory, if the joint limits cover it. */
+/** Today, and on the day on which the order's money is to leave: a refusal that comes only then comes too late. */
+const leftFor = (world: World, role: Role, { account, dueAt }: Order): Limits => {
+  const days = [world.now(), Math.max(world.now(), dueAt)].map(isoDate);
+  const left = days.map((day) => leftOn(world, role, account, day));
+  return mapLimits((name) => Math.min(...left.map((limits) => limits[name])));
+};
+
+/**
+ * A payment above the person's own limits takes a second signatory, if the joint limits cover it. One that another has
+ * signed is joint, unless only the person's own limits still cover it.
+ */
 const isJoint = (world: World, role: Role, order: Order) => {
   if (needsTwoSignatories(role.customer)) return true;
-  if (order.stage === 'unconfirmed' && order.signers.length > 0) return true;
-  const { adaily, amonthly, aadaily, aamonthly } = leftOn(world, role, order.account);
-  return debitOf(order) > Math.min(adaily, amonthly) && debitOf(order) <= Math.min(aadaily, aamonthly);
+  const { adaily, amonthly, aadaily, aamonthly } = leftFor(world, role, order);
+  const isOverOwn = debitOf(order) > Math.min(adaily, amonthly);
+  const isWithinJoint = debitOf(order) <= Math.min(aadaily, aamonthly);
+  const isSigned = order.stage === 'unconfirmed' && order.signers.length > 0;
+  return isSigned ? isOverOwn || isWithinJoint : isOverOwn && isWithinJoint;
 };
 
 const isOwnAccount = ({ ledger }: World, { customer }: Role, iban?: string | null) => {
@@ -162,19 +185,20 @@ const guardLedger = (world: World) => {
 
   ledger.onBooking(({ booking: { cents, time, counterparty }, account, by, isJoint = false }) => {
     if (by && !isOwnAccount(world, by, counterparty.iban))
-      booked.push({ by, isJoint, account, cents: -cents, at: time });
+      booked.push({ by, isJoint, account, cents: -cents, days: [isoDate(time)] });
   });
 
   ledger.addGuard(({ by, isJoint = false, from, to, cents }) => {
     const authority = by && !isOwnAccount(world, by, to.iban) && limitingAuthority(world, by);
     if (!authority) return;
+    const day = isoDate(world.now());
     const payments = [
       ...booked.filter((payment) => payment.by === by && payment.isJoint === isJoint),
-      { account: from, cents, at: world.now() },
+      { account: from, cents, days: [day] },
     ];
     for (const scope of scopesOf(authority, from)) {
       const { adaily, amonthly, aadaily, aamonthly } = limitsIn(authority, scope);
-      const { daily, monthly } = sumsOf(world, payments, scope);
+      const { daily, monthly } = sumsOf(payments, { day, account: scope });
       if (monthly > (isJoint ? aamonthly : amonthly)) throw new LocalizedError(limitTexts.monthly);
       if (daily > (isJoint ? aadaily : adaily)) throw new LocalizedError(limitTexts.daily);
     }
@@ -186,7 +210,7 @@ export const enforceLimits = (world: World) => {
   hooks.signaturesNeeded = (role, order) =>
     Math.max(paymentTermsOf(role.customer).signaturesNeeded, isJoint(world, role, order) ? 2 : 1);
   hooks.limitsFor = (role, order) => {
-    const { adaily, amonthly, aadaily, aamonthly } = leftOn(world, role, order.account);
+    const { adaily, amonthly, aadaily, aamonthly } = leftFor(world, role, order);
     return isJoint(world, role, order)
       ? { daily: aadaily, monthly: aamonthly }
       : { daily: adaily, monthly: amonthly };

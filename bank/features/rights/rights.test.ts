@@ -141,31 +141,58 @@ test('a person pays within the daily and monthly limit, and only from the grante
 test.each([
   ['who signed them', false],
   ['who signed them, and has been removed since', true],
-])('future-dated payments count against the limit of %s, on their own day', (_, isRemoved) => {
+])('future-dated payments stay within the lowered limit of %s, on their own day', (_, isRemoved) => {
   const { world, actAs, passDays, kadri } = setUp();
   const { initiate, confirm } = actAs(TRIINU, kadri.customer);
+  const { everyday } = kadri.accounts;
   const orders = [1, 2].map(() => {
-    const order = initiate(kadri.accounts.everyday, '80', '2026-03-10');
+    const order = initiate(everyday, '40', '2026-03-10');
     confirm(order);
     passDays(1);
     return order;
   });
-  for (const authority of authoritiesOf(world, kadri.customer))
-    if (isRemoved && authority.holder.personalCode === TRIINU) revoke(world, authority);
+  for (const authority of authoritiesOf(world, kadri.customer)) {
+    if (authority.holder.personalCode !== TRIINU) continue;
+    Object.assign(authority.terms.special[everyday.iban]?.limits ?? {}, { adaily: 50_00 });
+    if (isRemoved) revoke(world, authority);
+  }
   passDays(6);
   expect(orders.map(({ stage }) => stage)).toEqual(['done', 'failed']);
 });
 
-test('payments that a person has signed alone for one later day stay within their own limit, not the joint one', () => {
-  const { actAs, passDays, rein } = setUp();
+test('a payment for a later day counts on that day too, from its confirmation on', () => {
+  const { actAs, passDays, kadri, rein } = setUp();
   const { weavers } = rein.companies;
-  const { pay } = actAs(HENDRIK, weavers);
   const [account] = weavers.accounts;
-  expect(pay(account, '400', '2026-03-05')).toBe(true);
+  const hendrik = actAs(HENDRIK, weavers);
+  const triinu = actAs(TRIINU, kadri.customer);
+  const { everyday } = kadri.accounts;
+  triinu.pay(everyday, '80', '2026-03-05');
+  expect(hendrik.pay(account, '400', '2026-03-05')).toBe(true);
+
   passDays(1);
-  expect(pay(account, '400', '2026-03-05')).toBe(true);
+  expect(() => triinu.pay(everyday, '80', '2026-03-05')).toThrow(/daily/);
+  // Above his own limit, a second signatory is asked for.
+  expect(hendrik.pay(account, '400', '2026-03-05')).toBe(false);
+  expect(hendrik.pay(account, '400')).toBe(true);
+
   passDays(2);
-  expect(account?.bookings.filter(({ cents }) => cents === -400_00)).toHaveLength(1);
+  expect(hendrik.pay(account, '400')).toBe(false);
+  expect(account?.bookings.filter(({ cents }) => cents === -400_00)).toHaveLength(2);
+});
+
+test('who may pay more alone than together confirms what another has signed', () => {
+  const { actAs, rein } = setUp();
+  const { weavers } = rein.companies;
+  const hendrik = actAs(HENDRIK, weavers);
+  const orders = ['2000', '2000', '2000', '4000', '1'].map((value) =>
+    hendrik.initiate(weavers.accounts[0], value),
+  );
+  for (const order of orders.slice(0, 4)) expect(hendrik.confirm(order)).toBe(false);
+
+  const { confirm } = actAs(rein.person.personalCode, weavers);
+  for (const order of orders) expect(confirm(order)).toBe(true);
+  expect(() => actAs(rein.person.personalCode, weavers).pay(weavers.accounts[0], '9000')).toThrow(/daily/);
 });
 
 test('the limit of all accounts covers them together', () => {

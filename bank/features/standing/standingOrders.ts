@@ -5,7 +5,7 @@ import { addDays, addMonths, noonOf } from '../../server/days.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { alreadyCancelled } from '../payments/orderLists.ts';
+import { alreadyCancelled } from '../payments/execution.ts';
 import { closeOrder, nextOrderId, type Order, order, ordersOf } from '../payments/orders.ts';
 import { type Identity, newIdentity, payUnder, remove } from './agreements.ts';
 
