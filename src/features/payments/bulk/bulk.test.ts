@@ -189,6 +189,7 @@ test.each([
   [['OK', 'PENDING'], true, 'Payments confirmed', 2],
   [['PENDING'], true, 'Payments confirmed', 1],
   [['ERROR', 'PENDING'], false, 'Payment confirmation failed', 2],
+  [['ERROR', 'OK', 'PENDING'], false, '1 out of 3 payments were successfully made.', 3],
   [['ERROR', 'ERROR', 'ERROR'], false, 'Payment confirmation failed(3)', 3],
 ])('the summary of %j', async (statuses, isSuccess, title, lineCount) => {
   await openApp({ content: null });

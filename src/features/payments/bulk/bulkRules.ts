@@ -127,7 +127,7 @@ export const summaryOf = (results: PaymentResult[], { kind, payments }: BulkChan
     return `${name}: ${stateOf(result, payment)}`;
   });
   if (failed.length === 0) return { ...success, lines };
-  const count = { successful: done.length, total: done.length + failed.length };
+  const count = { successful: done.length, total: results.length };
   const title =
     done.length > 0
       ? t(`paymentsView.bulkConfirmation.${texts.some}`, count)

@@ -13,6 +13,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
 import { wait } from '@/core/wait';
 import {
+  explainSigningFailure,
   OUTCOME_UNKNOWN,
   paymentMethodOffer,
   reloadPaymentsAndProfile,
@@ -108,6 +109,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
           }),
         checkTerms: () => checkWaiting(payments),
         fallback: paymentMethodOffer,
+        failureMessage: explainSigningFailure,
       });
       if (signing.status !== 'signed') return;
       const takeBack = await countAsPaid(payments);

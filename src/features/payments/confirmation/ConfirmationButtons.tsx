@@ -39,6 +39,8 @@ interface Props {
   confirm: { run: () => void; isRunning: boolean };
   /** Nothing may then lead to a second order. */
   isOutcomeUnknown: boolean;
+  /** Somebody else has confirmed or cancelled it. */
+  isOver: boolean;
   isCancelling: boolean;
   onCancelling: (isCancelling: boolean) => void;
 }
@@ -48,6 +50,7 @@ export const ConfirmationButtons = ({
   params,
   confirm,
   isOutcomeUnknown,
+  isOver,
   isCancelling,
   onCancelling,
 }: Props) => {
@@ -81,6 +84,14 @@ export const ConfirmationButtons = ({
     navigation.navigate('NewPaymentForm', { mode: 'change' });
   };
 
+  if (isOver)
+    return (
+      <Announcement urgent>
+        <Text variant="P14Bold" align="center">
+          {t('paymentConfirmForm.noLongerWaits')}
+        </Text>
+      </Announcement>
+    );
   return (
     <>
       {warning && (

@@ -17,6 +17,7 @@ import { ConfirmationButtons } from './ConfirmationButtons';
 import { reloadPaymentsAndProfile } from './confirmationOutcome';
 import { useConfirmationResult } from './useConfirmationResult';
 import { useConfirmOrder } from './useConfirmOrder';
+import { useWaitingOrder } from './useWaitingOrder';
 
 /** A signature names the payment by its id alone, and no confirmation carries an exchange rate. */
 const carriesTerms = ({ state, amount, remitterAccount }: InitiatedOrder) =>
@@ -47,6 +48,8 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
     { name: nameOfPayment(order), reload: reloadPaymentsAndProfile },
   );
 
+  const isOver = useWaitingOrder(order, confirm.isRunning || isCancelling || isOutcomeUnknown);
+
   return (
     <Screen
       title={isAutomated(order) ? order.name : undefined}
@@ -59,6 +62,7 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
           params={params}
           confirm={confirm}
           isOutcomeUnknown={isOutcomeUnknown}
+          isOver={isOver}
           isCancelling={isCancelling}
           onCancelling={setCancelling}
         />

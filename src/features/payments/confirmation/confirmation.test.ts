@@ -1,9 +1,15 @@
-import { order as newOrder, ordersAt, ordersOf } from '@bank/features/payments/orders';
+import {
+  order as newOrder,
+  type Order,
+  ordersAt,
+  ordersOf,
+  removeOrder,
+} from '@bank/features/payments/orders';
 import { authoritiesOf } from '@bank/features/rights/authorities';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
 import type { Person } from '@bank/people/types';
-import { fireEvent } from '@testing-library/react';
+import { act, fireEvent } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -29,6 +35,7 @@ import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { createSignRequest } from '@/features/signing/signSession';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { createPaymentJws, signBiometricPayment } from './biometricPayment';
 import { SignPaymentDocument } from './confirmation.generated';
 
@@ -354,6 +361,45 @@ test('a listed payment that costs more by now, at another exchange rate, is show
   await see(/The payment has been changed in the meantime/);
   await see('65,10 EUR');
   expect(bank.sent('signPayment')).toEqual([]);
+});
+
+const leaveForMinutes = async () => {
+  act(goHome);
+  await wait(2 * 60_000);
+  act(openApplication);
+};
+
+test.each<[string, (waiting: Order, app: Awaited<ReturnType<typeof openApp>>) => unknown, string[]]>([
+  ['changed', (waiting) => Object.assign(waiting, { cents: 9900 }), ['99,00', 'Confirm']],
+  ['signed', (waiting, { person }) => waiting.signers.push(person), ['Signatory 1']],
+  [
+    'cancelled',
+    (waiting, { person }) => person.roles.map(({ customer }) => removeOrder(customer, waiting)),
+    ['This payment no longer waits for a confirmation.'],
+  ],
+])('a payment that another phone has %s shows it on the return', async (_, change, shown) => {
+  const app = await openConfirmation();
+  const waiting = ordersOf(app.bank.world.cast.kadri.customer).find(({ id }) => id === app.order.id);
+  if (waiting) change(waiting, app);
+  await leaveForMinutes();
+  for (const text of shown) await see(text);
+  if (shown.length === 1) await notSee('Confirm');
+});
+
+test('a return in the middle of a signing leaves the payment as it is', async () => {
+  const { bank, order, received } = await openConfirmation();
+  await press('Confirm');
+  await see(CODE);
+  const signed = bank.hold('getSignStatus');
+  const waiting = ordersOf(bank.world.cast.kadri.customer).find(({ id }) => id === order.id);
+  act(goHome);
+  await wait(70_000);
+  if (waiting?.initiatedBy) waiting.signers = bank.people.filter(({ firstName }) => firstName === 'Triinu');
+  act(openApplication);
+  await wait(2000);
+  signed();
+  await see('Payment made');
+  expect(received()).toBe(4500);
 });
 
 test('"New payment" from a confirmed urgent payment for later leaves that one unchanged, and is not urgent', async () => {

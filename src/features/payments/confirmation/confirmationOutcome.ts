@@ -1,6 +1,7 @@
 // What single and bulk confirmations have in common.
 import { Events, emit } from '@/core/events';
 import type { SignChannel } from '@/core/signChannel';
+import type { SigningFailure } from '@/features/signing/signSession';
 import type { MethodOffer } from '@/features/signing/useSigning';
 import { t } from '@/i18n/i18n';
 
@@ -16,3 +17,7 @@ export const paymentMethodOffer = (failedChannel: SignChannel): MethodOffer => (
   title: t(`bioSigningFailedView.payment.title.${failedChannel}`),
   details: t('bioSigningFailedView.payment.details'),
 });
+
+/** Nothing where the failure explains itself. */
+export const explainSigningFailure = ({ reason, message }: SigningFailure) =>
+  reason === 'other' || reason === 'notStarted' ? (message ?? 'paymentConfirmForm.sign.failed') : undefined;

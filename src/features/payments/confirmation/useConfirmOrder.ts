@@ -19,7 +19,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { createBankSideSigning } from './bankSideSigning';
 import { confirmBioPayment, createPaymentJws, signBiometricPayment } from './biometricPayment';
 import { SignPaymentDocument } from './confirmation.generated';
-import { paymentMethodOffer } from './confirmationOutcome';
+import { explainSigningFailure, paymentMethodOffer } from './confirmationOutcome';
 
 /**
  * `stopped`: nothing was paid, and the user has been told why. `unknown`: the payment may have been made.
@@ -35,12 +35,9 @@ const recordFailure = () => registerMatomoEvent('Payments', 'Payment failed');
 
 const signingOptions = {
   fallback: paymentMethodOffer,
-  failureMessage: ({ reason, message }: SigningFailure) => {
-    // The result says so, once the user is back home.
-    if (reason === 'unknownOutcome') return null;
-    const isUnexplained = reason === 'other' || reason === 'notStarted';
-    return isUnexplained ? (message ?? 'paymentConfirmForm.sign.failed') : undefined;
-  },
+  // The result says so, once the user is back home.
+  failureMessage: (failure: SigningFailure) =>
+    failure.reason === 'unknownOutcome' ? null : explainSigningFailure(failure),
   onFailure: ({ reason, detail }: SigningFailure) => {
     if (reason !== 'unknownOutcome') recordFailure();
     if (detail) captureMessage(detail, 'info');

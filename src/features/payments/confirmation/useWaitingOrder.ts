@@ -1,0 +1,39 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { hasSameTerms } from '@/banking/payments/checkUnchanged';
+import { type ListedPayment, toListedPayment } from '@/banking/payments/paymentLists';
+import { GetUnconfirmedPaymentsDocument } from '@/banking/payments/paymentLists.generated';
+import { Status } from '@/banking/statements/transactionVocabulary';
+import { Events, useEventListener } from '@/core/events';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { type InitiatedOrder, setPaymentOrder } from '@/core/store/paymentOrder';
+import { dispatch } from '@/core/store/store';
+import { pausePresses } from '@/ui/navigation/unasked';
+
+const isSame = (shown: InitiatedOrder, current: ListedPayment) =>
+  hasSameTerms(shown, current) && shown.state?.signedByName === current.state?.signedByName;
+
+/**
+ * Others may change, sign or cancel a payment while its confirmation is open and the phone put away. On the return, it
+ * shows what has become of it, but never under a change that is being made. Returns whether it waits no more.
+ */
+export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
+  const isFocused = useIsFocused();
+  const [hasReturned, setReturned] = useState(false);
+  useEventListener(Events.RETURNED, () => setReturned(true));
+
+  // What waits for its day has been confirmed already.
+  const isConfirmed = order.status === Status.OPERATION_WAITING;
+  const { data } = useBankQuery(GetUnconfirmedPaymentsDocument, {
+    skip: !hasReturned || isConfirmed || isBusy || !isFocused,
+    allowPartial: true,
+    select: ({ getUnconfirmedPayments: lists }) => lists?.unconfirmedPayments?.map(toListedPayment),
+    onData: (waiting) => {
+      const current = waiting.find(({ id }) => id === order.id);
+      if (!current || isSame(order, current)) return;
+      dispatch(setPaymentOrder({ ...order, ...current }));
+      pausePresses();
+    },
+  });
+  return data !== undefined && !data.some(({ id }) => id === order.id);
+};
