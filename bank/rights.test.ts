@@ -491,7 +491,7 @@ test('a company’s deposit takes money only from two signatories, and from nobo
       },
       '{ depositId immutableHash }',
     );
-  const conclude = async (person: Person) => {
+  const conclude = async (person: Person, immutableHash?: string) => {
     const [deposit] = depositsOf(company);
     const send = actAs(person, company);
     const signed = await send(
@@ -502,7 +502,7 @@ test('a company’s deposit takes money only from two signatories, and from nobo
     );
     return send('mutation', 'initiateDepositActivation', {
       'id: String': deposit?.id,
-      'immutableHash: String': deposit?.hash,
+      'immutableHash: String': immutableHash ?? deposit?.hash,
       'signatureContainerId: String': signed?.containerId,
       'activationDate: Date': terms.activationDate,
     });
@@ -512,12 +512,14 @@ test('a company’s deposit takes money only from two signatories, and from nobo
   expect(await initiate(rein.person)).toEqual(refusedTo(/no right/));
   rein.person.roles.push(accountant(company, { depositAgreement: 'WRITE' }));
   expect(await initiate(rein.person)).toEqual(refusedTo(/no right/));
-  expect(await initiate(anu)).toHaveProperty('depositId');
+  const created = await initiate(anu);
+  expect(created).toHaveProperty('depositId');
   expect(await conclude(rein.person)).toEqual(refusedTo(/no right/));
   expect(await conclude(anu)).toBe(true);
   expect(await conclude(anu)).toEqual(refusedTo(/second signatory/));
   expect(balanceOf(account).balance).toBe(before);
-  expect(await conclude(peeter)).toBe(true);
+  // He has opened it before she signed.
+  expect(await conclude(peeter, created.immutableHash)).toBe(true);
   expect(before - balanceOf(account).balance).toBe(40_000_00);
 });
 

@@ -152,7 +152,8 @@ export const activate = (
   }
   const signers = [...deposit.signers, context.person];
   if (isJoint && signers.length < SIGNATORIES) {
-    updateDeposit(deposit, { signers });
+    // The terms stay as they are: the other signatory may be signing them just now.
+    deposit.signers = signers;
     return true;
   }
 
