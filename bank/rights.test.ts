@@ -521,6 +521,16 @@ test('a company’s deposit takes money only from two signatories, and from nobo
   // He has opened it before she signed.
   expect(await conclude(peeter, created.immutableHash)).toBe(true);
   expect(before - balanceOf(account).balance).toBe(40_000_00);
+
+  // Its end would cost the company interest and a fee.
+  const [deposit] = depositsOf(company);
+  const end = await actAs(peeter, company)(
+    'mutation',
+    'signDepositTerminationAgreement',
+    { 'id: String': deposit?.id, 'cancellationType: String': '1' },
+    '{ containerId }',
+  );
+  expect(end).toEqual(refusedTo(/two signatories/));
 });
 
 test('one of two signatories orders no card alone, and a minor none for somebody else', async () => {

@@ -13,7 +13,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
-import { needsTwoSignatories } from '../payments/orders.ts';
+import { needsTwoSignatories, requireOneSignatory } from '../payments/orders.ts';
 import {
   addDeposit,
   type Deposit,
@@ -184,6 +184,11 @@ export const modify = (context: Context, input: InputModifyDeposit) => {
   return updateDeposit(deposit, { name, containerId }).hash;
 };
 
+/** It costs interest that isn't paid yet, and often a fee. */
+const requireMayEndEarly = ({ customer }: Context, deposit: Deposit) => {
+  if (depositBalance(deposit) > 0) requireOneSignatory(customer);
+};
+
 export const terminate = (context: Context, input: InputTerminateDeposit) => {
   const { world, person, customer } = context;
   const { cancellationType, cancellationReasonType } = input;
@@ -193,6 +198,7 @@ export const terminate = (context: Context, input: InputTerminateDeposit) => {
   const notice = deposit.state === State.ACTIVE ? kind.notice?.(customer) : undefined;
   const allowedTypes = balance === 0 && !isUnstartedSaver(deposit) ? ['0'] : ['1', notice?.cancellationType];
   requireHash(deposit, input.immutableHash);
+  requireMayEndEarly(context, deposit);
   requirePossible(!deposit.isLoanSecurity && allowedTypes.includes(cancellationType ?? ''));
   requirePossible(deposit.state !== State.IN_APPROVAL && deposit.state !== State.CHILD_IN_APPROVAL);
   const needsReason = customer.kind === 'COMPANY' && deposit.state === State.ACTIVE && balance > 0;
@@ -233,10 +239,10 @@ export const agreementResolvers: Resolvers = {
       signAgreement(context, modifyDeposit ?? {}, false),
     signTermDepositAgreement: (_, { modifyDeposit }, context) =>
       signAgreement(context, modifyDeposit ?? {}, true),
-    signDepositTerminationAgreement: (_, { id, cancellationType }, context) =>
-      context.world.signatures.start(
-        context.person,
-        terminationSubject(requireDeposit(context, id), cancellationType),
-      ),
+    signDepositTerminationAgreement: (_, { id, cancellationType }, context) => {
+      const deposit = requireDeposit(context, id);
+      requireMayEndEarly(context, deposit);
+      return context.world.signatures.start(context.person, terminationSubject(deposit, cancellationType));
+    },
   },
 };
