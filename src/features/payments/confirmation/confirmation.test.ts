@@ -563,11 +563,10 @@ test('the second signatory of a private customer confirms what the first has sig
     profile: 'Kadri Lepik',
     prepare: ({ bank: { world } }) => {
       const { person, customer, accounts } = world.cast.kadri;
-      for (const { terms } of authoritiesOf(world, customer)) {
-        const onAccount = terms.special[accounts.everyday.iban];
-        for (const { limits } of [terms, onAccount ?? terms])
-          Object.assign(limits, { aadaily: 50_000, aamonthly: 50_000 });
-      }
+      // Their limits may be an object that all who have none share, also with the next test's bank.
+      for (const { terms } of authoritiesOf(world, customer))
+        for (const held of [terms, terms.special[accounts.everyday.iban] ?? terms])
+          held.limits = { ...held.limits, aadaily: 50_000, aamonthly: 50_000 };
       ordersOf(customer).push(
         newOrder(
           {
