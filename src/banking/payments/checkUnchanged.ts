@@ -40,8 +40,10 @@ export const hasSameTerms = (shown: PaymentOrder, current: PaymentOrder) =>
   isSameMoney(shown.charges, current.charges) &&
   isSameMoney(shown.total, current.total);
 
-const readLists = <Value>(select: (data: GetUnconfirmedPaymentsQuery) => Value) =>
-  queryBank(GetUnconfirmedPaymentsDocument, { select, allowPartial: true });
+type Writer = Parameters<typeof queryBank>[1]['writtenBy'];
+
+const readLists = <Value>(select: (data: GetUnconfirmedPaymentsQuery) => Value, writtenBy?: Writer) =>
+  queryBank(GetUnconfirmedPaymentsDocument, { select, allowPartial: true, writtenBy });
 
 const showChange = async () => {
   await reloadPayments();
@@ -51,12 +53,14 @@ const showChange = async () => {
 
 /**
  * Fails when the bank holds one of these payments with other terms. They then replace what is shown, in the lists too.
- * A payment that no longer waits for a confirmation passes, and is in the result's `gone`.
+ * A payment that no longer waits for a confirmation passes, and is in the result's `gone`. With `writtenBy`, the user's
+ * own changes by that operation come first.
  */
 export const checkUnchanged = async <Order extends InitiatedOrder>(
   shown: Order[],
+  { writtenBy }: { writtenBy?: Writer } = {},
 ): Promise<Outcome<{ gone: Order[]; waiting: ListedPayment[] }>> => {
-  const outcome = await readLists((data) => data.getUnconfirmedPayments);
+  const outcome = await readLists((data) => data.getUnconfirmedPayments, writtenBy);
   if (!outcome.ok) return outcome;
   const { unconfirmedPayments, jointPayments } = outcome.data;
   const waiting = [...(unconfirmedPayments ?? []), ...(jointPayments ?? [])].map(toListedPayment);

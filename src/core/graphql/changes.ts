@@ -11,11 +11,13 @@ import {
   findVersion,
   idsIn,
   inLatestVersion,
+  isAnotherValue,
   recordOf,
   rememberDrafts,
   rememberVersion,
   startsSigning,
   termsOf,
+  withUntouched,
 } from './terms';
 import type { Sending } from './transmission';
 
@@ -32,6 +34,8 @@ interface Request<Data = unknown> {
   transmit(sending: Sending, wait: Wait): Promise<Answer<Data>>;
   /** What the bank's answer says has become of it. */
   judge(answer: Answer<Data>): Aftermath;
+  /** The variables that would change nothing, for a record without versions. */
+  unchanged?: object;
 }
 
 interface Change extends Request, Sending {
@@ -140,6 +144,25 @@ const isSettledBy = async (earlier: Change, wait: Wait) => {
 };
 
 /**
+ * Brings a choice up to date with those before it, once the bank has answered them. It carries its whole record, and so
+ * might undo what they have changed in another field: then it keeps its version, by which the bank refuses it.
+ */
+const follow = async ({ operation, variables, unchanged }: Change, earlier: readonly Change[]) => {
+  const answers = await Promise.all(earlier.map(({ answer }) => answer));
+  const standing = earlier.filter(({ judge }, index) => {
+    const answer = answers[index];
+    return !answer || judge(answer).kind !== 'refused';
+  });
+  if (unchanged)
+    return standing.reduce((latest, other) => withUntouched(latest, unchanged, other.variables), variables);
+  const losesNothing =
+    standing.length > 0 &&
+    standing.length === earlier.length &&
+    standing.every((other) => isAnotherValue(other, { operation, variables }));
+  return losesNothing ? inLatestVersion(variables) : variables;
+};
+
+/**
  * Resolves with the bank's answer, and whether the user has asked for the same again meanwhile. Without an answer,
  * `wait.earlier` says what has become of the same change that was asked for before.
  */
@@ -169,8 +192,8 @@ export const sendChange = async <Data>(request: Request<Data>, wait: Wait) => {
   };
   unanswered = [...unanswered.filter((other) => !isReplaced(other)), change];
   const followReplaced = async () => {
-    await Promise.all(replaced.map((other) => other.answer));
-    if (record && !isSame) change.variables = inLatestVersion(change.variables);
+    const variables = await follow(change, replaced);
+    if (record && !isSame) change.variables = variables;
   };
   const answer = (await send(change, wait, followReplaced())) as Answer<Data>;
   return { answer, isAwaited: change.isAwaited };

@@ -57,6 +57,11 @@ const dailyLimitsOf = (card: Orvandi) => {
   return { dailyPaymentLimit, dailyCashLimit };
 };
 
+const toSentLimits = (card: Orvandi) => {
+  const { dailyPaymentLimit, dailyCashLimit } = withParsedLimits(card).contractLimits;
+  return { limitDailyPaymentAmount: dailyPaymentLimit.value, limitDailyCashAmount: dailyCashLimit.value };
+};
+
 export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
@@ -66,22 +71,18 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   const { run, isRunning } = useBankMutation(ChangeCardLimitsDocument, {
     name: cardChangeName('limits', card, t),
     select: (data) => data.changeCardLimits,
+    unchanged: toSentLimits(card),
     reload: requestCardsRefresh,
   });
   useSheetLock(isRunning);
 
   const edited = withLimits(card, limits);
   const missing = useMissingLimits(edited);
-  const sent = dailyLimitsOf(withParsedLimits(edited));
   const saveTitle = t('cardsView.settings.limitsDetails.saveChanges');
 
   const updateOvLimits = async () => {
     registerMatomoEvent('OV+ limits', 'Update limits button click', saveTitle);
-    const outcome = await run({
-      cardNumber,
-      limitDailyPaymentAmount: sent.dailyPaymentLimit.value,
-      limitDailyCashAmount: sent.dailyCashLimit.value,
-    });
+    const outcome = await run({ cardNumber, ...toSentLimits(edited) });
     if (!outcome.ok) return;
     setSaved(true);
     onClose();
@@ -91,7 +92,7 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   return (
     <LimitsSheet
       card={card}
-      hasEntries={!deepEqual(sent, dailyLimitsOf(withParsedLimits(card)))}
+      hasEntries={!deepEqual(toSentLimits(edited), toSentLimits(card))}
       footer={
         <PrimaryButton
           title={saveTitle}

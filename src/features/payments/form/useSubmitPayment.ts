@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
+import { InitiatePaymentDocument } from '@/banking/payments/orders.generated';
 import { isRequestPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
 import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
@@ -88,7 +89,7 @@ export const useSubmitPayment = (
 
       const waiting = mode === 'change' && getState().paymentOrder[order.id ?? ''];
       if (waiting) {
-        const current = await checkUnchanged([waiting]);
+        const current = await checkUnchanged([waiting], { writtenBy: InitiatePaymentDocument });
         if (!current.ok) return current;
         if (current.data.gone.length > 0) return failure('refused', t('paymentConfirmForm.noLongerWaits'));
       }

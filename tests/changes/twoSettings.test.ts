@@ -1,0 +1,123 @@
+// Two settings of one record, the second chosen while the bank is still busy with the first.
+import { cardsOf } from '@bank/features/cards/cards';
+import { ordersAt } from '@bank/features/payments/orders';
+import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
+import { saverOf } from '@bank/features/saver/savers';
+import { standingOrdersOf } from '@bank/features/standing/standingOrders';
+import { navigate, openApp, press, wait } from '@tests/app';
+import { describePage, findTexts } from '@tests/page';
+import { expect, test } from 'vitest';
+import { type App, type Change, customersOf, type Step } from './change';
+import { openSaver } from './savings';
+import { leave, waitFor, walk } from './steps';
+import { TOLD_WITHIN } from './trial';
+
+type Setting = { choose: Step[]; stands: (app: App) => boolean };
+type Row = { operation: string; open: Change['open']; reach: Step[]; first: Setting; second: Setting };
+
+const cards = (app: App) => customersOf(app).flatMap(cardsOf);
+const savers = (app: App) => customersOf(app).flatMap((customer) => saverOf(customer) ?? []);
+const standingOrders = (app: App) => customersOf(app).flatMap(standingOrdersOf);
+const savedPayments = (app: App) => customersOf(app).flatMap(savedPaymentsOf);
+
+const waitingPayments = (app: App) =>
+  customersOf(app).flatMap((customer) => ordersAt(customer, 'unconfirmed'));
+
+const rows: Row[] = [
+  {
+    operation: 'initiatePayment',
+    open: { as: 'Tiit', route: ['paymentsTab'] },
+    reach: ['Korteriühistu Posti 11', 'Change'],
+    first: {
+      choose: [['Amount', '41'], 'Save'],
+      stands: (app) => waitingPayments(app).some(({ cents }) => cents === 41_00),
+    },
+    second: {
+      choose: [['Description', 'Mai'], 'Save'],
+      stands: (app) => waitingPayments(app).some(({ description }) => description === 'Mai'),
+    },
+  },
+  {
+    operation: 'modifyCard',
+    open: { route: ['cardsTab', { cardNumber: '9042001000008126' }] },
+    reach: ['Settings', 'Debit card limits'],
+    first: {
+      choose: [['Daily payment limit', '17'], 'Confirm'],
+      stands: (app) => cards(app).some(({ limits }) => limits.dailyPayment === 17_00),
+    },
+    second: {
+      choose: [/^Online payments/, 'Confirm'],
+      stands: (app) => cards(app).some(({ isECommerceAllowed }) => !isECommerceAllowed),
+    },
+  },
+  {
+    operation: 'changeCardLimits',
+    open: { as: 'Liis', route: ['cardsTab'] },
+    reach: [() => wait(1000), 'Limits'],
+    first: {
+      choose: [['Daily payment limit', '17'], 'Save changes'],
+      stands: (app) => cards(app).some(({ limits }) => limits.dailyPayment === 17_00),
+    },
+    second: {
+      choose: [[/^Daily cash limit/, '13'], 'Save changes'],
+      stands: (app) => cards(app).some(({ limits }) => limits.dailyCash === 13_00),
+    },
+  },
+  {
+    operation: 'modifyDeposit',
+    open: { as: 'Maret' },
+    reach: [openSaver, 'Settings'],
+    first: {
+      choose: ['Change: Goal', ['Goal', '2000'], 'Confirm'],
+      stands: (app) => savers(app).some(({ cents }) => cents === 2000_00),
+    },
+    second: {
+      choose: ['Change: The name of the Coinvale', [/name/i, 'Norra'], 'Confirm'],
+      stands: (app) => savers(app).some(({ name }) => name === 'Norra'),
+    },
+  },
+  {
+    operation: 'modifyRegularPaymentAgreement',
+    open: { route: ['paymentsTab'] },
+    reach: ['Standing orders', 'Muusikakool Noot'],
+    first: {
+      choose: [['Amount', '41'], 'Confirm changes'],
+      stands: (app) => standingOrders(app).some(({ terms }) => terms.cents === 41_00),
+    },
+    second: {
+      choose: [['Description', 'Klaver'], 'Confirm changes'],
+      stands: (app) => standingOrders(app).some(({ terms }) => terms.description === 'Klaver'),
+    },
+  },
+  {
+    operation: 'modifyPredefinedPayment',
+    open: { route: ['paymentsTab'] },
+    reach: ['Saved payments', 'Change: Joogatund'],
+    first: {
+      choose: [['Amount', '6'], 'Save'],
+      stands: (app) => savedPayments(app).some(({ amount }) => Number(amount.value) === 6),
+    },
+    second: {
+      choose: [['Description', 'Mai'], 'Save'],
+      stands: (app) => savedPayments(app).some(({ description }) => description === 'Mai'),
+    },
+  },
+];
+
+test.each(rows)('$operation undoes no other setting', async ({ operation, open, reach, first, second }) => {
+  const app = await openApp(open);
+  const release = app.bank.hold(operation, { once: true });
+  await walk(app, [...reach, ...first.choose]);
+  await waitFor('the request', () => app.bank.sent(operation).length > 0);
+  await waitFor('a word about the wait', () => findTexts(/not answered yet/).length > 0, TOLD_WITHIN);
+  await leave();
+  if (open?.route) await navigate(...open.route);
+  else await press('Home');
+  setTimeout(release, 15_000);
+  await walk(app, [...reach, ...second.choose]);
+  await wait(30_000);
+
+  expect(first.stands(app), describePage()).toBe(true);
+  const isRefused = findTexts(/in the meantime|no such|meanwhile/i).length > 0;
+  expect(second.stands(app), describePage()).toBe(!isRefused);
+});
