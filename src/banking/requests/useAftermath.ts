@@ -33,7 +33,7 @@ export const useAftermath = () => {
         ? t('aftermath.moved', name)
         : t(`aftermath.${kind === 'unknown' && isMoney ? 'unknownMoney' : kind}`, { name: callChange(name) });
     const reason = kind === 'refused' ? aftermath.reason : undefined;
-    void showToast([text, reason].filter(Boolean).join('\n'), styles[kind]);
+    void showToast([text, reason].filter(Boolean).join('\n'), styles[kind], { mustBeRead: true });
   };
 
   /** Resolves with whether the user wants it a second time. */

@@ -263,6 +263,20 @@ test('a toast that came while the user was in another application is there to re
   expect(screen.queryByText('Payment made')).toBeNull();
 });
 
+test('what is said nowhere else is read before the next toast shows', async () => {
+  dispatch({ type: 'AUTH_SUCCESS' });
+  const shown = () => ['Not paid', 'Paid', 'Saved'].filter((text) => screen.queryByText(text));
+  await open(() => modals.showToast('Not paid', undefined, { mustBeRead: true }));
+  await open(() => modals.showToast('Paid', undefined, { mustBeRead: true }));
+  await open(() => modals.showToast('Saved'));
+  expect(shown()).toEqual(['Not paid']);
+  await wait(6000);
+  expect(shown()).toEqual(['Paid']);
+  act(() => dispatch(logout()));
+  await wait(6000);
+  expect(shown()).toEqual([]);
+});
+
 test('signing out clears every modal and toast, and what was to follow them', async () => {
   dispatch({ type: 'AUTH_SUCCESS' });
   await open(() => modals.showToast('Saved', undefined, { autoClose: false }));
