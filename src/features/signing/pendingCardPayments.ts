@@ -1,9 +1,16 @@
 // Card payments on the web that wait for their cardholder's approval.
 import { queryBank } from '@/core/graphql/request';
+import { onSignOut } from '@/core/store/onSignOut';
 import { setPendingMastercardPayments } from '@/core/store/profile';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
 import { GetPendingMastercardPaymentsDocument } from './pendingCardPayments.generated';
+
+/** An answer that has been on its way since before a decision still lists its payment. */
+const decided = new Set<string>();
+onSignOut(() => decided.clear());
+
+const isUndecided = ({ sessionId }: PendingMastercardPayment) => !decided.has(sessionId);
 
 const storedPayments = () => getState().profile.pendingMastercardPayments;
 
@@ -14,19 +21,22 @@ export const endSignInIdentification = () => {
 };
 
 /** The sign-in identifies the cardholder only for the payments that were pending at that moment. */
-export const storePendingCardPayments = (payments: PendingMastercardPayment[]) => {
+export const storePendingCardPayments = (listed: PendingMastercardPayment[]) => {
+  const payments = listed.filter(isUndecided);
   const known = storedPayments().map(({ sessionId }) => sessionId);
   if (payments.length === 0 || payments.some(({ sessionId }) => !known.includes(sessionId)))
     endSignInIdentification();
   dispatch(setPendingMastercardPayments(payments));
 };
 
-export const forgetCardPayment = ({ sessionId }: PendingMastercardPayment) =>
-  storePendingCardPayments(storedPayments().filter((other) => other.sessionId !== sessionId));
+export const forgetCardPayment = ({ sessionId }: PendingMastercardPayment) => {
+  decided.add(sessionId);
+  storePendingCardPayments(storedPayments());
+};
 
 export const loadPendingCardPayments = async ({ inBackground = false } = {}) => {
   const outcome = await queryBank(GetPendingMastercardPaymentsDocument, {
-    select: (data) => data.getPendingMastercardPayments,
+    select: (data) => data.getPendingMastercardPayments?.filter(isUndecided),
     keepOnProfileSwitch: true,
     inBackground,
   });

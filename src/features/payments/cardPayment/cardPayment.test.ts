@@ -135,6 +135,21 @@ test('a card payment found on return opens also when the user leaves what they w
   await see('Confirm card transaction', { within: 15 });
 });
 
+test('a card payment that has been decided does not come back with an older answer', async () => {
+  const { bank } = await openCardPayment();
+  act(goHome);
+  await wait(5000);
+  bank.answerLate('getPendingMastercardPayments', 15_000);
+  act(openApplication);
+  await wait(1000);
+  await press('Cancel');
+  await isHome();
+  for (let seconds = 0; seconds < 30; seconds++) {
+    await wait(1000);
+    expect(currentRoute()?.name).toBe('overviewTab');
+  }
+});
+
 test('a card payment that expires under another screen closes alone', async () => {
   await openCardPayment({ route: ['LastPayments'] });
   await navigate('NewPaymentForm', { mode: 'payNewRecipient' });
