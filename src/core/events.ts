@@ -58,6 +58,8 @@ export const Events = {
   UNOPENED: 'UNOPENED',
   /** The bank has refused a request. */
   REFUSED: 'REFUSED',
+  /** The bank doesn't take the access token, though it hasn't expired. */
+  TOKEN_REFUSED: 'TOKEN_REFUSED',
 } as const;
 export type Events = (typeof Events)[keyof typeof Events];
 

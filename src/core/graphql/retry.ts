@@ -1,4 +1,5 @@
 // Retries an operation after a network error or a 401 response.
+import { Events, emit } from '@/core/events';
 import { wait } from '@/core/wait';
 import { addBreadcrumb, captureMessage } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
@@ -42,6 +43,7 @@ export const retry =
         addBreadcrumb({ category: 'Apollo', message: `Apollo client @ retryLink - ${name}` });
         if (!isRetried(name, error)) throw error;
         if (isRefusedToken(error)) {
+          emit(Events.TOKEN_REFUSED);
           const authorization = readAuthorization();
           if (authorization) headers = { ...headers, ...versionHeaders(deviceId), ...authorization };
         }

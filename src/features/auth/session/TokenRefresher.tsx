@@ -1,5 +1,6 @@
 // Refreshes the session's tokens, and ends a session that can't be refreshed or whose user is idle.
 import { useEffect, useRef } from 'react';
+import { Events, useEventListener } from '@/core/events';
 import { nowInSeconds } from '@/core/network/tokens';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { useAuthenticationTokenSelector } from '@/core/store/selectors';
@@ -29,6 +30,7 @@ const takeStep = (exp: number, hasLongSession: boolean) => {
 export const TokenRefresher = () => {
   const { accessToken, refreshToken, exp } = useAuthenticationTokenSelector();
   const hasLongSession = useRef(false);
+  useEventListener(Events.TOKEN_REFUSED, renewSession);
 
   useEffect(() => {
     if (!refreshToken) return;

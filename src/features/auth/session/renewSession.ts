@@ -15,7 +15,7 @@ import { keepTokens } from './keepTokens';
 /** In milliseconds: how long an outcome holds before the bank is asked again. */
 const RETRY_PAUSE = 5000;
 
-/** The last attempt got no answer. */
+/** The last attempt got no answer, or was refused after such a one, which may have used up the refresh token. */
 let isBankSilent = false;
 onSignOut(() => {
   isBankSilent = false;
@@ -34,7 +34,7 @@ const renew = async () => {
   if (isOver()) return true;
 
   const endsInSilence = !renewed || isBankSilent;
-  isBankSilent = !renewed && !isExpired();
+  isBankSilent = !renewed?.accessToken && endsInSilence && !isExpired();
   if (isBankSilent) return true;
   if (!renewed?.accessToken) {
     endSession();

@@ -3,6 +3,7 @@ import { connectBank } from '@tests/connectBank';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { Events, emit } from '@/core/events';
 import { getParsedItem } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
@@ -124,6 +125,27 @@ describe('token refresh', () => {
     expect(isSignedIn()).toBe(false);
     expect(showMessage).toHaveBeenCalledExactlyOnceWith('errors.noResponse');
     endShowing();
+  });
+
+  test('a refresh whose answer is lost leaves the user in for as long as the token lasts', async () => {
+    bank.lose('/token', { afterEffect: true, once: true });
+    await seconds(620);
+    touch();
+    await seconds(260);
+    expect(isSignedIn()).toBe(true);
+    await seconds(20);
+    expect(isSignedIn()).toBe(false);
+  });
+
+  test('a token that the bank no longer takes is renewed, or ends the session', async () => {
+    const { accessToken } = getState().tokens;
+    emit(Events.TOKEN_REFUSED);
+    await seconds(8);
+    expect(getState().tokens.accessToken).not.toBe(accessToken);
+    bank.fail('/token', { status: 400 });
+    emit(Events.TOKEN_REFUSED);
+    await seconds(8);
+    expect(isSignedIn()).toBe(false);
   });
 
   test('a refusal that arrives after the sign-out does not end the next session', async () => {
