@@ -105,13 +105,15 @@ export const initiateDepositActivation = (
   { depositId: id, immutableHash }: CreatedDeposit,
   signatureContainerId?: string,
   { activationDate = nowInModelFormat() }: { activationDate?: CalendarDay } = {},
-) =>
-  mutateBank(InitiateDepositActivationDocument, {
+) => {
+  // The money moves on the first day, and a company's perhaps only once another signatory has signed.
+  const effect = activationDate > nowInModelFormat() || isCompany() ? 'accepted' : 'made';
+  return mutateBank(InitiateDepositActivationDocument, {
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,
-    // The money moves on the first day, and a company's perhaps only once another signatory has signed.
-    effectOf: () => (activationDate > nowInModelFormat() || isCompany() ? 'accepted' : 'made'),
+    effectOf: () => effect,
   });
+};
 
 /** Resolves with the agreement's new hash. */
 export const modifyDeposit = (deposit: DepositProfile) =>
