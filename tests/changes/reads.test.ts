@@ -197,3 +197,18 @@ describe.each(reads)('$operation for $of', (read) => {
     expect(isOffered('Home'), `Nothing lies over it\n\n${describePage()}`).toBe(true);
   });
 });
+
+test('whoever leaves a payment while it is only looked up hears that it has not been made', async () => {
+  const app = await openApp({ route: ['LastPayments'] });
+  await walk(app, [/^Marko Kivisild/, ['Amount', '345,17'], 'Pay']);
+  await wait(2000);
+  app.bank.answerLate('getUnconfirmedPayments', LATE);
+  await walk(app, ['Confirm']);
+  await waitFor('a word about the wait', () => findTexts(/not answered yet/).length > 0, TOLD_WITHIN);
+  await leave();
+  await waitFor(
+    'what has become of it',
+    () => findTexts(/^345,17 EUR to .*: not done/).length > 0,
+    LATE / 1000,
+  );
+});

@@ -134,6 +134,9 @@ export const useBankAction = <Args extends unknown[], Result>(
     const { earlier, isAbandoned } = wait;
     if (wait.aftermath) aftermath.tell(wait.name, wait.aftermath);
     else if (earlier && isAbandoned) aftermath.tell(earlier.name, earlier.aftermath);
+    // Left while the bank was only looked up, it never came to the change.
+    else if (isAbandoned && wait.hasOnlyRead && wait.name && error?.kind === 'dropped')
+      aftermath.tell(wait.name, { kind: 'refused' });
     else if (earlier && (await aftermath.settleEarlier(earlier))) {
       endWait(wait);
       unlock(wait);

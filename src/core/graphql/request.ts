@@ -1,7 +1,7 @@
 // Requests to the bank as plain async functions, for flows, loaders and polls. They never reject.
 import type { GraphQLFormattedError } from 'graphql';
 import { Events, emit } from '@/core/events';
-import { type Aftermath, sendAwaited } from '@/core/network/waits';
+import { type Aftermath, noteChange, sendAwaited } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
 import { getState, type RootState } from '@/core/store/store';
 import { randomUUID } from '@/platform/cryptography';
@@ -191,6 +191,7 @@ const request = async <Data, Variables, Value>(
 
   return sendAwaited(async (wait) => {
     const { hasBeenLeft } = wait;
+    if (isChange) noteChange();
     const judge = (answer: BankResponse<Data> | Error) =>
       aftermathOf(conclude(answer, document, options), options);
     const { unchanged } = options;

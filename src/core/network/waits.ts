@@ -34,6 +34,8 @@ export interface Wait {
   hasBeenLeft: () => boolean;
   /** An answer came after the user had left, so they don't hear of a failure that follows from it. */
   isAbandoned: boolean;
+  /** Nothing has been sent that might change anything at the bank. */
+  hasOnlyRead: boolean;
   aftermath?: Aftermath;
   /** The same change, asked for earlier. Once it is forgotten, the user may have it made again. */
   earlier?: { name?: ChangeName; sentAt: number; aftermath: Aftermath; forget: () => void };
@@ -80,6 +82,7 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture'>
     hasTakenLong: false,
     hasBeenLeft: never,
     isAbandoned: false,
+    hasOnlyRead: true,
   };
   waits = [...waits, wait];
   return wait;
@@ -88,6 +91,11 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture'>
 export const endWait = (wait: Wait) => {
   waits = waits.filter((other) => other !== wait);
   reviewWaits();
+};
+
+/** Call when a change is sent. It might belong to any of them. */
+export const noteChange = () => {
+  for (const wait of waits) wait.hasOnlyRead = false;
 };
 
 /** Sends a request as part of the last thing that the user has asked for, or else as something of its own. */
