@@ -4,7 +4,7 @@ import { type ListedPayment, shortenedDescription, toListedPayment } from '@/ban
 import { GetJointPaymentItemsByReferenceDocument } from '@/banking/payments/paymentLists.generated';
 import { formatDate } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { type Amount, formatDecimal, formatMoney } from '@/core/money/amount';
+import { type Amount, formatDecimal, formatMoney, isPositive } from '@/core/money/amount';
 import { useAuthenticatedNameSelector } from '@/core/store/selectors';
 import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -90,7 +90,7 @@ export const BulkPaymentRow = ({
   const { t } = useTranslation();
   const today = useToday();
   const userName = useAuthenticatedNameSelector();
-  const { id, amount, dueDate, beneficiaryName } = payment;
+  const { id, amount, charges, dueDate, beneficiaryName } = payment;
   const tone = isMuted ? 'secondary' : 'primary';
 
   return (
@@ -122,6 +122,11 @@ export const BulkPaymentRow = ({
                 {line}
               </Text>
             ))}
+            {isPositive(charges) && (
+              <Text variant="P12" tone="secondary">
+                {`${t('paymentConfirmForm.fee')} ${formatMoney(charges)}`}
+              </Text>
+            )}
             {showsDueDate && (
               <Text variant="P12" tone={dueDate < today ? 'error' : 'secondary'}>
                 {`${t('paymentsView.dueDate')} ${formatDate(dueDate)}`}

@@ -1,6 +1,7 @@
 import { ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
+import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
-import { control, currentRoute, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
+import { control, currentRoute, navigate, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { Status } from '@/banking/payments/paymentLists';
@@ -44,6 +45,23 @@ test('a filtered bulk is signed once and partly fails', async () => {
   await press('Close');
   await see('Saeveski Laud AS');
   await notSee('Pilveruum OÜ');
+});
+
+test('the sum to sign includes the charge of an urgent payment, which its row names', async () => {
+  const { person } = await openApp({ as: 'Anu', route: ['paymentsTab'] });
+  const urgent = person.roles
+    .flatMap(({ customer }) => ordersAt(customer, 'unconfirmed'))
+    .find(({ beneficiaryName }) => beneficiaryName === 'Pilveruum OÜ');
+  if (!urgent) throw new Error('Nothing waits to be paid to Pilveruum');
+  Object.assign(urgent, { isUrgent: true, fee: 1200 });
+  const before = balanceOf(urgent.account).balance;
+
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  await press(/^Pilveruum OÜ, /);
+  await see(/^Charges 12,00\sEUR$/);
+  await press(/^Confirm selected 101,00\sEUR$/);
+  await see('Payments confirmed');
+  expect(before - balanceOf(urgent.account).balance).toBe(101_00);
 });
 
 test('sorting keeps the selection, and a payment that leaves the list leaves the selection', async () => {

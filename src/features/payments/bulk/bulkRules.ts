@@ -12,7 +12,7 @@ import { authorLine } from '@/banking/payments/paymentRowTexts';
 import { paymentDoneTitle } from '@/banking/payments/useShowPaymentResult';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { formatDate } from '@/core/dates';
-import { formatDecimal, formatMoney } from '@/core/money/amount';
+import { formatDecimal, formatMoney, isPositive } from '@/core/money/amount';
 import { addAmounts, isDecimal } from '@/core/money/decimal';
 import type { Translate } from '@/i18n/keys';
 
@@ -45,11 +45,15 @@ export const showsJoint = ({ ordinary, joint }: Group, prefersJoint: boolean) =>
 export const paidFrom = (payments: ListedPayment[], account: AccountReference | undefined) =>
   account ? payments.filter(({ remitterAccount }) => isSameAccount(remitterAccount, account)) : payments;
 
+/** What leaves the account, where a charge is added to the amount. */
+const costOf = ({ amount, charges, total }: ListedPayment) => (isPositive(charges) && total) || amount;
+
 /** The formatted sum. Nothing for no payments, or payments in several currencies. */
 export const totalOf = (payments: ListedPayment[]) => {
-  const [currency, ...others] = new Set(payments.map(({ amount }) => amount.currency));
+  const costs = payments.map(costOf);
+  const [currency, ...others] = new Set(costs.map((cost) => cost.currency));
   if (currency === undefined || others.length > 0) return undefined;
-  const values = payments.map(({ amount }) => amount.value).filter(isDecimal);
+  const values = costs.map(({ value }) => value).filter(isDecimal);
   return { amount: formatDecimal(addAmounts(...values)), currency };
 };
 
