@@ -27,7 +27,7 @@ import {
   Type,
   updateDeposit,
 } from './deposits.ts';
-import { closeDeposit, endPayments, startDeposit } from './lifecycle.ts';
+import { endDeposit, endPayments, startDeposit } from './lifecycle.ts';
 import { refusals } from './refusals.ts';
 
 type Text = string | null | undefined;
@@ -218,7 +218,8 @@ export const terminate = (context: Context, input: InputTerminateDeposit) => {
     updateDeposit(deposit, { state: State.TERMINATING, cancellationDate });
   } else {
     const fee = Math.min(kind.payoutFee(deposit, balance), balance);
-    closeDeposit(world, deposit, { fee, kept: balance - (kind.largestPayout?.(deposit) ?? balance) });
+    const kept = balance - (kind.largestPayout?.(deposit) ?? balance);
+    endDeposit(world, deposit, isoDate(world.now()), { fee, kept });
   }
   return true;
 };

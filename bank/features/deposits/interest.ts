@@ -3,7 +3,7 @@ import type { Customer } from '../../people/types.ts';
 import { addMonths, daysBetween } from '../../server/days.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
-import { type Deposit, depositBalance, isClosed, isFixed, State } from './deposits.ts';
+import { type Deposit, depositBalance, isClosed, isFixed, State, Type } from './deposits.ts';
 
 /** A term's rate holds up to the next term. */
 export const termRates = [
@@ -79,7 +79,9 @@ export const totalInterest = (deposit: Deposit) =>
 
 /** Whether what the deposit has earned since its last interest payment will be paid. */
 export const keepsAccrued = (deposit: Deposit) =>
-  deposit.state !== State.TERMINATING || interestMonths(deposit) > deposit.paidMonths;
+  deposit.type === Type.SAVER ||
+  deposit.state !== State.TERMINATING ||
+  interestMonths(deposit) > deposit.paidMonths;
 
 const interestOnBalance = ({ account, rate }: Deposit, from: string, to: string) => {
   const allDays = daysBetween(from, to);

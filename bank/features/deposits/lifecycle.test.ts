@@ -9,7 +9,7 @@ import { standing } from '../standing/feature.ts';
 import { addStandingOrder } from '../standing/standingOrders.ts';
 import { type Deposit, depositBalance, depositsOf, State, Type } from './deposits.ts';
 import { totalInterest } from './interest.ts';
-import { closeDeposit, settleDeposits } from './lifecycle.ts';
+import { endDeposit, settleDeposits } from './lifecycle.ts';
 
 /** One of the seeded deposits, alone at the bank, after the clock has moved from 20 March 2026 to the day. */
 const depositOn = (day: string, name: string, changes: Partial<Deposit> = {}) => {
@@ -115,7 +115,7 @@ test.each([
     startDate: '2026-03-21',
   });
 
-  closeDeposit(world, deposit);
+  endDeposit(world, deposit, '2026-03-20');
   deposit.state = laterState;
   now = new Date('2026-03-21T12:00').getTime();
   standing.catchUp?.(world);

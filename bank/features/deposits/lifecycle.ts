@@ -59,8 +59,8 @@ export const endPayments = ({ ledger }: World, { account }: Deposit) => {
 /** `kept` stays with the bank, such as a starting capital. */
 type Closing = { fee?: number; kept?: number; time?: number; listedUntil?: string };
 
-/** Pays out the balance less the fee and what the bank keeps. Interest that hasn't been paid yet is lost. */
-export const closeDeposit = (
+/** Pays out the balance less the fee and what the bank keeps. */
+const closeDeposit = (
   world: World,
   deposit: Deposit,
   { fee = 0, kept = 0, time, listedUntil = '' }: Closing = {},
@@ -90,6 +90,12 @@ export const closeDeposit = (
     world.ledger.charge({ from: principalAccount, cents: fee, description: 'Hoiuse lõpetamise tasu' });
   const hasStarted = deposit.state !== State.UNSIGNED && deposit.state !== State.PENDING;
   updateDeposit(deposit, { state: hasStarted ? State.FINISHED : State.CANCELLED, listedUntil });
+};
+
+/** Ends it before its last day. The interest that it hasn't paid yet is lost, but for a saver's. */
+export const endDeposit = (world: World, deposit: Deposit, day: string, closing?: Closing) => {
+  if (deposit.type === Type.SAVER) payInterest(world, deposit, day);
+  closeDeposit(world, deposit, closing);
 };
 
 const mature = (world: World, customer: Customer, deposit: Deposit, day: string) => {
@@ -134,7 +140,7 @@ const nextStep = (world: World, customer: Customer, deposit: Deposit) => {
     deposit.paysMonthly && { day: interestDay, run: payMonth },
     cancellationDate && {
       day: cancellationDate,
-      run: () => closeDeposit(world, deposit, { time: startOf(cancellationDate) }),
+      run: () => endDeposit(world, deposit, cancellationDate, { time: startOf(cancellationDate) }),
     },
   ];
   return steps.flatMap((step) => step || []).toSorted((a, b) => a.day.localeCompare(b.day))[0];

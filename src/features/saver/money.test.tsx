@@ -1,4 +1,5 @@
 import { depositBalance, depositsOf } from '@bank/features/deposits/deposits';
+import { accruedInterest } from '@bank/features/deposits/interest';
 import { ordersOf } from '@bank/features/payments/orders';
 import { addSaver } from '@bank/features/saver/seed';
 import { balanceOf } from '@bank/people/bookings';
@@ -205,14 +206,16 @@ test.each([
 ])('a saver is closed with a signature: $method', async ({ method, state }) => {
   const { saver } = await openSaver();
   const [saved, own] = [depositBalance(saver), balanceOf(saver.principalAccount).balance];
+  const interest = accruedInterest(saver, '2026-03-20');
   await press('Settings');
+  await see(new RegExp(`^${written(interest)}\\sEUR$`));
   await press('Closing the Coinvale');
   await press('Yes');
   await press(method);
   await see('The Coinvale agreement has been terminated.');
   expect(currentRoute()?.name).toBe('moreTab');
   expect(saver.state).toBe(state);
-  expect(balanceOf(saver.principalAccount).balance - own).toBe(state === 4 ? saved - 100 : 0);
+  expect(balanceOf(saver.principalAccount).balance - own).toBe(state === 4 ? saved + interest - 100 : 0);
 });
 
 test("a children's deposit is filled and paid out through the same form", async () => {
