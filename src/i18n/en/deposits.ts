@@ -113,7 +113,7 @@ export const deposits = {
       cancelImmediately: 'Obtain money immediately',
       cancelImmediatelyTitle: 'Do you want to terminate the term deposit agreement immediately?',
       cancelImmediatelyDetails:
-        'We will transfer the money to your account immediately. The service fee is {{amount}}\u00a0EUR.',
+        'We will transfer the money to your account immediately. The interest that has not been paid out yet is lost. The service fee is {{amount}}\u00a0EUR.',
       conditions: 'Terms and conditions',
       contractConditions: `The <a href="${documentAddress('en', 'term-deposit-terms')}">standard terms of the term deposit agreement</a>, the <a href="${documentAddress('en', 'general-terms')}">bank’s general terms</a>, the <a href="${documentAddress('en', 'client-data-principles')}">principles of processing client data</a> and the <a href="${documentAddress('en', 'preliminary-information')}">preliminary information on agreements concluded by means of communication</a> are part of the agreement.\n\nBy signing the agreement I accept these terms and confirm that the data I have given are correct.`,
       cancelConfirmation: 'Do you want to cancel the agreement?',

@@ -112,7 +112,8 @@ export const deposits = {
       continueWitoutCancellingDetails: 'Hoius jätkub samadel tingimustel.',
       cancelImmediately: 'Soovin raha kohe kätte',
       cancelImmediatelyTitle: 'Kas soovid tähtajalise hoiuse lepingu kohe lõpetada?',
-      cancelImmediatelyDetails: 'Kanname raha sinu kontole kohe. Teenustasu on {{amount}}\u00a0EUR.',
+      cancelImmediatelyDetails:
+        'Kanname raha sinu kontole kohe. Intressi, mis on veel välja maksmata, sa ei saa. Teenustasu on {{amount}}\u00a0EUR.',
       conditions: 'Tingimused',
       contractConditions: `Lepingu osad on <a href="${documentAddress('et', 'term-deposit-terms')}">tähtajalise hoiuse lepingu tüüptingimused</a>, <a href="${documentAddress('et', 'general-terms')}">panga üldtingimused</a>, <a href="${documentAddress('et', 'client-data-principles')}">kliendiandmete töötlemise põhimõtted</a> ja <a href="${documentAddress('et', 'preliminary-information')}">sidevahendi abil sõlmitava lepingu eelteave</a>.\n\nLepingut allkirjastades nõustun nende tingimustega ja kinnitan, et minu esitatud andmed on õiged.`,
       cancelConfirmation: 'Kas soovid lepingust loobuda?',

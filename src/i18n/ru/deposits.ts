@@ -113,7 +113,8 @@ export const deposits = {
       continueWitoutCancellingDetails: 'Вклад продолжит действовать на прежних условиях.',
       cancelImmediately: 'Получить деньги сразу',
       cancelImmediatelyTitle: 'Вы хотите расторгнуть договор срочного вклада немедленно?',
-      cancelImmediatelyDetails: 'Мы сразу переведем деньги на Ваш счет. Комиссия – {{amount}}\u00a0EUR.',
+      cancelImmediatelyDetails:
+        'Мы сразу переведем деньги на Ваш счет. Проценты, которые еще не выплачены, Вы не получите. Комиссия – {{amount}}\u00a0EUR.',
       conditions: 'Условия',
       contractConditions: `Частью договора являются <a href="${documentAddress('ru', 'term-deposit-terms')}">типовые условия договора срочного вклада</a>, <a href="${documentAddress('ru', 'general-terms')}">общие условия банка</a>, <a href="${documentAddress('ru', 'client-data-principles')}">принципы обработки данных клиентов</a> и <a href="${documentAddress('ru', 'preliminary-information')}">предварительная информация о договорах, заключаемых с помощью средств связи</a>.\n\nПодписывая договор, я принимаю эти условия и подтверждаю, что предоставленные мной данные верны.`,
       cancelConfirmation: 'Вы хотите отказаться от договора?',
