@@ -1,4 +1,5 @@
 // A credit card's credit line: payments out of it, and how it is repaid.
+import { balanceOf } from '../../people/bookings.ts';
 import type { Account, Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
@@ -68,6 +69,20 @@ export const coverDebt = ({ account, booking }: BookingEvent) => {
   const terms = creditTermsOf(account);
   terms.debt = Math.max(terms.debt - booking.cents, 0);
 };
+
+/** Money that arrives in the account from which a credit line is repaid covers what is overdue there. */
+export const collectDebt =
+  ({ ledger }: World) =>
+  ({ account, booking, customer }: BookingEvent) => {
+    if (!customer || booking.cents <= 0 || booking.isReservation) return;
+    for (const { credit, account: linked } of cardsOf(customer)) {
+      // Not what has just been borrowed from it.
+      if (!credit || linked !== account || booking.counterparty.iban === credit.iban) continue;
+      const cents = Math.min(creditTermsOf(credit).debt, balanceOf(account).usable);
+      const description = 'Krediitkaardi võla tasumine';
+      if (cents > 0) ledger.transfer({ from: account, to: credit, cents, description });
+    }
+  };
 
 const isOffered = (mode: string, cents: number, minimum: number) => {
   if (mode === 'MONTHLYFIXED') return cents >= Math.max(minimum, 100);

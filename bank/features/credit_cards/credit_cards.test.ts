@@ -3,6 +3,7 @@
 import { graphql } from 'graphql';
 import { expect, test } from 'vitest';
 import { createBank, schema } from '../../bank.ts';
+import { balanceOf } from '../../people/bookings.ts';
 import type { Context } from '../../server/context.ts';
 import { DAY } from '../../server/values.ts';
 import { asSelf } from '../cards/cardAccess.ts';
@@ -151,4 +152,18 @@ test("whoever holds an extra card doesn't learn how its owner stands", () => {
   const balanceFor = (person: Context['person']) =>
     toLoyaltyCard(card, asSelf({ world: context.world, person })).ownPaidBalance.value;
   expect([context.person, holder].map(balanceFor)).toEqual(['35.00', '']);
+});
+
+test('money that arrives in the linked account covers what is overdue, but not what is borrowed for it', () => {
+  const { context, cardEndingIn } = signedInAs('Joosep');
+  const { ledger } = context.world;
+  const { credit, account } = cardEndingIn('1601');
+  if (!account) throw new Error('The card is linked to no account');
+  ledger.transfer({ from: credit, to: account, cents: 100_00 });
+  expect(creditTermsOf(credit).debt).toBe(25_47);
+
+  const before = balanceOf(account).balance;
+  ledger.receive({ to: account, from: { name: 'Tööandja' }, cents: 1000_00 });
+  expect(creditTermsOf(credit).debt).toBe(0);
+  expect(balanceOf(account).balance - before).toBe(974_53);
 });

@@ -1,6 +1,6 @@
 import type { Feature } from '../../server/feature.ts';
 import { bonusResolvers } from './bonus.ts';
-import { coverDebt, guardCreditLines, repaymentResolvers } from './credit.ts';
+import { collectDebt, coverDebt, guardCreditLines, repaymentResolvers } from './credit.ts';
 import { applyRepaymentDays, loyaltyResolvers } from './loyalty.ts';
 import { repayCredits } from './repayments.ts';
 import { seedCredit } from './seed.ts';
@@ -9,6 +9,7 @@ export const creditCards: Feature = {
   seed: (world) => {
     guardCreditLines(world);
     world.ledger.onBooking(coverDebt);
+    world.ledger.onBooking(collectDebt(world));
     seedCredit(world);
   },
   beginDay: repayCredits,
