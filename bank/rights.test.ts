@@ -295,8 +295,9 @@ test('new codes bring no new guesses at the one that proves a phone number', asy
     expect(await verify(guess)).toBe(false);
   }
   const sent = readAliasCode.run({ world: bank.world, person: rein.person, cents: 0 });
-  expect(await verify(/\d{6}(?=\.)/.exec(sent)?.[0])).toBe(false);
-  expect(await askForCode()).toEqual({ refusal: expect.stringMatching(/too many wrong codes/) });
+  const refused = { refusal: expect.stringMatching(/too many wrong codes/) };
+  expect(await verify(/\d{6}(?=\.)/.exec(sent)?.[0])).toEqual(refused);
+  expect(await askForCode()).toEqual(refused);
 });
 
 test('nobody goes through all phone numbers, nor has codes sent to them without end', async () => {

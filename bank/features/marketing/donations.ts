@@ -11,6 +11,7 @@ import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY, isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
+import { cardsOf } from '../cards/cards.ts';
 import { countBankCards } from './partners.ts';
 
 const PARTNER_CODE = 'APM01';
@@ -35,8 +36,11 @@ const runningAgreements = (customer: Customer, world: World) =>
 
 export const isCardPayment = ({ card }: Booking) => card?.subType === 'CARDPAYMENT_SUBTYPE_PMNT';
 
-const donationsOf = ({ accounts }: Customer) =>
-  accounts.flatMap(({ bookings }) => bookings.filter(({ isDonation }) => isDonation));
+/** Also from the credit that a card draws on. Several cards may share it. */
+const donationsOf = (customer: Customer) =>
+  [...new Set([...customer.accounts, ...cardsOf(customer).flatMap(({ credit }) => credit ?? [])])].flatMap(
+    ({ bookings }) => bookings.filter(({ isDonation }) => isDonation),
+  );
 
 const cannotJoin = {
   et: 'Programmiga ei saa liituda.',

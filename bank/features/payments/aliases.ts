@@ -22,6 +22,12 @@ const tooManyWrongCodes = {
   ru: 'Вы ввели слишком много неверных кодов. Попробуйте снова через час.',
 };
 
+const codeExpired = {
+  et: 'Kood on aegunud. Telli uus.',
+  en: 'The code has expired. Please ask for a new one.',
+  ru: 'Срок действия кода истек. Запросите новый.',
+};
+
 const tooManyCodes = {
   et: 'Oleme sulle juba mitu koodi saatnud. Proovi tunni aja pärast uuesti.',
   en: 'We have already sent you several codes. Please try again in an hour.',
@@ -141,7 +147,9 @@ export const aliasResolvers: Resolvers = {
     verifyAlias: (_, { aliasVerificationCodeRequest: request }, { world, person, role, customer }) => {
       const { pending } = verificationOf(person);
       if (pending?.customer !== customer || pending.phoneNumber !== request?.alias) return false;
-      if (hasGuessed(world, person) || world.now() > pending.expiresAt) return false;
+      // The right code too, which isn't to be called wrong.
+      if (hasGuessed(world, person)) throw new LocalizedError(tooManyWrongCodes);
+      if (world.now() > pending.expiresAt) throw new LocalizedError(codeExpired);
       if (pending.code !== request.verificationCode) {
         verificationOf(person).wrongCodesAt.push(world.now());
         return false;

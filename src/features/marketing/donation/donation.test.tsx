@@ -1,3 +1,4 @@
+import { cardsOf } from '@bank/features/cards/cards';
 import { currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 
@@ -28,6 +29,20 @@ test('the programme is joined with a signature, also after a refused one', async
   await navigate('Charity');
   await press(/Kilvaru.*Activated/);
   await see('0,00 EUR');
+});
+
+test('what is given by a credit card counts as a contribution too', async () => {
+  await openApp({
+    route: ['CharityDetails'],
+    prepare: ({ bank: { world } }) => {
+      const { customer } = world.cast.kadri;
+      const from = cardsOf(customer).find(({ kind }) => kind === 'CREDIT')?.credit;
+      if (!from) throw new Error('Kadri has no credit card');
+      const details = { description: 'Annetus kaardimaksetelt', isDonation: true };
+      world.ledger.transfer({ from, to: { name: 'Kilvaru' }, cents: 5_00, ...details });
+    },
+  });
+  await see(/My contribution 20,10\sEUR/);
 });
 
 test('a late enrolment leaves the user on the screen that they have gone on to', async () => {
