@@ -7,6 +7,7 @@ import {
   DepositTypeCode,
   isDepositType,
 } from '@/banking/deposits/depositRecords';
+import type { CalendarDay } from '@/core/dates';
 import { failure, mutateBank, type Outcome } from '@/core/graphql/request';
 import type { SignObject, StartSigning } from '@/features/signing/signSession';
 import { signingFailureMessages, useSigning } from '@/features/signing/useSigning';
@@ -38,10 +39,12 @@ export const useDepositSigning = () => {
     );
   };
 
-  /** A new agreement, or a changed one. */
-  const signAgreement = (deposit: DepositProfile, failureText: PlainTextKey) =>
+  /** A new agreement, or a changed one. `startDate` is the day on which a new one begins: today, unless given. */
+  const signAgreement = (deposit: DepositProfile, failureText: PlainTextKey, startDate?: CalendarDay) =>
     run((signRequest) => {
-      const variables = { signRequest, modifyDeposit: toInputModifyDeposit(deposit) };
+      const document = toInputModifyDeposit(deposit);
+      const modifyDeposit = { ...document, activationDate: startDate ?? document.activationDate };
+      const variables = { signRequest, modifyDeposit };
       return isDepositType(deposit.depositAgreement, DepositTypeCode.DIGITAL_SAVER)
         ? mutateBank(SignDepositAgreementDocument, { variables, select: (data) => data.signDepositAgreement })
         : mutateBank(SignTermDepositAgreementDocument, {

@@ -84,7 +84,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
     if (!record.ok) return leaveForDetails(depositId, record);
     if (!hasSameRate(deposit.depositAgreement, record.data.depositAgreement))
       return leaveForDetails(depositId, termsHaveChanged);
-    const signed = await signAgreement(withAgreement(deposit, { depositId }), FAILED);
+    const signed = await signAgreement(withAgreement(deposit, { depositId }), FAILED, activationDate);
     if (!signed.ok) return leaveForDetails(depositId, signed);
 
     const activated = await initiateDepositActivation(created.data, signed.data, { activationDate });
@@ -96,7 +96,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
   };
 
   const concludeExisting = async (activationDate: CalendarDay) => {
-    const signed = await signAgreement(deposit, 'depositDetails.termDepoChangeFailed');
+    const signed = await signAgreement(deposit, 'depositDetails.termDepoChangeFailed', activationDate);
     if (!signed.ok) return signed;
     const agreement = deposit.depositAgreement;
     const activated = await initiateDepositActivation(agreement, signed.data, { activationDate });
