@@ -85,10 +85,10 @@ export const createBank = ({ now: clock = Date.now, ...options }: WorldOptions =
     },
 
     /** Issues tokens without the sign-in flow, for tests. */
-    signIn: (personalCode: string, method: Method = 'SMART_ID') => {
+    signIn: (personalCode: string, method: Method = 'SMART_ID', deviceId = '') => {
       const person = findPerson(world, personalCode);
       if (!person) throw new Error(`Nobody has the personal code ${personalCode}`);
-      world.codes.issue({ person, method, codeChallenge: '', purpose: 'tokens' });
+      world.codes.issue({ person, method, codeChallenge: '', purpose: 'tokens', deviceId });
       return world.tokens.signIn(person, method);
     },
   };

@@ -132,7 +132,8 @@ export const lastPersonOf = (person: Person, method: Options['method'] = 'SMART_
 });
 
 const signIn = async (bank: TestBank, person: Person, method: Options['method']) => {
-  const tokens = bank.signIn(person.personalCode, method === 'MOBILE_ID' ? method : 'SMART_ID');
+  const signingMethod = method === 'MOBILE_ID' ? method : 'SMART_ID';
+  const tokens = bank.signIn(person.personalCode, signingMethod, await getDeviceId());
   await keepTokens(tokens, () => false);
   changeConfiguration({ lastPerson: lastPersonOf(person, method) });
   openSession(tokens);

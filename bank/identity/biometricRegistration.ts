@@ -75,7 +75,8 @@ export const createBiometricRegistration = (world: World, attestation: KeyAttest
       const { deviceId, publicKey, personalCode, signer = 'SMART_ID' } = registration;
       world.biometricKeys.register(deviceId, { publicKey, personalCode, signer });
       const codeChallenge = textOf(body, 'codeChallenge');
-      const code = world.codes.issue({ person, method: 'BIO_KEY', codeChallenge, purpose: 'tokens' });
+      const identified = { person, method: 'BIO_KEY', codeChallenge, purpose: 'tokens', deviceId } as const;
+      const code = world.codes.issue(identified);
       return { authenticationResponse: { code } };
     },
 

@@ -120,7 +120,7 @@ export const createIdentification = (world: World) => {
     const purpose = isConfirmation ? 'confirmation' : 'tokens';
     if (!identification.code) {
       const { secret, deviceId } = identification;
-      const code = codes.issue({ person, method, codeChallenge, purpose, requestedAt, secret });
+      const code = codes.issue({ person, method, codeChallenge, purpose, deviceId, requestedAt, secret });
       identification.code = code;
       if (isConfirmation) world.confirmations.add(person, { deviceId, secret, code });
     }

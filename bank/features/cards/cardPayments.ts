@@ -59,13 +59,14 @@ export const cardPaymentResolvers: Resolvers = {
   AppProfile: { pendingMastercardPayments: (_, __, { world, person }) => waitingCardPayments(world, person) },
   Mutation: {
     authorizeMastercardPayment: (_, decision, context) => {
+      const { person, deviceId } = context;
       const method = methods[decision.authenticationMethod];
       const payment = take(
         decision,
         context,
         ({ pending, startedAt }) =>
           (pending.bioConfirmEnabled || method !== 'BIO_KEY') &&
-          context.world.codes.redeemIdentification(context.person, method, startedAt),
+          context.world.codes.redeemIdentification(person, { method, deviceId, since: startedAt }),
       );
       const account = payment?.card.credit ?? payment?.card.account;
       if (payment) context.world.confirmations.forget(context.person);

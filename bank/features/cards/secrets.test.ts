@@ -84,22 +84,24 @@ test.for([
   { named: 'viewPan', pays: false },
   { named: undefined, pays: true },
 ] as const)(
-  'one that names $named approves a card payment: $pays, and reveals nothing besides',
+  'one that names $named approves a card payment on its own phone: $pays, and reveals nothing besides',
   async ({ named, pays }) => {
     const { personalCode } = bank.world.cast.kadri.person;
     const purchase = async () => {
       time += 1000;
       await call('/demo/events/card-payment', { personalCode, amount: 5 });
-      return async () => {
+      return async (deviceId = PHONE) => {
         const { data } = await call('/ib/graphql', {
           query: '{ waiting: getPendingMastercardPayments { id: sessionId } }',
         });
         const query = `mutation { isPaid: authorizeMastercardPayment(sessionId: "${data.waiting.at(-1).id}", identityCode: "${personalCode}", authenticationMethod: SMARTID) }`;
-        return (await call('/ib/graphql', { query }, { deviceId: 'phone-2' })).data.isPaid;
+        return (await call('/ib/graphql', { query }, { deviceId })).data.isPaid;
       };
     };
     const pay = await purchase();
     await confirm(named);
+    // Where somebody else may have the cardholder's session.
+    expect(await pay('phone-2')).toBe(false);
     expect(await pay()).toBe(pays);
     expect(await askForCvc()).toBe(pays ? undefined : card().cvc);
 

@@ -23,7 +23,7 @@ const requireConfirmation = (
   const purpose = `${secret} ${number} ${request?.id || newId()}`;
   if (!world.confirmations.spend(person, { deviceId, secret, purpose, isProved }))
     throw new LocalizedError(confirmationNeeded);
-  world.codes.forgetIdentification(person);
+  world.codes.forgetIdentifications(person);
 };
 
 export const secretQueries: Pick<QueryResolvers, 'getCardPin' | 'getCardCvv'> = {

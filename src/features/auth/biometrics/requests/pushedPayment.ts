@@ -31,16 +31,21 @@ const readJson = async (response: Response | undefined): Promise<unknown> => {
 
 const load = async (address: string, sessionId: string, headers?: Record<string, string>) => {
   const response = await get(address + encodeURIComponent(sessionId), headers);
+  if (response?.status === NOT_FOUND) return 'ended';
   // An error body must never be taken for a payment, let alone signed.
   return response?.ok ? readJson(response) : undefined;
 };
 
-/** Undefined unless the response has everything that the user must see before signing. */
-export const getPaymentData = async (sessionId: string): Promise<PushedPayment | undefined> => {
+/**
+ * `ended`: it has been decided on before, for instance on another phone. Undefined unless the response has everything
+ * that the user must see before signing.
+ */
+export const getPaymentData = async (sessionId: string): Promise<PushedPayment | 'ended' | undefined> => {
   const [displayData, paymentData] = await Promise.all([
     load(BIO_DISPLAY_DATA, sessionId),
     load(BIO_PAYMENT_DATA, sessionId, withRequestId()),
   ]);
+  if (displayData === 'ended' || paymentData === 'ended') return 'ended';
   const beneficiary = textOf(displayData, 'Saaja');
   const amount = parseAmount(
     withoutCurrency(String(Reflect.get(Object(displayData), 'Summa')), systemCurrency),

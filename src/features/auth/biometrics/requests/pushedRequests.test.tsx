@@ -43,13 +43,24 @@ const Shell = () => {
 
 const openApplication = () => startApp(<Shell />);
 
-/** Starts a request in another channel, which the bank pushes to the phone. Returns what brings the message again. */
-const triggerRequest = async (event: 'sign-in' | 'payment') => {
+/** Starts a request in another channel. Returns what delivers the bank's message to the phone. */
+const triggerRequestLater = async (event: 'sign-in' | 'payment') => {
   await app.bank.demo(`events/${event}`, { personalCode: app.person.personalCode });
   const address = `${location.origin}/demo/push/missed?deviceId=${await getDeviceId()}`;
   const [message] = await (await fetch(address)).json();
-  void receiveInBackground(message);
   return () => void receiveInBackground(message);
+};
+
+/** Returns what brings the message again. */
+const triggerRequest = async (event: 'sign-in' | 'payment') => {
+  const deliver = await triggerRequestLater(event);
+  deliver();
+  return deliver;
+};
+
+const decideElsewhere = async () => {
+  for (const { sessionId } of pushedPaymentsOf(app.bank.world).pendingFor(app.person.personalCode))
+    await app.bank.fetch(new Request(`${BIO_CONFIRM}${sessionId}`, { method: 'DELETE' }));
 };
 
 beforeEach(async () => {
@@ -119,8 +130,7 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
   ])('is told by $by that a payment has been decided on another phone', async ({ steps }) => {
     await triggerRequest('payment');
     await control('Confirm');
-    for (const { sessionId } of pushedPaymentsOf(app.bank.world).pendingFor(app.person.personalCode))
-      await app.bank.fetch(new Request(`${BIO_CONFIRM}${sessionId}`, { method: 'DELETE' }));
+    await decideElsewhere();
     await attempt(app, steps, 2);
     await see('This payment no longer waits for a confirmation.');
     await see('Nothing waits');
@@ -154,6 +164,40 @@ test.each(['Log in', 'Cancel'])(
     await press(button);
     await see('This login no longer waits for a confirmation.');
     await see('Nothing waits');
+  },
+);
+
+test.each([
+  { answer: 'that it is over', status: 'FAILED', message: 'This login no longer waits for a confirmation.' },
+  { answer: 'nothing', message: /^We could not find out whether the bank received your request/ },
+])(
+  'whoever declines a sign-in while signed out is told the truth when the bank says $answer',
+  async (row) => {
+    dispatch(logout());
+    await openApplication();
+    await triggerRequest('sign-in');
+    await see(/^\d{4}$/);
+    app.bank.intercept(async (request, ask) => {
+      if (!request.url.endsWith('/bio/cancel')) return ask(request);
+      if (!row.status) throw new TypeError('Failed to fetch');
+      return Response.json({ bioCompleteStatus: row.status });
+    });
+    await press('Cancel');
+    await see(row.message);
+    await see('Nothing waits');
+  },
+);
+
+test.each([true, false])(
+  'a payment that has waited its turn and was decided on elsewhere meanwhile has not failed (signed in: %s)',
+  async (isSignedIn) => {
+    if (!isSignedIn) dispatch(logout());
+    await openApplication();
+    const deliver = await triggerRequestLater('payment');
+    await decideElsewhere();
+    deliver();
+    await see('This payment no longer waits for a confirmation.');
+    await notSee(/Failed to load data/, { within: 0 });
   },
 );
 

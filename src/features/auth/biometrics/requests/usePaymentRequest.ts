@@ -131,10 +131,11 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
 
   const load = async () => {
     const data = await getPaymentData(sessionId);
-    if (data) setPayment(data);
+    if (data && data !== 'ended') setPayment(data);
     else if (claimResolution()) {
-      letReturn(sessionId);
-      await close(hasBioAuthRequestTimedOut(expiry) ? 'ended' : 'notLoaded');
+      const hasEnded = data === 'ended' || hasBioAuthRequestTimedOut(expiry);
+      if (!hasEnded) letReturn(sessionId);
+      await close(hasEnded ? 'ended' : 'notLoaded');
     }
   };
 

@@ -38,15 +38,18 @@ type Ending = { message: string; style: ToastStyle };
 
 const failed = (message: string): Ending => ({ message, style: ToastStyle.ERROR });
 const notConfirmed = () => failed(t('settings.biometrics.verification.failure.title'));
+/** Decided on another phone: this one can't know which way. */
+const noLongerWaits = (): Ending => ({
+  message: t('settings.biometrics.verification.failure.noLongerWaits'),
+  style: ToastStyle.INFO,
+});
 const timedOut = () => failed(t('authentication.biometrics.timeout'));
 
 /** How the request has ended. Undefined while it waits, and while the bank doesn't say. */
 const findEnding = async ({ sessionId, expiry }: PushedRequest): Promise<Ending | undefined> => {
   if (await isStillPending('pendingBiometricAuthentications', sessionId)) return undefined;
   if (hasBioAuthRequestTimedOut(expiry)) return timedOut();
-  // Decided on another phone: this one can't know which way.
-  const message = t('settings.biometrics.verification.failure.noLongerWaits');
-  return { message, style: ToastStyle.INFO };
+  return noLongerWaits();
 };
 
 const dropUnusableKey = async () => {
@@ -92,9 +95,11 @@ const decline = async (request: PushedRequest) => {
   const ending = hasBioAuthRequestTimedOut(request.expiry) ? timedOut() : await findEnding(request);
   if (ending) return ending;
   const response = await cancelBiometricAuthentication(request.sessionId);
-  const outcome = response?.bioCompleteStatus === 'COMPLETED' ? 'cancelled' : 'cancellation failed';
-  track(`Biometric authentication ${outcome}`);
-  return notConfirmed();
+  const isCancelled = response?.bioCompleteStatus === 'COMPLETED';
+  track(`Biometric authentication ${isCancelled ? 'cancelled' : 'cancellation failed'}`);
+  if (isCancelled) return notConfirmed();
+  // It may have been confirmed on another phone, or still be, so nobody is to believe that they have refused it.
+  return response ? noLongerWaits() : failed(t('errors.outcomeUnknown'));
 };
 
 export const useSignInRequest = (request: PushedRequest) => {
