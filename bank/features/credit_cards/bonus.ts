@@ -3,6 +3,7 @@ import type { Person } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY, isoDate } from '../../server/values.ts';
+import type { World } from '../../server/world.ts';
 
 const POINTS_PER_CENT = 10;
 
@@ -12,9 +13,15 @@ const levelThresholds = [0, 10_000, 30_000, 50_000];
 /** In cents. */
 export const bonusOf = defineState((_: Person) => ({ balance: 1785, expiring: 240, purchases: 23_580 }));
 
-const toBonusPoints = (person: Person, now: number) => {
+const expiryOf = defineState(({ now }: World) => ({ lastDay: isoDate(now() + 40 * DAY) }));
+
+const toBonusPoints = (person: Person, world: World) => {
   if (!person.loyaltyId) return null;
-  const { balance, expiring, purchases } = bonusOf(person);
+  const { lastDay } = expiryOf(world);
+  const { purchases, ...bonus } = bonusOf(person);
+  const hasExpired = lastDay < isoDate(world.now());
+  const balance = bonus.balance - (hasExpired ? bonus.expiring : 0);
+  const expiring = hasExpired ? 0 : bonus.expiring;
   const achievedLevel = levelThresholds.filter((threshold) => threshold <= purchases).length;
   return {
     personalCode: person.personalCode,
@@ -22,7 +29,7 @@ const toBonusPoints = (person: Person, now: number) => {
     expiringAmountPoints: expiring * POINTS_PER_CENT,
     bonusBalance: balance / 100,
     bonusBalancePoints: balance * POINTS_PER_CENT,
-    expireDate: isoDate(now + 40 * DAY),
+    expireDate: lastDay,
     achievedLevel,
     sumToNextLevel: ((levelThresholds[achievedLevel] ?? purchases) - purchases) / 100,
   };
@@ -30,8 +37,8 @@ const toBonusPoints = (person: Person, now: number) => {
 
 export const bonusResolvers: Resolvers = {
   Query: {
-    getBonusPoints: (_, __, { world, person }) => toBonusPoints(person, world.now()),
+    getBonusPoints: (_, __, { world, person }) => toBonusPoints(person, world),
     getBonusPointsForSelectedProfile: (_, __, { world, person, customer }) =>
-      customer.number === person.customerNumber ? toBonusPoints(person, world.now()) : null,
+      customer.number === person.customerNumber ? toBonusPoints(person, world) : null,
   },
 };
