@@ -71,12 +71,12 @@ export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermiss
   // A debit card's purchases are its account's.
   const mayViewPurchases = mayView && (!card.account || isCredit || accountsOf(role).includes(card.account));
   const isHolder = card.holderCode === person.personalCode;
-  // A parent sees the secrets of the child's own card: not of the one that the other parent holds, nor of one that
-  // somebody else has given the child and pays for.
+  // A parent sees the secrets of the card that the child holds, if the child or the parent pays for it: not of the one
+  // that the other parent holds, nor of one that somebody else has given the child.
   const isOfChild =
     role.type === 'AUTHORITY_TYPE_PARENT' &&
-    card.owner === role.customer &&
-    card.holderCode === role.customer.personalCode;
+    card.holderCode === role.customer.personalCode &&
+    [role.customer.personalCode, person.personalCode].includes(card.owner.personalCode);
   const maySeeSecrets = isHolder || isOfChild;
   return {
     canBlock: isActive && (mayManage || isHolder),

@@ -123,6 +123,8 @@ test("a parent sees the PIN of the child's card, and not of the other parent's",
     expect(() => cardOf(mother, ofFather.number, secret)).toThrow(/cannot be done/);
   const father = { world, person: rein.person, role };
   expect(() => cardOf(father, fromMother.number, 'canViewPIN')).toThrow();
+  // The child can't sign in yet.
+  expect(cardOf(mother, fromMother.number, 'canViewPIN').pin).toBe('4831');
 });
 
 test("a credit card is limited by the limits that its settings show, not by the day's", () => {
