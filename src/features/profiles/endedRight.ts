@@ -1,4 +1,5 @@
-// A person's right to act for another may end while they are at work. Then the bank refuses whatever they ask for.
+// A person's rights may change elsewhere while they are at work: others end or lower them, a parent limits a child, or
+// they do so themselves on another phone. Then the bank refuses what the application still offers.
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { isLoggedInUser } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
@@ -37,9 +38,9 @@ export const leaveEndedRight = async (errors: ReturnType<typeof useErrorMessages
   const state = getState();
   const { currentProfile } = state.profile;
   const { customerNumber, customerName } = currentProfile;
-  if (isLoggedInUser(state) || !isBankProfile(currentProfile) || checked === customerNumber) return;
+  if (!isBankProfile(currentProfile) || checked === customerNumber) return;
   checked = customerNumber;
-  const isOver = !(await isListed(customerNumber));
+  const isOver = !isLoggedInUser(state) && !(await isListed(customerNumber));
   // A reload that is refused as well starts no other.
   if (!isOver) await reloadProfile(errors.showErrorMessage);
   checked = undefined;

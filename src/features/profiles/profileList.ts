@@ -87,14 +87,20 @@ const findFirstProfile = async (
   return preferred;
 };
 
+const storeAge = ({ isUnderage, age }: AppProfile) => {
+  dispatch(setIsUnderage(isUnderage));
+  dispatch(setAge(age));
+};
+
 const beginRefresh = createLatestRequest();
 
 /** Reads anew for whom the person may act, which others decide. The current customer stays. */
 export const refreshProfileList = async () => {
   const { signal } = beginRefresh();
   const outcome = await getAgreements(signal);
-  const agreements = outcome.ok && !signal.aborted ? outcome.data.agreements : [];
-  if (agreements.length > 0) dispatch(loadProfiles(agreements));
+  if (!outcome.ok || signal.aborted || outcome.data.agreements.length === 0) return;
+  storeAge(outcome.data);
+  dispatch(loadProfiles(outcome.data.agreements));
 };
 
 const beginList = createLatestRequest();
@@ -112,8 +118,7 @@ export const loadProfileList = async (services: Services) => {
   const errors = outcome.ok ? outcome.data.errors : outcome.error.graphQLErrors;
   const agreement = response?.agreements[0];
   if (response && agreement) {
-    dispatch(setIsUnderage(response.isUnderage));
-    dispatch(setAge(response.age));
+    storeAge(response);
     dispatch(setServerTime(response.serverTime));
     setBankTime(parseDateFromModel(response.serverTime).getTime(), askedAt);
     if (response.ovContract.hasContract) dispatch(setOvContract(response.ovContract));

@@ -1,7 +1,20 @@
 // What the customer is signing or deciding comes first: another profile waits for it, or they are told that it didn't
 // open.
 import { act } from '@testing-library/react';
-import { currentRoute, field, navigate, openApp, openLink, press, see, type, until, wait } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  openLink,
+  press,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { useBankAction } from '@/banking/requests/useBankAction';
@@ -187,9 +200,12 @@ test.each([
   await see('Rein Kaasik');
 });
 
-test('whoever loses an account of the company while acting for it is no longer shown it', async () => {
-  const { bank } = await openApp({ as: 'Rein', profile: OTHER });
-  const role = bank.world.cast.rein.person.roles.find(({ customer }) => customer.name === OTHER);
+test.each([
+  { whose: 'whom they act for', name: OTHER },
+  { whose: 'who they are, on another phone', name: 'Rein Kaasik' },
+])('accounts that somebody may no longer see are gone: of the customer $whose', async ({ name }) => {
+  const { person } = await openApp({ as: 'Rein', profile: name === OTHER ? name : undefined });
+  const role = person.roles.find(({ customer }) => customer.name === name);
   const shown = () => getState().profile.currentProfile.accounts.length;
   expect(shown()).toBeGreaterThan(0);
   if (role) role.rights.canViewAccounts = false;
@@ -205,4 +221,14 @@ test('a company that has given its right meanwhile is listed after a return', as
   emit(Events.RETURNED);
   await press('Rein Kaasik');
   await see('Kadri Lepik');
+});
+
+test('whoever comes of age while signed in is offered what takes it', async () => {
+  await openApp({ as: 'Karl', date: '2027-11-04T21:58:00Z' });
+  await press('Profile and settings');
+  await control('Limits and rights');
+  await notSee('My contribution');
+  await wait(180_000);
+  emit(Events.RETURNED);
+  await control('My contribution');
 });
