@@ -24,7 +24,7 @@ export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
     if (!destination) return;
     const state = getState();
     const closedNotice = closedLinkNotices[getHomeContent(state)];
-    if (closedNotice && !isScreenOpen(destination.name, state.profile))
+    if (closedNotice && !isScreenOpen(destination.name, state))
       void showToast(t(closedNotice), ToastStyle.INFO);
     else leaveFor(() => navigation.dispatch(CommonActions.navigate(destination.name, destination.params)));
   });

@@ -6,6 +6,7 @@ import { isUpdateRequired } from '@/app/updates/updateGate';
 import { isReminderDue } from '@/app/updates/versionReminder';
 import type { LastPerson } from '@/core/configuration/configuration';
 import { type ProfileState, profileInitialState } from '@/core/store/profile';
+import { getState } from '@/core/store/store';
 
 beforeEach(() => vi.useFakeTimers({ now: new Date('2026-06-15T12:00:00Z') }));
 afterEach(() => vi.useRealTimers());
@@ -181,5 +182,5 @@ test.each([
   ],
   ['a customer whose profile loads', profileWith({ agreementsLoading: true, ovContract }), ['overviewTab']],
 ] as [string, ProfileState, Tab[]][])('the tabs of %s', (_, profile, open) => {
-  expect(tabs.filter((tab) => isTabOpen(tab, profile))).toEqual(open);
+  expect(tabs.filter((tab) => isTabOpen(tab, { ...getState(), profile }))).toEqual(open);
 });

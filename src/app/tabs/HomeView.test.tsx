@@ -1,4 +1,4 @@
-import { cardsOf } from '@bank/features/cards/cards';
+import { cardsOf, issueCard } from '@bank/features/cards/cards';
 import { loansOf } from '@bank/features/lending/loans';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { control, currentRoute, notSee, openApp, press, see, type, until, wait } from '@tests/app';
@@ -34,6 +34,20 @@ test('a tab that waits for an account says so, and stays closed', async () => {
   await press('Cards');
   await see('This opens once you have an account with us.');
   expect(currentRoute()?.name).toBe('overviewTab');
+});
+
+test("whoever holds a card on somebody else's account needs none of their own to find it", async () => {
+  await openApp({
+    as: 'Marko',
+    prepare: ({ bank: { world }, person: { personalCode: holderCode } }) => {
+      const { customer, accounts } = world.cast.kadri;
+      const account = accounts.everyday;
+      issueCard(world, customer, { kind: 'DEBIT', account, holderCode, state: 'CARD_ACTIVE' });
+    },
+  });
+  await press('Cards');
+  await press('Block');
+  await see(/You can reopen the card/);
 });
 
 test('the centred account becomes the current account once the carousel settles', async () => {

@@ -71,7 +71,7 @@ interface TabButtonProps {
 }
 
 const TabButton = ({ look, isChosen, onPress, onExplain }: TabButtonProps) => {
-  const isOpen = useSelector(({ profile }) => isTabOpen(look.name, profile));
+  const isOpen = useSelector((state) => isTabOpen(look.name, state));
   const { t } = useTranslation();
   const chosenTone = isChosen ? 'interactive' : 'primary';
   const tone = isOpen ? chosenTone : 'disabled';

@@ -18,11 +18,13 @@ export const canShowAccounts = (profile: RootState['profile']) => {
   return isSettled(profile) && rights.canViewAccounts && accounts.length > 0;
 };
 
-/** A person without accounts still has their loyalty card and may apply for a loan. */
-export const isTabOpen = (tab: Tab, profile: RootState['profile']): boolean => {
+type Customer = Pick<RootState, 'profile' | 'cards'>;
+
+/** A person without accounts still has their loyalty card, those that others have given them, and may apply for a loan. */
+export const isTabOpen = (tab: Tab, { profile, cards }: Customer): boolean => {
   if (tab === 'overviewTab' || canShowAccounts(profile)) return true;
   if (!isSettled(profile)) return false;
-  if (tab === 'cardsTab') return profile.ovContract.hasContract;
+  if (tab === 'cardsTab') return profile.ovContract.hasContract || cards.allCards.length > 0;
   return tab === 'loans' && !profile.currentProfile.isUnderage;
 };
 
@@ -41,9 +43,9 @@ const tabOfScreen: Partial<Record<keyof Routes, Tab>> = {
 const isTab = (name: keyof Routes): name is Tab => name === 'loans' || name.endsWith('Tab');
 
 /** Whether a screen or a tab has something to show to the profile. */
-export const isScreenOpen = (name: keyof Routes, profile: RootState['profile']) => {
+export const isScreenOpen = (name: keyof Routes, customer: Customer) => {
   const tab = isTab(name) ? name : tabOfScreen[name];
-  return tab ? isTabOpen(tab, profile) : canShowAccounts(profile);
+  return tab ? isTabOpen(tab, customer) : canShowAccounts(customer.profile);
 };
 
 /** Why tabs are closed, where the home screen doesn't say it in their place. */
