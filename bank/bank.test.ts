@@ -402,6 +402,17 @@ describe('a biometric key', () => {
     expect(await pending()).toEqual([]);
   });
 
+  test.each(['payment', 'sign-in'])('is asked for a %s on its own phone alone', async (event) => {
+    const { accessToken } = await register();
+    const phones = [DEVICE, 'phone-2'];
+    const body = { query: '{ __typename }' };
+    for (const deviceId of phones)
+      await call('/ib/graphql', { token: accessToken, body, headers: { deviceId } });
+    await call(`/demo/events/${event}`, { body: { personalCode: KADRI.personalId, amount: 30 } });
+    const missed = await Promise.all(phones.map((phone) => call(`/demo/push/missed?deviceId=${phone}`)));
+    expect(missed.map((messages) => 0 in messages)).toEqual([true, false]);
+  });
+
   test('confirms payments only as far as its holder has agreed', async () => {
     const { accessToken } = await register();
     const pay = (amount: number, event: string) =>

@@ -45,6 +45,11 @@ export const createBiometricKeys = (now: () => number) => {
       keys.set(deviceId, { ...key, registeredAt: now() }),
     remove: (deviceId: string) => keys.delete(deviceId),
     has: (personalCode: string, deviceId: string) => Boolean(keyOf(personalCode, deviceId)),
+    /** Picks the phones that can sign for the person: on any other, a request could only be lost. */
+    isOnPhoneOf:
+      ({ personalCode }: Pick<RegisteredKey, 'personalCode'>) =>
+      (deviceId: string) =>
+        Boolean(keyOf(personalCode, deviceId)),
     signerOf: (personalCode: string, deviceId: string) => keyOf(personalCode, deviceId)?.signer,
     /** Like `has`, but refuses the request. */
     require: (personalCode: string, deviceId: string) => {

@@ -19,6 +19,8 @@ type Notification = {
   title: LocalizedText;
   body: LocalizedText | string;
   data: Record<string, string | null>;
+  /** By default all of the person's phones. */
+  isFor?: (deviceId: string) => boolean;
 };
 
 type Listener = (message: PushMessage) => void;
@@ -89,10 +91,10 @@ export const createPush = () => {
     devicesOf,
     isUsedBy: (deviceId: string, personalCode: string) => owners.set(deviceId, personalCode),
     /** Sends a notification to the person's phones, in their language. Null data fields are left out. */
-    notify: ({ personalCode, language }: Person, { title, body, data }: Notification) => {
+    notify: ({ personalCode, language }: Person, { title, body, data, isFor = () => true }: Notification) => {
       const notification = { title: title[language], body: typeof body === 'string' ? body : body[language] };
       const fields = Object.entries(data).filter((entry): entry is [string, string] => entry[1] !== null);
-      for (const deviceId of devicesOf(personalCode))
+      for (const deviceId of devicesOf(personalCode).filter(isFor))
         send(deviceId, { notification, data: Object.fromEntries(fields) });
     },
   };

@@ -45,7 +45,8 @@ export const auth: Feature = {
       label: 'signs in to the internet bank elsewhere',
       run: ({ world, person }) => {
         const signIn = identityOf(world).identification.startElsewhere(person.personalCode);
-        world.push.notify(person, { title: confirmSignIn, body: 'Ruvo Pank', data: signIn });
+        const isFor = world.biometricKeys.isOnPhoneOf(person);
+        world.push.notify(person, { title: confirmSignIn, body: 'Ruvo Pank', data: signIn, isFor });
         return `A sign-in with the control code ${signIn.verificationCode} waits for ${person.firstName}'s fingerprint. It needs biometrics turned on.`;
       },
     },

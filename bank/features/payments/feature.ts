@@ -63,7 +63,8 @@ export const payments: Feature = {
         const { account, ...payer } = firstAccountOf(person);
         const money = formatMoney(cents, account.currency);
         const data = pushedPaymentsOf(world).start({ world, person, ...payer }, account, cents);
-        world.push.notify(person, { title: confirmPayment, body: money, data });
+        const isFor = world.biometricKeys.isOnPhoneOf(person);
+        world.push.notify(person, { title: confirmPayment, body: money, data, isFor });
         return `A payment of ${money} waits for ${person.firstName}'s fingerprint. It needs biometrics turned on.`;
       },
     },
