@@ -1,17 +1,23 @@
-// The key-value store of the browser phone: this origin's local storage, under a prefix.
+// The key-value store of the browser phone: this origin's storage, under a prefix.
 const PREFIX = 'store:';
 
-export const getItem = async (key: string) => localStorage.getItem(PREFIX + key);
+/** What a message has brought to this tab: another one has a session, and perhaps a person, of its own. */
+const ownKey = /^(push|push-message:.*|biometric_push_notification)$/;
 
-export const setItem = async (key: string, value: string) => localStorage.setItem(PREFIX + key, value);
+const storageOf = (key: string) => (ownKey.test(key) ? sessionStorage : localStorage);
 
-export const removeItem = async (key: string) => localStorage.removeItem(PREFIX + key);
+export const getItem = async (key: string) => storageOf(key).getItem(PREFIX + key);
+
+export const setItem = async (key: string, value: string) => storageOf(key).setItem(PREFIX + key, value);
+
+export const removeItem = async (key: string) => storageOf(key).removeItem(PREFIX + key);
 
 export const getAllKeys = async () =>
-  Object.keys(localStorage)
+  [localStorage, sessionStorage]
+    .flatMap((storage) => Object.keys(storage))
     .filter((name) => name.startsWith(PREFIX))
     .map((name) => name.slice(PREFIX.length));
 
 export const multiRemove = async (keys: string[]) => {
-  for (const key of keys) localStorage.removeItem(PREFIX + key);
+  for (const key of keys) storageOf(key).removeItem(PREFIX + key);
 };

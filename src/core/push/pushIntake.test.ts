@@ -57,6 +57,7 @@ let subscriptions: (() => void)[] = [];
 beforeEach(() => {
   vi.useFakeTimers();
   localStorage.clear();
+  sessionStorage.clear();
   events = [];
   const letters = {
     [Events.START_BIO_AUTHENTICATION]: 'bio',
@@ -80,6 +81,14 @@ const handle = async (handler: keyof typeof handlers, message: PushMessage) => {
 };
 
 const stored = async (key: string) => JSON.parse((await getItem(key)) ?? 'null');
+
+test('what is tapped in one tab of a browser opens in no other', async () => {
+  await handle('opened', messages.notice);
+  expect(await stored('push')).toMatchObject({ pushNotificationFlow: true });
+  // Another tab shares only the rest of the storage.
+  sessionStorage.clear();
+  expect(await stored('push')).toBeNull();
+});
 
 /**
  * Expected: the emitted events, whether a request is pending, and whom "push" and the message's own record are
