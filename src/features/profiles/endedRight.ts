@@ -1,7 +1,9 @@
 // A person's rights may change elsewhere while they are at work: others end or lower them, a parent limits a child, or
 // they do so themselves on another phone. Then the bank refuses what the application still offers.
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { phoneTime } from '@/core/clock';
 import { isLoggedInUser } from '@/core/store/selectors';
+import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import { wait } from '@/core/wait';
 import { t } from '@/i18n/i18n';
@@ -30,6 +32,22 @@ const isListed = async (customerNumber: string) => {
 /** The customer who is being looked up. */
 let checked: string | undefined;
 
+/** In milliseconds. What the screens load anew with the profile may be refused as well, for as long as they ask. */
+const RELOAD_PAUSE = 60_000;
+
+let lastReload: { session: AbortSignal; customerNumber: string; time: number } | undefined;
+
+const readRights = async (
+  customerNumber: string,
+  { showErrorMessage }: ReturnType<typeof useErrorMessages>,
+) => {
+  const [session, time] = [currentSession(), phoneTime()];
+  const isSame = lastReload?.session === session && lastReload.customerNumber === customerNumber;
+  if (isSame && lastReload && time - lastReload.time < RELOAD_PAUSE) return;
+  lastReload = { session, customerNumber, time };
+  await reloadProfile(showErrorMessage);
+};
+
 /**
  * Call after a refusal. Leads the person back to their own profile if their right to the current one has ended, and
  * otherwise reads what is left of it.
@@ -41,8 +59,7 @@ export const leaveEndedRight = async (errors: ReturnType<typeof useErrorMessages
   if (!isBankProfile(currentProfile) || checked === customerNumber) return;
   checked = customerNumber;
   const isOver = !isLoggedInUser(state) && !(await isListed(customerNumber));
-  // A reload that is refused as well starts no other.
-  if (!isOver) await reloadProfile(errors.showErrorMessage);
+  if (!isOver) await readRights(customerNumber, errors);
   checked = undefined;
   if (!isOver) return;
   const leave = async () => {
