@@ -11,6 +11,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { RecurringConsentModalContent } from './RecurringConsentModalContent';
 import { confirmOrder, initiateOrder } from './standingOrderApi';
+import { createInitiateRegularPaymentAgreement as toInput } from './standingOrderForm';
 import { getAmountText } from './standingOrderTexts';
 import { useOrderSigning } from './useOrderSigning';
 
@@ -51,7 +52,8 @@ export const useOrderConclusion = (onConcluded: () => void) => {
       const inForce = earlier && (await isAgreementInForce(earlier.id));
       if (inForce && !inForce.ok) return inForce;
       if (earlier && inForce?.data) {
-        if (deepEqual(earlier.order, order)) return onConcluded();
+        // The account's record, with its balance, may have been reloaded since.
+        if (deepEqual(toInput(earlier.order), toInput(order))) return onConcluded();
         if (!(await wantsAnother(earlier.order))) return;
       }
       return create(order);
