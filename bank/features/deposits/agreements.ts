@@ -126,6 +126,12 @@ const SIGNATORIES = 2;
 const takesTwoSignatures = ({ customer }: Context, { type, state }: Deposit) =>
   type === Type.TERM && state === State.UNSIGNED && needsTwoSignatories(customer);
 
+const applyDocument = (context: Context, deposit: Deposit, document: InputModifyDeposit) => {
+  const kind = requireKind(context.world, deposit.type);
+  kind.checkDocument?.(context, deposit, document);
+  kind.apply?.(context, deposit, document);
+};
+
 type Activation = { id?: Text; signatureContainerId?: Text; immutableHash?: Text; activationDate?: Text };
 
 export const activate = (
@@ -146,8 +152,7 @@ export const activate = (
   if (kind.needsSignature(deposit, 'activate')) {
     const signed = redeemAgreement(context, deposit, signatureContainerId);
     requirePossible((signed.activationDate ?? startDate) === startDate);
-    kind.checkDocument?.(context, deposit, signed);
-    kind.apply?.(context, deposit, signed);
+    applyDocument(context, deposit, signed);
     deposit.containerId = signatureContainerId ?? '';
   }
   const signers = [...deposit.signers, context.person];
@@ -178,8 +183,7 @@ export const modify = (context: Context, input: InputModifyDeposit) => {
     requirePossible(
       termsOf(redeemAgreement(context, deposit, input.signatureContainerId)) === termsOf(input),
     );
-  kind.checkDocument?.(context, deposit, input);
-  kind.apply?.(context, deposit, input);
+  applyDocument(context, deposit, input);
   const containerId = needsSignature ? (input.signatureContainerId ?? '') : deposit.containerId;
   return updateDeposit(deposit, { name, containerId }).hash;
 };

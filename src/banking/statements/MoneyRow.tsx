@@ -1,6 +1,7 @@
 // The layout of a list row with an amount: a transaction, or a payment that is still to be made.
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AmountLine } from '@/ui/lists/AmountLine';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -17,10 +18,9 @@ interface Props extends ComponentProps<typeof ListRow> {
 export const MoneyRow = ({ icon, amount, children, ...row }: Props) => (
   <ListRow {...row}>
     <View>{icon}</View>
-    <View style={styles.line}>
-      <View style={styles.texts}>{children}</View>
-      {amount}
-    </View>
+    <AmountLine amount={amount} narrowestTexts={NARROWEST_TEXTS} gap={Sizing.spacer.micro}>
+      {children}
+    </AmountLine>
   </ListRow>
 );
 
@@ -41,17 +41,9 @@ export const RowAmount = ({ text, currency, tone = 'primary' }: AmountProps) => 
   </View>
 );
 
-/** In points. An amount that leaves the texts less goes under them. */
+/** In points. */
 const NARROWEST_TEXTS = 80;
 
 const styles = StyleSheet.create({
-  line: {
-    flex: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: Sizing.spacer.medium,
-  },
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: NARROWEST_TEXTS, gap: Sizing.spacer.micro },
   amount: { alignItems: 'flex-end', marginLeft: 'auto' },
 });

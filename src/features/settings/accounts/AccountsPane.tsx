@@ -5,31 +5,33 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { StepLayout } from '@/ui/flow/StepLayout';
+import { AmountLine } from '@/ui/lists/AmountLine';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
 
 const AccountRow = ({ account, onPress }: { account: BankAccount; onPress: () => void }) => {
   const { accountName, accountNumber, balance } = account;
   const { t } = useTranslation();
   return (
     <ListRow isCard onPress={onPress} automationId="account-number">
-      <View style={styles.line}>
-        <View style={styles.names}>
-          <Text variant={accountName ? 'P16Bold' : 'P14Bold'}>{accountName || accountNumber}</Text>
-          {accountName ? (
-            <Text variant="P12" tone="secondary">
-              {accountNumber}
+      <AmountLine
+        narrowestTexts={ACCOUNT_NUMBER}
+        amount={
+          <View style={styles.balance}>
+            <Text>{formatMoney(balance)}</Text>
+            <Text variant="P12" tone="secondary" testID="selectable-option-sub-title">
+              {t('balances.booked')}
             </Text>
-          ) : null}
-        </View>
-        <View style={styles.balance}>
-          <Text>{formatMoney(balance)}</Text>
-          <Text variant="P12" tone="secondary" testID="selectable-option-sub-title">
-            {t('balances.booked')}
+          </View>
+        }
+      >
+        <Text variant={accountName ? 'P16Bold' : 'P14Bold'}>{accountName || accountNumber}</Text>
+        {accountName ? (
+          <Text variant="P12" tone="secondary">
+            {accountNumber}
           </Text>
-        </View>
-      </View>
+        ) : null}
+      </AmountLine>
     </ListRow>
   );
 };
@@ -52,17 +54,9 @@ export const AccountsPane = ({ onAccountPress }: { onAccountPress: (account: Acc
   );
 };
 
-/** In points: the account number stays on one line. A balance that leaves it less goes under it. */
+/** In points: the account number stays on one line. */
 const ACCOUNT_NUMBER = 136;
 
 const styles = StyleSheet.create({
-  line: {
-    flex: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: Sizing.spacer.medium,
-  },
-  names: { flexGrow: 1, flexShrink: 1, flexBasis: ACCOUNT_NUMBER },
   balance: { alignItems: 'flex-end', marginLeft: 'auto' },
 });
