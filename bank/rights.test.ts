@@ -460,6 +460,9 @@ test("a payment abroad is signed on the internet bank's page, unless it is small
   // The form's fields are those that were signed, whatever comes with the second request.
   expect(await submit(signing, { MakseSumma: '1900' })).toContain('pmtSuccess');
   expect(paid()).toBe(unsigned + 906_00);
+  // An impatient finger's second press.
+  expect(await submit(signing)).toContain('pmtSuccess');
+  expect(paid()).toBe(unsigned + 906_00);
 
   bank.world.phones.setAnswer(kadri.person.personalCode, 'refuse');
   expect(await submit(await pay('900'))).toContain('has not been signed');

@@ -35,9 +35,19 @@ const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');
 
 /** Everything that a signature covers: a changed order needs a new one. */
 export const subjectOf = ({ account, dueAt, ...order }: Order) => {
-  const { id, cents, currency, fee, beneficiaryName, beneficiaryIban, reference, description } = order;
+  const { id, version, cents, currency, fee, beneficiaryName, beneficiaryIban, reference, description } =
+    order;
   const recipient = { beneficiaryName, beneficiaryIban, reference, description };
-  return { payment: id, from: account.iban, day: isoDate(dueAt), cents, currency, fee, ...recipient };
+  return {
+    payment: id,
+    version,
+    from: account.iban,
+    day: isoDate(dueAt),
+    cents,
+    currency,
+    fee,
+    ...recipient,
+  };
 };
 
 /** A payment whose day has passed is made today. */

@@ -138,7 +138,7 @@ const findOpen = (context: Context, id: InputPayment['id']) => {
 
 const haveSameTerms = (world: World, a: Order, b: Order) => {
   const [termsOfA, termsOfB] = [a, b].map((one) =>
-    subjectOf({ ...one, id: '', dueAt: Math.max(one.dueAt, world.now()) }),
+    subjectOf({ ...one, id: '', version: '', dueAt: Math.max(one.dueAt, world.now()) }),
   );
   return isDeepStrictEqual(termsOfA, termsOfB);
 };
@@ -178,6 +178,7 @@ export const initiatePayment = (context: Context, payment: InputPayment): Order 
   debitOf(created);
   if (isDue(world, created)) checkOrder(world, created);
 
+  created.version = earlier && haveSameTerms(world, earlier, created) ? earlier.version : nextOrderId(world);
   if (earlier) removeOrder(customer, earlier);
   ordersOf(customer).push(created);
   return created;

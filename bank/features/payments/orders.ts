@@ -7,6 +7,8 @@ import type { World } from '../../server/world.ts';
 
 export type Order = {
   id: string;
+  /** Another after each change, also after one that brings back what had stood there. A signature covers one. */
+  version?: string;
   /** `awaiting` waits for its day. `done` is in no list; it is kept so that a repeated confirmation pays nothing. */
   stage: 'unconfirmed' | 'awaiting' | 'failed' | 'done';
   kind: 'RLP' | 'EBILL' | 'STANDING_ORDER' | 'JOINT';

@@ -9,6 +9,7 @@ import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { amount } from '../../server/money.ts';
 import { describeAccount } from './beneficiaryChecks.ts';
+import { subjectOf } from './confirmation.ts';
 import { confirmOrder } from './execution.ts';
 import { initiatePayment } from './initiation.ts';
 import { mayCancel, needsSignature } from './orderRules.ts';
@@ -168,6 +169,20 @@ test('a namesake who may only look neither changes nor cancels what the owner ha
   const role = { ...context.role, rights: { ...context.role.rights, directOrder: 'READ' as const } };
   const mayCancelAs = (person: Person) => mayCancel(role, person, created);
   expect([context.person, { ...context.person }].map(mayCancelAs)).toEqual([true, false]);
+});
+
+test('a signature covers no payment that has been changed since, though all is as it was again', () => {
+  const { context, initiate } = setUp();
+  const { signatures } = context.world;
+  const created = initiate();
+  const container = signatures.issueSigned(context.person, subjectOf(created));
+  const { id } = created;
+  const again = initiate({ id });
+  expect(subjectOf(again)).toEqual(subjectOf(created));
+
+  initiate({ id, beneficiaryAccount: { accountNumber: makeIban('91', 8) } });
+  const restored = initiate({ id });
+  expect(() => signatures.require(container, context.person, subjectOf(restored))).toThrow(/not been signed/);
 });
 
 test('a confirmed order cannot be changed into a second one', () => {

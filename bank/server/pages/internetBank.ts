@@ -94,6 +94,8 @@ const renew = (visit: Visit | undefined): Visit | undefined => {
 export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage>): Routes => {
   const handovers = createExpiring<Visit>(world.now, MINUTE);
   const visits = createExpiring<Visit & { signing?: Signing }>(world.now, 30 * MINUTE);
+  /** By the form that was sent. Whoever presses its button twice gets the first press's answer. */
+  const answers = createExpiring<Response>(world.now, 30 * MINUTE);
 
   const showForm = (visit: Visit, refusal?: Refusal) => {
     const { language } = visit;
@@ -148,6 +150,27 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
     }
   };
 
+  const process = (waiting: Visit & { signing?: Signing }, entered: JsonRecord) => {
+    const visit = renew(waiting);
+    if (!visit) return expiredPage();
+    const fields = waiting.signing?.fields ?? entered;
+    const { submit, message = { status: 'OK' } } = pages.get(visit.page) ?? fallbackPage;
+    try {
+      const signingPage = awaitSignature(visit, fields, waiting.signing);
+      if (signingPage) return signingPage;
+      submit?.(visit, fields);
+    } catch (error) {
+      if (!(error instanceof LocalizedError)) throw error;
+      return openForm(visit, { error, fields });
+    }
+    const title = done[visit.language];
+    return page(
+      visit.language,
+      title,
+      html`<h1>${title}</h1>${postMessage(typeof message === 'function' ? message(visit, fields) : message)}`,
+    );
+  };
+
   return {
     'POST /eapi/handover/token': (call) => {
       const { person } = authenticate(world, call);
@@ -164,25 +187,10 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
 
     'POST /handover/done': (call) => {
       const entered = call.body();
-      const waiting = visits.take(textOf(entered, 'visit'));
-      const visit = renew(waiting);
-      if (!visit) return expiredPage();
-      const fields = waiting?.signing?.fields ?? entered;
-      const { submit, message = { status: 'OK' } } = pages.get(visit.page) ?? fallbackPage;
-      try {
-        const signingPage = awaitSignature(visit, fields, waiting?.signing);
-        if (signingPage) return signingPage;
-        submit?.(visit, fields);
-      } catch (error) {
-        if (!(error instanceof LocalizedError)) throw error;
-        return openForm(visit, { error, fields });
-      }
-      const title = done[visit.language];
-      return page(
-        visit.language,
-        title,
-        html`<h1>${title}</h1>${postMessage(typeof message === 'function' ? message(visit, fields) : message)}`,
-      );
+      const key = textOf(entered, 'visit');
+      const waiting = visits.take(key);
+      if (waiting) answers.set(key, process(waiting, entered));
+      return answers.get(key)?.clone() ?? expiredPage();
     },
   };
 };
