@@ -10,6 +10,7 @@ import { depositsPage } from './features/marketing/pages.ts';
 import { countBankCards } from './features/marketing/partners.ts';
 import { aliasesOf, readAliasCode } from './features/payments/aliases.ts';
 import { savedPaymentsOf } from './features/payments/savedPayments.ts';
+import { withCheckDigit } from './identity/personalCode.ts';
 import { balanceOf } from './people/bookings.ts';
 import { makeIban } from './people/iban.ts';
 import { accountant, outsider } from './people/roles.ts';
@@ -326,15 +327,15 @@ test('nobody goes through all phone numbers, nor has codes sent to them without 
 
 test('nobody fills another’s list of cards', async () => {
   const { actAs, kadri, rein } = setUp();
-  const cardHolder = { firstName: 'Kadri', lastName: 'Lepik', personalId: kadri.person.personalCode };
-  const order = (lastName = 'Lepik') =>
+  const order = (lastName = 'Lepik', personalId = kadri.person.personalCode) =>
     actAs(rein.person, rein.customer)(
       'mutation',
       'addDebitCardV2',
       {
         'addDebitCard: AddDebitCardInput': {
           ...{ accountNumber: rein.accounts.own.iban, currency: 'EUR', isVirtual: true },
-          ...{ cardHolder: { ...cardHolder, lastName }, status: 'ADDITIONAL', reason: { code: 'DCRDRSN3' } },
+          ...{ cardHolder: { firstName: 'Kadri', lastName, personalId } },
+          ...{ status: 'ADDITIONAL', reason: { code: 'DCRDRSN3' } },
         },
       },
       '{ card { cardNumber } }',
@@ -342,13 +343,14 @@ test('nobody fills another’s list of cards', async () => {
   expect(await order('x'.repeat(100))).toEqual({ refusal: expect.stringMatching(/check the name/) });
   for (let ordered = 0; ordered < 5; ordered++) expect(await order()).toMatchObject({ card: {} });
   expect(await order()).toEqual({ refusal: expect.stringMatching(/activate the cards/) });
-  // Closed again, they count for the rest of the day.
-  for (let closed = 5; closed < 50; closed++) {
-    for (const card of cardsOf(rein.customer)) if (card.state !== 'CARD_ACTIVE') card.state = 'CARD_CLOSED';
-    expect(await order()).toMatchObject({ card: {} });
-  }
+  // Closed again, they count for the rest of the day: a plastic one may have cost something.
   for (const card of cardsOf(rein.customer)) card.state = 'CARD_CLOSED';
   expect(await order()).toEqual({ refusal: expect.stringMatching(/activate the cards/) });
+  for (let ordered = 5; ordered < 50; ordered++)
+    expect(await order('Lepik', withCheckDigit(String(4_800_101_000 + ordered)))).toMatchObject({ card: {} });
+  expect(await order('Lepik', withCheckDigit(String(4_800_101_050)))).toEqual({
+    refusal: expect.stringMatching(/activate the cards/),
+  });
 });
 
 test('small payments take a signature once they have added up, until the person has signed again', async () => {

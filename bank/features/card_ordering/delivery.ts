@@ -24,21 +24,25 @@ export const requireHolder = (name: string | null | undefined, code: string | nu
 };
 
 const tooManyCards = {
-  et: 'Kaarti ei saa tellida. Aktiveeri enne kaardid, mis on juba tellitud.',
-  en: 'The card cannot be ordered. Please activate the cards that have been ordered first.',
-  ru: 'Карту невозможно заказать. Сначала активируйте уже заказанные карты.',
+  et: 'Kaarti ei saa tellida. Aktiveeri enne juba tellitud kaardid või proovi homme uuesti.',
+  en: 'The card cannot be ordered. Please activate the cards already ordered first, or try again tomorrow.',
+  ru: 'Карту невозможно заказать. Сначала активируйте уже заказанные карты или попробуйте завтра.',
 };
 
+/** For one holder: those that wait to be activated, and those of today. */
 const MAX_NEW_CARDS = 5;
-/** With those that have been closed since: each takes a number that nobody else can have. */
 const MAX_CARDS_IN_DAY = 50;
 
-/** They are shown to their holder, who may not have asked for them. */
+/**
+ * A card is ordered without a signature. It may cost something, takes a number that nobody else can have, and is shown
+ * to its holder, who may not have asked for it. So one that has been closed since counts too.
+ */
 export const requireFewNewCards = (world: World, owner: Customer, holder: Pick<Card, 'holderCode'>) => {
   const isOfToday = ({ orderedAt }: Card) => isoDate(orderedAt) === isoDate(world.now());
   if (cardsOf(owner).filter(isOfToday).length >= MAX_CARDS_IN_DAY) throw new LocalizedError(tooManyCards);
   const newCards = cardsOf(owner).filter(
-    ({ state, holderCode }) => inactiveStates.includes(state) && holderCode === holder.holderCode,
+    (card) =>
+      card.holderCode === holder.holderCode && (inactiveStates.includes(card.state) || isOfToday(card)),
   );
   if (newCards.length >= MAX_NEW_CARDS) throw new LocalizedError(tooManyCards);
 };

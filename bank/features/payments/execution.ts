@@ -173,8 +173,9 @@ const notifySignatories = (world: World, customer: Customer, order: Order) => {
     if (!role || !pushSettingsOf(role).notifiesUnconfirmed || !mayConfirm(role, person, order)) continue;
     world.push.notify(person, {
       title: waitsForSignature,
-      // Whoever signs for several companies has to know whose money it is.
-      body: `${customer.name}: ${order.beneficiaryName}, ${formatMoney(order.cents, order.currency)}`,
+      // Whoever signs for several companies has to know whose money it is. The beneficiary's name could be any text,
+      // and would read like the bank's own.
+      body: `${customer.name}: ${formatMoney(order.cents, order.currency)}`,
       data: {
         personid: customer.number,
         group: 'unconfirmed_payments',
