@@ -6,7 +6,7 @@ import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import type { BookingEvent } from '../../server/ledger.ts';
 import { centsOf, requireAmount } from '../../server/money.ts';
-import type { World } from '../../server/world.ts';
+import { customersOf, type World } from '../../server/world.ts';
 import { cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
 import { type Card, cardsOf } from '../cards/cards.ts';
 import { creditTermsOf, loanHashOf } from '../cards/creditLine.ts';
@@ -83,6 +83,20 @@ export const collectDebt =
       if (cents > 0) ledger.transfer({ from: account, to: credit, cents, description });
     }
   };
+
+const hasEnded = ({ state }: Card) => state === 'CARD_CLOSED' || state === 'CARD_EXPIRED';
+
+/** Nobody could move what a closed card's credit line holds beyond the credit: it goes to the linked account. */
+export const returnSurplus = ({ people, ledger }: World) => {
+  const cards = customersOf({ people }).flatMap(cardsOf);
+  for (const { credit, account } of cards) {
+    if (!credit || !account || !cards.every((card) => card.credit !== credit || hasEnded(card))) continue;
+    const { balance, reserved } = balanceOf(credit);
+    const cents = balance - reserved;
+    if (cents > 0)
+      ledger.transfer({ from: credit, to: account, cents, description: 'Krediitkaardi ettemaks' });
+  }
+};
 
 const isOffered = (mode: string, cents: number, minimum: number) => {
   if (mode === 'MONTHLYFIXED') return cents >= Math.max(minimum, 100);

@@ -11,6 +11,7 @@ import { toLoyaltyCard } from '../cards/cardRecords.ts';
 import { allCards } from '../cards/cards.ts';
 import { creditTermsOf, loanHashOf } from '../cards/creditLine.ts';
 import { initiatePayment } from '../payments/initiation.ts';
+import { returnSurplus } from './credit.ts';
 import { applyRepaymentDays } from './loyalty.ts';
 
 /** The person in their own role, on 20 March. Their phone confirms at once. */
@@ -152,6 +153,23 @@ test("whoever holds an extra card doesn't learn how its owner stands", () => {
   const balanceFor = (person: Context['person']) =>
     toLoyaltyCard(card, asSelf({ world: context.world, person })).ownPaidBalance.value;
   expect([context.person, holder].map(balanceFor)).toEqual(['35.00', '']);
+});
+
+test("what a closed card's owner has paid in beyond the credit goes back to their account", () => {
+  const { context, cardEndingIn } = signedInAs('Joosep');
+  const { world } = context;
+  const { credit, account } = cardEndingIn('1601');
+  if (!account) throw new Error('The card is linked to no account');
+  const used = -balanceOf(credit).balance;
+  const before = balanceOf(account).balance;
+  world.ledger.transfer({ from: account, to: credit, cents: used + 40_00 });
+  returnSurplus(world);
+  expect(balanceOf(credit).balance).toBe(40_00);
+
+  for (const card of allCards(world)) if (card.credit === credit) card.state = 'CARD_CLOSED';
+  returnSurplus(world);
+  expect(balanceOf(credit).balance).toBe(0);
+  expect(balanceOf(account).balance).toBe(before - used);
 });
 
 test('money that arrives in the linked account covers what is overdue, but not what is borrowed for it', () => {

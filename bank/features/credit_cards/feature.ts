@@ -1,6 +1,6 @@
 import type { Feature } from '../../server/feature.ts';
 import { bonusResolvers } from './bonus.ts';
-import { collectDebt, coverDebt, guardCreditLines, repaymentResolvers } from './credit.ts';
+import { collectDebt, coverDebt, guardCreditLines, repaymentResolvers, returnSurplus } from './credit.ts';
 import { applyRepaymentDays, loyaltyResolvers } from './loyalty.ts';
 import { repayCredits } from './repayments.ts';
 import { seedCredit } from './seed.ts';
@@ -13,6 +13,9 @@ export const creditCards: Feature = {
     seedCredit(world);
   },
   beginDay: repayCredits,
-  catchUp: applyRepaymentDays,
+  catchUp: (world) => {
+    applyRepaymentDays(world);
+    returnSurplus(world);
+  },
   resolvers: [repaymentResolvers, loyaltyResolvers, bonusResolvers],
 };

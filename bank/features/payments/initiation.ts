@@ -164,7 +164,7 @@ export const initiatePayment = (context: Context, payment: InputPayment): Order 
   if (created.source?.stage === 'awaiting') {
     const { kind, name, listing, beneficiaryIban, reference } = created.source;
     // It stands in the lists under the bill's name, and closes it. A reference number names the customer who pays.
-    if (created.beneficiaryIban !== beneficiaryIban || (reference && created.reference !== reference))
+    if (created.beneficiaryIban !== beneficiaryIban || created.reference !== reference)
       throw new LocalizedError(otherRecipient);
     Object.assign(created, { kind, name, listing });
     if (!isDue(world, created)) throw new LocalizedError(wrongDate);

@@ -140,14 +140,17 @@ test('whoever may only look takes no failed payment off the list by entering ano
   expect(openFailuresOf(customer)).toEqual([old]);
 });
 
-test("another customer's reference number pays no e-invoice of this one", () => {
-  const { context, initiate } = setUp();
-  addOld(context, { stage: 'awaiting', kind: 'EBILL', reference: '1234561' });
-  expect(() => initiate({ id: 'old', beneficiaryReference: withReferenceDigit(231) })).toThrow(
-    /own beneficiary/,
-  );
-  initiate({ id: 'old', beneficiaryReference: '1234561' });
-});
+test.each(['1234561', ''])(
+  "another customer's reference number pays no e-invoice with the reference number %j",
+  (reference) => {
+    const { context, initiate } = setUp();
+    addOld(context, { stage: 'awaiting', kind: 'EBILL', reference });
+    expect(() => initiate({ id: 'old', beneficiaryReference: withReferenceDigit(231) })).toThrow(
+      /own beneficiary/,
+    );
+    initiate({ id: 'old', beneficiaryReference: reference });
+  },
+);
 
 test.each([
   { stage: 'failed', kind: 'RLP' },

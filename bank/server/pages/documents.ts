@@ -127,7 +127,11 @@ const explanation: LocalizedText = {
   ru: 'Это демонстрационный банк. В настоящем банке здесь находится полный текст документа.',
 };
 
-const titleOf = (name: string, language: Language) => titles[name]?.[language] ?? name.replaceAll('-', ' ');
+const unknown: LocalizedText = { et: 'Dokument', en: 'Document', ru: 'Документ' };
+
+/** Never the address's own words: anybody may send a link to this page, and it bears the bank's name. */
+const titleOf = (name: string, language: Language) =>
+  (Object.hasOwn(titles, name) ? titles[name] : undefined)?.[language] ?? unknown[language];
 
 export const documentRoutes: Routes = {
   'GET /documents/:language/:name': (call) => {
