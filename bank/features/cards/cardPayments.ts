@@ -44,6 +44,13 @@ export const waitingCardPayments = (world: World, person: Person) =>
     .filter((payment) => payment.person === person)
     .map(({ pending }) => pending);
 
+/** Each phone hears of itself alone: whoever has only a token must not learn the name of the phone that confirms. */
+const listFor = ({ world, person, deviceId }: Context) =>
+  waitingCardPayments(world, person).map(({ devices, ...payment }) => ({
+    ...payment,
+    devices: devices.filter(({ pushToken }) => pushToken === deviceId),
+  }));
+
 const take = (
   { sessionId, identityCode }: MutationCancelMastercardPaymentArgs,
   { world, person }: Context,
@@ -55,8 +62,8 @@ const take = (
 };
 
 export const cardPaymentResolvers: Resolvers = {
-  Query: { getPendingMastercardPayments: (_, __, { world, person }) => waitingCardPayments(world, person) },
-  AppProfile: { pendingMastercardPayments: (_, __, { world, person }) => waitingCardPayments(world, person) },
+  Query: { getPendingMastercardPayments: (_, __, context) => listFor(context) },
+  AppProfile: { pendingMastercardPayments: (_, __, context) => listFor(context) },
   Mutation: {
     authorizeMastercardPayment: (_, decision, context) => {
       const { person, deviceId } = context;

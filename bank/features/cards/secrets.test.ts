@@ -4,6 +4,7 @@ import { createHash, randomUUID } from 'node:crypto';
 import { beforeEach, expect, test } from 'vitest';
 import { type Bank, createBank } from '../../bank.ts';
 import { MINUTE } from '../../server/values.ts';
+import { cardPaymentEvent } from './cardPayments.ts';
 import { cardsOf, changeCard } from './cards.ts';
 
 const VERIFIER = 'a-verifier-that-only-this-phone-knows-0123456789-abcdefghi';
@@ -125,4 +126,13 @@ test('a repeated request reads its secret again, until the right to it ends', as
   expect([await askForCvc({ requestId }), await askForCvc({ requestId })]).toEqual([card().cvc, card().cvc]);
   changeCard(card(), { state: 'CARD_BLOCKED' });
   expect(await askForCvc({ requestId })).toBeUndefined();
+});
+
+test('a valid token learns of no other phone, which could confirm a purchase', async () => {
+  const { person } = bank.world.cast.kadri;
+  for (const phone of [PHONE, 'phone-2']) bank.world.push.isUsedBy(phone, person.personalCode);
+  cardPaymentEvent.run({ world: bank.world, person, cents: 500 });
+  const query = '{ getPendingMastercardPayments { devices { pushToken } } }';
+  const { data } = await call('/ib/graphql', { query });
+  expect(data.getPendingMastercardPayments).toEqual([{ devices: [{ pushToken: PHONE }] }]);
 });

@@ -1,5 +1,5 @@
 // The ways to confirm an order: plainly, with a signature's container, with a JWS, at the bank, and in bulk.
-import type { Person, Role } from '../../people/types.ts';
+import type { Customer, Person, Role } from '../../people/types.ts';
 import type {
   InputMaybe,
   InputPayment,
@@ -7,7 +7,8 @@ import type {
   PaymentResult,
   Resolvers,
 } from '../../schema.generated.ts';
-import type { Context } from '../../server/context.ts';
+import { roleFor } from '../../server/access.ts';
+import type { Actor, Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { parseCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
@@ -84,7 +85,7 @@ const isJwsOf = (context: Context, jws: string, order: Order) => {
   }
 };
 
-const confirmSigned = (context: Context, order: Order, containerId: InputMaybe<string> | undefined) =>
+const confirmSigned = (context: Actor, order: Order, containerId: InputMaybe<string> | undefined) =>
   confirmOrder(context, order, () => {
     if (!containerId) throw new LocalizedError(takesSignature);
     context.world.signatures.require(containerId, context.person, subjectOf(order));
@@ -96,7 +97,9 @@ const startSigning = (context: Context, id: InputMaybe<string> | undefined) => {
   return context.world.signatures.start(context.person, subjectOf(order));
 };
 
+/** The bank makes the payment once it is signed, whether or not the application still asks for the result. */
 type BankSideSigning = {
+  customer: Customer;
   orderId: string;
   sessionCode: string;
   containerId: string;
@@ -106,13 +109,28 @@ type BankSideSigning = {
 
 const bankSideSigningsOf = defineState((_: Person): BankSideSigning[] => []);
 
-const finishAtBank = (context: Context, { orderId, containerId }: BankSideSigning): PaymentConfirmStatus => {
+const finishAtBank = (
+  world: World,
+  person: Person,
+  { customer, orderId, containerId }: BankSideSigning,
+): PaymentConfirmStatus => {
   try {
-    const coreIsCompleted = confirmSigned(context, requireOrder(context, orderId), containerId);
+    const actor = { world, person, customer, role: roleFor(person, customer.number) };
+    const coreIsCompleted = confirmSigned(actor, requireOrder(actor, orderId), containerId);
     return { status: 'SIGNING_COMPLETED', coreIsCompleted };
   } catch (error) {
     if (!(error instanceof LocalizedError)) throw error;
     return { status: 'SIGNING_FAILED', errorText: error.texts };
+  }
+};
+
+export const finishSignedAtBank = (world: World) => {
+  for (const person of world.people) {
+    for (const signing of bankSideSigningsOf(person).filter(({ result }) => !result)) {
+      const status = world.signatures.status(signing.sessionCode, person);
+      if (status === 'SIGNING_IN_PROGRESS') continue;
+      signing.result = status === 'SIGNING_COMPLETED' ? finishAtBank(world, person, signing) : { status };
+    }
   }
 };
 
@@ -144,11 +162,11 @@ export const confirmationResolvers: Resolvers = {
       const signing = bankSideSigningsOf(context.person).find((other) =>
         sessionCode ? other.sessionCode === sessionCode : other.customSessionId === customSessionId,
       );
-      if (signing?.result) return signing.result;
-      const status = context.world.signatures.status(signing?.sessionCode ?? '', context.person);
-      if (!signing || status !== 'SIGNING_COMPLETED') return { status };
-      signing.result = finishAtBank(context, signing);
-      return signing.result;
+      return (
+        signing?.result ?? {
+          status: context.world.signatures.status(signing?.sessionCode ?? '', context.person),
+        }
+      );
     },
 
     getConfirmPaymentsStatus: (_, __, { role }) => {
@@ -170,7 +188,12 @@ export const confirmationResolvers: Resolvers = {
     signAndConfirmPayment: (_, { id, signRequest }, context) => {
       const started = startSigning(context, id);
       const customSessionId = signRequest?.customSessionId ?? newId();
-      bankSideSigningsOf(context.person).push({ ...started, orderId: id ?? '', customSessionId });
+      bankSideSigningsOf(context.person).push({
+        ...started,
+        customer: context.customer,
+        orderId: id ?? '',
+        customSessionId,
+      });
       return started;
     },
 

@@ -3,7 +3,7 @@ import { firstAccountOf, hasAccount } from '../../server/access.ts';
 import type { Feature } from '../../server/feature.ts';
 import { formatMoney } from '../../server/money.ts';
 import { aliasResolvers, readAliasCode, seedAliases } from './aliases.ts';
-import { confirmationResolvers } from './confirmation.ts';
+import { confirmationResolvers, finishSignedAtBank } from './confirmation.ts';
 import { executeDueOrders } from './execution.ts';
 import { initiationResolvers } from './initiation.ts';
 import { orderListResolvers } from './orderLists.ts';
@@ -30,7 +30,10 @@ export const payments: Feature = {
     seedAliases(world);
     seedSavedPayments(world);
   },
-  catchUp: executeDueOrders,
+  catchUp: (world) => {
+    finishSignedAtBank(world);
+    executeDueOrders(world);
+  },
   notes: [
     'The phone numbers 5550 1001 (Kadri) and 5550 1002 (Rein) can be paid. An account number that begins with a digit, or GE29NB0000000101904917, leads to the foreign payment; DE89370400440532013000 is within SEPA.',
     'A payment between own accounts needs no signature, nor do payments of up to 30 EUR, charges included, until they add up to 100 EUR. Biometrics sign up to 100 EUR. The daily limit is 10 000 EUR.',

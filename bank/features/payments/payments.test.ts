@@ -1,6 +1,7 @@
 // @vitest-environment node
+import { graphql } from 'graphql';
 import { expect, test } from 'vitest';
-import { createBank } from '../../bank.ts';
+import { createBank, schema } from '../../bank.ts';
 import { balanceOf } from '../../people/bookings.ts';
 import { makeIban, withReferenceDigit } from '../../people/iban.ts';
 import type { Person } from '../../people/types.ts';
@@ -9,14 +10,14 @@ import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { amount } from '../../server/money.ts';
 import { describeAccount } from './beneficiaryChecks.ts';
-import { subjectOf } from './confirmation.ts';
+import { finishSignedAtBank, subjectOf } from './confirmation.ts';
 import { confirmOrder } from './execution.ts';
 import { initiatePayment } from './initiation.ts';
 import { mayCancel, needsSignature } from './orderRules.ts';
 import { type Order, openFailuresOf, order, ordersAt, ordersOf } from './orders.ts';
 
 const setUp = () => {
-  const { world } = createBank({ now: () => new Date(2026, 2, 20, 12).getTime() });
+  const { world } = createBank({ now: () => new Date(2026, 2, 20, 12).getTime(), phoneDelay: 0 });
   const { person, customer, accounts } = world.cast.kadri;
   const context: Context = {
     world,
@@ -186,6 +187,16 @@ test('a signature covers no payment that has been changed since, though all is a
   initiate({ id, beneficiaryAccount: { accountNumber: makeIban('91', 8) } });
   const restored = initiate({ id });
   expect(() => signatures.require(container, context.person, subjectOf(restored))).toThrow(/not been signed/);
+});
+
+test('a payment that the bank makes once it is signed is made though its phone never asks for the result', async () => {
+  const { context, customer, initiate } = setUp();
+  const { id } = initiate();
+  const source = `mutation { signAndConfirmPayment(id: "${id}") { status } }`;
+  await graphql({ schema, source, contextValue: { ...context, headerCustomer: customer.number } });
+  expect(ordersOf(customer).find((waiting) => waiting.id === id)?.stage).toBe('unconfirmed');
+  finishSignedAtBank(context.world);
+  expect(ordersOf(customer).find((paid) => paid.id === id)?.stage).toBe('done');
 });
 
 test('a confirmed order cannot be changed into a second one', () => {
