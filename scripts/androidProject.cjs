@@ -60,6 +60,15 @@ const withoutTransfer = (config) =>
     application.$['android:dataExtractionRules'] = '@xml/data_extraction_rules';
   });
 
+/** None of the application's languages is written from the right, so a phone in Hebrew mustn't mirror its screens. */
+const withoutMirroring = (config) =>
+  changeApplication(config, (application) => {
+    application.$['android:supportsRtl'] = 'false';
+    // Some libraries say otherwise in their own manifests.
+    const replaced = [application.$['tools:replace'], 'android:supportsRtl'];
+    application.$['tools:replace'] = replaced.filter(Boolean).join(',');
+  });
+
 /**
  * The display is measured once: in half of it, as in split screen, the ends of sheets and the sign-in couldn't be
  * reached. On tablets, Android 16 ignores that and the orientation unless told otherwise.
@@ -131,6 +140,7 @@ module.exports = (config, { allowsPlainHttp, hasWalletLibrary, hasBraze }) =>
   [
     withReleaseKey,
     withoutTransfer,
+    withoutMirroring,
     withWholeDisplay,
     withChannel,
     withActivityStart,

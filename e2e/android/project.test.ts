@@ -165,6 +165,12 @@ test('the application keeps the whole display and the orientation, and the keybo
   expect(manifest).toContain('android:windowSoftInputMode="adjustResize"');
 });
 
+test('no screen is mirrored on a phone whose language is written from the right', () => {
+  const [application = ''] = elements(generated('AndroidManifest.xml'), 'application');
+  expect(application).toContain('android:supportsRtl="false"');
+  expect(application).toMatch(/tools:replace="[^"]*android:supportsRtl/);
+});
+
 test('our native module learns what opens the activity, before JavaScript can ask', () => {
   const activity = generated('java/example/ruvopank/phone/MainActivity.kt');
   expect(activity).toMatch(/ActivityStart\.onCreate\(this, savedInstanceState\)\s+super\.onCreate\(null\)/);
