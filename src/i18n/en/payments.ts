@@ -148,6 +148,7 @@ export const payments = {
       title: 'Want to make an international payment?',
       details:
         'We will direct you to the mobile version of the Internet bank to make an international payment.',
+      madeToday: 'It will be made at once, not on {{date}}.',
       confirm: 'Make an international payment',
       changeAccountNumberOrCurrency: 'Change account number or currency',
       changeCurrency: 'Change currency',

@@ -146,6 +146,7 @@ export const payments = {
     foreignPayment: {
       title: 'Kas soovid teha välismakse?',
       details: 'Välismakse tegemiseks suuname sind internetipanga mobiiliversiooni.',
+      madeToday: 'Makse tehakse kohe, mitte {{date}}.',
       confirm: 'Teen välismakse',
       changeAccountNumberOrCurrency: 'Muudan kontot või valuutat',
       changeCurrency: 'Muudan valuutat',

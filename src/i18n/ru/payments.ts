@@ -147,6 +147,7 @@ export const payments = {
     foreignPayment: {
       title: 'Вы хотите сделать международный платеж?',
       details: 'Чтобы сделать международный платеж, Вы перейдете в мобильную версию интернет-банка.',
+      madeToday: 'Платеж будет сделан сразу, а не {{date}}.',
       confirm: 'Международный платеж',
       changeAccountNumberOrCurrency: 'Изменить счет или валюту',
       changeCurrency: 'Изменить валюту',

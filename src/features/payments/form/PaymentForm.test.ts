@@ -199,6 +199,16 @@ test('Pay waits for a running account check', async () => {
   expect(bank.sent('initiatePayment')).toEqual([]);
 });
 
+test('whoever has chosen a later day reads that a payment abroad is made at once', async () => {
+  await openForm();
+  await press('More choices');
+  await press('Payment date');
+  await press('25');
+  await fillIn('GE29NB0000000101904917');
+
+  await see(/It will be made at once, not on 25\.03\.2026\.$/);
+});
+
 test('a late check result for a previous account is ignored', async () => {
   const { bank } = await openForm();
   const release = bank.hold('validateBankData');

@@ -3,6 +3,8 @@ import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { showForeignPaymentView } from '@/banking/payments/foreignPayment';
+import { isForLater } from '@/banking/payments/paymentRecords';
+import { formatDay } from '@/core/dates';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -23,12 +25,16 @@ export const useForeignPaymentOffer = (onReturn: () => void) => {
   // The modal takes the focus from the account field, whose check would offer it again.
   const isOffering = useRef(false);
 
-  const ask = async () => {
+  const ask = async (order: PaymentOrder) => {
+    const details = t('paymentForm.foreignPayment.details');
     const confirmTitle = t('paymentForm.foreignPayment.confirm');
     const declineTitle = t('paymentForm.foreignPayment.changeAccountNumberOrCurrency');
     const isAccepted = await confirm({
       title: t('paymentForm.foreignPayment.title'),
-      details: t('paymentForm.foreignPayment.details'),
+      // The internet bank's page takes no day.
+      details: isForLater(order)
+        ? `${details} ${t('paymentForm.foreignPayment.madeToday', { date: formatDay(order.dueDate) })}`
+        : details,
       buttons: 'stacked',
       status: 'warning',
       confirmTitle,
@@ -59,7 +65,7 @@ export const useForeignPaymentOffer = (onReturn: () => void) => {
     Keyboard.dismiss();
     // It follows the check of an account number, while the user may be about to press something else.
     pausePresses();
-    const isAccepted = await ask();
+    const isAccepted = await ask(order);
     const isSignedIn = await modals.whenClosed();
     const isPaid = isSignedIn && isAccepted && (await payInInternetBank(order));
     isOffering.current = false;
