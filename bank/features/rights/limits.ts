@@ -168,9 +168,13 @@ export const requireMayAutomate = (world: World, role: Role, payments: Automatic
   return role;
 };
 
-/** Counts an agreement's payment against its signatory's own limits. The agreement outlives their right to pay. */
+/** What the role has signed outlives its right to pay from the account, and then keeps to the limits that it had. */
+const authorityOver = (world: World, role: Role, account: Account) =>
+  limitingAuthority(world, role, (other) => mayPayFrom(other, account)) ?? limitingAuthority(world, role);
+
+/** Counts an agreement's payment against its signatory's own limits. */
 export const spendOwnLimit = (world: World, role: Role, order: Order) => {
-  const authority = limitingAuthority(world, role, (other) => mayPayFrom(other, order.account));
+  const authority = authorityOver(world, role, order.account);
   if (!authority) return;
   const { adaily, amonthly } = leftUnder(world, authority, order.account);
   if (debitOf(order) > amonthly) throw new LocalizedError(limitTexts.monthly);
@@ -189,7 +193,7 @@ const guardLedger = (world: World) => {
   });
 
   ledger.addGuard(({ by, isJoint = false, from, to, cents }) => {
-    const authority = by && !isOwnAccount(world, by, to.iban) && limitingAuthority(world, by);
+    const authority = by && !isOwnAccount(world, by, to.iban) && authorityOver(world, by, from);
     if (!authority) return;
     const day = isoDate(world.now());
     const payments = [

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { randomUUID } from 'node:crypto';
-import { expect, test, vi } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { createBank } from '../../bank.ts';
 import { makeIban } from '../../people/iban.ts';
 import type { Account, Customer, Person } from '../../people/types.ts';
@@ -8,7 +8,7 @@ import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { amount } from '../../server/money.ts';
 import { DAY } from '../../server/values.ts';
-import { findPerson } from '../../server/world.ts';
+import { findPerson, type World } from '../../server/world.ts';
 import { cardsOf } from '../cards/cards.ts';
 import { confirmOrder, executeDueOrders } from '../payments/execution.ts';
 import { initiatePayment } from '../payments/initiation.ts';
@@ -18,7 +18,17 @@ import { ANU, PEETER } from '../payments/signatories.ts';
 import { pushSettingsOf } from '../settings/pushSettings.ts';
 import { standing } from '../standing/feature.ts';
 import { addStandingOrder, standingOrdersOf } from '../standing/standingOrders.ts';
-import { authoritiesOf, noRights, revoke, startAndExpireAuthorities } from './authorities.ts';
+import {
+  type Authority,
+  authoritiesOf,
+  createAuthority,
+  noLimits,
+  noRights,
+  register,
+  revoke,
+  startAndExpireAuthorities,
+  type Terms,
+} from './authorities.ts';
 import { rights } from './feature.ts';
 import { mapLimits } from './limits.ts';
 import { ELIISE, HENDRIK, TRIINU } from './seed.ts';
@@ -389,25 +399,47 @@ test("nor does a child's, by which their parents' limits would be worth nothing"
   await concludeStandingOrder({ amount: amount(1500) });
 });
 
-test("a representative's standing orders outlast their rights, within the limits that they had", async () => {
-  const { world, actAs, passDays, rein } = setUp();
-  const { weavers } = rein.companies;
-  const { concludeStandingOrder } = actAs(HENDRIK, weavers);
-  const [account] = weavers.accounts;
-  const daily = { amount: amount(50_000), paymentFrequency: 'DAYFREQUENCY' };
-  const [authority] = authoritiesOf(world, weavers).filter(({ holder }) => holder.personalCode === HENDRIK);
-  if (!account || !authority) throw new Error('Hendrik pays for nobody');
+describe('what a representative has signed outlasts their rights, within the limits that they had', () => {
+  const narrow = (world: World, authority: Authority, change: Partial<Terms>) =>
+    register(
+      world,
+      createAuthority(world, { ...authority, replaces: authority, terms: { ...authority.terms, ...change } }),
+    );
 
-  await concludeStandingOrder({ ...daily, description: 'Valid' });
-  // Signed before the bank added them up.
-  const [valid] = standingOrdersOf(weavers).slice(-1);
-  for (const description of ['Second', 'Third'])
-    if (valid) addStandingOrder(world, weavers, { ...valid.terms, description }).limitedBy = valid.limitedBy;
-  revoke(world, authority);
-  passDays(1);
+  test.each<[string, (world: World, authority: Authority, account: Account) => void]>([
+    ['ended', revoke],
+    [
+      'lowered for all accounts',
+      (world, authority) =>
+        narrow(world, authority, { rights: { ...authority.terms.rights, defaultAccountRights: 'READ' } }),
+    ],
+    [
+      'lowered for the account',
+      (world, authority, { iban }) =>
+        narrow(world, authority, { special: { [iban]: { right: 'READ', limits: noLimits } } }),
+    ],
+  ])('%s', async (_, endRight) => {
+    const { world, actAs, passDays, rein } = setUp();
+    const { weavers } = rein.companies;
+    const { concludeStandingOrder, pay } = actAs(HENDRIK, weavers);
+    const [account] = weavers.accounts;
+    const daily = { amount: amount(30_000), paymentFrequency: 'DAYFREQUENCY' };
+    const [authority] = authoritiesOf(world, weavers).filter(({ holder }) => holder.personalCode === HENDRIK);
+    if (!account || !authority) throw new Error('Hendrik pays for nobody');
 
-  const paid = account.bookings.filter(({ time }) => time === world.now());
-  expect(paid.map(({ description }) => description)).toEqual(['Valid']);
+    await concludeStandingOrder({ ...daily, description: 'Valid' });
+    pay(account, '200', '2026-03-03');
+    // Signed before the bank added them up.
+    const [valid] = standingOrdersOf(weavers).slice(-1);
+    for (const description of ['Second', 'Third'])
+      if (valid)
+        addStandingOrder(world, weavers, { ...valid.terms, description }).limitedBy = valid.limitedBy;
+    endRight(world, authority, account);
+    passDays(1);
+
+    const paid = account.bookings.filter(({ time }) => time === world.now());
+    expect(paid.map(({ description }) => description)).toEqual(['Rent', 'Valid']);
+  });
 });
 
 test('an e-invoice agreement of an authorised person needs a limit within their own', async () => {
