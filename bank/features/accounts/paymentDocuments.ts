@@ -12,6 +12,7 @@ import { defineState } from '../../server/state.ts';
 import { displayDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { maySee } from '../payments/orderRules.ts';
+import { asSeenBy } from './statements.ts';
 
 type Wanted = { payment?: { id?: string | null } | null };
 
@@ -20,7 +21,7 @@ const findBooking = ({ world: { ledger }, role, customer }: Actor, { payment }: 
   for (const account of ledger.accounts()) {
     if (ledger.ownerOf(account) !== customer || !maySee(role, { account })) continue;
     const booking = account.bookings.find(({ id, isReservation }) => id === payment?.id && !isReservation);
-    if (booking) return { account, booking };
+    if (booking) return { account, booking: asSeenBy(role, booking) };
   }
   return undefined;
 };

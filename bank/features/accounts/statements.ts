@@ -1,9 +1,9 @@
 // Account and card statements, by month or by keyword.
 
 import type { Booking } from '../../people/bookings.ts';
-import type { Account } from '../../people/types.ts';
+import type { Account, Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
-import { type AccountArguments, accountOf, requireRight } from '../../server/access.ts';
+import { type AccountArguments, accountOf, accountsOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import type { Language } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
@@ -78,12 +78,18 @@ const toTransaction = (booking: Booking, statement: Statement, language: Languag
 
 type Wanted = AccountArguments & { cardNumber?: string | null };
 
+/** A saver's booking names the shop for whose payment it was made. That is the business of who may see the payment. */
+export const asSeenBy = (role: Role, booking: Booking): Booking => {
+  const other = role.customer.accounts.find(({ iban }) => iban === booking.counterparty.iban);
+  return other && !accountsOf(role).includes(other) ? { ...booking, description: '' } : booking;
+};
+
 /** The account of one of the customer's deposits or credit lines. Each follows the right on its agreement. */
 const productAccountOf = ({ world, role, customer }: Context, { accountNumber }: AccountArguments) => {
   const account = world.ledger.findAccount(accountNumber);
   if (!account || world.ledger.ownerOf(account) !== customer || customer.accounts.includes(account)) return;
   requireRight(role, rightOnProduct(customer, account), 'READ');
-  return account;
+  return { ...account, bookings: account.bookings.map((booking) => asSeenBy(role, booking)) };
 };
 
 /** A card's statement is its part of the account, but a credit line's main card shows all of the line. */

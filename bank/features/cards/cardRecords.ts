@@ -68,7 +68,7 @@ const toCard = (card: Card, viewer: Viewer, walletId?: string | null) => ({
   permissions: permissionsOf(card, viewer),
 });
 
-/** Whoever holds an extra card doesn't learn how its owner stands. */
+/** Whoever holds an extra card doesn't learn how its owner stands, nor where they live. */
 const balanceAmount = (card: Card, viewer: Viewer) => (cents: number) =>
   amountOrEmpty(permissionsOf(card, viewer).canViewBalance ? cents : undefined);
 
@@ -152,7 +152,7 @@ export const toLoyaltyCard = (card: Card, viewer: Viewer) => {
     usageLimits: { ...common.usageLimits, monthlyLimit: toAmount(Math.min(usable, line.overdraft)) },
     cardAccountOwnerName: card.owner.name,
     cardAccountOwnerCode: card.owner.personalCode,
-    deliveryAddress: card.owner.address.place,
+    deliveryAddress: common.permissions.canViewBalance ? card.owner.address.place : null,
     loanRepaymentDay: terms.repaymentDay,
     loanInterestFreePeriod: terms.interestFreeDays,
     loanInterestRate: terms.interestRate,

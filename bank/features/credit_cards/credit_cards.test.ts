@@ -145,14 +145,19 @@ test.each([
   expect(pay).toThrow(/only be moved from an active credit card/);
 });
 
-test("whoever holds an extra card doesn't learn how its owner stands", () => {
+test("whoever holds an extra card doesn't learn how its owner stands, nor where they live", () => {
   const { context, cardEndingIn } = signedInAs('Signe');
   const card = cardEndingIn('1606');
   const holder = context.world.people.find(({ personalCode }) => personalCode === card.holderCode);
   if (!holder) throw new Error('Nobody holds the card');
-  const balanceFor = (person: Context['person']) =>
-    toLoyaltyCard(card, asSelf({ world: context.world, person })).ownPaidBalance.value;
-  expect([context.person, holder].map(balanceFor)).toEqual(['35.00', '']);
+  const seenBy = (person: Context['person']) => {
+    const { ownPaidBalance, deliveryAddress } = toLoyaltyCard(card, asSelf({ world: context.world, person }));
+    return [ownPaidBalance.value, deliveryAddress];
+  };
+  expect([context.person, holder].map(seenBy)).toEqual([
+    ['35.00', card.owner.address.place],
+    ['', null],
+  ]);
 });
 
 test("what a closed card's owner has paid in beyond the credit goes back to their account", () => {

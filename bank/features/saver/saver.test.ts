@@ -1,7 +1,8 @@
 // @vitest-environment node
 
+import { graphql } from 'graphql';
 import { expect, test } from 'vitest';
-import { createBank } from '../../bank.ts';
+import { createBank, schema } from '../../bank.ts';
 import { purchase } from '../../people/household.ts';
 import type { InputModifyDeposit } from '../../schema.generated.ts';
 import type { Context } from '../../server/context.ts';
@@ -84,6 +85,37 @@ test('whoever may not pay from an account has no rule take money out of it', () 
   expect(() => signed({ ...unchanged, ...fixed('900') })).toThrow(/no right/);
   modify(context, { ...unchanged, depositName: 'Norra' });
   expect(settingsOf(saver)).toMatchObject({ rule: Rule.ROUNDED });
+});
+
+test('whoever may see the saver, but not the account that feeds it, learns nothing of where its owner shops', async () => {
+  const { context, saver } = actingForMaret('Liina');
+  const { world, role, customer } = context;
+  const shop = 'Apteek Pihlakas, Tartu';
+  world.ledger.reserve({
+    from: saver.principalAccount,
+    cents: 3_40,
+    ...purchase(settingsOf(saver).cards[0]?.number ?? '', shop),
+  });
+  const payment = { id: saver.account.bookings.at(-1)?.id };
+  const read = async () => {
+    const { data, errors } = await graphql({
+      schema,
+      source: `query ($account: String, $id: String, $payment: InputPayment) {
+        getDigitalSaverStatement(id: $id) { beneficiaryName }
+        getStatement(accountNumber: $account) { description }
+        getStatementTransaction(accountNumber: $account, payment: $payment) { description }
+      }`,
+      variableValues: { account: saver.account.iban, id: saver.id, payment },
+      contextValue: { ...context, headerCustomer: customer.number },
+    });
+    if (errors) throw errors[0];
+    return JSON.stringify(data).split(shop).length - 1;
+  };
+
+  expect(await read()).toBeGreaterThan(2);
+  role.accountRights = { [saver.principalAccount.iban]: 'NO_PERMISSION' };
+  role.defaultAccountRight = 'READ';
+  expect(await read()).toBe(0);
 });
 
 test('free payouts never add up to more than the saver holds', () => {

@@ -3,6 +3,7 @@ import type { Booking } from '../../people/bookings.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
+import { asSeenBy } from '../accounts/statements.ts';
 import { type Deposit, depositBalance, requireDeposit } from '../deposits/deposits.ts';
 import { ruleSourcesOf } from './savers.ts';
 
@@ -56,7 +57,7 @@ export const statisticsResolvers: Resolvers = {
         )
         .toReversed()
         .toSorted((a, b) => b.time - a.time)
-        .map((booking) => toTransaction(saver, booking));
+        .map((booking) => toTransaction(saver, asSeenBy(context.role, booking)));
     },
 
     getDigitalSaverAggregatedTrnxAmounts: (_, { id }, context) => {
