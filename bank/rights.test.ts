@@ -13,7 +13,7 @@ import { savedPaymentsOf } from './features/payments/savedPayments.ts';
 import { withCheckDigit } from './identity/personalCode.ts';
 import { balanceOf } from './people/bookings.ts';
 import { makeIban } from './people/iban.ts';
-import { accountant, outsider } from './people/roles.ts';
+import { accountant, boardMember, outsider } from './people/roles.ts';
 import type { Account, Customer, Person, Role } from './people/types.ts';
 import { roleFor } from './server/access.ts';
 
@@ -91,6 +91,32 @@ test('who may only look changes nothing of the customer’s, and sees no share o
       .options;
   expect(await optionsFor(rein.person)).toEqual([]);
   expect(await optionsFor(kadri.person)).not.toEqual([]);
+});
+
+test('the account that one person starts from stays their own choice', async () => {
+  const { actAs, kadri, rein } = setUp();
+  rein.person.roles.push(boardMember(kadri.customer));
+  const [, dollars, rainyDay] = kadri.customer.accounts;
+  const choose = (person: Person, { iban }: Account) =>
+    actAs(person, kadri.customer)('mutation', 'setProfileData', { 'accountNumber: String': iban });
+  const defaultFor = async (person: Person) => {
+    const { accounts } = await actAs(person, kadri.customer)(
+      'query',
+      'getProfileData',
+      {},
+      '{ accounts { accountNumber isDefault } }',
+    );
+    return accounts.flatMap((account: { accountNumber: string; isDefault: boolean }) =>
+      account.isDefault ? account.accountNumber : [],
+    );
+  };
+  if (!dollars || !rainyDay) throw new Error('Kadri lacks an account');
+  await choose(kadri.person, rainyDay);
+  await choose(rein.person, dollars);
+  expect([await defaultFor(kadri.person), await defaultFor(rein.person)]).toEqual([
+    [rainyDay.iban],
+    [dollars.iban],
+  ]);
 });
 
 test('whoever acts for a customer without any right learns nothing of their money or address', async () => {

@@ -29,6 +29,7 @@ export type Account = {
   name: string;
   iban: string;
   currency: string;
+  /** Where somebody starts who hasn't chosen another. */
   isDefault: boolean;
   openedAt: number;
   /** In cents. */

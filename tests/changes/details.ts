@@ -1,4 +1,5 @@
 // Preferences, messages and saved payments.
+import { defaultAccountOf } from '@bank/features/accounts/accounts';
 import { joinedOf } from '@bank/features/marketing/partners';
 import { deletedSuggestionsOf } from '@bank/features/payments/recipients';
 import { requestsOf } from '@bank/features/payments/requests';
@@ -12,6 +13,7 @@ import { type App, type Change, customersOf, type Step } from './change';
 
 const profile = () => getState().profile.currentProfile;
 const accounts = (app: App) => customersOf(app).flatMap((customer) => customer.accounts);
+const defaultAccount = ({ person: { roles } }: App) => roles.slice(0, 1).map(defaultAccountOf)[0];
 const savedPayments = (app: App) => customersOf(app).flatMap(savedPaymentsOf);
 /** Another phone changes them. */
 const alterSavedPayments = (changes: Partial<ReturnType<typeof savedPayments>[number]>) => (app: App) => {
@@ -46,9 +48,9 @@ export const preferences: Change[] = [
     commit: ['Default account'],
     anew: {
       commit: ['Back', /^Tagavara/, 'Default account'],
-      stands: (app) => accounts(app).some(({ isDefault, name }) => isDefault && name === 'Tagavara'),
+      stands: (app) => defaultAccount(app)?.name === 'Tagavara',
     },
-    effect: (app) => accounts(app).findIndex(({ isDefault }) => isDefault),
+    effect: (app) => accounts(app).findIndex(({ iban }) => iban === defaultAccount(app)?.iban),
     done: () =>
       profile().accounts.some(({ accountName, isDefault }) => isDefault && accountName === 'Reisiraha'),
   },

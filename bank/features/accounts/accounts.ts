@@ -5,6 +5,7 @@ import { accountOf, accountsOf, rightOnAccount } from '../../server/access.ts';
 import type { AccountSource } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
+import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 
 /** Whole calendar months since the one in which the account was opened. */
@@ -14,6 +15,15 @@ const monthsOf = ({ openedAt }: Account, now: number) => {
     return (year ?? 0) * 12 + (month ?? 0);
   });
   return today - opened;
+};
+
+/** Each person chooses the account that they start from. For others, and for what the bank takes, nothing changes. */
+export const startingPointOf = defineState((_: Role): { account?: Account } => ({}));
+
+export const defaultAccountOf = (role: Role) => {
+  const seen = accountsOf(role);
+  const { account } = startingPointOf(role);
+  return account && seen.includes(account) ? account : seen.find(({ isDefault }) => isDefault);
 };
 
 /** A `BankAccount`, and an `AccountBalance` too. */
@@ -32,7 +42,7 @@ export const toBankAccount = (account: Account, role: Role, now: number): Accoun
     reserved: inCurrency(reserved),
     overdraft: inCurrency(overdraft),
     accountAgeInMonths: monthsOf(account, now),
-    isDefault: account.isDefault,
+    isDefault: account === defaultAccountOf(role),
     rights: rightOnAccount(role, account),
   };
 };

@@ -8,6 +8,7 @@ import type { ProfileSource } from '../../server/context.ts';
 import type { Feature } from '../../server/feature.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate, isoTime } from '../../server/values.ts';
+import { startingPointOf } from '../accounts/accounts.ts';
 import { clientData, onboarding } from './pages.ts';
 
 const toClientData = (dates?: ClientDataDates) => ({
@@ -131,12 +132,10 @@ export const profiles: Feature = {
       getReservations: (_, __, { role }) => toReservations(role),
     },
     Mutation: {
-      /** With an account, sets the customer's default account; with the flag, the person's default customer. */
+      /** With an account, sets the person's default account of the customer; with the flag, their default customer. */
       setProfileData: (_, { accountNumber, currency, isDefault }, { person, role, customer }) => {
-        if (accountNumber) {
-          const chosen = accountOf(role, { accountNumber, currency }, 'WRITE');
-          for (const account of customer.accounts) account.isDefault = account === chosen;
-        }
+        if (accountNumber)
+          startingPointOf(role).account = accountOf(role, { accountNumber, currency }, 'WRITE');
         if (isDefault) person.defaultCustomer = customer.number;
         else if (!accountNumber) {
           const loyalty = person.roles.find((other) => other.customer.isLoyaltyOnly);

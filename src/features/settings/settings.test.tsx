@@ -1,3 +1,4 @@
+import { defaultAccountOf } from '@bank/features/accounts/accounts';
 import { owner } from '@bank/people/roles';
 import { act } from '@testing-library/react';
 import {
@@ -184,7 +185,7 @@ test('a rooted phone is offered neither biometrics nor the long session', async 
 
 describe("an account's settings", () => {
   test('rename it, copy its number and make it the default', async () => {
-    const { bank } = await openSheet({}, 'Settings', 'Current accounts', 'Tagavara');
+    const { bank, person } = await openSheet({}, 'Settings', 'Current accounts', 'Tagavara');
     const account = () => bank.world.cast.kadri.customer.accounts.find(({ name }) => name === 'Suvila');
     bank.refuse('modifyAccountName', { localizedMessage: 'Not now', once: true });
     await press(/^Change account name/);
@@ -202,7 +203,7 @@ describe("an account's settings", () => {
     await press('Default account');
     await wait(1000);
     expect(await control('Default account')).toBeChecked();
-    expect(account()).toMatchObject({ isDefault: true });
+    expect(person.roles.map(defaultAccountOf)).toEqual([account()]);
   });
 
   test('lead to payments to a phone number and back', async () => {
