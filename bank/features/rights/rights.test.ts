@@ -235,7 +235,7 @@ test.each([true, false])('the second signatory is notified as they have set it: 
   pushSettingsOf(roleFor(rein.person, weavers.number)).notifiesUnconfirmed = isOn;
 
   hendrik.confirm(hendrik.initiate(weavers.accounts[0], '3000'));
-  const body = expect.stringMatching(/^Kaasik ja Pojad OÜ: Ann, 3\s000,00\sEUR$/);
+  const body = expect.stringMatching(/^Kaasik ja Pojad OÜ: 3\s000,00\sEUR$/);
   const told = [rein.person, expect.objectContaining({ body })];
   expect(notify.mock.calls).toEqual(isOn ? [told] : []);
 });
