@@ -20,12 +20,18 @@ const requirePayout = (world: World, deposit: Deposit, cents: number) => {
   if (cents > (kind.largestPayout?.(deposit) ?? cents)) throw new LocalizedError(refusals.startingCapital);
 };
 
+/** A fixed deposit holds its one amount until it ends. */
+export const requireTakesMore = (world: World, iban: string) => {
+  const target = depositWithAccount(world, world.ledger.findAccount(iban));
+  if (target && isFixed(target)) throw new LocalizedError(refusals.notPossible);
+};
+
 export const guardDepositAccounts = (world: World) => {
   paymentHooksOf(world).rules.push((order, { role }) => {
+    requireTakesMore(world, order.beneficiaryIban);
     const payee = world.ledger.findAccount(order.beneficiaryIban);
     const target = depositWithAccount(world, payee);
-    if (target && (isFixed(target) || target.state !== State.ACTIVE))
-      throw new LocalizedError(refusals.notPossible);
+    if (target && target.state !== State.ACTIVE) throw new LocalizedError(refusals.notPossible);
 
     const source = depositWithAccount(world, order.account);
     if (!source) return;

@@ -10,6 +10,7 @@ import { amount } from '../../server/money.ts';
 import { DAY } from '../../server/values.ts';
 import { findPerson, type World } from '../../server/world.ts';
 import { cardsOf } from '../cards/cards.ts';
+import { depositsOf } from '../deposits/deposits.ts';
 import { confirmOrder, executeDueOrders } from '../payments/execution.ts';
 import { initiatePayment } from '../payments/initiation.ts';
 import { paymentTermsOf } from '../payments/orders.ts';
@@ -358,6 +359,14 @@ test.each([
     ),
   ).rejects.toThrow(reason);
   expect(authority?.state).toBe('AUTHORITY_ACTIVE');
+});
+
+test('no standing order pays into a term deposit, which would keep the money until it ends', async () => {
+  const { actAs, kadri } = setUp();
+  const [deposit] = depositsOf(kadri.customer);
+  const { concludeStandingOrder } = actAs(kadri.person.personalCode, kadri.customer);
+  const terms = { amount: amount(5000), beneficiaryAccount: deposit?.account.iban };
+  await expect(concludeStandingOrder(terms)).rejects.toThrow(/cannot be done with this deposit/);
 });
 
 test('a standing order cannot bypass the limits', async () => {

@@ -12,6 +12,7 @@ import { addDays, dayOfMonth, isDay } from '../../server/days.ts';
 import { sameAccount } from '../../server/ledger.ts';
 import { amount, invalidAmount, requireAmount } from '../../server/money.ts';
 import { isoDate, newId } from '../../server/values.ts';
+import { requireTakesMore } from '../deposits/payments.ts';
 import { requirePayableAccount, requireReference, requireShort } from '../payments/beneficiaryChecks.ts';
 import { requireMayAutomate } from '../rights/limits.ts';
 import { LONGEST_NAME, newIdentity, noSuchAgreement, requireValid } from './agreements.ts';
@@ -176,6 +177,7 @@ export const standingOrderResolvers: Resolvers = {
       const terms = readTerms(context, input);
       const today = isoDate(world.now());
       requireValid(terms.startDate > today && terms.startDate <= addDays(today, LATEST_START), wrongStart);
+      requireTakesMore(world, terms.beneficiaryIban);
       requireWithinLimits(context, terms);
       const standing: StandingOrder = {
         ...newIdentity(world, 'PM'),
