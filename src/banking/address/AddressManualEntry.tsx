@@ -13,6 +13,7 @@ import { PickerRow } from '@/ui/form/PickerRow';
 import { useMissing } from '@/ui/form/useMissing';
 import { completeAddress, countryName, emptyTypedAddress } from './addressRules';
 import { CountrySelectModal } from './CountrySelectModal';
+import { useAddressWarning } from './useAddressChangeConsent';
 
 const fields = [
   { name: 'place', label: 'streetHouseApartment', maxLength: 70 },
@@ -30,6 +31,7 @@ interface Props {
 export const AddressManualEntry = ({ title, onConfirm, loading, onBack }: Props) => {
   const { t, language } = useTranslation();
   const { goBack } = useBack();
+  const warning = useAddressWarning();
   const [typed, setTyped] = useState(emptyTypedAddress);
   const [isPickerOpen, setPickerOpen] = useState(false);
   const missing = useMissing({
@@ -75,7 +77,7 @@ export const AddressManualEntry = ({ title, onConfirm, loading, onBack }: Props)
           onSubmit={confirm}
         />
       ))}
-      <YellowNotification text={t('cardsView.ordering.address.manualDescription')} />
+      <YellowNotification text={warning.details} />
       <CountrySelectModal
         visible={isPickerOpen}
         closeModal={() => setPickerOpen(false)}

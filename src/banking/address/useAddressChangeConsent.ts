@@ -1,15 +1,22 @@
 import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
+import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 
+/** Says whose address changes: whoever acts for somebody else would take it for their own. */
+export const useAddressWarning = () => {
+  const { t } = useTranslation();
+  const { customerName: name } = useProfileSelector();
+  const whose = useIsLoggedInUser() ? 'own' : 'others';
+  return {
+    title: t(`cardsView.ordering.address.changeConsentTitle.${whose}`, { name }),
+    details: t(`cardsView.ordering.address.changeConsentDetails.${whose}`, { name }),
+  };
+};
+
 /** Asks before the bank's record of the customer's address is changed. */
 export const useAddressChangeConsent = () => {
-  const { t } = useTranslation();
   const { confirm } = useDialogs();
-  return () =>
-    confirm({
-      icon: CircleQuestionMarkIcon,
-      title: t('cardsView.ordering.address.changeConsentTitle'),
-      details: t('cardsView.ordering.address.changeConsentDetails'),
-    });
+  const warning = useAddressWarning();
+  return () => confirm({ icon: CircleQuestionMarkIcon, ...warning });
 };

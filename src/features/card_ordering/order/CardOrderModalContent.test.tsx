@@ -1,4 +1,5 @@
 import { cardsOf } from '@bank/features/cards/cards';
+import { boardMember } from '@bank/people/roles';
 import { act } from '@testing-library/react';
 import {
   control,
@@ -140,9 +141,26 @@ test('a card goes to the contact address as it is now, not as the order began wi
   for (const { customer } of person.roles) customer.address = { ...customer.address, place: 'Lossi 9' };
   act(() => emit(Events.RELOAD_PROFILE));
   await see('Lossi 9');
-  await pressAll('Next', 'No', 'Next');
+  await pressAll('Next', 'No');
+  // On another phone, just before the order.
+  for (const { customer } of person.roles) customer.address = { ...customer.address, place: 'Jõe 3' };
+  await press('Next');
+  await see('The contact address has changed in the meantime. Please check it.');
+  await see(/^Jõe 3/);
+  await press('Next');
   await see(ORDERED);
-  expect(newestCard()?.owner.address.place).toBe('Lossi 9');
+  expect(newestCard()?.owner.address.place).toBe('Jõe 3');
+});
+
+test('whoever orders a card for themselves on an account of somebody else reads whose address would change', async () => {
+  await openApp({
+    as: 'Rein',
+    profile: 'Kadri Lepik',
+    route: ['cardsTab', { shouldStartDebitCardOrdering: true }],
+    prepare: ({ bank, person }) => void person.roles.push(boardMember(bank.world.cast.kadri.customer)),
+  });
+  await pressAll('Plastic card', 'Request card', 'Next', 'Change');
+  await see('Do you want to change the contact address of Kadri Lepik?');
 });
 
 test('without an account, the order leads to becoming a client', async () => {

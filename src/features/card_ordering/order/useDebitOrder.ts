@@ -1,5 +1,6 @@
 // A debit order: the sheet's step, what has been entered, and the requests up to the ordered card.
 import { useState } from 'react';
+import { toPostalAddress } from '@/banking/address/addressRules';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { emptyHolder } from '@/banking/cards/cardHolder';
 import { CardType } from '@/banking/cards/cardVocabulary';
@@ -7,13 +8,16 @@ import { toDebitCard } from '@/banking/cards/mergeCards';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { CardClass } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
-import { mutateBank, queryBank } from '@/core/graphql/request';
+import { failure, mutateBank, queryBank } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { DebitCard } from '@/core/store/cardRecords';
-import { emptyAddress } from '@/core/store/profileRecords';
-import { noop } from '@/core/values';
+import { generateAddressForProfile } from '@/core/store/profile';
+import { emptyAddress, type Profile, type ProfileAddress } from '@/core/store/profileRecords';
+import { currentSession } from '@/core/store/session';
+import { deepEqual, noop } from '@/core/values';
 import { needsCardData, type Orderer, resolveHolder } from '@/features/card_ordering/orderer';
+import { getProfile } from '@/features/profiles/profileQueries';
 import { useTranslation } from '@/i18n/useTranslation';
 import {
   createAddDebitCard,
@@ -34,6 +38,12 @@ const checkOrder = (order: DebitOrder, signal: AbortSignal | undefined) =>
     select: (data) => data.checkAddDebitCard,
     signal,
   });
+
+/** A card that is sent to the contact address as it was before would make it the customer's again. */
+const hasMoved = (shown: ProfileAddress, { customerPostalAddress, customerAddress }: Profile) => {
+  const current = generateAddressForProfile(customerPostalAddress, customerAddress);
+  return !deepEqual(toPostalAddress(current), toPostalAddress(shown));
+};
 
 /** Without a card in the response, the bank has taken the order as a message. */
 const placeOrder = (order: DebitOrder, check: OrderCheck, reason: OrderReason | undefined) =>
@@ -117,6 +127,12 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
 
   const ordering = useBankAction(
     async (verdict: OrderCheck, confirmation: Confirmation) => {
+      if (order.form === CardType.PLASTIC && !entries.address) {
+        const latest = await getProfile(orderer.profile.customerNumber, { signal: currentSession() });
+        if (!latest.ok) return latest;
+        if (hasMoved(order.address, latest.data))
+          return failure('refused', t('cardsView.ordering.address.hasChanged'));
+      }
       const outcome = await placeOrder(order, verdict, confirmation.reason);
       if (!outcome.ok) return endIfRefused(outcome);
       const { card } = outcome.data;

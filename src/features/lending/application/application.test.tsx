@@ -1,5 +1,6 @@
 import { creditOf } from '@bank/features/lending/cases';
 import { consentOf } from '@bank/features/lending/taxConsent';
+import { act } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -14,6 +15,7 @@ import {
   wait,
 } from '@tests/app';
 import { expect, test, vi } from 'vitest';
+import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
 import * as picker from '@/platform/documentPicker';
 
@@ -171,6 +173,17 @@ test('a changed address is saved before continuing, and a failed save stays on t
   await pressAll('Back', 'Next');
   await see('Liabilities');
   expect(bank.sent('updateCustomerAddress')).toHaveLength(2);
+});
+
+test('an address that has changed elsewhere since the application began stays as it is', async () => {
+  const { bank, person } = await openApplication();
+  await toContactStep();
+  for (const { customer } of person.roles) customer.address = { ...customer.address, place: 'Jõe 3' };
+  act(() => emit(Events.RELOAD_PROFILE));
+  await see(/^Jõe 3/);
+  await press('Next');
+  await see('Liabilities');
+  expect(bank.sent('updateCustomerAddress')).toEqual([]);
 });
 
 test.each([

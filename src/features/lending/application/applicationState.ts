@@ -3,13 +3,7 @@ import type { CardHolder } from '@/banking/cards/cardHolder';
 import { KestroRepaymentMethod } from '@/banking/offers/offerRecords';
 import { CustomerType } from '@/core/enumerations';
 import { capitalizeName } from '@/core/names';
-import {
-  type Agreement,
-  type BankAccount,
-  emptyAddress,
-  type Profile,
-  type ProfileAddress,
-} from '@/core/store/profileRecords';
+import type { Agreement, BankAccount, Profile, ProfileAddress } from '@/core/store/profileRecords';
 import type { BankOffice } from './contact/contactRules';
 import type { Attachment } from './submission/attachments';
 
@@ -24,7 +18,8 @@ export type CreditCardOrderState = {
   repaymentModeAmount: string;
   email: string;
   phone: string;
-  address: ProfileAddress;
+  /** Another than the contact address, until the bank has taken it for that. */
+  address?: ProfileAddress;
   // A private customer's.
   monthlyLiabilities: string;
   otherCreditLimits: string;
@@ -74,7 +69,6 @@ export const initialCreditCardOrderState = ({
     repaymentModeAmount: '',
     email: '',
     phone: '',
-    address: profile.customerPostalAddress ?? emptyAddress,
     monthlyLiabilities: '',
     otherCreditLimits: '',
     relatedAccount: account,

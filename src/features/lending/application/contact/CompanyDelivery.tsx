@@ -3,6 +3,8 @@ import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddressRow } from '@/banking/address/AddressRow';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { emptyAddress } from '@/core/store/profileRecords';
+import { useProfileSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { trackOrder } from '@/features/lending/analytics';
 import { GetBankOfficesDocument } from '@/features/lending/application/application.generated';
@@ -115,6 +117,7 @@ interface Props extends Pick<StepProps, 'state' | 'update'> {
 
 export const CompanyDelivery = ({ state, update, officeField }: Props) => {
   const { t } = useTranslation();
+  const { customerPostalAddress } = useProfileSelector();
   const title = t('cardsView.ordering.deliveryMethod.title');
 
   const choose = (isDeliveredByPost: boolean) => {
@@ -137,7 +140,7 @@ export const CompanyDelivery = ({ state, update, officeField }: Props) => {
       {state.isDeliveredByPost ? (
         <>
           <SectionHeader title={t('cardsView.ordering.operationAddress')} />
-          <AddressRow address={state.address} />
+          <AddressRow address={customerPostalAddress ?? emptyAddress} />
           <InfoBanner text={t('cardsView.ordering.deliveryBusinessNotification')} />
         </>
       ) : (

@@ -6,7 +6,7 @@ import { AddressRow } from '@/banking/address/AddressRow';
 import { hasAddress } from '@/banking/address/addressRules';
 import { useAddressChangeConsent } from '@/banking/address/useAddressChangeConsent';
 import { UserPermission } from '@/core/enumerations';
-import type { ProfileAddress } from '@/core/store/profileRecords';
+import { emptyAddress, type ProfileAddress } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
 import type { StepProps } from '@/features/lending/application/applicationState';
@@ -78,6 +78,7 @@ const AddressSection = ({ address, disabled, onChange }: AddressSectionProps) =>
 
 export const PrivateContactData = ({ state, update, isVirtual, onContinue }: StepProps) => {
   const contacts = useProfileAdditionalData();
+  const { customerPostalAddress } = useProfileSelector();
   const saveAddress = useSaveAddress();
   const [view, setView] = useState<'main' | 'contact' | 'address'>('main');
   const { t } = useTranslation();
@@ -89,10 +90,11 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
   const email = state.email || known?.contactEmail || '';
   const phone = state.phone || known?.contactPhoneNumber || '';
   const isAwaitingContacts = contacts.loading && !email;
+  const address = state.address ?? customerPostalAddress ?? emptyAddress;
 
   const missing = useMissing({
     contact: !(email && phone),
-    address: !(isVirtual || hasAddress(state.address)) && t('cardsView.ordering.address.missing'),
+    address: !(isVirtual || hasAddress(address)) && t('cardsView.ordering.address.missing'),
   });
 
   const show = (next: typeof view, action: string) => {
@@ -105,14 +107,17 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
     show('main', 'Confirm contact info button clicked');
   };
 
-  const acceptAddress = (address: ProfileAddress) => {
-    update({ address });
+  const acceptAddress = (entered: ProfileAddress) => {
+    update({ address: entered });
     show('main', 'Confirm new contact address button clicked');
   };
 
   const handleContinue = async () => {
     update({ email, phone });
-    if (!isVirtual && !(await saveAddress.run(state.address)).ok) return;
+    if (!isVirtual && state.address) {
+      if (!(await saveAddress.run(state.address)).ok) return;
+      update({ address: undefined });
+    }
     trackOrder('Credit card application 2nd step Next button clicked');
     onContinue();
   };
@@ -174,7 +179,7 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
         {isVirtual ? null : (
           <>
             <AddressSection
-              address={state.address}
+              address={address}
               disabled={saveAddress.isRunning}
               onChange={() => setView('address')}
             />
