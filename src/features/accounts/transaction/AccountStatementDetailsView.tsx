@@ -106,7 +106,9 @@ export const AccountStatementDetailsView = ({ route }: { route: { params: Params
         <FullScreenLoader />
       </Screen>
     );
-  if (params.isReservation) return <ReservedTransaction params={params} record={transaction} />;
+  // The bank may have booked it while it was open.
+  if (params.isReservation && transaction?.isReservation !== false)
+    return <ReservedTransaction params={params} record={transaction} />;
   if (transaction?.isReservation)
     return <ReservedTransaction params={{ ...params, ...toReservation(transaction) }} record={transaction} />;
   if (transaction)

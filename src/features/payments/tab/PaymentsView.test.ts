@@ -19,6 +19,25 @@ import { expect, test } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
+
+test('a look at another application takes nothing from the payments tab, however slow the line', async () => {
+  const { bank } = await openApp({ method: 'BIO_KEY', route: ['paymentsTab'] });
+  const lookElsewhere = async () => {
+    act(goHome);
+    await wait(3000);
+    act(openApplication);
+    await wait(1000);
+  };
+  await press('Standing orders');
+  await control(/^Muusikakool Noot/);
+  bank.answerLate('/bio/registration', 20_000);
+  await lookElsewhere();
+  await control(/^Muusikakool Noot/);
+  await type('New payment', 'EE34 9000');
+  await lookElsewhere();
+  expect((await field('Beneficiary')).value).toBe('EE34 9000');
+});
 
 test('an unconfirmed payment is changed from its row, and keeps the number that it was given', async () => {
   const { bank } = await openApp({

@@ -12,6 +12,7 @@ import { isTokenExpired } from '@/core/network/tokens';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { CERTIFICATES_VALID, getItemData } from '@/core/storage';
 import { setBioCheckLoading } from '@/core/store/misc';
+import { onSignOut } from '@/core/store/onSignOut';
 import { useAuthenticationStateSelector, useAuthenticationTokenSelector } from '@/core/store/selectors';
 import { currentSession } from '@/core/store/session';
 import { updateBiometricHardwareSettings } from '@/core/store/settings';
@@ -31,11 +32,15 @@ import {
   isBiometricsEnrolled,
 } from './deviceBiometrics';
 
-/** A biometric sign-in has just proved the key, so the next check needs no loader. */
-let isProven = false;
+/** Only the first check of a session has a loader: later ones would take away what the user is in the middle of. */
+let needsLoader = true;
+onSignOut(() => {
+  needsLoader = true;
+});
 
+/** A biometric sign-in has just proved the key. */
 export const skipNextLoader = () => {
-  isProven = true;
+  needsLoader = false;
 };
 
 const switchOffBiometrics = () =>
@@ -123,6 +128,8 @@ const compareWithBank = async (accessToken: string) => {
   const { mayOffer, ...key } = await readPhone();
   if (session.aborted) return;
   dispatch(updateBiometricHardwareSettings(mayOffer));
+  // Nobody waits for what the bank knows of the key: payments need neither.
+  dispatch(setBioCheckLoading(false));
 
   const { authenticationMethod: method, bioEnabled } = getConfiguration().lastPerson ?? {};
   const isSensorLost = key.hasKeys && !key.isAvailable && method === AuthenticationMethods.bio;
@@ -143,10 +150,10 @@ const canCheck = () => {
 /** One check. Does nothing in the background or while signed out. */
 export const checkBioPublicKey = async () => {
   if (!canCheck()) return;
-  if (!isProven) dispatch(setBioCheckLoading(true));
+  if (needsLoader) dispatch(setBioCheckLoading(true));
+  needsLoader = false;
   try {
     await compareWithBank(getState().tokens.accessToken ?? '');
-    isProven = false;
   } catch {
     // Without a response the key's state is unknown, so nothing is deleted.
   }
