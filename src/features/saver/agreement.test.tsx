@@ -153,6 +153,8 @@ test('a creation without an id stays on the preview; after a refused signing the
   await phoneAnswers('refuse');
   await conclude();
   await see('Signing cancelled by user.');
+  await press('Back');
+  await press(/^Coinvale\s*Waiting for signature/);
   await phoneAnswers('confirm');
   await conclude();
   await see('Coinvale has been created.');

@@ -55,7 +55,7 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
   const isSaver = isDepositType(deposit, DepositTypeCode.DIGITAL_SAVER);
   const hasEnded = isClosed(deposit);
   const isEndedSaver = isSaver && (hasEnded || depositState === DepositStateCode.TERMINATION_ORDERED);
-  const showsGoal = isSaver && !isEndedSaver;
+  const showsGoal = isSaver && !isEndedSaver && depositState !== DepositStateCode.WAITING_FOR_SIGNATURE;
   const kindTitle = getDepositTitle(depositType);
   const alert = getDepositAlert(deposit, useToday());
 
