@@ -81,8 +81,9 @@ export const showForeignPaymentView = async (
       }}
     />
   ));
-  if (!isPaid) return false;
+  // Closed before it could say so, the page may have paid all the same.
   emit(Events.UPDATE_ACCOUNT_BALANCE);
+  if (!isPaid) return false;
   const isBill = payment.clazz === PaymentClass.EBILL;
   showToast(
     t(isBill ? 'automatedPayments.paymentDone' : 'paymentConfirmForm.paymentDone'),
