@@ -7,13 +7,14 @@ import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useKeyboard } from '@/ui/layout/useKeyboard';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import { useIsLow } from '@/ui/theme/useIsLow';
 import { StepIndicator } from './StepIndicator';
 
 interface Props {
   /** Shows the three-step indicator. */
   step?: ComponentProps<typeof StepIndicator>['step'];
   title?: string;
-  /** Buttons pinned under the content, and above the keyboard. */
+  /** Buttons pinned under the content, and above the keyboard. In a low window they follow the content. */
   footer?: ReactNode;
   /** Turn off for content that scrolls by itself. It then gets no padding either. */
   scroll?: boolean;
@@ -41,6 +42,7 @@ export const StepLayout = ({
 }: Props) => {
   const insets = useCustomSafeAreaInsets();
   const { keyboardShown } = useKeyboard();
+  const followsContent = useIsLow() && scroll;
   return (
     <KeyboardAvoidingModalContainer style={styles.fill}>
       {step ? (
@@ -58,12 +60,19 @@ export const StepLayout = ({
         >
           {title ? <StepTitle>{title}</StepTitle> : null}
           {children}
+          {footer && followsContent ? <View style={styles.buttons}>{footer}</View> : null}
         </ScrollView>
       ) : (
         children
       )}
-      {footer ? (
-        <View style={[styles.footer, { paddingBottom: keyboardShown ? Sizing.spacer.base : insets.bottom }]}>
+      {footer && !followsContent ? (
+        <View
+          style={[
+            styles.buttons,
+            styles.footer,
+            { paddingBottom: keyboardShown ? Sizing.spacer.base : insets.bottom },
+          ]}
+        >
           {scroll ? <FooterFade height={Sizing.spacer.base} /> : null}
           {footer}
         </View>
@@ -78,9 +87,6 @@ const styles = StyleSheet.create({
   content: { gap: Sizing.spacer.small, padding: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
   centered: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 0 },
   title: { marginTop: Sizing.spacer.small, marginBottom: Sizing.spacer.base },
-  footer: {
-    gap: Sizing.spacer.macro,
-    paddingHorizontal: Sizing.spacer.base,
-    paddingTop: Sizing.spacer.small,
-  },
+  buttons: { gap: Sizing.spacer.macro, paddingTop: Sizing.spacer.small },
+  footer: { paddingHorizontal: Sizing.spacer.base },
 });

@@ -21,6 +21,7 @@ import { LeaveQuestion } from '@/ui/flow/LeaveQuestion';
 import { useBackPress } from '@/ui/navigation/useBackPress';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { useIsLow } from '@/ui/theme/useIsLow';
 import { FADE_HEIGHT, FooterFade } from './FooterFade';
 import { KeyboardRoom } from './keyboard';
 import { type BackControl, ScreenHeader } from './ScreenHeader';
@@ -52,7 +53,7 @@ interface Props {
   scrollRef?: Ref<ScrollViewInstance>;
   /** Enables pull to refresh. The spinner shows until the promise settles. */
   onRefresh?: () => Promise<unknown>;
-  /** Buttons pinned under the content, and above the keyboard. */
+  /** Buttons pinned under the content, and above the keyboard. In a low window they follow the content. */
   footer?: ReactNode;
   /** The content ignores presses, for instance while it is being checked and signed. */
   locked?: boolean;
@@ -102,6 +103,7 @@ export const Screen = ({
   const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const [isRefreshing, setRefreshing] = useState(false);
   const keyboardScroll = useKeyboardScroll();
+  const followsContent = useIsLow() && scroll;
   const screenRef = useRef<ViewInstance>(null);
   const titleRef = useRef<ViewInstance>(null);
 
@@ -159,21 +161,22 @@ export const Screen = ({
               refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
               contentContainerStyle={[
                 styles.content,
-                { paddingBottom: footer ? FADE_HEIGHT : bottom },
+                { paddingBottom: footer && !followsContent ? FADE_HEIGHT : bottom },
                 centered && styles.centered,
                 locked && styles.locked,
                 contentStyle,
               ]}
             >
               {children}
+              {footer && followsContent ? <View style={styles.buttons}>{footer}</View> : null}
             </ScrollView>
           ) : (
             <View style={[styles.fill, centered && styles.centered, locked && styles.locked, contentStyle]}>
               <KeyboardRoom value>{children}</KeyboardRoom>
             </View>
           )}
-          {footer ? (
-            <View style={[styles.footer, { paddingBottom: bottom }]}>
+          {footer && !followsContent ? (
+            <View style={[styles.buttons, styles.footer, { paddingBottom: bottom }]}>
               {scroll ? <FooterFade /> : null}
               {footer}
             </View>
@@ -190,9 +193,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
   centered: { justifyContent: 'center' },
   locked: { pointerEvents: 'none' },
-  footer: {
-    gap: Sizing.spacer.small,
-    paddingHorizontal: Sizing.spacer.base,
-    paddingTop: Sizing.spacer.small,
-  },
+  buttons: { gap: Sizing.spacer.small, paddingTop: Sizing.spacer.small },
+  footer: { paddingHorizontal: Sizing.spacer.base },
 });

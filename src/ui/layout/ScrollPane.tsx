@@ -22,6 +22,7 @@ export const ScrollPane = ({ query, automationId, children }: Props) => {
 
   return (
     <ScrollView
+      nestedScrollEnabled
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
       contentContainerStyle={styles.content}

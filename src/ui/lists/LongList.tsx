@@ -73,6 +73,7 @@ export const LongList = ({ blocks, header, footer, contentContainerStyle }: Prop
 
   return (
     <ScrollView
+      nestedScrollEnabled
       showsVerticalScrollIndicator={false}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"

@@ -6,6 +6,7 @@ import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useKeyboardScroll } from '@/ui/layout/useKeyboardScroll';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import { useIsLow } from '@/ui/theme/useIsLow';
 import { AnimatedModal } from './AnimatedModal';
 import { Description, DescriptionId } from './Description';
 import { type HeaderOptions, ModalHeader } from './ModalHeader';
@@ -13,7 +14,7 @@ import { ModalScroll } from './ModalScroll';
 
 export interface DialogOptions extends HeaderOptions {
   withoutHeader?: boolean;
-  /** Stays in view while the content scrolls. */
+  /** Stays in view while the content scrolls, but for a low window. */
   footer?: ReactNode;
   /** The content brings its own `ModalScroll`, to keep the rest of it in view. */
   hasOwnScroll?: boolean;
@@ -46,6 +47,8 @@ export const Dialog = ({
   const descriptionId = useId();
   const { bottom } = useCustomSafeAreaInsets();
   const bodyMargin = withoutHeader ? undefined : styles.belowHeader;
+  const scrollsWhole = useIsLow() && !hasOwnScroll;
+  const top = withoutHeader ? null : <ModalHeader {...header} onClose={onClose} />;
   return (
     <AnimatedModal
       visible={visible}
@@ -61,20 +64,24 @@ export const Dialog = ({
           testID={AutomationIds.modal.window}
         >
           <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
-            {withoutHeader ? null : <ModalHeader {...header} onClose={onClose} />}
+            {scrollsWhole ? null : top}
             {hasOwnScroll ? <View style={[styles.body, bodyMargin]}>{children}</View> : null}
-            {children && !hasOwnScroll ? (
-              <ModalScroll {...keyboardScroll} style={bodyMargin}>
-                {typeof children === 'string' ? (
-                  <Description>
-                    <Text>{children}</Text>
-                  </Description>
-                ) : (
-                  children
-                )}
+            {(children || scrollsWhole) && !hasOwnScroll ? (
+              <ModalScroll {...keyboardScroll} style={!scrollsWhole && bodyMargin}>
+                {scrollsWhole ? top : null}
+                <View style={scrollsWhole && children ? bodyMargin : undefined}>
+                  {typeof children === 'string' ? (
+                    <Description>
+                      <Text>{children}</Text>
+                    </Description>
+                  ) : (
+                    children
+                  )}
+                </View>
+                {scrollsWhole ? footer : null}
               </ModalScroll>
             ) : null}
-            {footer}
+            {scrollsWhole ? null : footer}
           </Paper>
         </KeyboardAvoidingView>
       </DescriptionId>

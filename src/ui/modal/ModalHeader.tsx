@@ -9,6 +9,7 @@ import type { IconSource } from '@/ui/icons/Icon';
 import { IconMark, type Status, StatusMark } from '@/ui/shapes/StatusMark';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import { useIsLow } from '@/ui/theme/useIsLow';
 
 export interface HeaderOptions {
   title?: string;
@@ -34,7 +35,9 @@ export const ModalHeader = ({
   onClose,
 }: HeaderOptions & { onClose: () => void }) => {
   const { t } = useTranslation();
-  const isMarked = Boolean(icon || status);
+  const isLow = useIsLow();
+  // In a low window, the words need the room.
+  const isMarked = Boolean(icon || status) && !(title && isLow);
   return (
     <View style={styles.header}>
       {/* Below a mark, the title clears the cross and takes the whole width. */}

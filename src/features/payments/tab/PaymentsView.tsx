@@ -1,7 +1,7 @@
 // The payments tab: the recipient search, the money request, and the panes of payments and agreements.
 import CoinsIcon from 'lucide-react-native/icons/coins';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -15,6 +15,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { Sizing } from '@/ui/theme/sizing';
+import { useIsLow } from '@/ui/theme/useIsLow';
 import { PanePager } from './PanePager';
 import { PaymentsTabPane, panes } from './panes';
 
@@ -45,26 +46,31 @@ const CustomerPayments = ({ route, navigation }: ScreenProps<'paymentsTab'>) => 
     navigation.navigate('NewPaymentForm', { mode: 'askForMoney' });
   };
 
+  // Otherwise the money request would leave the panes no room in a low window.
+  const isLow = useIsLow();
+  const Frame = isLow ? ScrollView : View;
   return (
-    <View style={styles.fill}>
+    <Frame keyboardShouldPersistTaps="handled" style={styles.fill}>
       <RecipientSearchField value={search} onChange={setSearch} idlePlaceholder={t('lastPayments.title')} />
       {search === undefined ? (
-        <>
-          <View style={styles.request}>
-            <SettingsRow
-              title="askForPaymentButton.title"
-              details="askForPaymentButton.details"
-              icon={<Icon icon={CoinsIcon} />}
-              onPress={onAskForPaymentButtonPress}
-              automationId="money-request-btn"
-            />
-          </View>
+        <View style={styles.request}>
+          <SettingsRow
+            title="askForPaymentButton.title"
+            details="askForPaymentButton.details"
+            icon={<Icon icon={CoinsIcon} />}
+            onPress={onAskForPaymentButtonPress}
+            automationId="money-request-btn"
+          />
+        </View>
+      ) : null}
+      <View style={isLow ? styles.lowList : styles.fill}>
+        {search === undefined ? (
           <PanePager activePane={activePane} onSelect={onTabSelect} />
-        </>
-      ) : (
-        <LastPaymentsPane value={search} />
-      )}
-    </View>
+        ) : (
+          <LastPaymentsPane value={search} />
+        )}
+      </View>
+    </Frame>
   );
 };
 
@@ -76,5 +82,6 @@ export const PaymentsView = (props: ScreenProps<'paymentsTab'>) => {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  lowList: { height: 240 },
   request: { paddingHorizontal: Sizing.spacer.base },
 });

@@ -1,0 +1,43 @@
+// At 200 %, a phone's page has half its width and half its height.
+import type { Locator } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { setUpJourneys } from './journey';
+
+const openApp = setUpJourneys();
+
+const ZOOMED = { width: 188, height: 406 };
+
+/** Whether the eye finds its middle: in the window, and under nothing else. */
+const isInView = (text: Locator) =>
+  text.first().evaluate((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const found = document.elementFromPoint(x + width / 2, y + height / 2);
+    // Between two words of a paragraph lies the paragraph.
+    return element.contains(found) || element.parentElement === found;
+  });
+
+test('whoever zooms reads the amount before they confirm it, what a deposit’s end costs, and their payments', async () => {
+  const { page, press, type } = await openApp(ZOOMED);
+  const scroll = async (distance: number) => {
+    await page.mouse.move(ZOOMED.width / 2, ZOOMED.height / 2);
+    await page.mouse.wheel(0, distance);
+  };
+
+  await press('Payment');
+  await press(/^Marko Kivisild/);
+  await type('Amount', '45');
+  await press('Pay');
+  await expect.poll(() => isInView(page.getByText('45,00', { exact: true }))).toBe(true);
+  await press('Add as pending');
+
+  await scroll(200);
+  await expect.poll(() => isInView(page.getByRole('heading', { name: 'E-⁠invoices' }))).toBe(true);
+
+  await press('Saving');
+  await press(/^Uus köök/);
+  await press('Terminating the agreement');
+  const cost = page.getByText(/The interest that has not been paid out by then is lost/);
+  await cost.waitFor();
+  await scroll(160);
+  await expect.poll(() => isInView(cost)).toBe(true);
+});
