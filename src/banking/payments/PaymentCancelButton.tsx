@@ -10,13 +10,15 @@ import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { type CancellablePayment, cancelPayment } from './paymentApi';
+import { type CancellablePayment, cancelPayment, deletePayments } from './paymentApi';
 import { offers } from './paymentLists';
 import { PaymentActions } from './paymentRecords';
 import { reloadPayments } from './useUnconfirmedPayments';
 
 interface Props {
   payment: CancellablePayment;
+  /** The order by which it is to be paid again, which goes first. */
+  enteredId?: string;
   /** The pill in place of the text-only button. */
   secondaryButton?: boolean;
   /** After a cancel, goes back in place of opening a tab. */
@@ -33,6 +35,7 @@ interface Props {
 /** Nothing for those who may not cancel it. */
 export const PaymentCancelButton = ({
   payment,
+  enteredId,
   secondaryButton,
   shouldNavigateBack,
   navigateHome,
@@ -57,6 +60,9 @@ export const PaymentCancelButton = ({
       const title = t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle');
       if (!(await ask({ title, status: 'failure' }))) return;
       onCancel?.();
+      const entered = enteredId && (await deletePayments([enteredId]));
+      // Refused, it is gone already, or the bank refuses the other as well.
+      if (entered && !entered.ok && entered.error.kind !== 'refused') return entered;
       const outcome = await cancelPayment(payment);
       if (!outcome.ok) return outcome;
       leaveFinished(leave, { keepsOrigin: shouldNavigateBack });

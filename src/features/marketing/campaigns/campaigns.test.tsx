@@ -13,7 +13,7 @@ import {
   wait,
 } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
-import { loadedPage } from '@tests/webPage';
+import { loadedPage, postFromPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
@@ -57,16 +57,6 @@ test.each([
   await navigate(row.tab);
   await until(() => expect(document.body.textContent).toContain(row.late));
 });
-
-const postFromPage = async (message: object, origin = location.origin) => {
-  const { contentWindow: source } = await loadedPage();
-  act(
-    () =>
-      void window.dispatchEvent(
-        new MessageEvent('message', { data: JSON.stringify(message), source, origin }),
-      ),
-  );
-};
 
 test('home logs a content card only when it is pressed or dismissed, and a dismissed one stays hidden', async () => {
   const { bank } = await openApp();

@@ -49,11 +49,22 @@ interface Props {
   onPay?: () => void;
   isPaying: boolean;
   disabled: boolean;
+  /** The order that pays the failed payment, once it has been entered. */
+  enteredId?: string;
   /** Told whether the failed payment is being cancelled. */
   onCancelling: (isCancelling: boolean) => void;
 }
 
-export const ActionButtons = ({ mode, draft, missing, onPay, isPaying, disabled, onCancelling }: Props) => {
+export const ActionButtons = ({
+  mode,
+  draft,
+  missing,
+  onPay,
+  isPaying,
+  disabled,
+  enteredId,
+  onCancelling,
+}: Props) => {
   const { t } = useTranslation();
   const payTitle = t(mode === 'payAgain' ? 'paymentForm.payFailedPayment' : 'paymentForm.submit');
 
@@ -72,6 +83,7 @@ export const ActionButtons = ({ mode, draft, missing, onPay, isPaying, disabled,
       {mode === 'payAgain' ? (
         <PaymentCancelButton
           payment={draft.order}
+          enteredId={enteredId}
           secondaryButton
           shouldNavigateBack
           disabled={isPaying}

@@ -1,4 +1,4 @@
-import { ordersAt } from '@bank/features/payments/orders';
+import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { makeIban, withReferenceDigit } from '@bank/people/iban';
 import { fireEvent } from '@testing-library/react';
 import {
@@ -15,6 +15,7 @@ import {
   until,
   wait,
 } from '@tests/app';
+import { postFromPage } from '@tests/webPage';
 import { expect, test, vi } from 'vitest';
 import { switchCustomer } from '@/features/profiles/switchCustomer';
 
@@ -207,6 +208,89 @@ test('whoever has chosen a later day reads that a payment abroad is made at once
   await fillIn('GE29NB0000000101904917');
 
   await see(/It will be made at once, not on 25\.03\.2026\.$/);
+});
+
+test('whoever leaves after "Pay" reads that the payment waits, until it has been cancelled', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT);
+  await press('Pay');
+  await control('Add as pending');
+  await press('Back');
+  await press('Back');
+  await see('The payment that you have entered stays on the Payments page, unconfirmed.');
+  await press('No');
+
+  ordersOf(bank.world.cast.kadri.customer).length = 0;
+  await press('Pay');
+  await control('Add as pending');
+  ordersOf(bank.world.cast.kadri.customer).length = 0;
+  await press('Back');
+  await wait(1000);
+  await press('Back');
+  await see('When you leave, the data you entered will be deleted.');
+});
+
+test('a failed payment that is cancelled after "Pay" waits nowhere', async () => {
+  const { bank } = await openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ person }) => {
+      for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer))) order.cents = 12_17;
+    },
+  });
+  await press(/^Autosalong Lootsi OÜ|^AL/);
+  await press('Pay');
+  await control('Confirm');
+  await press('Back');
+  await press('Cancel');
+  await press('Yes');
+  await see('Payment cancelled');
+  const names = ordersOf(bank.world.cast.tiit.customer).map(({ beneficiaryName }) => beneficiaryName);
+  expect(names).not.toContain('Autosalong Lootsi OÜ');
+});
+
+const payAbroad = async () => {
+  await enter(ACCOUNT, 'GE29NB0000000101904917');
+  await press('Make an international payment');
+  await postFromPage({ message: 'pmtSuccess' });
+  await see('Payment made');
+};
+
+test.each([
+  {
+    what: 'a waiting payment',
+    reach: async () => {
+      await press(/Korteriühistu Posti 11/);
+      await press('Change');
+    },
+  },
+  {
+    what: 'a failed payment',
+    reach: () => press(/Autosalong Lootsi OÜ/),
+  },
+  {
+    what: 'the payment that one has come back from confirming',
+    reach: async () => {
+      await press(/Autosalong Lootsi OÜ/);
+      await press('Pay');
+      await control('Confirm');
+      await press('Back');
+    },
+  },
+])('a payment abroad in place of $what leaves nothing to be paid a second time', async ({ reach }) => {
+  const { bank } = await openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ person }) => {
+      for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer))) order.cents = 12_17;
+    },
+  });
+  const orders = ordersOf(bank.world.cast.tiit.customer);
+  const count = orders.length;
+  await reach();
+  await press(/Posti 11|Autosalong/);
+  await payAbroad();
+  await until(() => expect(orders).toHaveLength(count - 1));
 });
 
 test('a late check result for a previous account is ignored', async () => {

@@ -22,12 +22,13 @@ import { hasNonIbanAccount, needsInternetBank, withPayer, withPicked, withRecipi
 import { RecipientSummary } from './RecipientSummary';
 import { UpperForm } from './UpperForm';
 import { useAccountCheck } from './useAccountCheck';
+import { useEnteredOrder } from './useEnteredOrder';
 import { useForeignPaymentOffer } from './useForeignPaymentOffer';
 import { useMissingInPayment } from './useMissingInPayment';
 import { type FormStart, startOrder, useStartedDraft } from './useStartedDraft';
 import { useSubmitPayment } from './useSubmitPayment';
 
-const leaveQuestion: OwnQuestion = {
+const leaveQuestion = {
   title: 'paymentForm.leaveQuestion',
   details: 'leaveQuestion.details',
   onAnswer: (answer) =>
@@ -35,7 +36,7 @@ const leaveQuestion: OwnQuestion = {
       'New payment',
       answer === 'yes' ? 'Leave from payment form confirmation click' : 'Stay on payment form confirmation',
     ),
-};
+} satisfies OwnQuestion;
 
 export const PaymentForm = (start: FormStart) => {
   const { params, template, request } = start;
@@ -47,6 +48,7 @@ export const PaymentForm = (start: FormStart) => {
   const [isEditable, setEditable] = useState(!initial.beneficiaryName || isNewRecipient || isSavedPayment);
   const [filled, setFilled] = useState({ order: initial, times: 1 });
   const [isCancelling, setCancelling] = useState(false);
+  const { enteredId, setEnteredId } = useEnteredOrder();
 
   const { missing, nameError } = useMissingInPayment(draft, {
     isEditable,
@@ -56,7 +58,11 @@ export const PaymentForm = (start: FormStart) => {
   const { ref: payer, error: payerError } = missing.at('remitterAccount');
   const { ref: beneficiary, error: beneficiaryError } = missing.at('beneficiaryAccount');
 
-  const offer = useForeignPaymentOffer(() => {
+  const replaced = {
+    waitingId: mode === 'change' ? order.id : enteredId,
+    failedId: mode === 'payAgain' ? order.id : undefined,
+  };
+  const offer = useForeignPaymentOffer(replaced, () => {
     setEditable(true);
     missing.focus('beneficiaryAccount');
   });
@@ -66,7 +72,10 @@ export const PaymentForm = (start: FormStart) => {
   const checkAccount = useAccountCheck(draft, offerForeignPayment);
   const insteadOfPicker = hasNonIbanAccount(order) && !isSavedPayment ? offerForeignPayment : undefined;
 
-  const submission = useSubmitPayment({ draft, hasChanges }, params, offerForeignPayment);
+  const submission = useSubmitPayment({ draft, hasChanges }, params, {
+    offerForeignPayment,
+    onEntered: setEnteredId,
+  });
   const isPayable = !isSavedPayment && (mode !== 'payAgain' || offers(order, 'APPROVE'));
   const pay = isPayable ? missing.guard(submission.run) : undefined;
 
@@ -110,8 +119,10 @@ export const PaymentForm = (start: FormStart) => {
         <RemitterAccount account={order.remitterAccount} onSelect={onPayerSelect} onPress={insteadOfPicker} />
       }
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : null}
-      hasEntries={hasChanges}
-      leaveQuestion={leaveQuestion}
+      hasEntries={hasChanges || enteredId !== undefined}
+      leaveQuestion={
+        enteredId === undefined ? leaveQuestion : { ...leaveQuestion, details: 'paymentForm.staysWaiting' }
+      }
       contentStyle={styles.content}
       automationId="payment-form-screen"
       footer={
@@ -125,6 +136,7 @@ export const PaymentForm = (start: FormStart) => {
             onPay={pay}
             isPaying={submission.isRunning}
             disabled={isCancelling}
+            enteredId={enteredId}
             onCancelling={setCancelling}
           />
         )

@@ -14,13 +14,17 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { pausePresses } from '@/ui/navigation/unasked';
+import { cancelReplaced, type Replaced } from './useEnteredOrder';
 
-/** Offers to make the payment in the internet bank. `onReturn` is called when the user stays without paying. */
-export const useForeignPaymentOffer = (onReturn: () => void) => {
+/**
+ * Offers to make the payment in the internet bank. What it replaces is cancelled then: nobody is to pay both. `onReturn`
+ * is called when the user stays without paying.
+ */
+export const useForeignPaymentOffer = (replaced: Replaced, onReturn: () => void) => {
   const navigation = useNavigation();
   const modals = useModalProvider();
   const { confirm } = useDialogs();
-  const { showTechnicalError } = useErrorMessages();
+  const { showErrorMessage, showTechnicalError } = useErrorMessages();
   const { t } = useTranslation();
   // The modal takes the focus from the account field, whose check would offer it again.
   const isOffering = useRef(false);
@@ -69,7 +73,9 @@ export const useForeignPaymentOffer = (onReturn: () => void) => {
     const isSignedIn = await modals.whenClosed();
     const isPaid = isSignedIn && isAccepted && (await payInInternetBank(order));
     isOffering.current = false;
-    if (isPaid) finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
-    else if (isSignedIn) onReturn();
+    if (isPaid) {
+      finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
+      if (!(await cancelReplaced(replaced))) showErrorMessage('paymentForm.foreignPayment.replacedStays');
+    } else if (isSignedIn) onReturn();
   };
 };

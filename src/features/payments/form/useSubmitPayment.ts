@@ -24,7 +24,7 @@ import type { PaymentDraft } from './usePaymentDraft';
 export const useSubmitPayment = (
   { draft, hasChanges }: { draft: PaymentDraft; hasChanges: boolean },
   params: PaymentFormParams,
-  offerForeignPayment: () => void,
+  { offerForeignPayment, onEntered }: { offerForeignPayment: () => void; onEntered: (id: string) => void },
 ) => {
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
@@ -50,6 +50,7 @@ export const useSubmitPayment = (
 
   const openConfirmation = (created: InitiatedOrder, sent: PaymentOrder) => {
     const hasTypedOn = !deepEqual(draft.getOrder(), sent);
+    onEntered(created.id);
     // Paying again after coming back changes this order rather than leaving a second one unconfirmed.
     if (!failedPayment) draft.update({ id: created.id });
     // Nobody confirms an amount that they have replaced while the bank was silent.
