@@ -1,5 +1,6 @@
 // Two settings of one record, the second chosen while the bank is still busy with the first.
 import { cardsOf } from '@bank/features/cards/cards';
+import { repaymentOf } from '@bank/features/credit_cards/loyalty';
 import { ordersAt } from '@bank/features/payments/orders';
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
 import { saverOf } from '@bank/features/saver/savers';
@@ -22,6 +23,21 @@ const savedPayments = (app: App) => customersOf(app).flatMap(savedPaymentsOf);
 
 const waitingPayments = (app: App) =>
   customersOf(app).flatMap((customer) => ordersAt(customer, 'unconfirmed'));
+
+const hasCredit =
+  ({ limit, percentage }: { limit?: number; percentage?: number }) =>
+  (app: App) =>
+    cards(app).some(
+      ({ credit }) =>
+        credit &&
+        (limit === undefined || credit.overdraft === limit) &&
+        (percentage === undefined || repaymentOf(credit).percentage === percentage),
+    );
+
+const onLoyaltyCredit: Change['open'] = {
+  as: 'Liis',
+  route: ['OVCardCreditSettings', { cardNumber: '9080003000002290' }],
+};
 
 const rows: Row[] = [
   {
@@ -61,6 +77,26 @@ const rows: Row[] = [
     second: {
       choose: [[/^Daily cash limit/, '13'], 'Save changes'],
       stands: (app) => cards(app).some(({ limits }) => limits.dailyCash === 13_00),
+    },
+  },
+  {
+    operation: 'changeOVCreditLimit',
+    open: onLoyaltyCredit,
+    reach: [],
+    first: {
+      choose: [/^Credit limit/, ['Credit limit', '300'], 'Confirm'],
+      stands: hasCredit({ limit: 300_00 }),
+    },
+    second: { choose: [/^Monthly repayment/, '200,00'], stands: hasCredit({ percentage: 50 }) },
+  },
+  {
+    operation: 'changeOVCreditLimit',
+    open: onLoyaltyCredit,
+    reach: [],
+    first: { choose: [/^Monthly repayment/, '200,00'], stands: hasCredit({ percentage: 50 }) },
+    second: {
+      choose: [/^Credit limit/, ['Credit limit', '300'], 'Confirm'],
+      stands: hasCredit({ limit: 300_00 }),
     },
   },
   {

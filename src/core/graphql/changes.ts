@@ -17,7 +17,6 @@ import {
   rememberVersion,
   startsSigning,
   termsOf,
-  withUntouched,
 } from './terms';
 import type { Sending } from './transmission';
 
@@ -34,8 +33,6 @@ interface Request<Data = unknown> {
   transmit(sending: Sending, wait: Wait): Promise<Answer<Data>>;
   /** What the bank's answer says has become of it. */
   judge(answer: Answer<Data>): Aftermath;
-  /** The variables that would change nothing, for a record without versions. */
-  unchanged?: object;
 }
 
 interface Change extends Request, Sending {
@@ -147,19 +144,14 @@ const isSettledBy = async (earlier: Change, wait: Wait) => {
  * Brings a choice up to date with those before it, once the bank has answered them. It carries its whole record, and so
  * might undo what they have changed in another field: then it keeps its version, by which the bank refuses it.
  */
-const follow = async ({ operation, variables, unchanged }: Change, earlier: readonly Change[]) => {
+const follow = async ({ operation, variables }: Change, earlier: readonly Change[]) => {
   const answers = await Promise.all(earlier.map(({ answer }) => answer));
-  const standing = earlier.filter(({ judge }, index) => {
+  const losesNothing = earlier.every((other, index) => {
     const answer = answers[index];
-    return !answer || judge(answer).kind !== 'refused';
+    const stands = !answer || other.judge(answer).kind !== 'refused';
+    return stands && isAnotherValue(other, { operation, variables });
   });
-  if (unchanged)
-    return standing.reduce((latest, other) => withUntouched(latest, unchanged, other.variables), variables);
-  const losesNothing =
-    standing.length > 0 &&
-    standing.length === earlier.length &&
-    standing.every((other) => isAnotherValue(other, { operation, variables }));
-  return losesNothing ? inLatestVersion(variables) : variables;
+  return earlier.length > 0 && losesNothing ? inLatestVersion(variables) : variables;
 };
 
 /**

@@ -64,11 +64,6 @@ export interface ResponseOptions<Data, Value> {
   customerNumber?: string;
   /** For operations about the signed-in person rather than the current profile. */
   keepOnProfileSwitch?: boolean;
-  /**
-   * The variables that would change nothing. Give them where a change sends several settings without the record's
-   * version: those that the user has left as they were then follow their own change before this one.
-   */
-  unchanged?: object;
 }
 
 export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
@@ -194,8 +189,7 @@ const request = async <Data, Variables, Value>(
     if (isChange) noteChange();
     const judge = (answer: BankResponse<Data> | Error) =>
       aftermathOf(conclude(answer, document, options), options);
-    const { unchanged } = options;
-    const change = { operation, variables, customerNumber: currentNumber, transmit, judge, unchanged };
+    const change = { operation, variables, customerNumber: currentNumber, transmit, judge };
     if (options.writtenBy) await whenAnswered(options.writtenBy.__meta__.name);
     const { answer, isAwaited } = isChange
       ? await sendChange(change, wait)

@@ -108,15 +108,6 @@ const countDifferences = (one: unknown, other: unknown): number => {
 /** Whether two choices for a record differ in a single value, so that the second loses nothing of the first. */
 export const isAnotherValue = (one: Said, other: Said) => countDifferences(termsOf(one), termsOf(other)) <= 1;
 
-/** With what the user has left as it was taken from their own choice before this one. */
-export const withUntouched = (variables: object, unchanged: object, earlier: object): object => {
-  const [shown, chosen] = [fieldsOf(unchanged), fieldsOf(earlier)];
-  const latest = Object.entries(variables).map(([name, value]) =>
-    shown.get(name) === value ? [name, chosen.get(name)] : [name, value],
-  );
-  return Object.fromEntries(latest);
-};
-
 /** A choice that has waited for the user's own change before it isn't outdated by that. */
 export const inLatestVersion = (variables: object): object =>
   JSON.parse(JSON.stringify(variables), (field, value) =>

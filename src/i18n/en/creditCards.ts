@@ -31,6 +31,7 @@ export const creditCards = {
     repaymentAmount: {
       title: 'Repayments',
       heading: 'How big should be your default monthly repayment?',
+      limitHasChanged: 'The credit limit has changed in the meantime. Choose the repayment again.',
     },
     creditAmount: {
       title: 'Credit limit',

@@ -31,6 +31,7 @@ export const creditCards = {
     repaymentAmount: {
       title: 'Tagasimaksed',
       heading: 'Kui suur võiks olla sinu tavaline igakuine tagasimakse?',
+      limitHasChanged: 'Krediidilimiit on vahepeal muutunud. Vali tagasimakse uuesti.',
     },
     creditAmount: {
       title: 'Krediidilimiit',

@@ -31,6 +31,7 @@ export const creditCards = {
     repaymentAmount: {
       title: 'Погашение',
       heading: 'Какую сумму Вы хотите погашать каждый месяц?',
+      limitHasChanged: 'Кредитный лимит изменился. Выберите погашение еще раз.',
     },
     creditAmount: {
       title: 'Кредитный лимит',

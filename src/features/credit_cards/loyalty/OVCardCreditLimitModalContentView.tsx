@@ -10,7 +10,7 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { CardLimitSelect } from '@/ui/form/CardLimitSelect';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { trackLoyaltyCredit, useChangeOVCreditLimit, useGetOVContract } from './loyaltyApi';
-import { CREDIT_LIMIT, creditLimitError, repaymentPercentage } from './loyaltyRules';
+import { CREDIT_LIMIT, creditLimitError } from './loyaltyRules';
 
 const TEXTS = 'ovCard.creditAmount';
 
@@ -40,11 +40,7 @@ export const OVCardCreditLimitModalContentView = ({ onLimitChanged }: Props) => 
 
   const confirm = async () => {
     trackLoyaltyCredit('OV+ credit limit button click', t(`${TEXTS}.confirmButton`));
-    const outcome = await run({
-      creditLimitAmount: Number(toWholeAmount(value)),
-      // The monthly repayment keeps its share of the limit.
-      paymentAmountPrc: repaymentPercentage(limit, contract.data?.paymentAmount?.value ?? ''),
-    });
+    const outcome = await run({ creditLimitAmount: Number(toWholeAmount(value)) });
     if (!outcome.ok) return;
     setSaved(true);
     onLimitChanged();

@@ -3,17 +3,20 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { GetOrvandiDocument } from '@/banking/cards/cards.generated';
 import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
 import {
   CardLimitsSelectContainer,
   useMissingLimits,
 } from '@/banking/cards/limits/CardLimitsSelectContainer';
 import { withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
-import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { toLoyaltyCard } from '@/banking/cards/mergeCards';
+import { useBankAction } from '@/banking/requests/useBankAction';
+import { mutateBank, queryBank } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
-import { deepEqual } from '@/core/values';
+import { changedFields, deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -62,16 +65,34 @@ const toSentLimits = (card: Orvandi) => {
   return { limitDailyPaymentAmount: dailyPaymentLimit.value, limitDailyCashAmount: dailyCashLimit.value };
 };
 
+/**
+ * The bank takes both limits, and knows no versions of them: the one that the user has left as it was shown stays as it
+ * is there now. Whoever has changed neither confirms both.
+ */
+const changeLimits = async (card: Orvandi, edited: Orvandi) => {
+  const { cardNumber } = card;
+  const [shown, chosen] = [toSentLimits(card), toSentLimits(edited)];
+  const current = await queryBank(GetOrvandiDocument, {
+    select: (data) => data.getOrvandi?.find((other) => other?.cardNumber === cardNumber),
+    writtenBy: ChangeCardLimitsDocument,
+  });
+  if (!current.ok) return current;
+  const limits = deepEqual(chosen, shown)
+    ? chosen
+    : { ...toSentLimits(toLoyaltyCard(current.data)), ...changedFields(shown, chosen) };
+  return mutateBank(ChangeCardLimitsDocument, {
+    variables: { cardNumber, ...limits },
+    select: (data) => data.changeCardLimits,
+  });
+};
+
 export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
-  const { cardNumber } = card;
   const [limits, edit] = useEdits(dailyLimitsOf(card));
   const [isSaved, setSaved] = useState(false);
-  const { run, isRunning } = useBankMutation(ChangeCardLimitsDocument, {
+  const { run, isRunning } = useBankAction(changeLimits, {
     name: cardChangeName('limits', card, t),
-    select: (data) => data.changeCardLimits,
-    unchanged: toSentLimits(card),
     reload: requestCardsRefresh,
   });
   useSheetLock(isRunning);
@@ -82,7 +103,7 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
 
   const updateOvLimits = async () => {
     registerMatomoEvent('OV+ limits', 'Update limits button click', saveTitle);
-    const outcome = await run({ cardNumber, ...toSentLimits(edited) });
+    const outcome = await run(card, edited);
     if (!outcome.ok) return;
     setSaved(true);
     onClose();

@@ -1,4 +1,5 @@
-import { allCards } from '@bank/features/cards/cards';
+import { allCards, changeCard } from '@bank/features/cards/cards';
+import { repaymentOf } from '@bank/features/credit_cards/loyalty';
 import { control, currentRoute, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { describe, expect, test, vi } from 'vitest';
 
@@ -124,9 +125,13 @@ test('a refused limit keeps its sheet, and the next try waits for the reloaded c
   const { bank } = await open('Kadri', 'OVCardCreditSettings');
   await press(/^Credit limit/);
   await type('Credit limit', '700');
-  bank.answer('changeOVCreditLimit', { changeOVCreditLimit: false }, { once: true });
+  let release = () => {};
+  const refuse = async () => {
+    release = bank.hold('getOVContract');
+    return Response.json({ data: { changeOVCreditLimit: false } });
+  };
+  bank.on('changeOVCreditLimit', refuse, { once: true });
   await until(async () => expect(await control('Confirm')).not.toBeDisabled());
-  const release = bank.hold('getOVContract');
   await press('Confirm');
   await see('Technical error');
   await press('Close', { index: 1 });
@@ -134,6 +139,56 @@ test('a refused limit keeps its sheet, and the next try waits for the reloaded c
   release();
   await press('Confirm');
   await see(/How big/);
+});
+
+const openLimits = async () => {
+  await wait(1000);
+  await press('Limits');
+  await see('Save changes');
+};
+
+describe('what another phone has changed meanwhile stands', () => {
+  test('when the other daily limit is changed', async () => {
+    const { card } = await open('Liis', 'cardsTab');
+    await openLimits();
+    changeCard(card, { limits: { ...card.limits, dailyCash: 13_00 } });
+    await type('Daily payment limit', '17');
+    await press('Save changes');
+    await see('Limits have been changed.');
+    expect(card.limits).toMatchObject({ dailyPayment: 17_00, dailyCash: 13_00 });
+  });
+
+  test('when the credit limit is changed, and before a repayment is chosen as a part of it', async () => {
+    const { credit } = (await open('Liis', 'OVCardCreditSettings')).card;
+    if (!credit) throw new Error('The card has no credit line');
+    await press(/^Credit limit/);
+    await type('Credit limit', '300');
+    repaymentOf(credit).percentage = 50;
+    await press('Confirm');
+    expect(await control('150,00')).toBeChecked();
+
+    credit.overdraft = 250_00;
+    await press('30,00');
+    await see('The credit limit has changed in the meantime. Choose the repayment again.');
+    expect([credit.overdraft, repaymentOf(credit).percentage]).toEqual([250_00, 50]);
+  });
+});
+
+test('limits that are confirmed as they are shown replace those that are still on their way', async () => {
+  const { bank, card } = await open('Liis', 'cardsTab');
+  const { limits } = card;
+  await openLimits();
+  await type('Daily payment limit', '17');
+  const release = bank.hold('changeCardLimits', { once: true });
+  await press('Save changes');
+  await see(/not answered yet/, { within: 20 });
+  await press('Close');
+  await press('Yes');
+  await openLimits();
+  await press('Save changes');
+  release();
+  await see('Limits have been changed.');
+  expect(card.limits).toEqual(limits);
 });
 
 test('a late repayment day is confirmed first, and applies from the next month', async () => {

@@ -1,14 +1,11 @@
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
-import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { type ActionOptions, useBankAction } from '@/banking/requests/useBankAction';
 import { Events } from '@/core/events';
-import type { OwnVariables } from '@/core/graphql/request';
+import { failure, mutateBank, queryBank } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import {
-  ChangeOvCreditLimitDocument,
-  type ChangeOvCreditLimitMutationVariables,
-  GetOvContractDocument,
-} from './loyalty.generated';
+import { ChangeOvCreditLimitDocument, GetOvContractDocument } from './loyalty.generated';
+import { repaymentPercentage } from './loyaltyRules';
 
 export const trackLoyaltyCredit = (action: string, name?: string) =>
   registerMatomoEvent('OV+ credit settings', action, name);
@@ -21,12 +18,32 @@ export const useGetOVContract = ({ cache = true } = {}) =>
     cache,
   });
 
-/** One operation changes the limit and the monthly repayment, and always carries both. */
-export const useChangeOVCreditLimit = (
-  name: (change: OwnVariables<ChangeOvCreditLimitMutationVariables>) => string,
-) =>
-  useBankMutation(ChangeOvCreditLimitDocument, {
-    name,
-    select: (data) => data.changeOVCreditLimit,
-    reload: requestCardsRefresh,
+type CreditChange = {
+  creditLimitAmount: number;
+  /** A share of that limit. Without it, the monthly repayment keeps its own. */
+  paymentAmountPrc?: number;
+};
+
+/**
+ * One operation changes the limit and the monthly repayment, and always carries both: what isn't chosen is taken from
+ * what the bank holds now.
+ */
+const changeCredit = async ({ creditLimitAmount, paymentAmountPrc }: CreditChange) => {
+  const contract = await queryBank(GetOvContractDocument, {
+    select: (data) => data.getOVContract,
+    writtenBy: ChangeOvCreditLimitDocument,
   });
+  if (!contract.ok) return contract;
+  const limit = contract.data.creditLimit?.value ?? '';
+  // The repayment was chosen as an amount.
+  if (paymentAmountPrc !== undefined && Number(limit) !== creditLimitAmount)
+    return failure('refused', 'ovCard.repaymentAmount.limitHasChanged');
+  const share = paymentAmountPrc ?? repaymentPercentage(limit, contract.data.paymentAmount?.value ?? '');
+  return mutateBank(ChangeOvCreditLimitDocument, {
+    variables: { creditLimitAmount, paymentAmountPrc: share },
+    select: (data) => data.changeOVCreditLimit,
+  });
+};
+
+export const useChangeOVCreditLimit = (name: ActionOptions<[CreditChange]>['name']) =>
+  useBankAction(changeCredit, { name, reload: requestCardsRefresh });
