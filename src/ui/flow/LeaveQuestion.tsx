@@ -13,22 +13,30 @@ interface Props {
   onStay: () => void;
 }
 
+const UNANSWERED = 'leaveQuestion.unanswered';
+
+const generalQuestion = (isUnanswered: boolean): OwnQuestion => ({
+  title: 'leaveQuestion.title',
+  details: isUnanswered ? UNANSWERED : 'leaveQuestion.details',
+});
+
 /** Asked by a sheet or a screen before the user loses what they have entered. */
 export const LeaveQuestion = ({ visible, own, onLeave, onStay }: Props) => {
   const { t } = useTranslation();
   const isUnanswered = useMayLeaveUnanswered();
   // The user has gone back to the form of what they sent, or fills in another.
   const isLeftUnanswered = useIsLeftUnanswered();
-  const [wasAsked, setAsked] = useState(visible);
+  const [asked, setAsked] = useState<OwnQuestion>();
+  const [wasVisible, setWasVisible] = useState(false);
   const [stayAnswer, setStayAnswer] = useState<Answer>();
-  if (visible && !wasAsked) setAsked(true);
-  if (!wasAsked) return null;
+  // Chosen as it opens: the bank may answer while it is open, and "Yes" must go on meaning the same.
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) setAsked((!isUnanswered && own) || generalQuestion(isUnanswered));
+  }
+  if (!asked) return null;
 
-  const general: OwnQuestion = {
-    title: 'leaveQuestion.title',
-    details: isUnanswered ? 'leaveQuestion.unanswered' : 'leaveQuestion.details',
-  };
-  const { title, details, isToConfirm = false, onAnswer } = (!isUnanswered && own) || general;
+  const { title, details, isToConfirm = false, onAnswer } = asked;
   const answer = (given: Answer) => () => {
     const leaves = given === (isToConfirm ? 'no' : 'yes');
     setStayAnswer(leaves ? undefined : given);
@@ -53,7 +61,7 @@ export const LeaveQuestion = ({ visible, own, onLeave, onStay }: Props) => {
       onDismiss={answer('closed')}
     >
       {details ? <Text variant="L14">{t(details)}</Text> : null}
-      {isLeftUnanswered && !isUnanswered && <Text variant="L14">{t('leaveQuestion.unanswered')}</Text>}
+      {isLeftUnanswered && details !== UNANSWERED && <Text variant="L14">{t(UNANSWERED)}</Text>}
     </QuestionDialog>
   );
 };

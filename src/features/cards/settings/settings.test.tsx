@@ -88,6 +88,22 @@ describe('leaving', () => {
     expect(bank.sent('signDebitCardContract')).toEqual([]);
   });
 
+  test('"Yes" goes on leaving when the bank answers while the question is open', async () => {
+    const { bank } = await openLimits();
+    await type('Daily payment limit', '1');
+    const release = bank.hold('modifyCard');
+    await press('Confirm');
+    await see(/not answered yet/, { within: 30 });
+    await press('Back');
+    await see('Do you want to leave?');
+    release();
+    await see(SAVED);
+    await notSee(QUESTION);
+    await press('Yes');
+    await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
+    expect(bank.sent('signDebitCardContract')).toHaveLength(1);
+  });
+
   test('confirms the changes on "Yes", once they are valid', async () => {
     await openLimits();
     await type('Daily payment limit', '5001');
