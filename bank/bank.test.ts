@@ -505,7 +505,7 @@ test('what falls due while nobody asks is booked on its day, and finds the money
   const { ledger, cast } = bank.world;
   const { customer, accounts, person } = cast.kadri;
   const { everyday } = accounts;
-  ledger.transfer({ from: everyday, to: { name: 'Autopood' }, cents: balanceOf(everyday).usable - 200_00 });
+  ledger.transfer({ from: everyday, to: { name: 'Autopood' }, cents: balanceOf(everyday).usable - 900_00 });
   const ends =
     depositsOf(customer).find(({ renewal, months }) => renewal === 'F' && months === 6)?.endDate ?? '';
   const payee = { beneficiaryName: 'Ehitaja', beneficiaryIban: 'EE119100000060110245', description: 'Köök' };

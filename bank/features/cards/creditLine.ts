@@ -65,10 +65,11 @@ export const creditTermsOf = defineState(
   }),
 );
 
-/** What the next repayment takes of the used credit. */
-export const repaymentOn = ({ repaymentMode, monthPayment }: CreditTerms, used: number) => {
+/** What the next repayment asks for of the used credit, beyond what is overdue. */
+export const repaymentOn = ({ repaymentMode, monthPayment, debt }: CreditTerms, used: number) => {
+  const left = Math.max(used - debt, 0);
   if (repaymentMode === 'FREE') return 0;
-  return repaymentMode === 'MONTHLYFIXED' ? Math.min(monthPayment, used) : used;
+  return repaymentMode === 'MONTHLYFIXED' ? Math.min(monthPayment, left) : left;
 };
 
 export const loanHashOf = (line: Account) => `${line.id}-${creditTermsOf(line).version}`;

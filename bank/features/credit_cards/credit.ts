@@ -70,17 +70,21 @@ export const coverDebt = ({ account, booking }: BookingEvent) => {
   terms.debt = Math.max(terms.debt - booking.cents, 0);
 };
 
+/** Takes what is due or overdue on a credit line from its linked account, as far as that has it. */
+export const takeDebt = ({ ledger }: World, credit: Account, from: Account, description: string) => {
+  const cents = Math.min(creditTermsOf(credit).debt, balanceOf(from).usable);
+  if (cents > 0) ledger.transfer({ from, to: credit, cents, description });
+};
+
 /** Money that arrives in the account from which a credit line is repaid covers what is overdue there. */
 export const collectDebt =
-  ({ ledger }: World) =>
+  (world: World) =>
   ({ account, booking, customer }: BookingEvent) => {
     if (!customer || booking.cents <= 0 || booking.isReservation) return;
     for (const { credit, account: linked } of cardsOf(customer)) {
       // Not what has just been borrowed from it.
       if (!credit || linked !== account || booking.counterparty.iban === credit.iban) continue;
-      const cents = Math.min(creditTermsOf(credit).debt, balanceOf(account).usable);
-      const description = 'Krediitkaardi võla tasumine';
-      if (cents > 0) ledger.transfer({ from: account, to: credit, cents, description });
+      takeDebt(world, credit, account, 'Krediitkaardi võla tasumine');
     }
   };
 

@@ -28,3 +28,22 @@ test.each([
   expect(balanceOf(credit).balance).toBe(balance);
   expect(creditTermsOf(credit).debt).toBe(debt);
 });
+
+test('what has been used is overdue once, however many repayment days find the account empty', async () => {
+  let time = Date.parse('2026-03-08T10:00:00Z');
+  const { people, world, fetch } = createBank({ now: () => time });
+  const joosep = people.find(({ firstName }) => firstName === 'Joosep');
+  const [{ credit, account } = {}] = joosep?.roles.flatMap(({ customer }) => cardsOf(customer)) ?? [];
+  if (!credit || !account) throw new Error('Joosep has no credit card');
+  world.ledger.transfer({ from: account, to: { name: 'Autopood' }, cents: balanceOf(account).usable });
+  const used = -balanceOf(credit).balance;
+
+  for (let month = 0; month < 4; month++) {
+    time += 31 * DAY;
+    await fetch(new Request('http://bank/demo'));
+  }
+  expect(creditTermsOf(credit).debt).toBe(used);
+
+  world.ledger.receive({ to: account, from: { name: 'Tööandja' }, cents: 1000_00 });
+  expect([balanceOf(credit).balance, balanceOf(account).balance]).toEqual([0, 1000_00 - used]);
+});

@@ -17,7 +17,7 @@ import {
   openCase,
   PRIVATE_RANGE,
 } from './cases.ts';
-import { payInstalments } from './instalments.ts';
+import { collectInstalments, payInstalments } from './instalments.ts';
 import { seedLoans } from './loanSeed.ts';
 import { loanResolvers } from './loans.ts';
 import { offerResolvers } from './offers.ts';
@@ -92,6 +92,7 @@ const expiry: DemoEvent = {
 
 export const lending: Feature = {
   seed: (world) => {
+    world.ledger.onBooking(collectInstalments(world));
     seedLoans(world);
     seedOffers(world);
   },

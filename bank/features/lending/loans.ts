@@ -33,7 +33,7 @@ export type Loan = Contract & {
   subType: number;
   name: LocalizedText;
   state?: number;
-  /** A small loan's status. */
+  /** How a small loan says that something is overdue. */
   status?: LocalizedText;
   /** What only this kind of loan has. */
   terms?: Partial<LoanRecord>;
@@ -45,6 +45,7 @@ export const loansOf = defineState((_: Customer): Loan[] => []);
 export const leasesOf = defineState((_: Customer): Lease[] => []);
 
 export const SMALL_LOAN = 950;
+const ENDED = 6;
 const EURIBOR = 2.154;
 export const PAYMENT_DAY = 15;
 
@@ -78,19 +79,25 @@ const nextRateDate = (now: number, { monthsPassed = 0 }: Contract, first: number
 export const interestOf = (contract: Contract) =>
   Math.round(((contract.balance ?? 0) * totalRate(contract)) / 1200);
 
+/** What the next payment day asks for: the last time it is less, and what is overdue has been asked for before. */
+export const instalmentOf = (contract: Contract) => {
+  const { monthlyPayment = 0, balance = 0, debt = 0 } = contract;
+  return Math.min(monthlyPayment, balance + interestOf(contract) - Math.max(debt, 0));
+};
+
 const scheduleOf = (loan: Loan, now: number) => {
-  const { monthlyPayment } = loan;
-  if (!monthlyPayment) return null;
+  const due = instalmentOf(loan);
+  if (due <= 0) return null;
   const interest = interestOf(loan);
   const nextPayment = {
     paymentType: 'ANNUITY',
     paymentDate: paymentDate(now),
-    paymentAmount: amount(monthlyPayment - interest),
+    paymentAmount: amount(due - interest),
     interestAmount: amount(interest),
     deferredIntAmount: amount(0),
     interestRepayAmount: amount(0),
     vatAmount: amount(0),
-    totalAmount: amount(monthlyPayment),
+    totalAmount: amount(due),
   };
   return { payments: [nextPayment], nextPayment };
 };
@@ -102,12 +109,12 @@ const toLoan = (loan: Loan, { world, customer, person: { language } }: Context):
     immutableHash: `${number}-1`,
     loanId: `L-${number}`,
     loanAgreementNumber: number,
-    loanState: { value: loan.state ?? 1 },
+    loanState: { value: loan.state ?? (balance === 0 && loan.monthlyPayment ? ENDED : 1) },
     loanType: { value: Math.floor(loan.subType / 100) },
     loanSubType: { value: loan.subType },
     loanSubTypeTranslation: loan.name[language],
-    productName: loan.status && loan.name[language],
-    externalContractStatusTranslation: loan.status?.[language],
+    productName: loan.subType === SMALL_LOAN ? loan.name[language] : undefined,
+    externalContractStatusTranslation: loan.debt ? loan.status?.[language] : undefined,
     loanLimit: amount(limit),
     loanBalance: balance === undefined ? null : amount(balance),
     loanDebt: amount(loan.debt ?? 0),
@@ -151,8 +158,8 @@ const toLeasingContract = (lease: Lease, crmId: string, now: number): LeasingCon
   netCapitalAmountWithVAT: amount(lease.limit),
   assetName: lease.asset,
   assetRegistrationNo: lease.registration,
-  nextPaymentDate: paymentDate(now),
-  nextPaymentAmount: amount(lease.monthlyPayment ?? 0),
+  nextPaymentDate: instalmentOf(lease) > 0 ? paymentDate(now) : null,
+  nextPaymentAmount: amount(instalmentOf(lease)),
   lastPaymentDate: dateOf(now, lease, lease.monthsLeft - 1),
   finalAmtToPay: amount(lease.monthlyPayment ?? 0),
   currentInterestRatePrc: String(totalRate(lease)),
