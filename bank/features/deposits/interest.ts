@@ -95,9 +95,11 @@ const interestOnBalance = ({ account, rate }: Deposit, from: string, to: string)
 /** What the deposit has earned since its last interest payment. */
 export const accruedInterest = (deposit: Deposit, day: string) => {
   const { startDate, endDate = day, paidMonths, months } = deposit;
-  if (isClosed(deposit) || depositBalance(deposit) === 0) return 0;
+  if (isClosed(deposit)) return 0;
   const paidUntil = addMonths(startDate, paidMonths);
+  // What has been in it since then earns interest, also if it is empty now.
   if (!isFixed(deposit)) return interestOnBalance(deposit, paidUntil, day);
+  if (depositBalance(deposit) === 0) return 0;
 
   const dueMonths = deposit.paysMonthly ? Math.min(paidMonths + 1, months) : months;
   const dueDay = deposit.paysMonthly ? addMonths(startDate, dueMonths) : endDate;

@@ -3,12 +3,14 @@
 import { expect, test } from 'vitest';
 import { createBank } from '../../bank.ts';
 import { balanceOf } from '../../people/bookings.ts';
-import { customersOf } from '../../server/world.ts';
+import { customersOf, type World } from '../../server/world.ts';
+import { cardsOf } from '../cards/cards.ts';
+import { creditTermsOf } from '../cards/creditLine.ts';
 import { ordersAt } from '../payments/orders.ts';
 import { standing } from '../standing/feature.ts';
 import { addStandingOrder } from '../standing/standingOrders.ts';
 import { type Deposit, depositBalance, depositsOf, State, Type } from './deposits.ts';
-import { totalInterest } from './interest.ts';
+import { accruedInterest, totalInterest } from './interest.ts';
 import { endDeposit, settleDeposits } from './lifecycle.ts';
 
 /** One of the seeded deposits, alone at the bank, after the clock has moved from 20 March 2026 to the day. */
@@ -122,4 +124,46 @@ test.each([
 
   expect(depositBalance(deposit)).toBe(0);
   expect(ordersAt(customer, 'failed')).toMatchObject([payee]);
+});
+
+test('a deposit is closed, and its fee paid, also where a debt takes at once what is paid out', () => {
+  const { world } = createBank();
+  const { customer, accounts } = world.cast.kadri;
+  const [deposit] = depositsOf(customer);
+  const credit = cardsOf(customer).find(({ kind }) => kind === 'CREDIT')?.credit;
+  if (!deposit || !credit) throw new Error('Kadri has no deposit, or no credit card');
+  const from = accounts.everyday;
+  world.ledger.transfer({ from, to: { name: 'Autopood' }, cents: balanceOf(from).usable });
+  creditTermsOf(credit).debt = 6000_00;
+
+  endDeposit(world, deposit, '2026-03-20', { fee: 25_00 });
+  expect(deposit.state).toBe(State.FINISHED);
+  expect(depositBalance(deposit)).toBe(0);
+  expect(balanceOf(from).usable).toBe(0);
+  expect(creditTermsOf(credit).debt).toBe(6000_00 - 4975_00);
+});
+
+test.each([
+  ['at the end of the month', (_: Deposit) => {}],
+  ['when it is closed', (saver: Deposit, world: World) => endDeposit(world, saver, '2026-04-05')],
+])('a saver that has been emptied pays what it has earned until then %s', (_, end) => {
+  let now = new Date('2026-03-20T12:00').getTime();
+  const { world } = createBank({ now: () => now });
+  const saver = customersOf(world)
+    .flatMap(depositsOf)
+    .find(({ type, state }) => type === Type.SAVER && state === State.ACTIVE);
+  if (!saver) throw new Error('No saver is active');
+  const { account, principalAccount: to } = saver;
+  world.ledger.receive({ to: account, from: { name: 'Pank' }, cents: 20_000_00 });
+  now = new Date('2026-04-05T12:00').getTime();
+  const earned = accruedInterest(saver, '2026-04-05');
+  expect(earned).toBeGreaterThan(15_00);
+
+  world.ledger.transfer({ from: account, to, cents: depositBalance(saver) });
+  end(saver, world);
+  now = new Date('2026-04-20T12:00').getTime();
+  settleDeposits(world);
+  expect(
+    account.bookings.filter(({ time }) => time > Date.parse('2026-04-04')).map(({ cents }) => cents),
+  ).toContain(earned);
 });

@@ -5,7 +5,8 @@ import { addDays, addMonths, startOf } from '../../server/days.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
-import { ordersOf, removeOrder } from '../payments/orders.ts';
+import { alreadyCancelled } from '../payments/execution.ts';
+import { closeOrder, ordersOf } from '../payments/orders.ts';
 import { endStandingOrder, standingOrdersOf } from '../standing/standingOrders.ts';
 import {
   type Deposit,
@@ -50,8 +51,10 @@ const payInterest = (world: World, deposit: Deposit, day: string, compounds = !i
 export const endPayments = ({ ledger }: World, { account }: Deposit) => {
   const owner = ledger.ownerOf(account);
   if (!owner) return;
-  for (const order of [...ordersOf(owner)])
-    if (order.account === account && order.stage !== 'done') removeOrder(owner, order);
+  for (const order of [...ordersOf(owner)]) {
+    const isOfDeposit = order.account === account || order.beneficiaryIban === account.iban;
+    if (isOfDeposit && order.stage !== 'done') closeOrder(owner, order, alreadyCancelled);
+  }
   for (const standing of [...standingOrdersOf(owner)])
     if (standing.terms.beneficiaryIban === account.iban) endStandingOrder(owner, standing);
 };
@@ -75,19 +78,18 @@ const closeDeposit = (
       description: 'Stardikapitali tagastamine',
       ...depositBooking,
     });
-  if (cents > 0) {
-    const description = `Hoiuse ${deposit.id} väljamakse`;
+  // Together: what arrives in the account may be taken for a debt at once, and then the fee wouldn't be there.
+  if (cents > fee)
     world.ledger.transfer({
       from: account,
       to: principalAccount,
-      cents,
+      cents: cents - fee,
+      fee,
       time,
-      description,
+      description: `Hoiuse ${deposit.id} väljamakse`,
       ...depositBooking,
     });
-  }
-  if (fee > 0)
-    world.ledger.charge({ from: principalAccount, cents: fee, description: 'Hoiuse lõpetamise tasu' });
+  else if (cents > 0) world.ledger.charge({ from: account, cents, description: 'Hoiuse lõpetamise tasu' });
   const hasStarted = deposit.state !== State.UNSIGNED && deposit.state !== State.PENDING;
   updateDeposit(deposit, { state: hasStarted ? State.FINISHED : State.CANCELLED, listedUntil });
 };
