@@ -8,7 +8,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { cardOf } from '../cards/cardAccess.ts';
 import { toDebitCard } from '../cards/cardRecords.ts';
-import { cardsOf, issueCard } from '../cards/cards.ts';
+import { cardsOf, hasEnded, issueCard } from '../cards/cards.ts';
 import { requireOneSignatory } from '../payments/orders.ts';
 import { requireAddress } from './addresses.ts';
 import { dispatchOf, isNewPlasticCard, requireFewNewCards, requireHolder } from './delivery.ts';
@@ -67,27 +67,29 @@ const assess = (input: AddDebitCardInput | null | undefined, { world, person, ro
   if (customer.claims.some(({ isThirdParty }) => isThirdParty)) throw new LocalizedError(seized);
 
   const isVirtual = input?.isVirtual === true;
-  const plasticCards = cardsOf(customer).filter(
+  const earlierCards = cardsOf(customer).filter(
     (card) =>
       card.kind === 'DEBIT' &&
-      !card.isVirtual &&
+      card.isVirtual === isVirtual &&
       card.account === account &&
       card.holderCode === holder.holderCode,
   );
-  const replaces = isVirtual
+  const inUse = isVirtual
     ? undefined
-    : plasticCards.find(({ state }) => state === 'CARD_ACTIVE' || state === 'CARD_BLOCKED');
-  if (!isVirtual && plasticCards.some(isNewPlasticCard)) throw new LocalizedError(alreadyOrdered);
+    : earlierCards.find(({ state }) => state === 'CARD_ACTIVE' || state === 'CARD_BLOCKED');
+  if (earlierCards.some(isNewPlasticCard)) throw new LocalizedError(alreadyOrdered);
 
   const isForAnother = holder.holderCode !== customer.personalCode;
   const statusOf = (): AddCardStatus => {
     if (isForAnother && !isAdult(holder.holderCode, world.now())) return 'MESSAGE';
-    if (replaces) return 'REPLACEMENT';
+    if (inUse) return 'REPLACEMENT';
     return isForAnother && customer.kind === 'PRIVATE_PERSON' ? 'ADDITIONAL' : 'ORDER';
   };
   const status = statusOf();
   const fee = status === 'ADDITIONAL' && !isVirtual ? ADDITIONAL_PLASTIC_FEE : 0;
   const reasons = status === 'REPLACEMENT' ? replacementReasons : [{ ...otherReason, fee }];
+  // Whoever has lost a card may have closed it before they order the next.
+  const replaces = inUse ?? earlierCards.findLast(hasEnded);
   return { status, reasons, account, holder, isVirtual, replaces };
 };
 
@@ -122,7 +124,7 @@ export const debitOrderResolvers: Resolvers = {
       const card = issueCard(world, customer, {
         kind: 'DEBIT',
         account,
-        isReplacement: replaces !== undefined,
+        isReplacement: status === 'REPLACEMENT',
         replaces,
         ...holder,
         ...dispatchOf(isVirtual, world.now()),

@@ -7,7 +7,7 @@ import { DAY } from '../../server/values.ts';
 import { createWorld } from '../../server/world.ts';
 import { asSelf, cardOf, cardsSeenBy, requireHash } from './cardAccess.ts';
 import { readCardSettings, requireWithinLimits, toContractLimits, toLimitRanges } from './cardLimits.ts';
-import { allCards, changeCard, hashOf } from './cards.ts';
+import { allCards, changeCard, expireCards, hashOf } from './cards.ts';
 import { seedCard, seedCards } from './seed.ts';
 
 const world = createWorld();
@@ -162,4 +162,23 @@ test('a change invalidates the previous hash', () => {
   const stale = hashOf(card);
   requireHash(card, changeCard(card, { isContactless: false }));
   expect(() => requireHash(card, stale)).toThrow();
+});
+
+test('a card expires once its last day is over, and one that was closed before stays closed', () => {
+  const { customer } = world.cast.oskar;
+  const [current, closed] = (['CARD_ACTIVE', 'CARD_CLOSED'] as const).map((state, index) =>
+    seedCard(world, customer, {
+      kind: 'DEBIT',
+      number: `90420010000099${index}0`,
+      state,
+      expiresAt: world.now(),
+    }),
+  );
+  const states = () => {
+    expireCards(world);
+    return [current?.state, closed?.state];
+  };
+  expect(states()).toEqual(['CARD_ACTIVE', 'CARD_CLOSED']);
+  for (const card of [current, closed]) if (card) card.expiresAt -= DAY;
+  expect(states()).toEqual(['CARD_EXPIRED', 'CARD_CLOSED']);
 });

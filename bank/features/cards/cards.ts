@@ -4,6 +4,7 @@ import { MONTH } from '../../people/customers.ts';
 import type { Account, Customer, Person } from '../../people/types.ts';
 import type { CardStatus, CardToken } from '../../schema.generated.ts';
 import { defineState } from '../../server/state.ts';
+import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
 
 export type CardKind = 'DEBIT' | 'CREDIT' | 'OV';
@@ -28,7 +29,7 @@ export type Card = {
   holderCode: string;
   isAdditional: boolean;
   isReplacement: boolean;
-  /** Is closed when this card is activated. */
+  /** Is closed when this card is activated, unless it has ended before. */
   replaces?: Card;
   /** Who has blocked the card, while it is blocked. */
   blockedBy?: Person;
@@ -133,7 +134,17 @@ export const changeCard = (card: Card, changes: Partial<Omit<Card, 'number' | 'o
   return hashOf(card);
 };
 
+export const hasEnded = ({ state }: Card) =>
+  state === 'CARD_CLOSED' || state === 'CARD_EXPIRED' || state === 'CARD_CANCELED';
+
 export const activateCard = (card: Card, now: number) => {
   changeCard(card, { state: 'CARD_ACTIVE', activatedAt: now });
-  if (card.replaces) changeCard(card.replaces, { state: 'CARD_CLOSED' });
+  if (card.replaces && !hasEnded(card.replaces)) changeCard(card.replaces, { state: 'CARD_CLOSED' });
+};
+
+/** A card is valid until the end of its last day. */
+export const expireCards = (world: World) => {
+  for (const card of allCards(world))
+    if (!hasEnded(card) && isoDate(card.expiresAt) < isoDate(world.now()))
+      changeCard(card, { state: 'CARD_EXPIRED' });
 };

@@ -8,7 +8,7 @@ import { asSelf, cardOf, cardsSeenBy, requireHash, type Viewer } from './cardAcc
 import { readCardSettings } from './cardLimits.ts';
 import { cardPaymentEvent, cardPaymentResolvers } from './cardPayments.ts';
 import { toCreditCard, toCreditCardDetails, toDebitCard, toLoyaltyCard } from './cardRecords.ts';
-import { activateCard, type CardKind, changeCard } from './cards.ts';
+import { activateCard, type CardKind, changeCard, expireCards } from './cards.ts';
 import { secretQueries } from './secrets.ts';
 import { seedCards } from './seed.ts';
 import { walletRoutes } from './wallet.ts';
@@ -90,6 +90,7 @@ const cardResolvers: Resolvers = {
 
 export const cards: Feature = {
   seed: seedCards,
+  beginDay: expireCards,
   resolvers: [cardResolvers, cardPaymentResolvers],
   routes: walletRoutes,
   events: { 'card-payment': cardPaymentEvent },

@@ -8,7 +8,7 @@ import type { BookingEvent } from '../../server/ledger.ts';
 import { centsOf, requireAmount } from '../../server/money.ts';
 import { customersOf, type World } from '../../server/world.ts';
 import { cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
-import { type Card, cardsOf } from '../cards/cards.ts';
+import { type Card, cardsOf, hasEnded } from '../cards/cards.ts';
 import { creditTermsOf, loanHashOf } from '../cards/creditLine.ts';
 import { debitOf } from '../payments/orderRules.ts';
 import { paymentHooksOf } from '../payments/orders.ts';
@@ -87,8 +87,6 @@ export const collectDebt =
       takeDebt(world, credit, account, 'Krediitkaardi võla tasumine');
     }
   };
-
-const hasEnded = ({ state }: Card) => state === 'CARD_CLOSED' || state === 'CARD_EXPIRED';
 
 /** Nobody could move what a closed card's credit line holds beyond the credit: it goes to the linked account. */
 export const returnSurplus = ({ people, ledger }: World) => {
