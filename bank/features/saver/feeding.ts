@@ -92,7 +92,10 @@ export const guardSaverAccounts = (world: World) => {
 
 const linkedCardOf = (customer: Customer) => {
   const saver = saverOf(customer);
-  const card = saver?.state === State.ACTIVE ? settingsOf(saver).cards[0] : undefined;
+  const card =
+    saver?.state === State.ACTIVE
+      ? settingsOf(saver).cards.find(({ state }) => state === 'CARD_ACTIVE')
+      : undefined;
   return saver && card ? { saver, card } : undefined;
 };
 

@@ -8,14 +8,14 @@ import type { InputModifyDeposit } from '../../schema.generated.ts';
 import type { Context } from '../../server/context.ts';
 import { amount } from '../../server/money.ts';
 import { HOUR } from '../../server/values.ts';
-import { activateCard, issueCard } from '../cards/cards.ts';
+import { activateCard, cardsOf, changeCard, issueCard } from '../cards/cards.ts';
 import { modify, signAgreement, terminate } from '../deposits/agreements.ts';
 import { depositBalance } from '../deposits/deposits.ts';
 import { confirmOrder } from '../payments/execution.ts';
 import { initiatePayment } from '../payments/initiation.ts';
 import { type Order, ordersOf } from '../payments/orders.ts';
 import { standingOrdersOf } from '../standing/standingOrders.ts';
-import { Rule, saverOf, settingsOf } from './savers.ts';
+import { followReplacedCards, Rule, saverOf, settingsOf } from './savers.ts';
 import { addSaver } from './seed.ts';
 
 /** A person who acts for Maret, with Maret's saver and an input that changes nothing in it. */
@@ -116,6 +116,48 @@ test('whoever may see the saver, but not the account that feeds it, learns nothi
   role.accountRights = { [saver.principalAccount.iban]: 'NO_PERMISSION' };
   role.defaultAccountRight = 'READ';
   expect(await read()).toBe(0);
+});
+
+test.each([
+  ['blocked for a while', 'CARD_BLOCKED'],
+  ['closed', 'CARD_CLOSED'],
+] as const)('another name leaves the only link alone, a card that is %s', (_, state) => {
+  const { context, saver, unchanged } = actingForMaret('Maret');
+  const settings = settingsOf(saver);
+  settings.accounts = [];
+  const [card] = settings.cards;
+  if (card) changeCard(card, { state });
+  modify(context, { ...unchanged, depositName: 'Norra' });
+  expect(saver.name).toBe('Norra');
+  expect(settingsOf(saver).cards).toEqual([card]);
+});
+
+test('a card that is ordered once the linked one has been closed feeds the saver in its place', async () => {
+  const { context, saver } = actingForMaret('Maret');
+  const { world, person, customer } = context;
+  const settings = settingsOf(saver);
+  const [lost] = settings.cards;
+  if (lost) changeCard(lost, { state: 'CARD_CLOSED' });
+  const { firstName, lastName, personalCode: personalId } = person;
+  const addDebitCard = {
+    ...{ accountNumber: saver.principalAccount.iban, currency: 'EUR', postalAddress: customer.address },
+    ...{ cardHolder: { firstName, lastName, personalId }, status: 'ORDER', reason: { code: 'DCRDRSN3' } },
+  };
+  const { errors } = await graphql({
+    schema,
+    source: `mutation ($customer: String $addDebitCard: AddDebitCardInput) {
+      addDebitCardV2(profileCustomerNumber: $customer addDebitCard: $addDebitCard) { card { cardNumber } }
+    }`,
+    variableValues: { customer: customer.number, addDebitCard },
+    contextValue: context,
+  });
+  expect(errors).toBeUndefined();
+
+  const ordered = cardsOf(customer).at(-1);
+  if (ordered) activateCard(ordered, world.now());
+  followReplacedCards(world);
+  expect(settings.cards).toEqual([ordered]);
+  expect(ordered).not.toBe(lost);
 });
 
 test('free payouts never add up to more than the saver holds', () => {

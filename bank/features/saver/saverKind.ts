@@ -6,7 +6,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { amount, requireAmount } from '../../server/money.ts';
 import type { World } from '../../server/world.ts';
 import { faceOf } from '../cards/cardRecords.ts';
-import { hashOf } from '../cards/cards.ts';
+import { cardsOf, hasEnded, hashOf } from '../cards/cards.ts';
 import { type Deposit, type DepositKind, State } from '../deposits/deposits.ts';
 import { formatRate } from '../deposits/interest.ts';
 import { refusals } from '../deposits/refusals.ts';
@@ -41,9 +41,13 @@ const readRule = ({ digitalSaverRuleType, digitalSaverFixedAmount }: Input) => {
   return { rule, fixedCents };
 };
 
-/** An entry that the input doesn't name stays as it is. Without a rule both lists come empty. */
+/**
+ * An entry that the input doesn't name stays as it is, and so does a card that can't be chosen now, as while it is
+ * blocked. Without a rule both lists come empty.
+ */
 const readSettings = (customer: Customer, deposit: Deposit, input: InputModifyDeposit): Settings => {
   const saved = settingsOf(deposit);
+  const offered = linkableCards(customer);
   return {
     ...readRule(input),
     accounts: linkableAccounts(customer).filter(
@@ -51,11 +55,10 @@ const readSettings = (customer: Customer, deposit: Deposit, input: InputModifyDe
         input.digitalSaverAccounts?.find(({ accountNumber }) => accountNumber === account.iban)?.valid ??
         saved.accounts.includes(account),
     ),
-    cards: linkableCards(customer).filter(
-      (card) =>
-        input.digitalSaverCards?.find(({ cardNumber }) => cardNumber === card.number)?.valid ??
-        saved.cards.includes(card),
-    ),
+    cards: cardsOf(customer).filter((card) => {
+      const choice = input.digitalSaverCards?.find(({ cardNumber }) => cardNumber === card.number);
+      return (offered.includes(card) ? choice?.valid : undefined) ?? saved.cards.includes(card);
+    }),
   };
 };
 
@@ -67,6 +70,9 @@ const changesRule = (customer: Customer, deposit: Deposit, input: InputModifyDep
   const saved = { ...readSettings(customer, deposit, {}), rule, fixedCents };
   return fingerprint(readSettings(customer, deposit, input)) !== fingerprint(saved);
 };
+
+const isAgreed = (customer: Customer, deposit: Deposit, document: InputModifyDeposit) =>
+  deposit.state === State.ACTIVE && !changesRule(customer, deposit, document);
 
 export const saverKind = ({ ledger }: World): DepositKind => ({
   option: ({ customer }) => {
@@ -108,15 +114,16 @@ export const saverKind = ({ ledger }: World): DepositKind => ({
   // Its rule takes money out of the accounts, so it needs the right to pay from them.
   checkDocument: ({ role, customer }, deposit, document) => {
     const { rule, accounts, cards } = readSettings(customer, deposit, document);
-    const isAgreed = deposit.state === State.ACTIVE && !changesRule(customer, deposit, document);
-    if (rule === Rule.NONE || isAgreed) return;
+    if (rule === Rule.NONE || isAgreed(customer, deposit, document)) return;
     for (const source of [...accounts, ...cards.flatMap(({ account }) => account ?? [])])
       accountOf(role, { accountNumber: source.iban, currency: source.currency }, 'WRITE');
   },
 
   apply: ({ customer }, deposit, document) => {
     const settings = readSettings(customer, deposit, document);
-    if (settings.rule !== Rule.NONE && settings.accounts.length + settings.cards.length === 0)
+    const linked = [...settings.accounts, ...settings.cards.filter((card) => !hasEnded(card))];
+    // A new name or goal is no matter of what has ended since.
+    if (settings.rule !== Rule.NONE && linked.length === 0 && !isAgreed(customer, deposit, document))
       throw new LocalizedError(nothingLinked);
     deposit.cents = readGoal(document);
     Object.assign(settingsOf(deposit), settings);
