@@ -50,7 +50,9 @@ const toProfile = (role: Role, person: Person, now: number): ProfileSource => {
     rights: customer.isLoyaltyOnly ? null : rights,
     customerAddress: address,
     customerPostalAddress: address,
-    options: hasRight(role, 'security', 'READ') ? customer.options : [],
+    options: customer.options.filter(
+      ({ deadlineDate }) => deadlineDate >= isoDate(now) && hasRight(role, 'security', 'READ'),
+    ),
   };
 };
 

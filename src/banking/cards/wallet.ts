@@ -7,6 +7,7 @@ import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import type { ProvisioningData } from '@/platform/provisioningData';
 import { GooglePayModule } from '@/platform/wallet';
+import { explainCardRefusal } from './findStateChange';
 import { walletHeaders } from './walletFlags';
 
 /** Fills the `platform` placeholder of the wallet texts. */
@@ -35,8 +36,11 @@ const getGoogleOPC = async (cardNumber: string) => {
 /** Resolves once the wallet's own screens have closed. What the user did there arrives as GOOGLE_WALLET_ACTION. */
 export const startAddToGoogleWalletFlow = async (cardNumber: string): Promise<Outcome<true>> => {
   const session = currentSession();
+  const card = getState().cards.allCards.find((listed) => listed.cardNumber === cardNumber);
   const data = await getGoogleOPC(cardNumber);
   if (session.aborted) return failure('dropped');
+  // One that has just been activated is listed as it was before.
+  if (!data && card?.cardState === 'CARD_ACTIVE') return explainCardRefusal(card, failure('refused'));
   if (!data) return failure('refused');
   return GooglePayModule.pushProvision({ ...data, cardNumber }).then(
     () => ({ ok: true, data: true }),

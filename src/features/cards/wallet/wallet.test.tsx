@@ -57,6 +57,15 @@ test('an error body is not handed to the wallet', async () => {
   await notSee(/ends in 8126/);
 });
 
+test('a card that another phone has closed is named as the reason', async () => {
+  const { bank } = await openCard();
+  const card = cardsOf(bank.world.cast.kadri.customer).find(({ number }) => number === cardNumber);
+  if (card) changeCard(card, { state: 'CARD_CLOSED' });
+  await press(BADGE);
+  await see('This card has been closed.');
+  await notSee(BADGE);
+});
+
 test('a card that is closed while the wallet asks is not added', async () => {
   const { bank } = await openCard();
   const card = cardsOf(bank.world.cast.kadri.customer).find(({ number }) => number === cardNumber);

@@ -285,6 +285,16 @@ test('a decline whose response is lost ends as declined', async () => {
   await notSee('View offer');
 });
 
+test('whoever declines an offer that has expired meanwhile reads so, and leaves it', async () => {
+  const { event } = await openOffer();
+  await press('Confirm');
+  await see(CONCLUDE);
+  await event('credit-offer-expiry');
+  await pressAll('Cancel', 'Yes');
+  await see('This offer is no longer valid.');
+  await isOn('cardsTab');
+});
+
 test('an acceptance whose response is lost opens the offer', async () => {
   const { bank } = await openPreApproved();
   bank.lose('acceptJkkOffer', { afterEffect: true });

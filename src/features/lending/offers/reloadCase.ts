@@ -15,8 +15,3 @@ export const reloadCase = async (): Promise<CreditCardOffer> => {
   clearTimeout(deadline);
   return outcome.ok ? outcome.data : {};
 };
-
-export const reloadStatus = async (applicationId: string) => {
-  const offer = await reloadCase();
-  return offer.applicationId === applicationId ? offer.caseStatus : undefined;
-};

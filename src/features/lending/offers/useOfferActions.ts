@@ -29,7 +29,7 @@ import {
   TerminateCreditCardOfferDocument,
 } from './offerActions.generated';
 import { agreedTermsOf } from './offerForm';
-import { reloadCase, reloadStatus } from './reloadCase';
+import { reloadCase } from './reloadCase';
 import { useReturnToCards, useReturnToFirstCard } from './useReturnToCards';
 
 /** The word that a company's analytics actions carry. */
@@ -202,6 +202,7 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
 /** Asks first. It counts as running while the question is open. */
 export const useTerminateCCOffer = (applicationId: string) => {
   const returnToFirstCard = useReturnToFirstCard();
+  const ended = useEndedOffer(applicationId);
   const business = useBusinessPrefix();
   const { confirm } = useDialogs();
   const { t } = useTranslation();
@@ -220,8 +221,10 @@ export const useTerminateCCOffer = (applicationId: string) => {
       select: (data) => data.terminateCreditCardOffer,
     });
     if (!outcome.ok && outcome.error.kind === 'dropped') return outcome;
-    const isDeclined = outcome.ok || (await reloadStatus(applicationId)) === CaseStatus.TERMINATED;
-    return isDeclined ? returnToFirstCard() : outcome;
+    const after = outcome.ok ? undefined : await reloadCase();
+    const isDeclined = after?.applicationId === applicationId && after.caseStatus === CaseStatus.TERMINATED;
+    if (!after || isDeclined) return returnToFirstCard();
+    return ended.hasEnded(after) ? ended.leave() : outcome;
   };
 
   return useBankAction(terminate, {
