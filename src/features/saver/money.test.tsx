@@ -69,6 +69,15 @@ test('a transfer that is cancelled at its confirmation is removed from the payme
   expect(orders.filter(({ cents }) => cents === 5_00)).toEqual([]);
 });
 
+test('whoever thinks better of a transfer reads that it waits for its confirmation', async () => {
+  await openSaver();
+  await enter('Add money', '5');
+  await control('Cancel');
+  await press('Back');
+  await press('Back');
+  await see('The payment that you have entered stays on the Payments page, unconfirmed.');
+});
+
 test("a request to pay that opens over a transfer's confirmation leaves the transfer there", async () => {
   const { bank, saver } = await openSaver();
   const before = depositBalance(saver);
@@ -85,6 +94,7 @@ test("a request to pay that opens over a transfer's confirmation leaves the tran
   await see('Entered by');
   await press('Back');
   await press('Back');
+  await press('Yes');
 
   await see('5,17');
   await press('Confirm');

@@ -2,6 +2,7 @@
 
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import type { ReactNode } from 'react';
+import { enteredQuestion } from '@/banking/payments/enteredQuestion';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { offers } from '@/banking/payments/paymentLists';
@@ -93,13 +94,18 @@ interface Props {
 
 export const TransferSheet = ({ actions, order, missing, confirmation, hasEntries, children }: Props) => {
   const { t } = useTranslation();
-  const { initiated, isRunning } = actions;
+  const { initiated, isEntered, isRunning } = actions;
   const texts = directions[actions.direction];
   useSheetLock(isRunning);
 
   return (
     <>
-      <SheetHeader title={t(texts.title)} onBack={initiated && actions.backToForm} hasEntries={hasEntries} />
+      <SheetHeader
+        title={t(texts.title)}
+        onBack={initiated && actions.backToForm}
+        hasEntries={hasEntries || isEntered}
+        leaveQuestion={isEntered ? enteredQuestion : undefined}
+      />
       <AnimatedFlow currentStep={initiated ? Step.CONFIRMATION : Step.EDIT}>
         <StepLayout
           footer={

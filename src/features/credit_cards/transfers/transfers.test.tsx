@@ -127,7 +127,7 @@ test('transferring all available credit leaves nothing for the fee: an error sho
   expect(ordersAt(customer, 'unconfirmed').filter(({ account }) => account === line)).toEqual([]);
 });
 
-test('going back keeps the form, and another amount changes the payment', async () => {
+test('going back keeps the form, and another amount changes the payment, which stays when the sheet is closed', async () => {
   const { customer } = await openCredit();
   await payFromCard('12,5');
   await press('Back');
@@ -136,6 +136,9 @@ test('going back keeps the form, and another amount changes the payment', async 
   await press('Pay');
   await see('Payment date');
   expect(ordersAt(customer, 'unconfirmed')).toMatchObject([{ cents: 13_00 }]);
+  await press('Back');
+  await press('Close');
+  await see('The payment that you have entered stays on the Payments page, unconfirmed.');
 });
 
 test('a transfer is cancelled only when the bank confirms it', async () => {

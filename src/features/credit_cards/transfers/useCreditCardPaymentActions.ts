@@ -1,6 +1,6 @@
 // Initiates a transfer, then confirms or withdraws it. No signature is needed between one's own accounts.
 import CircleXIcon from 'lucide-react-native/icons/circle-x';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { explainCardRefusal } from '@/banking/cards/findStateChange';
@@ -71,7 +71,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const [initiatedId, setInitiatedId] = useState('');
   /** Going back and paying again changes this order rather than leaving a second one unconfirmed. */
-  const createdId = useRef('');
+  const [createdId, setCreatedId] = useState('');
   const initiated = useSelector(({ paymentOrder }) => paymentOrder[initiatedId]);
   const { category, payCategory, ...texts } = directions[direction];
 
@@ -84,10 +84,10 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
     const outcome = await explainCardRefusal(
       card,
-      await initiatePaymentOrder({ ...order, id: createdId.current, documentNumber }),
+      await initiatePaymentOrder({ ...order, id: createdId, documentNumber }),
     );
     if (outcome.ok) {
-      createdId.current = outcome.data.id;
+      setCreatedId(outcome.data.id);
       dispatch(setPaymentOrder(outcome.data));
       setInitiatedId(outcome.data.id);
     }
@@ -140,6 +140,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     isRunning: initiation.isRunning || decision.isRunning,
     /** The order at its confirmation step. */
     initiated,
+    isEntered: createdId !== '',
     /** Leaves the initiated order unconfirmed at the bank. */
     backToForm: () => setInitiatedId(''),
     pay: (order: PaymentOrder) => void initiation.run(order),

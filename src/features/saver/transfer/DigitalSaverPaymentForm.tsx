@@ -1,4 +1,5 @@
 // The amount that goes into or out of a saver or a children's deposit.
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
@@ -8,6 +9,7 @@ import { Direction } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
+import { enteredQuestion } from '@/banking/payments/enteredQuestion';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { decimalOf, formatDecimal, isPositiveAmount } from '@/core/money/amount';
@@ -49,7 +51,9 @@ const TransferForm = ({ type, deposit }: Transfer) => {
   const accounts = useAccountsEurSelector();
   const currentAccount = useCurrentAccountsSelector();
   const source = getSource(accounts, currentAccount, deposit.depositAgreement);
-  const { run: createTransfer, isRunning } = useCreateTransfer({ type, deposit }, source ?? null);
+  const { run: createTransfer, isRunning, isEntered } = useCreateTransfer({ type, deposit }, source ?? null);
+  // A link may open over the confirmation, and come back to it.
+  const isFocused = useIsFocused();
   const { t } = useTranslation();
   const getMistake = useAmountMistake();
   const openAccountList = useOpenAccountSelect({
@@ -79,6 +83,8 @@ const TransferForm = ({ type, deposit }: Transfer) => {
   return (
     <Screen
       title={t(texts[type].title)}
+      hasEntries={isEntered && isFocused}
+      leaveQuestion={enteredQuestion}
       backDisabled={isRunning}
       footer={
         <PrimaryButton

@@ -1,6 +1,6 @@
 // From a typed amount to an order at the bank, under one busy state.
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
 import { Direction, PAYMENT_TYPE, PAYOUT_TYPE } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
@@ -29,7 +29,7 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const askMethod = usePayoutPrompt();
   const { t } = useTranslation();
   /** Coming back and paying again changes this order rather than leaving a second one unconfirmed. */
-  const createdId = useRef('');
+  const [createdId, setCreatedId] = useState('');
 
   const { type } = transfer;
   const agreement = transfer.deposit.depositAgreement;
@@ -40,9 +40,9 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
     const request = { type, agreement, amount, source, customerName, description, documentNumber };
     const order = toTransferOrder(request, payout, method);
     if (!order) return failure('refused');
-    const created = await initiatePaymentOrder({ ...order, id: createdId.current });
+    const created = await initiatePaymentOrder({ ...order, id: createdId });
     if (!created.ok) return created;
-    createdId.current = created.data.id;
+    setCreatedId(created.data.id);
     // It is listed as unconfirmed from now on, however the next screen is left.
     emit(Events.RELOAD_PAYMENTS);
     if (!navigation.isFocused()) return;
@@ -73,5 +73,8 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
     return chosen.ok ? initiate(value, chosen.data, method) : chosen;
   };
 
-  return useBankAction(create, { name: (value) => getTransferName(transfer, toAmount(value), t) });
+  const creation = useBankAction(create, {
+    name: (value) => getTransferName(transfer, toAmount(value), t),
+  });
+  return { ...creation, isEntered: createdId !== '' };
 };
