@@ -61,17 +61,27 @@ export const isPaidByAnother = async ({ id }: Pick<InitiatedOrder, 'id'>) => {
  * Call before these orders are confirmed: from then on, the requests that they pay count as paid. Returns the function
  * that takes this back, for when nothing was paid.
  */
-export const countAsPaid = async (orders: Pick<InitiatedOrder, 'id' | 'dueDate'>[]) => {
+export const countAsPaid = async (orders: Pick<InitiatedOrder, 'id'>[]) => {
   const marks: string[] = [];
-  for (const { id, dueDate } of orders) {
+  for (const { id } of orders) {
     const payment = await markOf('requested-order', id);
     const mark = await read(payment);
     if (!mark || (await read(mark))) continue;
     marks.push(mark);
     await setItemData(mark, payment);
-    await setItemData(await dayMarkOf(payment), dueDate);
   }
   return () => Promise.all(marks.map(removeItemData));
+};
+
+/**
+ * Call once the bank will make these payments by itself: one that is in no list before its day has been cancelled. While
+ * it lacks a signature, others may also give it another day, and make it.
+ */
+export const rememberDays = async (orders: Pick<InitiatedOrder, 'id' | 'dueDate'>[]) => {
+  for (const { id, dueDate } of orders) {
+    const payment = await markOf('requested-order', id);
+    if (await read(payment)) await setItemData(await dayMarkOf(payment), dueDate);
+  }
 };
 
 interface Cancellation {

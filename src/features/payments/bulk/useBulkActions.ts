@@ -1,7 +1,7 @@
 // Confirms several payments with one signature, or cancels them.
 
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
-import { countAsPaid, isPaidByAnother } from '@/banking/payments/paidRequests';
+import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
@@ -116,6 +116,9 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       const results = await confirmBulkPayments(payments, signing.containerId, signing.channel);
       if (!results.ok && results.error.kind === 'refused') await takeBack();
       if (!results.ok) return results;
+      const isMade = ({ id }: ListedPayment) =>
+        results.data.some((result) => result.id === id && result.status === 'OK');
+      await rememberDays(payments.filter(isMade));
 
       onDone();
       const { isSuccess, title, lines } = summaryOf(results.data, { kind: 'confirm', payments }, t);

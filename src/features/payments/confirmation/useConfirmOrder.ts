@@ -1,7 +1,7 @@
 // Gets an order confirmed: without a signature, with the biometric key, or with Smart-ID or Mobile-ID.
 import { useNavigation } from '@react-navigation/native';
 import { explainRefusal } from '@/banking/payments/checkUnchanged';
-import { countAsPaid, isPaidByAnother } from '@/banking/payments/paidRequests';
+import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
 import { confirmPayment } from '@/banking/payments/paymentApi';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
@@ -128,6 +128,7 @@ export const useConfirmOrder = () => {
     const takeBack = await countAsPaid([order]);
     const confirmation = await confirm(order);
     if (confirmation === 'stopped') await takeBack();
+    if (confirmation === 'completed') await rememberDays([order]);
     return confirmation;
   };
 };

@@ -1,5 +1,7 @@
+import { confirmOrder } from '@bank/features/payments/execution';
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { makeIban } from '@bank/people/iban';
+import { roleFor } from '@bank/server/access';
 import {
   control,
   currentRoute,
@@ -179,11 +181,55 @@ test.each([
   await control('Pay');
 });
 
+test('a request stays paid when its signed payment gets an earlier day, on which another signs it', async () => {
+  const { bank, person } = await openApp({ as: 'Anu', link: linkOf(json.replace('7.50', '57.50')) });
+  await press('More choices');
+  await press('Payment date');
+  await press('25');
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment confirmed!');
+  await press('Close');
+
+  const role = person.roles.find(({ customer }) => customer.name === 'Kase Mööbel OÜ');
+  const peeter = bank.people.find(({ firstName }) => firstName === 'Peeter');
+  const order = role && ordersOf(role.customer).find(({ cents }) => cents === 57_50);
+  if (!role || !peeter || !order) throw new Error('The payment is not there');
+  order.dueAt = bank.world.now();
+  const { customer } = role;
+  confirmOrder(
+    { world: bank.world, person: peeter, customer, role: roleFor(peeter, customer.number) },
+    order,
+    () => {},
+  );
+  expect(order.stage).toBe('done');
+  await openLink(linkOf(json.replace('7.50', '57.50')));
+  await see(/^You have already paid this request/);
+});
+
+test('a request that somebody else is to confirm is entered once', async () => {
+  await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  await openLink(linkOf(json));
+  await press('Pay');
+  await press('Save');
+  await see('Waiting for your confirmation');
+  await openLink(linkOf(json));
+  await see(/^You have already paid this request, or the payment is waiting/);
+
+  await navigate('paymentsTab');
+  await press(/Marko Kivisild/);
+  await press('Cancel');
+  await press('Yes');
+  await see('Payment cancelled');
+  await openLink(linkOf(json));
+  await control('Pay');
+});
+
 test('a request that is paid elsewhere while its form is open is not paid again', async () => {
   const { bank } = await openApp({ link: linkOf(json) });
   await control('Pay');
   await settled(rememberRequestedOrder(json, '1'));
-  await settled(countAsPaid([{ id: '1', dueDate: '2026-03-20' }]));
+  await settled(countAsPaid([{ id: '1' }]));
 
   await press('Pay');
 
