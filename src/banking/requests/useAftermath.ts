@@ -25,7 +25,8 @@ export const useAftermath = () => {
   const callChange = (name: ChangeName = t('aftermath.unnamed')) =>
     typeof name === 'string' ? name : t('aftermath.money', name);
 
-  const tell = (name: ChangeName | undefined, aftermath: Aftermath) => {
+  /** `customerName`: for whom it was, if the user has gone on to another customer. */
+  const tell = (name: ChangeName | undefined, aftermath: Aftermath, customerName?: string) => {
     const { kind } = aftermath;
     const isMoney = typeof name === 'object';
     const text =
@@ -33,7 +34,9 @@ export const useAftermath = () => {
         ? t('aftermath.moved', name)
         : t(`aftermath.${kind === 'unknown' && isMoney ? 'unknownMoney' : kind}`, { name: callChange(name) });
     const reason = kind === 'refused' ? aftermath.reason : undefined;
-    void showToast([text, reason].filter(Boolean).join('\n'), styles[kind], { mustBeRead: true });
+    void showToast([customerName, text, reason].filter(Boolean).join('\n'), styles[kind], {
+      mustBeRead: true,
+    });
   };
 
   /** Resolves with whether the user wants it a second time. */

@@ -1,7 +1,7 @@
 // One busy state over an action of several requests.
 import { useRef, useState } from 'react';
 import { useWatchDeparture } from '@/banking/navigation/useWatchDeparture';
-import { type Failure, failure, isFailure } from '@/core/graphql/request';
+import { type Failure, failure, isFailure, selectCustomerNumber } from '@/core/graphql/request';
 import {
   beginWait,
   type ChangeName,
@@ -12,6 +12,7 @@ import {
   type Wait,
 } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
+import { getState } from '@/core/store/store';
 import { captureException } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
 import { getNetworkState } from '@/platform/network';
@@ -120,6 +121,7 @@ export const useBankAction = <Args extends unknown[], Result>(
   const run = async (...args: Args): Promise<Result | Failure> => {
     if (running.current) return failure('dropped');
     const session = currentSession();
+    const { customerNumber, customerName } = getState().profile.currentProfile;
     const wait = beginWait({ name: typeof name === 'function' ? name(...args) : name, watchDeparture });
     lock(wait);
     const release = () => unlock(wait);
@@ -132,11 +134,12 @@ export const useBankAction = <Args extends unknown[], Result>(
     if (session.aborted) return failure('dropped');
     const { error } = isFailure(result) ? result : {};
     const { earlier, isAbandoned } = wait;
-    if (wait.aftermath) aftermath.tell(wait.name, wait.aftermath);
-    else if (earlier && isAbandoned) aftermath.tell(earlier.name, earlier.aftermath);
+    const otherCustomer = selectCustomerNumber(getState()) === customerNumber ? undefined : customerName;
+    if (wait.aftermath) aftermath.tell(wait.name, wait.aftermath, otherCustomer);
+    else if (earlier && isAbandoned) aftermath.tell(earlier.name, earlier.aftermath, otherCustomer);
     // Left while the bank was only looked up, it never came to the change.
     else if (isAbandoned && wait.hasOnlyRead && wait.name && error?.kind === 'dropped')
-      aftermath.tell(wait.name, { kind: 'refused' });
+      aftermath.tell(wait.name, { kind: 'refused' }, otherCustomer);
     else if (earlier && (await aftermath.settleEarlier(earlier))) {
       endWait(wait);
       unlock(wait);

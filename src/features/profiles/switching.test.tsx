@@ -131,6 +131,19 @@ test.each([OTHER, 'Rein Kaasik'])(
   },
 );
 
+test('what has become of a payment is said with the name of its payer, once another customer is open', async () => {
+  const { bank } = await openAsRein();
+  await beginPayment();
+  await press('Pay');
+  bank.answerLate('confirmPayment', 28_000);
+  await press('Confirm');
+  await see(/^The bank has not answered yet/, { within: 25 });
+  for (const button of ['Back', 'Back', 'Yes', 'Back']) await press(button);
+  await pickOther();
+  await see(/^Rein Kaasik\s45,17\sEUR moved to Marko Kivisild$/);
+  expect(actingFor()).toBe(OTHER);
+});
+
 test('of two messages that are tapped in a row, the second opens too', async () => {
   const app = await openAsRein();
   app.bank.delay('getProfileData', 8000, { once: true });
