@@ -23,6 +23,19 @@ export const instantPaymentOptions = (translate: Translate) =>
 /** Without what a copied number brings along: spaces, full stops, and invisible marks. */
 export const normalizeAccountNumber = (text: string) => text.toUpperCase().replace(/[\s.,\p{Cf}]/gu, '');
 
+/** Room for a copied number with its spaces and invisible marks, which go once it is read. */
+export const COPIED_NUMBER_LENGTH = 64;
+
+const LONGEST_REFERENCE = { domestic: 20, international: 25 } as const;
+
+/** Without the spaces of its groups, and the marks that it brings along out of a document. */
+export const normalizeReference = (text: string) => {
+  const number = text.replace(/[\s\p{Cf}]/gu, '');
+  return /^rf\d/i.test(number)
+    ? number.toUpperCase().slice(0, LONGEST_REFERENCE.international)
+    : number.slice(0, LONGEST_REFERENCE.domestic);
+};
+
 const hasIbanChecksum = (iban: string) => {
   const digits = (iban.slice(4) + iban.slice(0, 4)).replace(/[A-Z]/g, (letter) =>
     String(parseInt(letter, 36)),

@@ -7,6 +7,7 @@ import {
   findMatchingCurrencyAccount,
   isAmountCorrectForSameDayPayment,
   isValidAmount,
+  normalizeReference,
 } from './orderValidation';
 import { toInitiatePayment } from './paymentApi';
 import { toPaymentLists } from './paymentLists';
@@ -49,6 +50,15 @@ test.each([
     beneficiaryAccount: { accountNumber },
     beneficiaryName: name,
   }),
+);
+
+test.each([
+  ['55 0181 ', '550181'],
+  ['\u200e550181', '550181'],
+  ['rf18 5390 0754 7034 0000 0000 1', 'RF18539007547034000000001'],
+  ['1234 5678 9012 3456 7890', '12345678901234567890'],
+])('the reference number "%s" is read as %s', (copied, reference) =>
+  expect(normalizeReference(copied)).toBe(reference),
 );
 
 test.each([

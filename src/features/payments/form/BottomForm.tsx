@@ -1,7 +1,12 @@
 // Description and reference, and on request the date, the payment number and the urgent payment.
 
 import { useState } from 'react';
-import { descriptionFieldLength, instantPaymentOptions } from '@/banking/payments/orderValidation';
+import {
+  COPIED_NUMBER_LENGTH,
+  descriptionFieldLength,
+  instantPaymentOptions,
+  normalizeReference,
+} from '@/banking/payments/orderValidation';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
@@ -85,11 +90,11 @@ export const BottomForm = ({ draft, missing, hasDate, onDatePress, onSubmit }: P
           {...missing.at('beneficiaryReference')}
           label={t('paymentForm.beneficiaryReference')}
           value={order.beneficiaryReference}
-          onChange={(text) => draft.changeReference(text.trim())}
+          onChange={(text) => draft.changeReference(normalizeReference(text))}
           onBlur={draft.verify}
           onSubmit={onSubmit}
           keyboardType="numeric"
-          maxLength={fieldLengths.reference}
+          maxLength={COPIED_NUMBER_LENGTH}
           error={errors.beneficiaryReference || draft.refusedReference}
           automationId="reference-number"
         />

@@ -2,6 +2,7 @@
 
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { COPIED_NUMBER_LENGTH } from '@/banking/payments/orderValidation';
 import { useCanShowPermissionsDialog } from '@/features/payments/recipients/contactsPermission';
 import { SearchablePaymentsList } from '@/features/payments/recipients/SearchablePaymentsList';
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
@@ -11,7 +12,7 @@ import { FormField } from '@/ui/form/FormField';
 import { FormInput } from '@/ui/form/FormInput';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { COPIED_ACCOUNT_LENGTH, fieldLengths } from './formRules';
+import { fieldLengths } from './formRules';
 import type { MissingInPayment } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 
@@ -87,7 +88,7 @@ export const UpperForm = ({
         value={order.beneficiaryAccount.accountNumber}
         onChange={draft.changeAccount}
         onBlur={onAccountBlur}
-        maxLength={COPIED_ACCOUNT_LENGTH}
+        maxLength={COPIED_NUMBER_LENGTH}
         autoCapitalize
         error={errors.beneficiaryAccount || accountField.error}
         automationId="account-number"

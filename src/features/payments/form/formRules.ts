@@ -10,10 +10,7 @@ import { toSentAmount } from '@/core/money/typedAmount';
 import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
 import { changedFields, deepEqual } from '@/core/values';
 
-export const fieldLengths = { name: 70, account: 32, reference: 20, documentNumber: 35 } as const;
-
-/** Room for a copied number with its spaces and invisible marks, which go once the field is left. */
-export const COPIED_ACCOUNT_LENGTH = 64;
+export const fieldLengths = { name: 70, account: 32, documentNumber: 35 } as const;
 
 export const LATEST_PAYMENT_DAY = 180;
 

@@ -1,6 +1,6 @@
 // The payer's side of a request to pay. Anybody can write one, so only well-formed fields are taken.
 import type { PaymentRequest } from '@/banking/payments/orderModel';
-import { MAX_DESCRIPTION_LENGTH_FOR_RUVO } from '@/banking/payments/orderValidation';
+import { MAX_DESCRIPTION_LENGTH_FOR_RUVO, normalizeReference } from '@/banking/payments/orderValidation';
 import { parseAmount, roundAmount } from '@/core/money/decimal';
 import { REQUESTED_PAYMENT_DATA } from '@/core/network/endpoints';
 import { getJson } from '@/core/network/restClient';
@@ -32,7 +32,7 @@ export const toPaymentRequest = (data: unknown): PaymentRequest | undefined => {
     beneficiaryAccount: { accountNumber, currency: currencyOf(account) },
     amount: { value: fits ? roundAmount(value) : '', currency: currencyOf(amount) },
     description: textOf(data, 'description').slice(0, MAX_DESCRIPTION_LENGTH_FOR_RUVO),
-    beneficiaryReference: textOf(data, 'beneficiaryReference').slice(0, fieldLengths.reference),
+    beneficiaryReference: normalizeReference(textOf(data, 'beneficiaryReference')),
   };
 };
 

@@ -1,4 +1,5 @@
 // What a standing order pays, and what for.
+import { normalizeReference } from '@/banking/payments/orderValidation';
 import { isPositiveAmount } from '@/core/money/amount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -63,7 +64,7 @@ export const ReasonFields = (props: ReasonProps) => {
           {...(hasDescription ? undefined : missing.at('description'))}
           label={t('recurringPaymentAgreementDetails.referenceNumber')}
           value={form.externalReference}
-          onChange={(externalReference) => onChange({ externalReference })}
+          onChange={(text) => onChange({ externalReference: normalizeReference(text) })}
           onSubmit={onSubmit}
           automationId={ids.bankReferenceText}
         />
