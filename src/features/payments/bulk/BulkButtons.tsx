@@ -6,7 +6,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { FieldError } from '@/ui/form/FieldError';
 import { useMissing } from '@/ui/form/useMissing';
-import { getConfirmButtonLabel, mayApprove } from './bulkRules';
+import { getConfirmButtonLabel, mayApprove, rowTitle } from './bulkRules';
 import type { useBulkActions } from './useBulkActions';
 
 const TEXTS = 'paymentsView.bulkConfirmation';
@@ -21,7 +21,12 @@ export const BulkButtons = ({ listed, selection, isFailedMode, confirm, remove }
   const { t } = useTranslation();
   const confirmLabel = getConfirmButtonLabel(selection, t);
   const isNoneSelected = selection.length === 0 && t(`${TEXTS}.selectFirst`);
-  const isForbidden = !selection.every(mayApprove) && t('paymentConfirmForm.confirmationNotAllowed');
+  const forbidden = selection.filter((payment) => !mayApprove(payment));
+  const isForbidden =
+    forbidden.length > 0 &&
+    (listed.some(mayApprove)
+      ? t(`${TEXTS}.deselect`, { names: forbidden.map(rowTitle).join(', ') })
+      : t('paymentConfirmForm.confirmationNotAllowed'));
   const toConfirm = useMissing({ selection: isNoneSelected || isForbidden });
   const toRemove = useMissing({ selection: isNoneSelected });
 

@@ -219,6 +219,25 @@ test.each([
   expect(summary).toMatchObject({ isSuccess, title, lines: { length: lineCount } });
 });
 
+test('of several selected payments, those that one may not confirm are named', async () => {
+  const { bank, person } = await openBulk();
+  const role = person.roles.find(({ customer }) => customer.name === 'Kase Mööbel OÜ');
+  const [main, spare] = role?.customer.accounts ?? [];
+  if (!role || !main || !spare) throw new Error('The company is not seeded as expected');
+  role.accountRights = { [main.iban]: 'WRITE', [spare.iban]: 'READ' };
+  for (const order of ordersOf(role.customer))
+    if (order.beneficiaryName === 'Pilveruum OÜ') Object.assign(order, { signers: [], initiatedBy: person });
+  await navigate('paymentsTab');
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  await press('Select all');
+  await press(/^Confirm selected/);
+  await see('You can’t confirm these payments. Deselect them first: Pilveruum OÜ.');
+  await press(/^Pilveruum OÜ, /);
+  await press(/^Confirm selected/);
+  await see('Payments confirmed');
+  expect(bank.sent('signPayments')).toMatchObject([{ id: ['8820001', '8820002'] }]);
+});
+
 test('a selected payment that has changed at the bank is not signed', async () => {
   const { bank, person } = await openBulk();
   await press(/^Saeveski Laud AS, /);
