@@ -293,6 +293,13 @@ test.each([
   await until(() => expect(orders).toHaveLength(count - 1));
 });
 
+test('whoever may only enter payments is led to no page for one abroad', async () => {
+  await openForm({ as: 'Rein', profile: 'Emajõe Sadam AS' });
+  await fillIn('GE29NB0000000101904917');
+  await see('You have no right to pay from this account.');
+  await notSee(FOREIGN_OFFER);
+});
+
 test('a late check result for a previous account is ignored', async () => {
   const { bank } = await openForm();
   const release = bank.hold('validateBankData');
