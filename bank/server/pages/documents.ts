@@ -89,6 +89,7 @@ const titles: Record<string, LocalizedText> = {
     en: 'Preliminary information on agreements concluded by means of communication',
     ru: 'Предварительная информация о договорах, заключаемых с помощью средств связи',
   },
+  'price-list-cards': { et: 'Kaartide hinnakiri', en: 'Price list of cards', ru: 'Прейскурант карт' },
   'price-list-deposits': {
     et: 'Hoiuste hinnakiri',
     en: 'Price list of deposits',
