@@ -143,6 +143,12 @@ const haveSameTerms = (world: World, a: Order, b: Order) => {
   return isDeepStrictEqual(termsOfA, termsOfB);
 };
 
+/** A bill's reference number names the customer who pays. Without one, the description may: only a payer changes it. */
+const paysBill = (order: Order, bill: Order, mayPay: boolean) =>
+  order.beneficiaryIban === bill.beneficiaryIban &&
+  order.reference === bill.reference &&
+  (mayPay || bill.reference !== '' || order.description === bill.description);
+
 /**
  * With the id of an unconfirmed order it changes that order, which loses its signatures. With the id of a failed
  * payment, a bill or a standing order's payment it returns the one order that pays it: with its signatures, if the
@@ -162,9 +168,9 @@ export const initiatePayment = (context: Context, payment: InputPayment): Order 
   created.id = earlier?.id ?? created.id;
   created.source = paid ?? earlier?.source;
   if (created.source?.stage === 'awaiting') {
-    const { kind, name, listing, beneficiaryIban, reference } = created.source;
-    // It stands in the lists under the bill's name, and closes it. A reference number names the customer who pays.
-    if (created.beneficiaryIban !== beneficiaryIban || created.reference !== reference)
+    const { kind, name, listing } = created.source;
+    // It stands in the lists under the bill's name, and closes it.
+    if (!paysBill(created, created.source, mayPayFrom(role, created.account)))
       throw new LocalizedError(otherRecipient);
     Object.assign(created, { kind, name, listing });
     if (!isDue(world, created)) throw new LocalizedError(wrongDate);

@@ -106,7 +106,7 @@ test('whoever may only enter payments reads that theirs is there, once another h
   const clerk: Context = { ...anu, person, role: accountant(customer) };
   const bill = sources['e-invoice']();
   const entered = enter(clerk, bill);
-  const correct = () => enter(clerk, { ...bill, id: entered.id }, { description: 'Corrected' });
+  const correct = () => enter(clerk, { ...bill, id: entered.id }, { amount: { value: '15' } });
   expect(correct().id).toBe(entered.id);
 
   const [waiting] = ordersOf(customer).slice(-1);

@@ -153,6 +153,17 @@ test.each(['1234561', ''])(
   },
 );
 
+test('without a reference number, only a payer describes an e-invoice’s payment otherwise', () => {
+  const { context, initiate } = setUp();
+  addOld(context, { stage: 'awaiting', kind: 'EBILL', description: 'Waste' });
+  const other = { id: 'old', description: 'Customer 7' };
+  context.role.rights.directOrder = 'READ';
+  expect(() => initiate(other)).toThrow(/own beneficiary/);
+  initiate({ ...other, description: 'Waste' });
+  context.role.rights.directOrder = 'WRITE';
+  initiate(other);
+});
+
 test.each([
   { stage: 'failed', kind: 'RLP' },
   { stage: 'awaiting', kind: 'EBILL' },
