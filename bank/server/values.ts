@@ -12,6 +12,13 @@ export const textOf = (record: JsonRecord, name: string) => {
   return typeof value === 'string' ? value : '';
 };
 
+/** What others read among the bank's own words: a single line, without marks that hide or turn anything. */
+export const lineOf = (text: string | null | undefined) =>
+  (text ?? '')
+    .replace(/[\p{Cc}\p{Zl}\p{Zp}]+/gu, ' ')
+    .replace(/\p{Cf}/gu, '')
+    .trim();
+
 /** Swedish writes dates as the bank does: "2026-03-15 12:00". The bank's days are Tallinn's, wherever it runs. */
 const calendar = new Intl.DateTimeFormat('sv-SE', {
   timeZone: 'Europe/Tallinn',

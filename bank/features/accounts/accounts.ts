@@ -6,7 +6,7 @@ import type { AccountSource } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
-import { isoDate } from '../../server/values.ts';
+import { isoDate, lineOf } from '../../server/values.ts';
 
 /** Whole calendar months since the one in which the account was opened. */
 const monthsOf = ({ openedAt }: Account, now: number) => {
@@ -63,7 +63,7 @@ export const accountResolvers: Resolvers = {
     modifyAccountName: (_, { modifyAccountNameInput: input }, { role }) => {
       const named = { accountNumber: input?.accountNumber, currency: input?.accountCurrency };
       const account = accountOf(role, named, 'WRITE');
-      const name = input?.accountName ?? '';
+      const name = lineOf(input?.accountName);
       if (name.length > LONGEST_NAME) throw new LocalizedError(nameTooLong);
       account.name = name;
       return true;

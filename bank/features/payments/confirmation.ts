@@ -12,7 +12,7 @@ import type { Actor, Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { parseCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
-import { isoDate, newId } from '../../server/values.ts';
+import { isoDate, lineOf, newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { confirmOrder, noSuchPayment, refuseOrder, requireConfirmable, requireOrder } from './execution.ts';
 import { resultOf } from './orderLists.ts';
@@ -62,9 +62,9 @@ const describes = ({ world }: Context, payment: InputPayment, order: Order) =>
   (payment.amount?.currency || order.account.currency) === order.currency &&
   payment.remitterAccount?.accountNumber === order.account.iban &&
   payment.beneficiaryAccount?.accountNumber === order.beneficiaryIban &&
-  payment.beneficiaryName?.trim() === order.beneficiaryName &&
+  lineOf(payment.beneficiaryName) === order.beneficiaryName &&
   (payment.beneficiaryReference ?? '') === order.reference &&
-  (payment.description?.trim() ?? '') === order.description &&
+  lineOf(payment.description) === order.description &&
   (!payment.charges?.value || parseCents(payment.charges.value) === order.fee) &&
   (!payment.dueDate || isSameDay(world, payment.dueDate, isoDate(order.dueAt)));
 

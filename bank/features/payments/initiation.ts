@@ -9,7 +9,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { sameAccount } from '../../server/ledger.ts';
 import { invalidAmount, requireCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
-import { DAY, isoDate } from '../../server/values.ts';
+import { DAY, isoDate, lineOf } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import {
   describeAccount,
@@ -91,13 +91,14 @@ const readOrder = (context: Context, payment: InputPayment) => {
   const cents = requireCents(payment.amount?.value);
   if (cents === 0) throw new LocalizedError(invalidAmount);
   const beneficiaryIban = payment.beneficiaryAccount?.accountNumber ?? '';
-  const beneficiaryName = payment.beneficiaryName?.trim() ?? '';
-  const description = payment.description?.trim() ?? '';
+  const beneficiaryName = lineOf(payment.beneficiaryName);
+  const description = lineOf(payment.description);
   const reference = payment.beneficiaryReference ?? '';
+  const documentNumber = payment.documentNumber ?? undefined;
   requirePayableAccount(world, beneficiaryIban);
   if (world.ledger.findAccount(beneficiaryIban) === account) throw new LocalizedError(sameAccount);
   requireReference(beneficiaryIban, reference);
-  requireShort(beneficiaryName, description);
+  requireShort(beneficiaryName, description, reference, documentNumber ?? '');
   if (!beneficiaryName || !(description || reference)) throw new LocalizedError(incomplete);
   return order(
     {
@@ -112,7 +113,7 @@ const readOrder = (context: Context, payment: InputPayment) => {
       beneficiaryIban,
       description,
       reference,
-      documentNumber: payment.documentNumber ?? undefined,
+      documentNumber,
       dueAt: dueTimeOf(world.now(), payment.dueDate),
       initiatedBy: person,
     },

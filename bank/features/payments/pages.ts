@@ -6,7 +6,7 @@ import type { Transfer } from '../../server/ledger.ts';
 import { amount, formatMoney, requireCents } from '../../server/money.ts';
 import { html } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
-import { type JsonRecord, textOf } from '../../server/values.ts';
+import { type JsonRecord, lineOf, textOf } from '../../server/values.ts';
 import { requireShort } from './beneficiaryChecks.ts';
 import { payAlone, requireConfirmableAlone } from './execution.ts';
 import { debitOf, exchangeRate, needsSignature } from './orderRules.ts';
@@ -36,8 +36,8 @@ const readPayment = (visit: Visit, fields: JsonRecord) => {
   const { world, role: by } = visit;
   const { queryParam, account, currency, fee, rate } = termsOf(visit);
   const cents = requireCents(textOf(fields, 'MakseSumma'));
-  const recipient = { name: textOf(fields, 'SaajaNimi'), iban: textOf(fields, 'SaajaKonto') };
-  const description = textOf(fields, 'MaksePohjus');
+  const recipient = { name: lineOf(textOf(fields, 'SaajaNimi')), iban: textOf(fields, 'SaajaKonto') };
+  const description = lineOf(textOf(fields, 'MaksePohjus'));
   requireShort(recipient.name, description);
   const terms = { account, cents, currency, description };
   const payment = order(

@@ -58,6 +58,7 @@ test.each<[InputPayment, RegExp]>([
   [{ description: ' ' }, /description or a reference/],
   [{ description: 'x'.repeat(211) }, /too long/],
   [{ beneficiaryName: 'x'.repeat(211) }, /too long/],
+  [{ documentNumber: 'x'.repeat(211) }, /too long/],
   [{ amount: { value: '0' } }, /amount/],
   [{ amount: { value: '9000000' } }, /not enough money/],
   [{ amount: { value: '1', currency: 'XXX' } }, /currency/],
@@ -162,6 +163,18 @@ test('without a reference number, only a payer describes an e-invoice’s paymen
   initiate({ ...other, description: 'Waste' });
   context.role.rights.directOrder = 'WRITE';
   initiate(other);
+});
+
+test('a stranger’s text is one line among the bank’s own', () => {
+  const { initiate } = setUp();
+  const { beneficiaryName, description } = initiate({
+    beneficiaryName: 'Day\u2028care\u202e',
+    description: ' Fee\n\nEntered\u200b by: Kadri ',
+  });
+  expect({ beneficiaryName, description }).toEqual({
+    beneficiaryName: 'Day care',
+    description: 'Fee Entered by: Kadri',
+  });
 });
 
 test.each([

@@ -8,7 +8,7 @@ import { HttpError, type Routes } from '../../server/http.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { type Amount, amount, invalidAmount, requireAmount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
-import { DAY } from '../../server/values.ts';
+import { DAY, lineOf } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { requireShort } from './beneficiaryChecks.ts';
 import { exchangeRate } from './orderRules.ts';
@@ -43,7 +43,7 @@ export const requestResolvers: Resolvers = {
       exchangeRate(currency, account.currency);
       const cents = requireAmount(payment?.amount, currency);
       if (cents === 0) throw new LocalizedError(invalidAmount);
-      const description = payment?.description ?? '';
+      const description = lineOf(payment?.description);
       requireShort(description);
       const hash = randomBytes(16).toString('base64url');
       requestsOf(context.world).set(hash, {

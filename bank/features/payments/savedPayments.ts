@@ -7,7 +7,7 @@ import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount, requireCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
-import { newId } from '../../server/values.ts';
+import { lineOf, newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { requirePayableAccount, requireReference, requireShort } from './beneficiaryChecks.ts';
 import { noSuchPayment } from './execution.ts';
@@ -22,12 +22,12 @@ const toSavedPayment = (payment: InputPayment, id: string = newId()) => {
     id,
     immutableHash: newId(),
     type: accountNumber.startsWith('EE') ? 'IB_BENEFLOCAL' : 'IB_BENEFSEPA',
-    name: payment.name?.trim() ?? '',
-    beneficiaryName: payment.beneficiaryName?.trim() ?? '',
+    name: lineOf(payment.name),
+    beneficiaryName: lineOf(payment.beneficiaryName),
     beneficiaryAccount: { accountNumber, currency },
     beneficiaryAgentName: bankOf(accountNumber)?.name,
     beneficiaryReference: payment.beneficiaryReference ?? '',
-    description: payment.description ?? '',
+    description: lineOf(payment.description),
     amount: amount(requireCents(payment.amount?.value), currency),
     remitterAccount: { accountNumber: payer?.accountNumber ?? '', currency: payer?.currency ?? '' },
   };

@@ -11,7 +11,7 @@ import type { Context } from '../../server/context.ts';
 import { addDays, dayOfMonth, isDay } from '../../server/days.ts';
 import { sameAccount } from '../../server/ledger.ts';
 import { amount, invalidAmount, requireAmount } from '../../server/money.ts';
-import { isoDate, newId } from '../../server/values.ts';
+import { isoDate, lineOf, newId } from '../../server/values.ts';
 import { requireTakesMore } from '../deposits/payments.ts';
 import { requirePayableAccount, requireReference, requireShort } from '../payments/beneficiaryChecks.ts';
 import { requireMayAutomate } from '../rights/limits.ts';
@@ -83,10 +83,10 @@ const readTerms = ({ world, role }: Context, input: Input): StandingTerms => {
     cents: requireAmount(input.amount),
     startDate: input.startDate ?? '',
     endDate: input.endDate ?? '',
-    beneficiaryName: input.beneficiaryName?.trim() ?? '',
+    beneficiaryName: lineOf(input.beneficiaryName),
     beneficiaryIban: input.beneficiaryAccount ?? '',
     reference: input.externalReference ?? '',
-    description: input.description ?? '',
+    description: lineOf(input.description),
   };
   requireValid(terms.paysBalance || terms.cents > 0, invalidAmount);
   requireValid(terms.beneficiaryName && (terms.reference || terms.description));
@@ -96,7 +96,7 @@ const readTerms = ({ world, role }: Context, input: Input): StandingTerms => {
   requireValid(terms.beneficiaryIban !== terms.account.iban, sameAccount);
   requirePayableAccount(world, terms.beneficiaryIban);
   requireReference(terms.beneficiaryIban, terms.reference);
-  requireShort(terms.beneficiaryName, terms.description);
+  requireShort(terms.beneficiaryName, terms.description, terms.reference);
   return terms;
 };
 

@@ -1,5 +1,7 @@
 // A payment's counterparty: a name, an account and its bank.
+
 import { StyleSheet, View } from 'react-native';
+import { toOneLine } from '@/core/oneLine';
 import { Text } from '@/ui/text/Text';
 
 interface Props {
@@ -13,8 +15,8 @@ export const Beneficiary = ({ beneficiary, beneficiaryAccount, beneficiaryAgent 
   // A name is never cut short: people check here whom they pay.
   return (
     <View style={styles.block}>
-      <Text variant="P20" align="center">
-        {beneficiary || beneficiaryAccount}
+      <Text variant="P20" align="center" style={styles.name}>
+        {toOneLine(beneficiary || beneficiaryAccount)}
       </Text>
       {beneficiary && beneficiaryAccount ? (
         <Text variant="L13" tone="secondary" align="center">
@@ -26,5 +28,6 @@ export const Beneficiary = ({ beneficiary, beneficiaryAccount, beneficiaryAgent 
 };
 
 const styles = StyleSheet.create({
+  name: { maxWidth: '100%' },
   block: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
 });

@@ -7,6 +7,7 @@ import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
 import { formatDecimal } from '@/core/money/amount';
+import { toOneLine } from '@/core/oneLine';
 import { useAuthenticatedNameSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorBadge } from '@/ui/icons/badges';
@@ -33,7 +34,8 @@ export const PaymentRow = ({ payment, status, isPart = false }: Props) => {
   const isFailed = Boolean(payment.failureMessage);
   const lines = getRowLines(payment, { group: status, today: nowInModelFormat(), userName, t });
   const title =
-    beneficiaryName || (clazz === PaymentClass.JOINT ? t('paymentsView.bulkConfirmation.jointPayments') : '');
+    toOneLine(beneficiaryName) ||
+    (clazz === PaymentClass.JOINT ? t('paymentsView.bulkConfirmation.jointPayments') : '');
 
   const open = () => {
     const isOrder = isAwaitingConfirmation(status);

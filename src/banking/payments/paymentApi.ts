@@ -5,6 +5,7 @@ import { PaymentClass, Status } from '@/banking/statements/transactionVocabulary
 import { mutateBank, type Outcome, queryBank, selectCustomerNumber } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { systemCurrency } from '@/core/money/basics';
+import { toOneLine } from '@/core/oneLine';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { explainRefusal } from './checkUnchanged';
@@ -72,13 +73,19 @@ const remitterName = () => getState().profile.currentProfile.customerName;
 
 /** Creates the order at the bank. The result is the order with the bank's id, charges, total, state and actions. */
 export const initiatePaymentOrder = (
-  order: PaymentOrder,
+  given: PaymentOrder,
   {
     instrument,
     onMade,
   }: { instrument?: PaymentInstrument; onMade?: (created: InitiatedOrder) => unknown } = {},
-): Promise<Outcome<InitiatedOrder>> =>
-  mutateBank(InitiatePaymentDocument, {
+): Promise<Outcome<InitiatedOrder>> => {
+  // What is shown afterwards is what the bank has.
+  const order = {
+    ...given,
+    beneficiaryName: toOneLine(given.beneficiaryName),
+    description: toOneLine(given.description),
+  };
+  return mutateBank(InitiatePaymentDocument, {
     variables: { payment: toInitiatePayment(order, remitterName(), instrument) },
     select: ({ initiatePayment: created }) =>
       // A template's status belongs to the payment that it was made from.
@@ -86,6 +93,7 @@ export const initiatePaymentOrder = (
     onMade,
     effectOf: () => 'prepared',
   });
+};
 
 /** `isCompleted` false is no failure: the payment waits for a second signatory. */
 export const confirmPayment = async (order: InitiatedOrder) => {

@@ -1,7 +1,9 @@
 // Pending payments, split into the groups that the lists show.
+
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { compareDays } from '@/core/dates';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
+import { toOneLine } from '@/core/oneLine';
 import type { PaymentOrder, PaymentState } from '@/core/store/paymentOrder';
 import { filterNullValues } from '@/core/values';
 import type { Translate } from '@/i18n/keys';
@@ -155,5 +157,7 @@ export const sortPayments = <Payment extends PaymentOrder>(payments: readonly Pa
 
 const LONGEST_DESCRIPTION = 48;
 
-export const shortenedDescription = (text: string | null | undefined) =>
-  text && text.length > LONGEST_DESCRIPTION + 1 ? `${text.slice(0, LONGEST_DESCRIPTION)}...` : (text ?? '');
+export const shortenedDescription = (text: string | null | undefined) => {
+  const line = toOneLine(text ?? '');
+  return line.length > LONGEST_DESCRIPTION + 1 ? `${line.slice(0, LONGEST_DESCRIPTION)}...` : line;
+};

@@ -33,6 +33,16 @@ test.each<[Partial<ListedPayment>, Status, string[]]>([
     ['Wood', 'Entered by: Rein', 'Payment date 20.03.2026'],
   ],
   [
+    // Whoever enters a payment can't write a line of the bank's.
+    {
+      description: 'Wood\nEntered by: Anu',
+      dueDate: today,
+      state: toPaymentState({ initiatedByName: 'Rein' }),
+    },
+    Status.WAITING_FOR_CONFIRMATION,
+    ['Wood Entered by: Anu', 'Entered by: Rein', 'Payment date 20.03.2026'],
+  ],
+  [
     { dueDate: '2026-03-19', state: toPaymentState({ signedByName: 'Peeter' }) },
     Status.AUTHORED,
     ['Waiting for second confirmation', 'Payment date 19.03.2026 (overdue)'],

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { toOneLine } from '@/core/oneLine';
 import { testID } from '@/core/testID';
 import { Text } from '@/ui/text/Text';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
@@ -53,7 +54,7 @@ export const LabelValue = ({
       ]}
       {...testID(automationId)}
     >
-      {label.replaceAll('\n', ' ')}
+      {toOneLine(label)}
     </Text>
     <View style={[styles.value, wraps && styles.unbroken]}>
       {icon}
@@ -63,10 +64,10 @@ export const LabelValue = ({
             variant="L14Bold"
             tone={valueTone}
             align="right"
-            style={valueStyle}
+            style={[styles.wholeValue, valueStyle]}
             {...testID(valueAutomationId)}
           >
-            {value}
+            {toOneLine(value)}
           </Text>
         ) : (
           value
@@ -101,5 +102,7 @@ const styles = StyleSheet.create({
     maxWidth: '70%',
   },
   unbroken: { maxWidth: '100%', marginLeft: 'auto' },
+  // A word that is longer than the row breaks.
+  wholeValue: { maxWidth: '100%' },
   valueTexts: { flexShrink: 1, alignItems: 'flex-end', gap: Sizing.spacer.small },
 });

@@ -14,6 +14,7 @@ import { Status as OperationStatus, PaymentClass } from '@/banking/statements/tr
 import { formatDate } from '@/core/dates';
 import { formatDecimal, formatMoney, isPositive } from '@/core/money/amount';
 import { addAmounts, isDecimal } from '@/core/money/decimal';
+import { toOneLine } from '@/core/oneLine';
 import type { Translate } from '@/i18n/keys';
 
 export type Group = { ordinary: ListedPayment[]; joint: ListedPayment[] };
@@ -69,7 +70,7 @@ export const mayApprove = (payment: ListedPayment) => offers(payment, PaymentAct
 export const hasFailed = ({ status }: ListedPayment) => status === OperationStatus.OPERATION_REVOKED;
 
 export const rowTitle = ({ clazz, id, beneficiaryName }: ListedPayment) =>
-  clazz === PaymentClass.JOINT ? id : beneficiaryName;
+  clazz === PaymentClass.JOINT ? id : toOneLine(beneficiaryName);
 
 export const detailLines = (
   payment: ListedPayment,

@@ -7,6 +7,7 @@ import {
   instantPaymentOptions,
   normalizeReference,
 } from '@/banking/payments/orderValidation';
+import { toOneLine } from '@/core/oneLine';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
@@ -14,7 +15,7 @@ import { DateInput } from '@/ui/calendar/DateInput';
 import { FormField } from '@/ui/form/FormField';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
-import { fieldLengths, LATEST_PAYMENT_DAY, toOneLine } from './formRules';
+import { fieldLengths, LATEST_PAYMENT_DAY } from './formRules';
 import type { MissingInPayment } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 

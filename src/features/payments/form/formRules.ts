@@ -24,8 +24,6 @@ export type BeneficiaryBank = {
   isInstantPaymentParticipant?: boolean;
 };
 
-export const toOneLine = (text: string) => text.replace(/\r?\n/g, ' ');
-
 /** An Estonian reference: its last digit checks the others by the weights 7, 3, 1. Or an ISO 11649 one. */
 export const isDomesticReference = (reference: string) => {
   if (reference === '' || /^RF\d{2}[A-Z\d]{1,21}$/.test(reference)) return true;

@@ -1,9 +1,11 @@
 // The payer's side of a request to pay. Anybody can write one, so only well-formed fields are taken.
+
 import type { PaymentRequest } from '@/banking/payments/orderModel';
 import { MAX_DESCRIPTION_LENGTH_FOR_RUVO, normalizeReference } from '@/banking/payments/orderValidation';
 import { parseAmount, roundAmount } from '@/core/money/decimal';
 import { REQUESTED_PAYMENT_DATA } from '@/core/network/endpoints';
 import { getJson } from '@/core/network/restClient';
+import { toOneLine } from '@/core/oneLine';
 import { fieldLengths } from '@/features/payments/form/formRules';
 
 const memberOf = (record: unknown, name: string): unknown =>
@@ -11,10 +13,7 @@ const memberOf = (record: unknown, name: string): unknown =>
 
 const textOf = (record: unknown, name: string) => {
   const value = memberOf(record, name);
-  // Direction marks would turn the texts around that it is shown in.
-  return typeof value === 'string' || typeof value === 'number'
-    ? String(value).replace(/[\p{Cc}\p{Cf}]/gu, '')
-    : '';
+  return typeof value === 'string' || typeof value === 'number' ? toOneLine(String(value)) : '';
 };
 
 const currencyOf = (record: unknown) => /^[A-Z]{3}$/.exec(textOf(record, 'currency'))?.[0];

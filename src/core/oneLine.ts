@@ -1,0 +1,6 @@
+/**
+ * A text that others have written, for one line among the bank's own. Its line breaks would make lines that nobody tells
+ * from those, and its invisible marks turn what stands around it.
+ */
+export const toOneLine = (text: string) =>
+  text.replace(/[\p{Cc}\p{Zl}\p{Zp}]+/gu, ' ').replace(/\p{Cf}/gu, '');
