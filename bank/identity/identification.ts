@@ -6,15 +6,7 @@ import { refusals } from '../people/refusals.ts';
 import type { Person } from '../people/types.ts';
 import { createExpiring } from '../server/expiring.ts';
 import { type Call, HttpError, type Routes } from '../server/http.ts';
-import {
-  controlCode,
-  isoTime,
-  type JsonRecord,
-  MINUTE,
-  newId,
-  secretText,
-  textOf,
-} from '../server/values.ts';
+import { isoTime, type JsonRecord, MINUTE, newId, secretText, textOf } from '../server/values.ts';
 import { findPerson, type World } from '../server/world.ts';
 import { authenticate } from './caller.ts';
 import type { Secret } from './confirmations.ts';
@@ -53,7 +45,7 @@ type PushedSignIn = {
 };
 
 export const createIdentification = (world: World) => {
-  const { now, phones, codes, biometricKeys } = world;
+  const { now, phones, codes, biometricKeys, controlCodeFor } = world;
   const identifications = createExpiring<Identification>(now, LIFETIME);
   const pushedSignIns = createExpiring<PushedSignIn>(now, PUSHED_LIFETIME);
 
@@ -98,9 +90,10 @@ export const createIdentification = (world: World) => {
       challenge: secretText(),
     };
     identifications.set(identification.id, identification);
+    const end = () => identifications.delete(identification.id);
     return method === 'BIO_KEY'
       ? { authenticationSessionId: identification.id, challenge: identification.challenge }
-      : { authenticationSessionId: identification.id, verificationCode: controlCode() };
+      : { authenticationSessionId: identification.id, verificationCode: controlCodeFor(personalCode, end) };
   };
 
   const answerOf = ({ method, personalCode, requestedAt, biometricAnswer }: Identification) => {
@@ -209,13 +202,14 @@ export const createIdentification = (world: World) => {
       pushedSignIns.values().filter((signIn) => signIn.personalCode === personalCode),
     /** Starts a sign-in in another channel, to be confirmed on the person's phone. */
     startElsewhere: (personalCode: string, type: PushedSignIn['type'] = 'BIOMETRIC_AUTH') => {
+      const sessionId = newId();
       const signIn: PushedSignIn = {
         type,
         personalCode,
-        verificationCode: controlCode(),
+        verificationCode: controlCodeFor(personalCode, () => pushedSignIns.delete(sessionId)),
         challenge: secretText(),
         ttl: isoTime(now() + PUSHED_LIFETIME),
-        sessionId: newId(),
+        sessionId,
       };
       pushedSignIns.set(signIn.sessionId, signIn);
       return signIn;

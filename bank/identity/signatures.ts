@@ -4,7 +4,8 @@
 import type { Person } from '../people/types.ts';
 import { createExpiring } from '../server/expiring.ts';
 import { LocalizedError } from '../server/language.ts';
-import { controlCode, HOUR, isRecord, newId } from '../server/values.ts';
+import { HOUR, isRecord, newId } from '../server/values.ts';
+import type { ControlCodes } from './controlCodes.ts';
 import type { PhoneAnswer, Phones } from './phones.ts';
 
 /** What is signed: a text, or a JSON record such as `{ action: 'closeCard', cardNumber }`. */
@@ -43,7 +44,7 @@ const canonical = (subject: Subject) =>
       : value,
   );
 
-export const createSignatures = (now: () => number, phones: Phones) => {
+export const createSignatures = (now: () => number, phones: Phones, controlCodeFor: ControlCodes) => {
   const signings = createExpiring<Signing>(now, HOUR);
 
   const statusOf = ({ person, requestedAt, isSigned }: Signing) => {
@@ -77,11 +78,12 @@ export const createSignatures = (now: () => number, phones: Phones) => {
 
   return {
     /** Asks the person's phone to sign. The result is a `SignObject`. */
-    start: (person: Person, subject: Subject) => ({
-      ...open(person, subject, false),
-      status: 'SIGNING_STARTED',
-      verificationCode: controlCode(),
-    }),
+    start: (person: Person, subject: Subject) => {
+      const started = open(person, subject, false);
+      const end = () => signings.delete(started.sessionCode);
+      const verificationCode = controlCodeFor(person.personalCode, end);
+      return { ...started, status: 'SIGNING_STARTED', verificationCode };
+    },
 
     /** A container for a signature that the caller has verified itself, such as one by the biometric key. */
     issueSigned: (person: Person, subject: Subject) => open(person, subject, true).containerId,

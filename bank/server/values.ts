@@ -1,5 +1,5 @@
 // Dates, random codes, and readers for untyped input.
-import { randomBytes, randomInt, randomUUID } from 'node:crypto';
+import { randomBytes, randomUUID } from 'node:crypto';
 
 export type JsonRecord = Record<string, unknown>;
 
@@ -44,4 +44,3 @@ export const DAY = 24 * HOUR;
 /** 256 random bits. */
 export const secretText = () => randomBytes(32).toString('base64url');
 export const newId = () => randomUUID();
-export const controlCode = () => String(randomInt(10_000)).padStart(4, '0');

@@ -3,6 +3,7 @@
 import { createBiometricKeys } from '../identity/biometricKeys.ts';
 import { createCodes } from '../identity/codes.ts';
 import { createConfirmations } from '../identity/confirmations.ts';
+import { createControlCodes } from '../identity/controlCodes.ts';
 import { createPhones } from '../identity/phones.ts';
 import { createSignatures } from '../identity/signatures.ts';
 import { createTokens } from '../identity/tokens.ts';
@@ -46,6 +47,7 @@ export const createWorld = ({
   const cast = createCast(now());
   const people = Object.values(cast).map(({ person }) => person);
   const phones = createPhones(now, phoneDelay);
+  const controlCodeFor = createControlCodes(now);
   return {
     now,
     outsideOrigin,
@@ -56,7 +58,8 @@ export const createWorld = ({
     /** Everybody who can sign in, those that features add included. */
     people,
     ledger: createLedger(now, () => customersOf({ people })),
-    signatures: createSignatures(now, phones),
+    signatures: createSignatures(now, phones, controlCodeFor),
+    controlCodeFor,
     push: createPush(),
     conditions: createConditions(),
     phones,

@@ -9,7 +9,7 @@ import { type Call, HttpError, type Routes } from '../../server/http.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
-import { controlCode, isoTime, MINUTE, newId } from '../../server/values.ts';
+import { isoTime, MINUTE, newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { payAlone } from './execution.ts';
 import { allowsBiometrics } from './orderRules.ts';
@@ -110,13 +110,15 @@ const createPushedPayments = (world: World) => {
         world.now(),
       );
       if (!allowsBiometrics(payment)) throw new LocalizedError(tooLarge);
+      const { personalCode } = payer.person;
+      const sessionId = newId();
       const asked: PushedPayment = {
         type: 'BIOMETRIC_CONFIRM',
-        personalCode: payer.person.personalCode,
-        verificationCode: controlCode(),
+        personalCode,
+        verificationCode: world.controlCodeFor(personalCode, () => payments.delete(sessionId)),
         challenge: null,
         ttl: isoTime(world.now() + LIFETIME),
-        sessionId: newId(),
+        sessionId,
       };
       payments.set(asked.sessionId, { asked, payer, payment });
       return asked;
