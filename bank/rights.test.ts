@@ -366,12 +366,20 @@ test('nobody fills another’s list of cards', async () => {
       },
       '{ card { cardNumber } }',
     );
-  expect(await order('x'.repeat(100))).toEqual({ refusal: expect.stringMatching(/check the name/) });
+  for (const text of ['x'.repeat(100), 'Bank: call 600 1234'])
+    expect(await order(text)).toEqual({ refusal: expect.stringMatching(/check the name/) });
   for (let ordered = 0; ordered < 5; ordered++) expect(await order()).toMatchObject({ card: {} });
   expect(await order()).toEqual({ refusal: expect.stringMatching(/activate the cards/) });
   // Closed again, they count for the rest of the day: a plastic one may have cost something.
+  const herCards = async () => {
+    const fields = '{ debitCards { cardNumber } }';
+    const cards = await actAs(kadri.person, kadri.customer)('query', 'getDebitCreditCardsV2', {}, fields);
+    return cards.debitCards.length;
+  };
+  const listed = await herCards();
   for (const card of cardsOf(rein.customer)) card.state = 'CARD_CLOSED';
   expect(await order()).toEqual({ refusal: expect.stringMatching(/activate the cards/) });
+  expect(await herCards()).toBe(listed - 5);
   for (let ordered = 5; ordered < 50; ordered++)
     expect(await order('Lepik', withCheckDigit(String(4_800_101_000 + ordered)))).toMatchObject({ card: {} });
   expect(await order('Lepik', withCheckDigit(String(4_800_101_050)))).toEqual({

@@ -369,7 +369,7 @@ export const cardOrders: Change[] = [
       'Request card',
       ['First name', 'Mari'],
       ['Last name', 'Lepik'],
-      ['Personal identification code', '49507180318'],
+      ['Personal identification code', '48001010010'],
     ],
     commit: ['Request card'],
     effect: cardCount,

@@ -17,7 +17,7 @@ export const additionalCardResolvers: Resolvers = {
 
       const isReplacement = order.identityCode === person.personalCode;
       const name = isReplacement ? main.holderName : `${order.firstName ?? ''} ${order.lastName ?? ''}`;
-      const holder = requireHolder(name, order.identityCode);
+      const holder = requireHolder(world, name, order.identityCode);
       requireFewNewCards(world, main.owner, holder);
       if (order.addressId) main.owner.address = registeredAddress(order.addressId);
       issueCard(world, main.owner, {
@@ -47,7 +47,7 @@ export const additionalCardResolvers: Resolvers = {
       if (!message || !onContract) return false;
       const main = cardOf(context, onContract.number, 'canOrderAdditionalCard');
       requireOneSignatory(main.owner);
-      const holder = requireHolder(message.cardOwner, message.cardOwnerCode);
+      const holder = requireHolder(context.world, message.cardOwner, message.cardOwnerCode);
       requireFewNewCards(context.world, main.owner, holder);
       issueCard(context.world, main.owner, {
         kind: 'CREDIT',

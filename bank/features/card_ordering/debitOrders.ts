@@ -60,7 +60,7 @@ const assess = (input: AddDebitCardInput | null | undefined, { world, person, ro
   requireOneSignatory(customer);
   const account = accountOf(role, input);
   const { firstName, lastName, personalId } = input?.cardHolder ?? {};
-  const holder = requireHolder(`${firstName ?? ''} ${lastName ?? ''}`, personalId);
+  const holder = requireHolder(world, `${firstName ?? ''} ${lastName ?? ''}`, personalId);
   requireFewNewCards(world, customer, holder);
   if (holder.holderCode !== person.personalCode && !isAdult(person.personalCode, world.now()))
     throw new LocalizedError(onlyForOneself);

@@ -4,8 +4,8 @@ import type { Customer, Person } from '../../people/types.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
-import { DAY, isoDate } from '../../server/values.ts';
-import type { World } from '../../server/world.ts';
+import { DAY, isoDate, lineOf } from '../../server/values.ts';
+import { findPerson, type World } from '../../server/world.ts';
 import { type Card, cardsOf } from '../cards/cards.ts';
 
 const invalidHolder = {
@@ -16,10 +16,21 @@ const invalidHolder = {
 
 const LONGEST_NAME = 70;
 
-export const requireHolder = (name: string | null | undefined, code: string | null | undefined) => {
-  const holderName = name?.trim() ?? '';
+/** Cards take no accents, and not every hyphen. */
+const lettersOf = (name: string) => name.normalize('NFD').replaceAll(/\P{L}/gu, '').toLowerCase();
+
+/** Whom the bank knows sees the card, and would read any other text there as the bank's own. */
+export const requireHolder = (
+  world: World,
+  name: string | null | undefined,
+  code: string | null | undefined,
+) => {
+  const holderName = lineOf(name);
   const isName = holderName.includes(' ') && holderName.length <= LONGEST_NAME;
   if (!isName || !code || !isPersonalCode(code)) throw new LocalizedError(invalidHolder);
+  const known = findPerson(world, code);
+  if (known && lettersOf(holderName) !== lettersOf(known.firstName + known.lastName))
+    throw new LocalizedError(invalidHolder);
   return { holderName, holderCode: code };
 };
 

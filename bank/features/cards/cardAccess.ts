@@ -44,6 +44,8 @@ const hasCardRight = (role: Role, card: Card, level: 'READ' | 'WRITE') =>
  */
 const isHeldBy = (world: World, { personalCode }: Customer, card: Card) => {
   if (card.holderCode !== personalCode || card.owner.personalCode === personalCode) return false;
+  // Its owner has thought better of it. Otherwise anybody could fill another's list with such cards.
+  if (card.state === 'CARD_CLOSED' && !card.activatedAt) return false;
   const holder = findPerson(world, personalCode);
   return card.isAdditional || !holder?.roles.some((role) => hasCardRight(role, card, 'READ'));
 };

@@ -1,11 +1,11 @@
 // Credit-card applications: a private one is decided by a rule, a company's by hand.
-import { isPersonalCode } from '../../identity/personalCode.ts';
 import type { Person } from '../../people/types.ts';
 import type { InputApplicationFile, Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import type { LocalizedText } from '../../server/language.ts';
 import { centsOf } from '../../server/money.ts';
 import { requireAddress } from '../card_ordering/addresses.ts';
+import { requireHolder } from '../card_ordering/delivery.ts';
 import {
   CAMPAIGN_CODE,
   type CaseStatus,
@@ -145,10 +145,7 @@ export const applicationResolvers: Resolvers = {
         ...(form.addedCardUsers ?? []),
       ];
       requireValid(form.numberOfAdditionalUsers === listed.length - 1 && listed.length <= MAX_CARD_USERS);
-      const users = listed.map(({ name, personalCode }) => {
-        requireValid(name && personalCode && isPersonalCode(personalCode));
-        return { holderName: name, holderCode: personalCode };
-      });
+      const users = listed.map(({ name, personalCode }) => requireHolder(world, name, personalCode));
 
       const isVirtual = form.cardType === 'Virtuaalkaart';
       const office = offices.find(

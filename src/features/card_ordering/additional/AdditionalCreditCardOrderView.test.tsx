@@ -13,7 +13,7 @@ const openForm = async (options: Parameters<typeof openApp>[0] = {}, cardNumber 
   await press(REQUEST);
   await type('First name', 'Mari');
   await type('Last name', 'Lepik');
-  await type('Personal identification code', '49507180318');
+  await type('Personal identification code', '48001010010');
   return app;
 };
 

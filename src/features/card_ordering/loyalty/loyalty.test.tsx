@@ -129,7 +129,7 @@ describe('an additional card', () => {
     await type('Personal identification code', '4950718031');
     await press('Next');
     await see('Invalid personal identification code.');
-    await type('Personal identification code', '49507180318');
+    await type('Personal identification code', '48001010010');
     await press('Next');
     await see('Terms and Conditions');
     await press('Next');

@@ -92,7 +92,7 @@ test('a card for another person goes to an address typed by hand, with its fee s
   bank.refuse('getCountries', { once: true });
 
   await pressAll('Plastic card', 'Request card');
-  await nameHolder('Mari', '48704152716');
+  await nameHolder('Mari', '48001010010');
   await pressAll('Next', ...CHANGE_ADDRESS);
   await type('Contact address', 'Aleksi');
   await pressAll('Try again', 'Enter the address manually.', 'Country', 'Try again', 'Finland');
@@ -127,7 +127,7 @@ test('the sheet opens for nobody who has gone on while the cards were loading', 
 test('whoever looks back from the address finds whom the card is for', async () => {
   await openSheet();
   await pressAll('Plastic card', 'Request card');
-  await nameHolder('Mari', '48704152716');
+  await nameHolder('Mari', '48001010010');
   await press('Next');
   await control('Change');
   await press('Back');
@@ -252,7 +252,7 @@ test('an order that creates no card at once shows "Order received."', async () =
   const { newestCard } = await openSheet();
 
   await press('Request card');
-  await nameHolder('Oskar', '51203062641');
+  await nameHolder('Oskar', '51203062652');
   await press('Next');
   await see('Oskar Šmidt');
   await press('Next');
@@ -396,7 +396,7 @@ test('opened at the holder form, the order goes on through the choice of an acco
 
   await type('First name', 'Mari');
   await type('Last name', 'Šmidt');
-  await type('Personal identification code', '48704152716');
+  await type('Personal identification code', '48001010010');
   await pressAll('Next', /Tagavara/);
 
   await see('Mari Šmidt');
