@@ -153,4 +153,6 @@ export const paymentHooksOf = defineState((_: World) => ({
   /** What the role may still pay to others today and this month, in cents of the order's account. */
   limitsFor: (_role: Role, _order: Order): Limits => ({ daily: 1_000_000, monthly: 5_000_000 }),
   signaturesNeeded: ({ customer }: Role, _order: Order) => paymentTermsOf(customer).signaturesNeeded,
+  /** What agreements will pay to others on a later day, against the role's limits. */
+  plannedOn: (_role: Role, _day: string): Pick<Order, 'account' | 'cents'>[] => [],
 }));

@@ -56,6 +56,9 @@ const sumsOf = (payments: Payment[], { day, account: only }: Scope) => {
 const spentBy = (world: World, { role, holder }: Authority, scope: Scope): Limits => {
   const own: Payment[] = [];
   const joint: Payment[] = [];
+  const { day } = scope;
+  if (day > isoDate(world.now()))
+    for (const planned of paymentHooksOf(world).plannedOn(role, day)) own.push({ ...planned, days: [day] });
   for (const order of ordersOf(role.customer)) {
     const { confirmed, signers, stage, dueAt } = order;
     if (!confirmed || stage === 'failed' || isBetweenOwnAccounts(world, order)) continue;

@@ -192,6 +192,32 @@ test('a payment for a later day counts on that day too, from its confirmation on
   expect(account?.bookings.filter(({ cents }) => cents === -400_00)).toHaveLength(2);
 });
 
+test('a payment for a later day leaves room for the standing orders of that day', async () => {
+  const { actAs, passDays, rein } = setUp();
+  const { weavers } = rein.companies;
+  const [account] = weavers.accounts;
+  const hendrik = actAs(HENDRIK, weavers);
+  await hendrik.concludeStandingOrder({ amount: amount(30_000), startDate: '2026-03-05' });
+
+  expect(hendrik.pay(account, '200', '2026-03-05')).toBe(true);
+  // Above his own limit, a second signatory is asked for.
+  expect(hendrik.pay(account, '200.01', '2026-03-05')).toBe(false);
+  expect(hendrik.pay(account, '200.01', '2026-03-06')).toBe(true);
+  passDays(3);
+  const paid = account?.bookings.slice(-2).map(({ cents }) => cents);
+  expect(paid).toEqual([-200_00, -300_00]);
+});
+
+test('a standing order leaves room for the payments that its signatory has signed for its days', async () => {
+  const { actAs, rein } = setUp();
+  const { weavers } = rein.companies;
+  const hendrik = actAs(HENDRIK, weavers);
+  expect(hendrik.pay(weavers.accounts[0], '400', '2026-03-05')).toBe(true);
+  const terms = { amount: amount(10_001) };
+  await expect(hendrik.concludeStandingOrder({ ...terms, startDate: '2026-03-05' })).rejects.toThrow(/limit/);
+  await hendrik.concludeStandingOrder({ ...terms, startDate: '2026-03-06' });
+});
+
 test('who may pay more alone than together confirms what another has signed', () => {
   const { actAs, rein } = setUp();
   const { weavers } = rein.companies;

@@ -120,9 +120,9 @@ export const refusals = {
     ru: 'Сводные платежи и совместные лимиты доступны только предприятиям.',
   },
   agreementOverLimit: {
-    et: 'Lepingul peab olema summa või limiit, mis mahub koos sinu teiste lepingutega päevalimiiti.',
-    en: 'The agreement needs an amount or a limit that is within your daily limit, together with your other agreements.',
-    ru: 'В договоре должна быть сумма или лимит, которые вместе с другими Вашими договорами укладываются в дневной лимит.',
+    et: 'Lepingul peab olema summa või limiit, mis mahub koos sinu teiste lepingute ja maksetega päevalimiiti.',
+    en: 'The agreement needs an amount or a limit that is within your daily limit, together with your other agreements and payments.',
+    ru: 'В договоре должна быть сумма или лимит, которые вместе с другими Вашими договорами и платежами укладываются в дневной лимит.',
   },
   adminLockedOut: {
     et: 'Administraator peab nägema vähemalt üht kontot.',

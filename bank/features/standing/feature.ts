@@ -4,6 +4,7 @@ import type { Feature } from '../../server/feature.ts';
 import { formatMoney } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf } from '../../server/world.ts';
+import { paymentHooksOf } from '../payments/orders.ts';
 import { noSuchAgreement, requireValid } from './agreements.ts';
 import { billDocumentResolvers, billDocumentRoutes } from './billDocuments.ts';
 import { eBillResolvers } from './eBillResolvers.ts';
@@ -11,7 +12,7 @@ import { eBillAgreementsOf, isInForce, receiveBill, runBills } from './eBills.ts
 import { seedStanding } from './seed.ts';
 import { sellerResolvers } from './sellers.ts';
 import { standingOrderResolvers } from './standingOrderResolvers.ts';
-import { runStandingOrder, standingOrdersOf } from './standingOrders.ts';
+import { plannedOn, runStandingOrder, standingOrdersOf } from './standingOrders.ts';
 
 const latestAgreementOf = ({ roles }: Person) =>
   roles
@@ -23,7 +24,10 @@ const latestAgreementOf = ({ roles }: Person) =>
     .at(-1);
 
 export const standing: Feature = {
-  seed: seedStanding,
+  seed: (world) => {
+    paymentHooksOf(world).plannedOn = plannedOn;
+    seedStanding(world);
+  },
   catchUp: (world) => {
     for (const customer of customersOf(world)) {
       for (const order of standingOrdersOf(customer)) runStandingOrder(world, customer, order);

@@ -20,6 +20,7 @@ import {
   endStandingOrder,
   isFrequency,
   largestSumAlongside,
+  promisedBy,
   runStandingOrder,
   type StandingOrder,
   type StandingTerms,
@@ -125,7 +126,9 @@ const requireWithinLimits = (
     centsAlongside: (account) =>
       largestSumAlongside(
         terms,
-        signedByThem.filter((other) => !account || other.account === account),
+        [...signedByThem, ...promisedBy(world, role)].filter(
+          (other) => !account || other.account === account,
+        ),
         isoDate(world.now()),
       ),
   });

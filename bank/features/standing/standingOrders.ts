@@ -1,12 +1,13 @@
 // Standing orders, and the payments that they make.
 import { balanceOf } from '../../people/bookings.ts';
-import type { Account, Customer } from '../../people/types.ts';
+import type { Account, Customer, Role } from '../../people/types.ts';
 import { addDays, addMonths, noonOf } from '../../server/days.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { alreadyCancelled } from '../payments/execution.ts';
-import { closeOrder, nextOrderId, type Order, order, ordersOf } from '../payments/orders.ts';
+import { debitOf, isBetweenOwnAccounts } from '../payments/orderRules.ts';
+import { closeOrder, nextOrderId, type Order, order, ordersAt, ordersOf } from '../payments/orders.ts';
 import { type Identity, newIdentity, payUnder, remove } from './agreements.ts';
 
 /** The day of the nth payment after the first. */
@@ -54,18 +55,42 @@ export const standingOrdersOf = defineState((_: Customer): StandingOrder[] => []
 
 const nextDayOf = ({ terms, period }: StandingOrder) => schedules[terms.frequency](terms.startDate, period);
 
+type Schedule = Pick<StandingTerms, 'account' | 'frequency' | 'startDate' | 'endDate' | 'cents'>;
+
 /** The days until the given one on which an order with these terms pays. */
-const paymentDays = ({ frequency, startDate, endDate }: StandingTerms, until: string) => {
+const paymentDays = ({ frequency, startDate, endDate }: Schedule, until: string) => {
   const last = endDate && endDate < until ? endDate : until;
   const days: string[] = [];
   for (let day = startDate; day <= last; day = schedules[frequency](startDate, days.length)) days.push(day);
   return days;
 };
 
+const isPaidOn = (terms: Schedule, day: string) => paymentDays(terms, day).at(-1) === day;
+
+/** The payments of a later day that count against the role's limits. */
+export const plannedOn = (role: Role, day: string) =>
+  standingOrdersOf(role.customer)
+    .filter(({ state, limitedBy, terms }) => {
+      const isInForce = state === 'RLPAYMENT_ACTIVE';
+      return isInForce && limitedBy === role && isPaidOn(terms, day);
+    })
+    .map(({ terms: { account, cents } }) => ({ account, cents }));
+
+/** The payments that the role has signed alone for a later day, each as if a standing order made it once. */
+export const promisedBy = (world: World, role: Role) =>
+  ordersAt(role.customer, 'awaiting')
+    .filter((order) => order.confirmed?.by === role && !order.confirmed.isJoint)
+    .filter((order) => !isBetweenOwnAccounts(world, order))
+    .map((order): Schedule => {
+      const day = isoDate(order.dueAt);
+      const { account } = order;
+      return { account, frequency: 'DAYFREQUENCY', startDate: day, endDate: day, cents: debitOf(order) };
+    });
+
 const ONE_YEAR = 366;
 
 /** The most that the other orders pay, in the year from `today`, on a day on which one with these terms pays too. */
-export const largestSumAlongside = (terms: StandingTerms, others: StandingTerms[], today: string) => {
+export const largestSumAlongside = (terms: Schedule, others: Schedule[], today: string) => {
   const until = addDays(terms.startDate > today ? terms.startDate : today, ONE_YEAR);
   const sums = new Map(paymentDays(terms, until).map((day) => [day, 0]));
   for (const other of others)
