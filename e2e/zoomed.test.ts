@@ -18,10 +18,15 @@ const isInView = (text: Locator) =>
 
 test('whoever zooms reads the amount before they confirm it, what a deposit’s end costs, and their payments', async () => {
   const { page, press, type } = await openApp(ZOOMED);
-  const scroll = async (distance: number) => {
-    await page.mouse.move(ZOOMED.width / 2, ZOOMED.height / 2);
-    await page.mouse.wheel(0, distance);
-  };
+  /** Turns the wheel until the eye finds the text. */
+  const scrollTo = (text: Locator) =>
+    expect
+      .poll(async () => {
+        await page.mouse.move(ZOOMED.width / 2, ZOOMED.height / 2);
+        await page.mouse.wheel(0, 30);
+        return isInView(text);
+      })
+      .toBe(true);
 
   await press('Payment');
   await press(/^Marko Kivisild/);
@@ -29,15 +34,10 @@ test('whoever zooms reads the amount before they confirm it, what a deposit’s 
   await press('Pay');
   await expect.poll(() => isInView(page.getByText('45,00', { exact: true }))).toBe(true);
   await press('Add as pending');
-
-  await scroll(200);
-  await expect.poll(() => isInView(page.getByRole('heading', { name: 'E-⁠invoices' }))).toBe(true);
+  await scrollTo(page.getByRole('heading', { name: 'E-⁠invoices' }));
 
   await press('Saving');
   await press(/^Uus köök/);
   await press('Terminating the agreement');
-  const cost = page.getByText(/The interest that has not been paid out by then is lost/);
-  await cost.waitFor();
-  await scroll(160);
-  await expect.poll(() => isInView(cost)).toBe(true);
+  await scrollTo(page.getByText(/The interest that has not been paid out by then is lost/));
 });
