@@ -1,5 +1,6 @@
 // Tests a place that starts a change against every way that it can fail.
 import { currentRoute, field, see, until, wait } from '@tests/app';
+import type { TestBank } from '@tests/connectBank';
 import { describePage } from '@tests/page';
 import { describe, expect, test } from 'vitest';
 import { type Change, NO_DATA } from './change';
@@ -124,10 +125,20 @@ const tryTwoPresses = async ({ app, change, isDone, effects }: Trial) => {
   if (keeps) expect(keeps(app), 'The change made elsewhere is still there').toBe(true);
 };
 
-const tryLoss = async ({ app, change, observe, effects }: Trial) => {
+/** What comes in place of the bank's answer, once the change has been made. */
+const losses = {
+  'a lost answer': ({ lose }: TestBank, operation: string) => lose(operation, { afterEffect: true }),
+  'a gateway’s error': ({ on }: TestBank, operation: string) =>
+    on(operation, async (request, forward) => {
+      await forward(request);
+      return Response.json({ message: 'Endpoint request timed out' }, { status: 504 });
+    }),
+};
+
+const tryLoss = async ({ app, change, observe, effects }: Trial, loss: keyof typeof losses) => {
   const { operation, commit, retry = commit, repeat = retry } = change;
   // The result is "outcome unknown" or, where the application has since checked with the bank, a success.
-  app.bank.lose(operation, { afterEffect: true });
+  losses[loss](app.bank, operation);
   const lost = await observe(commit);
   expect(lost, lost.page).toMatchObject({ claimsFailure: false });
   expect(effects()).toBe(1);
@@ -153,9 +164,13 @@ export const tryChanges = (changes: Change[]) => {
         await trySilence(await openTrial(change));
       });
 
-      test('takes effect once, however often it is repeated after a lost answer', async () => {
-        await tryLoss(await openTrial(change));
-      });
+      const isRest = change.operation.startsWith('/');
+      test.each(isRest ? (['a lost answer', 'a gateway’s error'] as const) : (['a lost answer'] as const))(
+        'takes effect once, however often it is repeated after %s',
+        async (loss) => {
+          await tryLoss(await openTrial(change), loss);
+        },
+      );
 
       test('does nothing where the user is once they have left', async () => {
         await tryLeaving(await openTrial(change));

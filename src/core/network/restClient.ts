@@ -30,6 +30,13 @@ export const get = (url: string, headers: RequestHeaders = {}) => orUndefined(se
 export const httpDelete = (url: string, headers: RequestHeaders = {}) =>
   orUndefined(send('DELETE', url, headers));
 
+/** A time-out, a rate limit and a server error say nothing about what was asked for, whatever their body holds. */
+const isTemporary = (status: number) => status === 408 || status === 429 || status >= 500;
+
+/** The JSON with which the bank has answered. Undefined without an answer, also where something between says so. */
+export const answerOf = async (response: Response | undefined): Promise<unknown> =>
+  response && !isTemporary(response.status) ? response.json().catch(() => undefined) : undefined;
+
 // The parser's error message would quote the response body.
 const parse = (text: string): unknown => {
   try {

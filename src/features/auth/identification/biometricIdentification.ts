@@ -3,7 +3,7 @@
 import { getDeviceId } from '@/core/device/device';
 import type { PersonalCodeCountry } from '@/core/enumerations';
 import { BIOMETRIC_AUTHORIZATION, CONFIRMATION } from '@/core/network/endpoints';
-import { postJson } from '@/core/network/restClient';
+import { answerOf, post, postJson } from '@/core/network/restClient';
 import type { Pkce } from '@/features/auth/tokens/pkce';
 import {
   Backend,
@@ -60,8 +60,8 @@ const postDecision = async (
   headers: Record<string, string>,
 ): Promise<BiometricResponse | undefined> => {
   const request = { ...body, deviceId: await getDeviceId() };
-  const response = await postJson(`${baseAddress()}/${path}`, request, headers);
-  return response ? { bioCompleteStatus: textOf(response, 'bioCompleteStatus') } : undefined;
+  const answer = await answerOf(await post(`${baseAddress()}/${path}`, request, headers));
+  return answer ? { bioCompleteStatus: textOf(answer, 'bioCompleteStatus') } : undefined;
 };
 
 /** Undefined when the request failed. */

@@ -1,6 +1,6 @@
 // The OAuth token endpoint: exchanges a grant for a pair of tokens.
 import { GET_TOKEN } from '@/core/network/endpoints';
-import { post } from '@/core/network/restClient';
+import { answerOf, post } from '@/core/network/restClient';
 import { textOf } from '@/features/auth/identification/responseFields';
 
 type TokenRequest =
@@ -11,17 +11,10 @@ type TokenRequest =
 /** Empty strings when the bank refused. */
 export type TokenResponse = { accessToken: string; refreshToken: string };
 
-/** A time-out, a rate limit and a server error say nothing about the token. */
-const isTemporary = (status: number) => status === 408 || status === 429 || status >= 500;
-
 /** Undefined without a response, and after a temporary failure. */
 export const requestTokens = async (request: TokenRequest): Promise<TokenResponse | undefined> => {
-  const response = await post(GET_TOKEN, request);
-  if (!response || isTemporary(response.status)) return undefined;
-  try {
-    const body: unknown = await response.json();
-    return { accessToken: textOf(body, 'accessToken'), refreshToken: textOf(body, 'refreshToken') };
-  } catch {
-    return undefined;
-  }
+  const answer = await answerOf(await post(GET_TOKEN, request));
+  return answer === undefined
+    ? undefined
+    : { accessToken: textOf(answer, 'accessToken'), refreshToken: textOf(answer, 'refreshToken') };
 };

@@ -3,7 +3,7 @@ import { systemCurrency } from '@/core/money/basics';
 import { parseAmount } from '@/core/money/decimal';
 import { withoutCurrency } from '@/core/money/typedAmount';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
-import { get, httpDelete, post } from '@/core/network/restClient';
+import { answerOf, get, httpDelete, post } from '@/core/network/restClient';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { createCompactJws } from '@/features/signing/jws';
@@ -21,19 +21,11 @@ const NOT_FOUND = 404;
 
 const withRequestId = () => ({ XRequestID: randomUUID() });
 
-const readJson = async (response: Response | undefined): Promise<unknown> => {
-  try {
-    return await response?.json();
-  } catch {
-    return undefined;
-  }
-};
-
 const load = async (address: string, sessionId: string, headers?: Record<string, string>) => {
   const response = await get(address + encodeURIComponent(sessionId), headers);
   if (response?.status === NOT_FOUND) return 'ended';
   // An error body must never be taken for a payment, let alone signed.
-  return response?.ok ? readJson(response) : undefined;
+  return response?.ok ? answerOf(response) : undefined;
 };
 
 /**
@@ -55,18 +47,18 @@ export const getPaymentData = async (sessionId: string): Promise<PushedPayment |
 };
 
 /** `ended`: it had been decided on before, for instance on another phone. Undefined when the bank returned nothing. */
-const answerOf = async (response: Response | undefined, success: string) => {
+const decisionOf = async (response: Response | undefined, success: string) => {
   if (response?.status === NOT_FOUND) return 'ended';
-  const body = await readJson(response);
-  if (body === undefined) return undefined;
-  return textOf(body, 'status') === success ? 'done' : 'refused';
+  const answer = await answerOf(response);
+  if (answer === undefined) return undefined;
+  return textOf(answer, 'status') === success ? 'done' : 'refused';
 };
 
 /** Undefined without a response: the payment may have been made. */
 export const confirmPayment = async (sessionId: string, signedText: string, signature: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
   const headers = withRequestId();
-  const answer = await answerOf(
+  const answer = await decisionOf(
     await post(url, createCompactJws(signedText, signature), headers),
     'COMPLETED',
   );
@@ -77,5 +69,5 @@ export const confirmPayment = async (sessionId: string, signedText: string, sign
 
 export const cancelPayment = async (sessionId: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
-  return answerOf(await httpDelete(url, withRequestId()), 'CANCELLED');
+  return decisionOf(await httpDelete(url, withRequestId()), 'CANCELLED');
 };

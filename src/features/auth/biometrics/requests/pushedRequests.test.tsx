@@ -167,9 +167,20 @@ test.each(['Log in', 'Cancel'])(
   },
 );
 
+const unknown = /^We could not find out whether the bank received your request/;
+
 test.each([
-  { answer: 'that it is over', status: 'FAILED', message: 'This login no longer waits for a confirmation.' },
-  { answer: 'nothing', message: /^We could not find out whether the bank received your request/ },
+  {
+    answer: 'that it is over',
+    give: () => Response.json({ bioCompleteStatus: 'FAILED' }),
+    message: 'This login no longer waits for a confirmation.',
+  },
+  { answer: 'nothing', give: () => Promise.reject(new TypeError('Failed to fetch')), message: unknown },
+  {
+    answer: 'nothing, and a gateway does',
+    give: () => Response.json({ message: 'Endpoint request timed out' }, { status: 504 }),
+    message: unknown,
+  },
 ])(
   'whoever declines a sign-in while signed out is told the truth when the bank says $answer',
   async (row) => {
@@ -177,11 +188,9 @@ test.each([
     await openApplication();
     await triggerRequest('sign-in');
     await see(/^\d{4}$/);
-    app.bank.intercept(async (request, ask) => {
-      if (!request.url.endsWith('/bio/cancel')) return ask(request);
-      if (!row.status) throw new TypeError('Failed to fetch');
-      return Response.json({ bioCompleteStatus: row.status });
-    });
+    app.bank.intercept(async (request, ask) =>
+      request.url.endsWith('/bio/cancel') ? row.give() : ask(request),
+    );
     await press('Cancel');
     await see(row.message);
     await see('Nothing waits');
