@@ -132,6 +132,28 @@ test('the application can be used after the window has been opened anew, over th
   expect(android.hasCalled('expo.reloadAppAsync')).toBe(false);
 });
 
+test.each(['close', 'changePhone'] as const)(
+  'a payment from elsewhere that nobody has decided on opens again in the next window (%s)',
+  async (end) => {
+    const android = await startAndroid();
+    await signIn(android);
+    await android.press('Activate');
+    await android.press('Yes');
+    await android.see('Biometrics');
+    await reachHome(android);
+    android.putAway();
+    await triggerEvent(android, 'payment');
+    await android.openFromRecents();
+    await android.see('Confirm payment');
+    await android[end]();
+    await android.openFromRecents();
+    await android.press('Confirm');
+    await android.see(/^Payment is confirmed/);
+    await android.wait(5000);
+    expect(android.texts()).not.toContain('Confirm payment');
+  },
+);
+
 test('another display size begins anew, since all sizes have been computed', async () => {
   const android = await startAtHome();
   await android.changePhone({ scale: 3 });

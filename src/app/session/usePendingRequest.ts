@@ -1,10 +1,15 @@
 // The pending request that the user must confirm with biometrics.
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { addEventListener, Events } from '@/core/events';
 import { useBiometricKeyRegistration } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
 import { useBiometricAuthentication } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
-import { isFirstArrival, letReturn, readRequest } from '@/features/auth/biometrics/requests/pushedRequest';
+import {
+  isFirstArrival,
+  letReturn,
+  readRequest,
+  takeUndecided,
+} from '@/features/auth/biometrics/requests/pushedRequest';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -25,10 +30,12 @@ export const usePendingRequest = () => {
   const { onBioSign } = useBiometricAuthentication();
   const { onRegisterBiometricKey } = useBiometricKeyRegistration();
   const { showErrorMessage } = useErrorMessages();
+  /** Each gives up a request that waits its turn. */
+  const turns = useRef<(() => void)[]>([]);
 
   const receive = (request: string) => {
     const { sessionId = '', personalCode, isPayment, expiry = 0 } = readRequest(request) ?? {};
-    if (!isFirstArrival(sessionId)) return;
+    if (!isFirstArrival(sessionId, request)) return;
     let isAnnounced = false;
     const say = (text: PlainTextKey) => showErrorMessage(text, { style: ToastStyle.INFO, autoClose: true });
     const open = () => {
@@ -45,11 +52,15 @@ export const usePendingRequest = () => {
       isAnnounced = true;
       say('requestWaits');
     };
-    openInTurn(open, { outlivesSession: true, tellToWait });
+    turns.current.push(openInTurn(open, { outlivesSession: true, tellToWait }));
   };
 
   const sign = useEffectEvent((request = '') => onBioSign(request));
   const onReceived = useEffectEvent(receive);
+  const resume = useEffectEvent(() => {
+    for (const request of takeUndecided())
+      if (!hasBioAuthRequestTimedOut(readRequest(request)?.expiry ?? 0)) receive(request);
+  });
   const register = useEffectEvent(() => onRegisterBiometricKey());
 
   useEffect(() => {
@@ -59,8 +70,10 @@ export const usePendingRequest = () => {
       addEventListener(Events.END_BIOMETRIC_VERIFICATION, () => setPendingBioServiceData(undefined)),
       addEventListener(Events.START_BIOMETRIC_KEY_REGISTRATION, () => register()),
     ];
+    resume();
     return () => {
       for (const end of subscriptions) end();
+      for (const giveUp of turns.current) giveUp();
     };
   }, []);
 

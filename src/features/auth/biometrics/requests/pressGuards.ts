@@ -1,13 +1,15 @@
 import { useRef } from 'react';
 import { phoneTime } from '@/core/clock';
 import { noop } from '@/core/values';
+import { noteDecision } from './pushedRequest';
 
 /** A request resolves once: confirmed, declined or timed out, whichever comes first. */
-export const useResolveOnce = () => {
+export const useResolveOnce = (sessionId: string) => {
   const isResolved = useRef(false);
   return () => {
     const isFirst = !isResolved.current;
     isResolved.current = true;
+    noteDecision(sessionId);
     return isFirst;
   };
 };

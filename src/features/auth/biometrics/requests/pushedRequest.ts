@@ -71,16 +71,32 @@ export const clearStoredRequest = () => setItemData(BIOMETRIC_PUSH_NOTIFICATION,
 
 /** Those that have opened here, or wait their turn. */
 const known = new Set<string>();
+/** Of these, the ones that nobody has decided on yet, as text. */
+const undecided = new Map<string, string>();
 
 /** The same request comes by push message and in the bank's own list: true for the first. */
-export const isFirstArrival = (sessionId: string) => {
-  const isFirst = !known.has(sessionId);
-  if (sessionId) known.add(sessionId);
-  return isFirst;
+export const isFirstArrival = (sessionId: string, request: string) => {
+  if (!sessionId) return true;
+  if (known.has(sessionId)) return false;
+  known.add(sessionId);
+  undecided.set(sessionId, request);
+  return true;
 };
 
+export const noteDecision = (sessionId: string) => void undecided.delete(sessionId);
+
 /** Call when nobody could decide on it here: it opens again with the next message or list that names it. */
-export const letReturn = (sessionId: string) => void known.delete(sessionId);
+export const letReturn = (sessionId: string) => {
+  known.delete(sessionId);
+  undecided.delete(sessionId);
+};
+
+/** What the last window has left: Android may open the application's window anew, and nobody sees it there any more. */
+export const takeUndecided = () => {
+  const requests = [...undecided.values()];
+  for (const sessionId of [...undecided.keys()]) letReturn(sessionId);
+  return requests;
+};
 
 type List = 'pendingBiometricPayments' | 'pendingBiometricAuthentications';
 

@@ -81,7 +81,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   const showResult = useResultMessage();
   const { showErrorMessage } = useErrorMessages();
   const whenConnected = useWhenConnected();
-  const claimResolution = useResolveOnce();
+  const claimResolution = useResolveOnce(sessionId);
   const [payment, setPayment] = useState<PushedPayment>();
   const [isSigning, setIsSigning] = useState(false);
   const [isSending, setIsSending] = useState(false);

@@ -106,7 +106,7 @@ export const useSignInRequest = (request: PushedRequest) => {
   const { showErrorMessage, showTechnicalError } = useErrorMessages();
   const showResult = useResultMessage();
   const whenConnected = useWhenConnected();
-  const isFirstResolution = useResolveOnce();
+  const isFirstResolution = useResolveOnce(request.sessionId);
   const [isResolved, setIsResolved] = useState(false);
   const [isClosing, setIsClosing] = useState(false);
   const hasLeft = useRef(false);
