@@ -15,7 +15,7 @@ import { changeConfiguration, loadConfiguration } from '@/core/configuration/con
 import { followRemoteConfiguration } from '@/core/configuration/remoteConfiguration';
 import { getDeviceId } from '@/core/device/device';
 import { startPushIntake } from '@/core/push/pushIntake';
-import { setItemData } from '@/core/storage';
+import { removeItems, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
 import { keepTokens } from '@/features/auth/session/keepTokens';
@@ -90,6 +90,7 @@ const resetPhone = async (language: LanguageCode) => {
   localStorage.clear();
   localStorage.setItem('phone:id', deviceId);
   sessionStorage.clear();
+  await removeItems(() => true);
   await Promise.all(['biometricSignIn', 'keyStoreTrial'].map(deleteKeys));
   // A sign-out keeps what belongs to the phone; a new test starts without that, too.
   Object.assign(getState(), initialState);

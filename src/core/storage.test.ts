@@ -1,14 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { getItemData, getParsedItem, removeItemData, setItemData } from './storage';
+import * as keyValueStore from '@/platform/keyValueStore';
+import * as secureStore from '@/platform/secureStore';
+import { getItemData, getParsedItem, removeItemData, removeItems, setItemData } from './storage';
 
 beforeEach(() => {
   vi.useFakeTimers().setTimerTickMode('nextTimerAsync');
   localStorage.clear();
 });
-afterEach(() => {
+afterEach(async () => {
   vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
+  await removeItems(() => true);
 });
 
 test('strings are stored as they are, everything else as JSON', async () => {
@@ -52,4 +55,27 @@ test('storage failures are swallowed by the ItemData helpers, but thrown by getP
   ]);
   expect(await getItemData('THEME')).toBeNull();
   await expect(getParsedItem('THEME')).rejects.toThrow('full');
+});
+
+test('what a full storage neither takes nor removes is remembered, and a secret is not', async () => {
+  await setItemData('push', 'old');
+  await setItemData('biometric_push_notification', 'decided');
+  const isFull = new DOMException('The quota has been exceeded', 'QuotaExceededError');
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const setItem = vi.spyOn(keyValueStore, 'setItem').mockRejectedValue(isFull);
+  vi.spyOn(keyValueStore, 'removeItem').mockRejectedValue(isFull);
+  vi.spyOn(secureStore, 'setItemAsync').mockRejectedValue(isFull);
+
+  await setItemData('push', { personId: '1' });
+  await removeItemData('biometric_push_notification');
+  await setItemData('accessToken', 'secret-token');
+  expect(await getParsedItem('push')).toEqual({ personId: '1' });
+  expect(await getItemData('biometric_push_notification')).toBeNull();
+  expect(await getItemData('accessToken')).toBeNull();
+
+  setItem.mockRestore();
+  await setItemData('push', 'new');
+  expect(await getItemData('push')).toBe('new');
+  await removeItems((key) => key === 'push');
+  expect(await getItemData('push')).toBeNull();
 });

@@ -1,4 +1,4 @@
-// Persistent key-value storage. Write errors are logged, not thrown.
+// Persistent key-value storage. Write errors are logged, not thrown: what isn't stored lasts as long as the process.
 
 import * as keyValueStore from '@/platform/keyValueStore';
 import * as secureStore from '@/platform/secureStore';
@@ -45,12 +45,36 @@ const secrets: Store = {
 const storeOf = (key: string): Store =>
   key === 'accessToken' || key === 'codeVerifier' ? secrets : keyValueStore;
 
+/**
+ * What a full storage hasn't taken; null for what it hasn't removed. Parts of the application hand each other records
+ * here, such as a payment that waits for the user.
+ */
+const unsaved = new Map<string, string | null>();
+
+const read = async (key: string) => {
+  const stored = await storeOf(key).getItem(key);
+  const latest = unsaved.get(key);
+  return latest === undefined ? stored : latest;
+};
+
+const write = async (key: string, text: string | null) => {
+  const store = storeOf(key);
+  try {
+    await (text === null ? store.removeItem(key) : store.setItem(key, text));
+    unsaved.delete(key);
+  } catch (error) {
+    // Secrets stay where they are encrypted.
+    if (store === keyValueStore) unsaved.set(key, text);
+    diagnose(`Failed to ${text === null ? 'remove key from' : 'save value to'} local storage, `, error);
+  }
+};
+
 /** The raw stored string, after a short delay. Null when it is missing or unreadable. */
 export const getItemData = async (key: string | null | undefined): Promise<string | null> => {
   if (typeof key !== 'string') return null;
   await wait(readDelayInMilliseconds);
   try {
-    return await storeOf(key).getItem(key);
+    return await read(key);
   } catch {
     return null;
   }
@@ -66,24 +90,19 @@ const parse = (text: string) => {
 
 /** The parsed value, or the raw string if it isn't JSON. Rejects on a storage error. */
 export const getParsedItem = async <Value = unknown>(key: string): Promise<Value | null> => {
-  const text = await storeOf(key).getItem(key);
+  const text = await read(key);
   return text === null ? null : parse(text);
 };
 
 /** Stores a string as is and anything else as JSON. */
 export const setItemData = async (key: string | null | undefined, value: unknown): Promise<void> => {
-  if (typeof key !== 'string') return;
-  try {
-    await storeOf(key).setItem(key, typeof value === 'string' ? value : JSON.stringify(value));
-  } catch (error) {
-    diagnose('Failed to save value to local storage, ', error);
-  }
+  if (typeof key === 'string') await write(key, typeof value === 'string' ? value : JSON.stringify(value));
 };
 
-export const removeItemData = async (key: string): Promise<void> => {
-  try {
-    await storeOf(key).removeItem(key);
-  } catch (error) {
-    diagnose('Failed to remove key from local storage, ', error);
-  }
+export const removeItemData = (key: string): Promise<void> => write(key, null);
+
+/** Removes all that match, but for secrets. Rejects on a storage error. */
+export const removeItems = async (isMatch: (key: string) => boolean) => {
+  for (const key of [...unsaved.keys()].filter(isMatch)) unsaved.delete(key);
+  await keyValueStore.multiRemove((await keyValueStore.getAllKeys()).filter(isMatch));
 };

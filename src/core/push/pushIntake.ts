@@ -11,6 +11,7 @@ import {
   getParsedItem,
   PUSH_NOTIFICATION_CONFIG,
   removeItemData,
+  removeItems,
   setItemData,
 } from '@/core/storage';
 import { onSignOut } from '@/core/store/onSignOut';
@@ -18,7 +19,6 @@ import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import type { MarketingData } from '@/platform/contentCard';
 import { onMarketingPushOpened } from '@/platform/customerMessaging';
-import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
 import {
   createChannel,
   type LocalNotification,
@@ -207,7 +207,7 @@ const clearStoredMessages = async (hasExpired: boolean) => {
   // A tap after a long absence brings the application back as its session ends. The message waits for the next one.
   const isJustTapped = hasExpired && flow?.pushNotificationFlow;
   if (!isJustTapped) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
-  await multiRemove((await getAllKeys()).filter((key) => key.startsWith(NOTICE_PREFIX)));
+  await removeItems((key) => key.startsWith(NOTICE_PREFIX));
 };
 
 onSignOut(() => {

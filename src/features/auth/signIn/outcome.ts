@@ -1,7 +1,7 @@
 // Handles an identification's result: opens a session and remembers the person, or shows an error.
 import type { LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
-import { removeItemData } from '@/core/storage';
+import { removeItemData, removeItems } from '@/core/storage';
 import { onAction } from '@/core/store/onAction';
 import { getState } from '@/core/store/store';
 import { checkIdentityCode } from '@/core/validation/personalCode';
@@ -12,7 +12,6 @@ import { openSession } from '@/features/auth/session/openSession';
 import { getClientId, storeClientIdToStorage } from '@/features/auth/tokens/clientId';
 import { endLongSessionOfOthers, renewLongSession } from '@/features/auth/tokens/longSession';
 import { type AuthenticationResult, Refusal } from '@/features/auth/tokens/tokenExchange';
-import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
 import type { Run } from './run';
 
 /** `cancelled` also after a sign-out, and when another identification has taken this one's place. */
@@ -77,7 +76,7 @@ let failures = 0;
 
 /** Clears local data: after that many refused sign-ins, the phone may be in the wrong hands. */
 const clearStorage = async () => {
-  await multiRemove(await getAllKeys());
+  await removeItems(() => true);
   await Promise.all(['accessToken', 'codeVerifier'].map(removeItemData));
 };
 

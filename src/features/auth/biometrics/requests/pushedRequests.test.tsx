@@ -30,6 +30,7 @@ import {
 } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import * as application from '@/platform/application';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
+import * as keyValueStore from '@/platform/keyValueStore';
 import { Text } from '@/ui/text/Text';
 import { PendingBiometricServiceView } from './PendingBiometricServiceView';
 
@@ -114,6 +115,20 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
     await see(/^Payment is confirmed/);
     await see('Nothing waits');
     expect(account?.bookings).toHaveLength(bookings + 1);
+  });
+
+  test('sees each payment on a phone whose storage is full', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    await triggerRequest('payment');
+    await control('Confirm');
+    vi.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('The disk is full'));
+    await press('Cancel');
+    await see(/^Payment is cancelled/);
+    await see('Nothing waits');
+    await triggerRequest('payment');
+    await press('Confirm');
+    await press('Touch sensor');
+    await see(/^Payment is confirmed/);
   });
 
   test('declines a payment', async () => {
