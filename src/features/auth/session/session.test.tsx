@@ -10,6 +10,7 @@ import { dispatch, getState } from '@/core/store/store';
 import { registerFailureView } from '@/features/auth/failureMessage';
 import { createLongSession, deleteLongSessionToken } from '@/features/auth/tokens/longSession';
 import { storeClientIdToStorage } from '@/features/auth/tokens/tokenExchange';
+import * as secureStore from '@/platform/secureStore';
 import activity from './activityTracker';
 import { keepTokens } from './keepTokens';
 import { signOut } from './signOut';
@@ -69,6 +70,7 @@ beforeEach(async () => {
   );
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   dispatch(logout());
   vi.useRealTimers();
   vi.unstubAllGlobals();
@@ -91,6 +93,13 @@ describe('token refresh', () => {
     const renewed = getState().tokens.accessToken;
     expect(renewed).not.toBe(accessToken);
     expect(await getParsedItem('accessToken')).toMatchObject({ accessToken: renewed });
+  });
+
+  test('a long session that the phone can no longer decrypt ends no other', async () => {
+    vi.spyOn(secureStore, 'getItemAsync').mockRejectedValue(new Error('Could not decrypt the value'));
+    await seconds(615);
+    expect(await refreshes()).toBe(1);
+    expect(isSignedIn()).toBe(true);
   });
 
   test('a refused refresh ends the session, and the last user is remembered', async () => {

@@ -128,7 +128,8 @@ export const getAuthenticationResult = async (
  * A refresh token is single-use, so call `renewSession` instead.
  */
 export const refreshJwtTokens = async ({ refreshToken, exp }: RootState['tokens']) => {
-  const longSessionToken = await getActiveLongSessionToken();
+  // What the phone can't decrypt any more, as after some system updates, says nothing about this session.
+  const longSessionToken = await getActiveLongSessionToken().catch(() => '');
   if (longSessionToken) return registerLongSessionToken(longSessionToken);
   if (!refreshToken) throw new Error('Refresh token missing');
   if (isTokenExpired(exp)) throw new Error('Refresh token expired');
