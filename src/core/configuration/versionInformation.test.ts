@@ -1,10 +1,16 @@
 import { until } from '@tests/clock';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { forgetBankTime, isBankTimeKnown } from '@/core/clock';
 import { getState } from '@/core/store/store';
 import { manifest } from '@/platform/manifest';
 import { changeConfiguration, getConfiguration, loadConfiguration } from './configurationRecord';
 import { followRemoteConfiguration } from './remoteConfiguration';
-import { isOlderVersion, readVersionInformation, type VersionInformation } from './versionInformation';
+import {
+  fetchVersionInformation,
+  isOlderVersion,
+  readVersionInformation,
+  type VersionInformation,
+} from './versionInformation';
 
 const phone = { nativeVersion: '10.0.0', runtimeVersion: '10.0.0', osVersion: '8.1.0' };
 const informationWith = (entry: VersionInformation['expo_app'][string]): VersionInformation => ({
@@ -15,6 +21,14 @@ const informationWith = (entry: VersionInformation['expo_app'][string]): Version
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
+});
+
+test('a page that a network gives in the bank’s place tells no time', async () => {
+  forgetBankTime();
+  const headers = { Date: 'Sat, 01 Jan 2000 00:00:00 GMT' };
+  vi.stubGlobal('fetch', async () => new Response('<title>Welcome to our hotel</title>', { headers }));
+  await expect(fetchVersionInformation()).rejects.toThrow();
+  expect(isBankTimeKnown()).toBe(false);
 });
 
 describe('the version information', () => {

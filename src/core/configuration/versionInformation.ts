@@ -64,8 +64,10 @@ const getAppVersionInfo = async (address: string) => {
     timeLimit,
   });
   if (!response.ok) throw new Error(`The bank responded with ${response.status}`);
+  const answer = await response.json();
+  // Only now: a network that answers with a page of its own has a clock of its own.
   setBankTime(Date.parse(response.headers.get('Date') ?? ''), askedAt, SECOND);
-  return response.json();
+  return answer;
 };
 
 export const fetchVersionInformation = (): Promise<VersionInformation> =>
