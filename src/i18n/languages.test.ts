@@ -10,6 +10,7 @@ const setDeviceLocale = (locale: string) => vi.spyOn(navigator, 'language', 'get
 test.each([
   ['et-EE', 'et'],
   ['et_EE', 'et'],
+  ['et-EE-u-fw-mon-mu-celsius', 'et'],
   ['en-EE', 'et'],
   ['ru-RU', 'ru'],
   ['en-RU', 'ru'],

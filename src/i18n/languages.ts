@@ -26,8 +26,9 @@ const languageOfLocale: Record<string, LanguageCode> = {
   ru: 'ru',
 };
 
-/** The best match for the device's locale. */
-export const getLanguage = (): LanguageCode => languageOfLocale[getDeviceLocale()] ?? 'en';
+/** The best match for the device's locale, which may carry units that the user prefers: "et-EE-u-mu-celsius". */
+export const getLanguage = (): LanguageCode =>
+  languageOfLocale[getDeviceLocale().replace(/-u-.*/, '')] ?? 'en';
 
 const languageEntry = 'lang';
 

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { checkIdentityCode, getAgeFromIdentityCode } from './personalCode';
 
 afterEach(() => {
+  vi.unstubAllEnvs();
   vi.useRealTimers();
 });
 
@@ -31,6 +32,11 @@ test.each([
 ])('the holder of %s is %i years old', (code, age) => {
   vi.useFakeTimers({ now: new Date(2024, 2, 15, 12) });
   expect(getAgeFromIdentityCode(code)).toBe(age);
+});
+
+test('a phone in Samoa, which has had no 30 December 2011, knows who was born on it', () => {
+  vi.stubEnv('TZ', 'Pacific/Apia');
+  expect(getAgeFromIdentityCode('51112300000')).toBeGreaterThan(0);
 });
 
 test('a code with a date that does not exist gives no age', () => {

@@ -28,8 +28,9 @@ export const getAgeFromIdentityCode = (code: string) => {
     Number(code.slice(3, 5)),
     Number(code.slice(5, 7)),
   ];
-  const birthday = new Date(year, month - 1, day);
-  if (birthday.getMonth() !== month - 1 || birthday.getDate() !== day) return Number.NaN;
+  // The phone's own calendar may lack a day.
+  const birthday = new Date(Date.UTC(year, month - 1, day));
+  if (birthday.getUTCMonth() !== month - 1 || birthday.getUTCDate() !== day) return Number.NaN;
 
   const [thisYear = 0, ...date] = nowInModelFormat().split('-').map(Number);
   const [thisMonth = 0, today = 0] = date;

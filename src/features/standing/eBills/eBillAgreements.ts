@@ -182,5 +182,5 @@ const MOST_SELLERS = 7;
 
 export const findSellers = (sellers: readonly SellerContract[], text: string) =>
   sellers
-    .filter(({ sellerName }) => sellerName.toLocaleLowerCase().includes(text.toLocaleLowerCase()))
+    .filter(({ sellerName }) => sellerName.toLowerCase().includes(text.toLowerCase()))
     .slice(0, MOST_SELLERS);
