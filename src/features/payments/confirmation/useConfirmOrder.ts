@@ -70,6 +70,8 @@ export const useConfirmOrder = () => {
     const { isCompleted, ...atBank } = createBankSideSigning(order);
     const signing = await sign({ ...signingOptions, ...atBank });
     if (signing.status === 'signed') return confirmationOf(isCompleted());
+    // The bank still pays if the user enters the PIN all the same.
+    if (signing.status === 'cancelled') return 'unanswered';
     return signing.status === 'failed' && signing.reason === 'unknownOutcome' ? 'unknown' : 'stopped';
   };
 

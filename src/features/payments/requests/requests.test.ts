@@ -154,6 +154,19 @@ test('a request that waits to be confirmed is not paid once another payment has 
   expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toHaveLength(1);
 });
 
+test('a request that the bank may pay after all, by a PIN entered late, is not paid again by its link', async () => {
+  const link = linkOf(json.replace('7.50', '87.50'));
+  const { phoneAnswers } = await openApp({ as: 'Peeter', link });
+  await phoneAnswers('silence');
+  await press('Pay');
+  await press('Confirm');
+  await see(/^\d{4}$/);
+  await press('Cancel');
+  await control('Confirm');
+  await openLink(link);
+  await see(/^You have already paid this request, or the payment is waiting/);
+});
+
 const cancelHere = async (_: App, id: string) => {
   expect(await settled(cancelConfirmedPayments([id]))).toMatchObject({ ok: true });
 };
