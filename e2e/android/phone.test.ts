@@ -2,7 +2,14 @@
 import { expect, test } from 'vitest';
 import { INSETS, SCREEN } from './native/device';
 import { startAndroid } from './simulator';
-import { enterPayment, enterPersonalCode, reachHome, signIn, startAtHome, triggerEvent } from './steps';
+import {
+  enterPayment,
+  enterPersonalCode,
+  reachHome,
+  startAtHome,
+  startWithFingerprint,
+  triggerEvent,
+} from './steps';
 
 const DAY = 86_400_000;
 const MINUTE = 60_000;
@@ -135,11 +142,7 @@ test('the application can be used after the window has been opened anew, over th
 test.each(['close', 'changePhone'] as const)(
   'a payment from elsewhere that nobody has decided on opens again in the next window (%s)',
   async (end) => {
-    const android = await startAndroid();
-    await signIn(android);
-    await android.press('Activate');
-    await android.press('Yes');
-    await android.see('Biometrics');
+    const android = await startWithFingerprint();
     await reachHome(android);
     android.putAway();
     await triggerEvent(android, 'payment');
@@ -188,11 +191,7 @@ test.each([DAY, -DAY])(
 );
 
 test('a key outlasts a while in which the sensor is unavailable', async () => {
-  const android = await startAndroid();
-  await signIn(android);
-  await android.press('Activate');
-  await android.press('Yes');
-  await android.see('Biometrics');
+  const android = await startWithFingerprint();
   android.putAway();
   android.device.isSensorUnavailable = true;
   await android.openFromRecents();
@@ -203,11 +202,7 @@ test('a key outlasts a while in which the sensor is unavailable', async () => {
 });
 
 test('the phone is not taken for offline before it has looked', async () => {
-  const android = await startAndroid();
-  await signIn(android);
-  await android.press('Activate');
-  await android.press('Yes');
-  await android.see('Biometrics');
+  const android = await startWithFingerprint();
   android.restart();
   for (let waited = 0; waited < 3000; waited += 100) {
     await android.wait(100);

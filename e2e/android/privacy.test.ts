@@ -1,15 +1,11 @@
 // What stays on the phone, what leaves it, and whose it is.
 import { expect, test } from 'vitest';
 import { COVERED } from './native/keyboard';
-import { type Android, startAndroid } from './simulator';
-import { reachHome, signIn, startAtHome } from './steps';
+import type { Android } from './simulator';
+import { reachHome, startAtHome, startWithFingerprint } from './steps';
 
 test('who has logged out isn’t signed in by the next start', async () => {
-  const android = await startAndroid();
-  await signIn(android);
-  await android.press('Activate');
-  await android.press('Yes');
-  await android.see('Biometrics');
+  const android = await startWithFingerprint();
   await reachHome(android);
   await android.press('Profile and settings');
   await android.press('Log out');

@@ -16,6 +16,16 @@ export const signIn = async (android: Android) => {
   await android.see('Activate');
 };
 
+/** Ends in the settings. */
+export const startWithFingerprint = async () => {
+  const android = await startAndroid();
+  await signIn(android);
+  await android.press('Activate');
+  await android.press('Yes');
+  await android.see('Biometrics');
+  return android;
+};
+
 export const reachHome = async ({ wait, closeModals, see }: Android) => {
   await wait(5000);
   await closeModals();

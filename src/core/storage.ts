@@ -1,6 +1,7 @@
 // Persistent key-value storage. Write errors are logged, not thrown: what isn't stored lasts as long as the process.
 
 import * as keyValueStore from '@/platform/keyValueStore';
+import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
 import * as secureStore from '@/platform/secureStore';
 import { diagnose } from './reporting/diagnostics';
 import { wait } from './wait';
@@ -104,5 +105,5 @@ export const removeItemData = (key: string): Promise<void> => write(key, null);
 /** Removes all that match, but for secrets. Rejects on a storage error. */
 export const removeItems = async (isMatch: (key: string) => boolean) => {
   for (const key of [...unsaved.keys()].filter(isMatch)) unsaved.delete(key);
-  await keyValueStore.multiRemove((await keyValueStore.getAllKeys()).filter(isMatch));
+  await multiRemove((await getAllKeys()).filter(isMatch));
 };
