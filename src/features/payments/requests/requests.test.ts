@@ -164,6 +164,7 @@ test('a request that the bank may pay after all, by a PIN entered late, is not p
   await press('Cancel');
   await control('Confirm');
   await openLink(link);
+  await press('Yes');
   await see(/^You have already paid this request, or the payment is waiting/);
 });
 
