@@ -88,8 +88,8 @@ const assess = (input: AddDebitCardInput | null | undefined, { world, person, ro
   const status = statusOf();
   const fee = status === 'ADDITIONAL' && !isVirtual ? ADDITIONAL_PLASTIC_FEE : 0;
   const reasons = status === 'REPLACEMENT' ? replacementReasons : [{ ...otherReason, fee }];
-  // Whoever has lost a card may have closed it before they order the next.
-  const replaces = inUse ?? earlierCards.findLast(hasEnded);
+  // Whoever has lost a card may have closed it before they order the next, and again if that is lost in the post.
+  const replaces = inUse ?? earlierCards.findLast((card) => hasEnded(card) && card.activatedAt);
   return { status, reasons, account, holder, isVirtual, replaces };
 };
 

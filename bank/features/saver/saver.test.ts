@@ -143,17 +143,22 @@ test('a card that is ordered once the linked one has been closed feeds the saver
     ...{ accountNumber: saver.principalAccount.iban, currency: 'EUR', postalAddress: customer.address },
     ...{ cardHolder: { firstName, lastName, personalId }, status: 'ORDER', reason: { code: 'DCRDRSN3' } },
   };
-  const { errors } = await graphql({
-    schema,
-    source: `mutation ($customer: String $addDebitCard: AddDebitCardInput) {
-      addDebitCardV2(profileCustomerNumber: $customer addDebitCard: $addDebitCard) { card { cardNumber } }
-    }`,
-    variableValues: { customer: customer.number, addDebitCard },
-    contextValue: context,
-  });
-  expect(errors).toBeUndefined();
+  const order = async () => {
+    const { errors } = await graphql({
+      schema,
+      source: `mutation ($customer: String $addDebitCard: AddDebitCardInput) {
+        addDebitCardV2(profileCustomerNumber: $customer addDebitCard: $addDebitCard) { card { cardNumber } }
+      }`,
+      variableValues: { customer: customer.number, addDebitCard },
+      contextValue: context,
+    });
+    expect(errors).toBeUndefined();
+    return cardsOf(customer).at(-1);
+  };
 
-  const ordered = cardsOf(customer).at(-1);
+  const lostInThePost = await order();
+  if (lostInThePost) changeCard(lostInThePost, { state: 'CARD_CLOSED' });
+  const ordered = await order();
   if (ordered) activateCard(ordered, world.now());
   followReplacedCards(world);
   expect(settings.cards).toEqual([ordered]);
