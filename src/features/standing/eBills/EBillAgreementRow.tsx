@@ -11,7 +11,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { type EBillAgreement, isManual } from './eBillAgreements';
+import { type EBillAgreement, isAutomatic } from './eBillAgreements';
 
 export const EBillAgreementRow = ({ agreement }: { agreement: EBillAgreement }) => {
   const { t } = useTranslation();
@@ -36,9 +36,9 @@ export const EBillAgreementRow = ({ agreement }: { agreement: EBillAgreement }) 
         {agreementName || sellerName}
       </Text>
       <View style={styles.mode}>
-        {isManual(agreement) ? <Icon icon={TriangleAlertIcon} size={12} tone="warning" /> : null}
+        {isAutomatic(agreement) ? null : <Icon icon={TriangleAlertIcon} size={12} tone="warning" />}
         <Text variant="P12" tone="secondary" style={styles.modeText}>
-          {t(isManual(agreement) ? 'paymentsView.manual' : 'paymentsView.automatic')}
+          {t(isAutomatic(agreement) ? 'paymentsView.automatic' : 'paymentsView.manual')}
         </Text>
       </View>
     </AvatarRow>

@@ -17,6 +17,9 @@ export const EBillState = {
   EBILLAGREEMENT_ACTIVE: 'EBILLAGREEMENT_ACTIVE',
 } as const;
 
+/** Listed all the same. */
+const endedStates = ['EBILLAGREEMENT_CANCELED', 'EBILLAGREEMENT_EXPIRED', 'EBILLAGREEMENT_REVOKED'];
+
 export const EbillPaymentDayType = {
   EBA_PAYMENTDAY_RECEIPT: 'EBA_PAYMENTDAY_RECEIPT',
   EBA_PAYMENTDAY_SELECTED: 'EBA_PAYMENTDAY_SELECTED',
@@ -154,6 +157,10 @@ export const toInitiateEBillAgreement = (agreement: EBillAgreement): InitiateEBi
 type WithDayType = Pick<EBillAgreement, 'paymentDayType'>;
 
 export const isManual = ({ paymentDayType }: WithDayType) => paymentDayType === EBA_PAYMENTDAY_MANUAL;
+
+/** Whether its bills are paid by themselves: not once it has ended, whatever it says. */
+export const isAutomatic = (agreement: EBillAgreement) =>
+  !isManual(agreement) && !endedStates.includes(agreement.state);
 
 export const hasSelectedDay = ({ paymentDayType }: WithDayType) => paymentDayType === EBA_PAYMENTDAY_SELECTED;
 

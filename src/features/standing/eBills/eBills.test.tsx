@@ -1,3 +1,4 @@
+import { DUE_DATE, eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { control, currentRoute, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 
@@ -82,6 +83,18 @@ test('e-bills are ordered without a signature, then switched to automatic paymen
     { eBillAgreement: { agreementId: '', signatureContainerId: expect.stringMatching(/./) } },
     { eBillAgreement: { paymentDayType: 'EBA_PAYMENTDAY_MANUAL', signatureContainerId: null } },
   ]);
+});
+
+test('an agreement that has ended is listed as one that pays nothing, whatever was chosen', async () => {
+  await openPane({
+    as: 'Tiit',
+    prepare: ({ bank }) => {
+      for (const { terms } of eBillAgreementsOf(bank.world.cast.tiit.customer)) terms.dayType = DUE_DATE;
+    },
+  });
+  await see('Spordiklubi Sirge Selg');
+  await see('Not paid automatically', { index: 2 });
+  await notSee('Automatic payment');
 });
 
 test('an automatic agreement is signed, changed and ended', async () => {
