@@ -7,6 +7,7 @@ import { isAutomated } from '@/banking/payments/paymentRecords';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
@@ -18,7 +19,14 @@ import { ActionButtons, SaveTemplateButton } from './ActionButtons';
 import { BottomForm } from './BottomForm';
 import { CenterBubble } from './CenterBubble';
 import { CurrencySelect } from './CurrencySelect';
-import { hasNonIbanAccount, needsInternetBank, withPayer, withPicked, withRecipient } from './formRules';
+import {
+  hasNonIbanAccount,
+  mayPayFrom,
+  needsInternetBank,
+  withPayer,
+  withPicked,
+  withRecipient,
+} from './formRules';
 import { RecipientSummary } from './RecipientSummary';
 import { UpperForm } from './UpperForm';
 import { useAccountCheck } from './useAccountCheck';
@@ -49,6 +57,7 @@ export const PaymentForm = (start: FormStart) => {
   const [filled, setFilled] = useState({ order: initial, times: 1 });
   const [isCancelling, setCancelling] = useState(false);
   const { enteredId, setEnteredId } = useEnteredOrder();
+  const accounts = useAccountsSelector();
 
   const { missing, nameError } = useMissingInPayment(draft, {
     isEditable,
@@ -116,7 +125,11 @@ export const PaymentForm = (start: FormStart) => {
   return (
     <Screen
       title={
-        <RemitterAccount account={order.remitterAccount} onSelect={onPayerSelect} onPress={insteadOfPicker} />
+        <RemitterAccount
+          account={order.remitterAccount}
+          onSelect={onPayerSelect}
+          onPress={mayPayFrom(accounts, order) ? insteadOfPicker : undefined}
+        />
       }
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : null}
       hasEntries={hasChanges || enteredId !== undefined}

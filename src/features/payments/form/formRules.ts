@@ -1,4 +1,5 @@
 // What the payment form decides from an order and the bank's check of its account.
+import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import {
   isDefinitelyNotIBAN,
   isValidAmount,
@@ -8,6 +9,7 @@ import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
 import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
+import type { BankAccount } from '@/core/store/profileRecords';
 import { changedFields, deepEqual } from '@/core/values';
 
 export const fieldLengths = { name: 70, account: 32, documentNumber: 35 } as const;
@@ -37,6 +39,12 @@ export const isDomesticReference = (reference: string) => {
 
 export const hasNonIbanAccount = ({ beneficiaryAccount: { accountNumber } }: PaymentOrder) =>
   accountNumber !== '' && isDefinitelyNotIBAN(accountNumber);
+
+/** Without this right one can only enter a payment for others to confirm, and none abroad. */
+export const mayPayFrom = (accounts: readonly BankAccount[], { remitterAccount }: PaymentOrder) => {
+  const payer = getAccount(accounts, remitterAccount, undefined);
+  return !payer || allowsPayments(payer.rights);
+};
 
 /** Whether the payment has to be made in the internet bank. `bank` is undefined until the account is checked. */
 export const needsInternetBank = (order: PaymentOrder, bank: BeneficiaryBank | undefined) => {

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Keyboard } from 'react-native';
-import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { showForeignPaymentView } from '@/banking/payments/foreignPayment';
 import { isForLater } from '@/banking/payments/paymentRecords';
@@ -15,6 +14,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { pausePresses } from '@/ui/navigation/unasked';
+import { mayPayFrom } from './formRules';
 import { cancelReplaced, type Replaced } from './useEnteredOrder';
 
 /**
@@ -66,9 +66,8 @@ export const useForeignPaymentOffer = (replaced: Replaced, onReturn: () => void)
 
   return async (order: PaymentOrder) => {
     if (isOffering.current || !navigation.isFocused()) return;
-    const payer = getAccount(getState().profile.currentProfile.accounts, order.remitterAccount, undefined);
-    // The internet bank's page has no place where such a payment could wait for somebody else.
-    if (payer && !allowsPayments(payer.rights)) return void showErrorMessage('deposits.noRightToPay');
+    if (!mayPayFrom(getState().profile.currentProfile.accounts, order))
+      return void showErrorMessage('deposits.noRightToPay');
     isOffering.current = true;
     Keyboard.dismiss();
     // It follows the check of an account number, while the user may be about to press something else.
