@@ -23,6 +23,11 @@ import { createPresentation } from './presentation';
 import { QuestionDialog } from './QuestionDialog';
 import { Sheet } from './Sheet';
 
+type ToastService = ReturnType<typeof createToastService>;
+
+/** Of the window that was opened last: what somebody waited for in the one before is still said. */
+let latestToasts: ToastService | undefined;
+
 const createServices = () => {
   const modals = createModalService();
   const toasts = createToastService();
@@ -32,7 +37,7 @@ const createServices = () => {
   const notices = {
     /** Resolves when the toast has gone. */
     showToast: async (...toast: Parameters<typeof toasts.show>) => {
-      if (await whenClosed()) await toasts.show(...toast);
+      if (await whenClosed()) await (latestToasts ?? toasts).show(...toast);
     },
 
     showSnackBar: async (message: string, icon?: ReactNode) => {
@@ -142,6 +147,9 @@ export const ModalProvider = ({ children, wrapper: Wrapper = Fragment }: Props) 
   const openModals = useSyncExternalStore(modals.subscribe, modals.current);
   const openSnackBars = useSyncExternalStore(snackBars.subscribe, snackBars.current);
   useEffect(() => onSignOut(removeAll), [removeAll]);
+  useEffect(() => {
+    latestToasts = toasts;
+  }, [toasts]);
   // Android may open the application's window anew. Nobody waits any longer for what was open in the last one.
   useEffect(() => removeAll, [removeAll]);
   useWaitingCallers();

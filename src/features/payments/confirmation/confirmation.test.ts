@@ -20,6 +20,7 @@ import {
   pressBackKey,
   see,
   settled,
+  startApp,
   type,
   until,
   wait,
@@ -236,6 +237,15 @@ test.each([
   if (row.paid > 0) answer();
   await see(row.ending, { within: 45 });
   expect(received()).toBe(row.paid);
+});
+
+test('the end of a payment is said also in the window that Android has opened anew meanwhile', async () => {
+  const { bank } = await openConfirmation({ value: '10.00' });
+  bank.answerLate('confirmPayment', 12_000);
+  await press('Confirm');
+  await wait(2000);
+  await startApp();
+  await see('10,00 EUR moved to Oskar Mägi', { within: 20 });
 });
 
 test('after a lost confirmation no action creates a second order', async () => {
