@@ -17,6 +17,7 @@ type Signing = {
   requestedAt: number;
   containerId: string;
   isSigned: boolean;
+  isReplaced?: boolean;
 };
 
 const statuses: Partial<Record<PhoneAnswer, string>> = {
@@ -47,7 +48,8 @@ const canonical = (subject: Subject) =>
 export const createSignatures = (now: () => number, phones: Phones, controlCodeFor: ControlCodes) => {
   const signings = createExpiring<Signing>(now, HOUR);
 
-  const statusOf = ({ person, requestedAt, isSigned }: Signing) => {
+  const statusOf = ({ person, requestedAt, isSigned, isReplaced }: Signing) => {
+    if (isReplaced) return 'SESSION_TIMEOUT';
     const answer = isSigned ? 'confirm' : phones.answerTo(person.personalCode, requestedAt);
     return answer ? (statuses[answer] ?? 'SIGNING_FAILED') : 'SIGNING_IN_PROGRESS';
   };
@@ -77,8 +79,13 @@ export const createSignatures = (now: () => number, phones: Phones, controlCodeF
   };
 
   return {
-    /** Asks the person's phone to sign. The result is a `SignObject`. */
+    /**
+     * Asks the person's phone to sign. The result is a `SignObject`. The phone shows one request: whoever has left one
+     * unanswered, and signs the next, has signed nothing else.
+     */
     start: (person: Person, subject: Subject) => {
+      for (const other of signings.values())
+        other.isReplaced ||= other.person === person && statusOf(other) === 'SIGNING_IN_PROGRESS';
       const started = open(person, subject, false);
       const end = () => signings.delete(started.sessionCode);
       const verificationCode = controlCodeFor(person.personalCode, end);

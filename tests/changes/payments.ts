@@ -21,6 +21,22 @@ const payment = {
   done: 'Payment made',
 } satisfies Partial<Change>;
 
+/** In milliseconds: longer than until the user is told that they may leave. */
+const PATIENCE = 20_000;
+
+/** The bank pays by the signature alone. Nobody enters PIN2 without a control code to compare, unless none comes. */
+const signsWhatIsShown: NonNullable<Change['open']>['prepare'] = ({ bank: { world }, person }) => {
+  const isShown = (code: RegExp) => findTexts(code).length > 0;
+  let waitsSince = Number.POSITIVE_INFINITY;
+  const look = () => {
+    waitsSince = isShown(/^\.{4}$/) ? Math.min(waitsSince, Date.now()) : Number.POSITIVE_INFINITY;
+    const signs = isShown(/^\d{4}$/) || Date.now() - waitsSince > PATIENCE;
+    world.phones.setAnswer(person.personalCode, signs ? 'confirm' : 'silence');
+  };
+  look();
+  setInterval(look, 500);
+};
+
 const waterBill = {
   of: 'an e-bill',
   open: { route: ['SimplifiedBulkView', { status: Status.EBILL }] },
@@ -89,7 +105,7 @@ export const payments: Change[] = [
     takes: ['directOrder'],
     cancel: ['Cancel'],
     shown: paymentOf(45_17),
-    open: { as: 'Peeter', route: ['paymentsTab'] },
+    open: { as: 'Peeter', route: ['paymentsTab'], prepare: signsWhatIsShown },
     reach: [
       () => navigate('LastPayments'),
       /New recipient/,

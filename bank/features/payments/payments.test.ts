@@ -223,6 +223,21 @@ test('a payment that the bank makes once it is signed is made though its phone n
   expect(ordersOf(customer).find((paid) => paid.id === id)?.stage).toBe('done');
 });
 
+test('whoever leaves the signing of one payment, and signs another, has paid that one alone', async () => {
+  const { context, customer, initiate } = setUp();
+  const { world, person } = context;
+  const ids = [initiate(), initiate()].map(({ id }) => id);
+  world.phones.setAnswer(person.personalCode, 'silence');
+  for (const id of ids) {
+    const source = `mutation { signAndConfirmPayment(id: "${id}") { status } }`;
+    await graphql({ schema, source, contextValue: { ...context, headerCustomer: customer.number } });
+  }
+  world.phones.setAnswer(person.personalCode, 'confirm');
+  finishSignedAtBank(world);
+  const stages = ids.map((id) => ordersOf(customer).find((order) => order.id === id)?.stage);
+  expect(stages).toEqual(['unconfirmed', 'done']);
+});
+
 test('a confirmed order cannot be changed into a second one', () => {
   const { context, initiate } = setUp();
   const created = initiate();
