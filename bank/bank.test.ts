@@ -403,11 +403,10 @@ describe('a biometric key', () => {
   });
 
   test.each(['payment', 'sign-in'])('is asked for a %s on its own phone alone', async (event) => {
-    const { accessToken } = await register();
+    await register();
     const phones = [DEVICE, 'phone-2'];
-    const body = { query: '{ __typename }' };
-    for (const deviceId of phones)
-      await call('/ib/graphql', { token: accessToken, body, headers: { deviceId } });
+    for (const phone of phones)
+      await ask(bank.signIn(KADRI.personalId, 'SMART_ID', phone).accessToken, '{ __typename }');
     await call(`/demo/events/${event}`, { body: { personalCode: KADRI.personalId, amount: 30 } });
     const missed = await Promise.all(phones.map((phone) => call(`/demo/push/missed?deviceId=${phone}`)));
     expect(missed.map((messages) => 0 in messages)).toEqual([true, false]);
@@ -420,30 +419,27 @@ describe('a biometric key', () => {
     expect(await pay(100, 'payment')).toMatchObject({ status: 200 });
     expect(await pay(100.01, 'payment')).toMatchObject({ status: 422 });
 
-    const authorize = async (deviceId: string, method = 'BIO') => {
+    const phoneWithoutKey = bank.signIn(KADRI.personalId, 'SMART_ID', 'phone-2').accessToken;
+    const authorize = async (token: string, method = 'BIO') => {
       const { data } = await ask(accessToken, '{ getPendingMastercardPayments { sessionId } }');
       const query = `mutation ($session: String, $code: String) {
         authorizeMastercardPayment(sessionId: $session, identityCode: $code, authenticationMethod: ${method})
       }`;
       const session = data.getPendingMastercardPayments.at(-1).sessionId;
-      const answer = await call('/ib/graphql', {
-        token: accessToken,
-        body: { query, variables: { session, code: KADRI.personalId } },
-        headers: { deviceId },
-      });
+      const answer = await ask(token, query, { session, code: KADRI.personalId });
       return answer.data.authorizeMastercardPayment;
     };
     time += 1000;
     await pay(24, 'card-payment');
-    expect(await authorize('phone-without-a-key')).toBeNull();
+    expect(await authorize(phoneWithoutKey)).toBeNull();
     // The registration identified its holder before the purchase.
-    expect(await authorize(DEVICE)).toBe(false);
+    expect(await authorize(accessToken)).toBe(false);
     await signInWithKey(signed);
-    expect(await authorize(DEVICE)).toBe(true);
+    expect(await authorize(accessToken)).toBe(true);
     await pay(900, 'card-payment');
-    expect(await authorize(DEVICE)).toBe(false);
+    expect(await authorize(accessToken)).toBe(false);
     // Nobody has answered a Smart-ID request.
-    expect(await authorize(DEVICE, 'SMARTID')).toBe(false);
+    expect(await authorize(accessToken, 'SMARTID')).toBe(false);
   });
 });
 

@@ -89,7 +89,7 @@ export const createBank = ({ now: clock = Date.now, ...options }: WorldOptions =
       const person = findPerson(world, personalCode);
       if (!person) throw new Error(`Nobody has the personal code ${personalCode}`);
       world.codes.issue({ person, method, codeChallenge: '', purpose: 'tokens', deviceId });
-      return world.tokens.signIn(person, method);
+      return world.tokens.signIn(person, method, deviceId);
     },
   };
 };

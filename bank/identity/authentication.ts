@@ -9,11 +9,8 @@ import type { Method, TokenPair } from './tokens.ts';
 
 type Grant = (body: JsonRecord, call: Call) => TokenPair | undefined;
 
-/** A phone that stays signed in. */
-type LongSession = Caller & { deviceId: string };
-
 export const createAuthentication = (world: World) => {
-  const longSessions = createExpiring<LongSession>(world.now, 90 * DAY);
+  const longSessions = createExpiring<Caller>(world.now, 90 * DAY);
 
   const endLongSession = (deviceId: string, { person }: Caller) => {
     const [token] =
@@ -27,9 +24,10 @@ export const createAuthentication = (world: World) => {
     return session?.deviceId === call.header('deviceId') ? session : authenticate(world, call);
   };
 
-  const signIn = ({ person, method }: Caller, call: Call) => {
-    const keySigner = world.biometricKeys.signerOf(person.personalCode, call.header('deviceId'));
-    return world.tokens.signIn(person, method, keySigner);
+  const signIn = ({ person, method }: Pick<Caller, 'person' | 'method'>, call: Call) => {
+    const deviceId = call.header('deviceId');
+    const keySigner = world.biometricKeys.signerOf(person.personalCode, deviceId);
+    return world.tokens.signIn(person, method, deviceId, keySigner);
   };
 
   const exchangeCode: Grant = (body, call) => {
@@ -74,10 +72,10 @@ export const createAuthentication = (world: World) => {
     'POST /eapi/authentication/long-session': (call) => {
       const caller = authenticate(world, call);
       const deviceId = textOf(call.body(), 'deviceUuid');
-      if (!deviceId || deviceId !== call.header('deviceId')) throw new HttpError(400, 'Another phone');
+      if (!deviceId || deviceId !== caller.deviceId) throw new HttpError(400, 'Another phone');
       endLongSession(deviceId, caller);
       const longSessionToken = secretText();
-      longSessions.set(longSessionToken, { ...caller, deviceId });
+      longSessions.set(longSessionToken, caller);
       return { longSessionToken };
     },
 

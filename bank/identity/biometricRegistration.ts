@@ -38,9 +38,8 @@ export const createBiometricRegistration = (world: World, attestation: KeyAttest
 
   const owner = (call: Call) => {
     const caller = authenticate(world, call);
-    const deviceId = call.param('deviceId');
-    if (deviceId !== call.header('deviceId')) throw new HttpError(403, 'Another phone');
-    return { ...caller, deviceId, personalCode: caller.person.personalCode };
+    if (call.param('deviceId') !== caller.deviceId) throw new HttpError(403, 'Another phone');
+    return { ...caller, personalCode: caller.person.personalCode };
   };
 
   const routes: Routes = {

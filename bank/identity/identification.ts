@@ -3,12 +3,11 @@
 // path, re-authenticates a signed-in user before a card's secrets are shown.
 
 import { refusals } from '../people/refusals.ts';
-import type { Person } from '../people/types.ts';
 import { createExpiring } from '../server/expiring.ts';
 import { type Call, HttpError, type Routes } from '../server/http.ts';
 import { isoTime, type JsonRecord, MINUTE, newId, secretText, textOf } from '../server/values.ts';
 import { findPerson, type World } from '../server/world.ts';
-import { authenticate } from './caller.ts';
+import { authenticate, type Caller } from './caller.ts';
 import type { Secret } from './confirmations.ts';
 import { isPersonalCode } from './personalCode.ts';
 import { errorCode, errorPrefixes } from './signInErrors.ts';
@@ -66,14 +65,14 @@ export const createIdentification = (world: World) => {
     return undefined;
   };
 
-  const start = (method: Method, call: Call, confirming?: Person, secret?: Secret) => {
+  const start = (method: Method, call: Call, confirming?: Caller, secret?: Secret) => {
     const body = call.body();
     if (textOf(body, 'codeChallengeMethod') !== 'S256' || textOf(body, 'codeChallenge').length !== 43)
       throw new HttpError(400, 'A code challenge of the method S256 is needed');
     const personalCode = personalCodeIn(body);
-    if (confirming && confirming.personalCode !== personalCode)
+    if (confirming && confirming.person.personalCode !== personalCode)
       throw new HttpError(403, 'Only the signed-in person can confirm');
-    const deviceId = call.header('deviceId');
+    const deviceId = confirming?.deviceId ?? call.header('deviceId');
     const problem = problemWith(method, body, deviceId);
     if (problem) return { errorCode: `${errorPrefixes[method]}.${problem}` };
 
@@ -172,11 +171,11 @@ export const createIdentification = (world: World) => {
   });
 
   const startConfirmation = (secret?: Secret) => (call: Call) => {
-    const { person } = authenticate(world, call);
+    const caller = authenticate(world, call);
     const method = textOf(call.body(), 'authenticationMethod');
     if (method !== 'SMART_ID' && method !== 'MOBILE_ID' && method !== 'BIO_KEY')
       throw new HttpError(400, 'Unknown method');
-    return start(method, call, person, secret);
+    return start(method, call, caller, secret);
   };
 
   const routes: Routes = {

@@ -18,9 +18,8 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
   const furtherRoots = readRoots(world.attestationRoots);
 
   const deviceOf = (call: Call) => {
-    authenticate(world, call);
-    const deviceId = call.param('deviceId');
-    if (deviceId !== call.header('deviceId')) throw new HttpError(403, 'Another phone');
+    const { deviceId } = authenticate(world, call);
+    if (deviceId !== call.param('deviceId')) throw new HttpError(403, 'Another phone');
     return deviceId;
   };
 

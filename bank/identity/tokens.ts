@@ -13,10 +13,17 @@ export type SigningMethod = 'SMART_ID' | 'MOBILE_ID';
 export type Method = SigningMethod | 'BIO_KEY';
 
 /** One sign-in, across its refreshes. Only its latest refresh token is valid. */
-type Session = { person: Person; method: Method; signingMethod: SigningMethod; refreshToken: string };
+type Session = {
+  person: Person;
+  method: Method;
+  signingMethod: SigningMethod;
+  /** The phone that has signed in. What the person confirms on another one isn't for this session. */
+  deviceId: string;
+  refreshToken: string;
+};
 
 export type TokenPair = { accessToken: string; refreshToken: string };
-export type Identity = { personalCode: string; method: Method };
+export type Identity = { personalCode: string; method: Method; deviceId: string };
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
@@ -28,7 +35,7 @@ export const createTokens = (now: () => number) => {
 
   const signatureOf = (content: string) => createHmac('sha256', key).update(content).digest();
 
-  const accessToken = ({ person, method, signingMethod }: Session) => {
+  const accessToken = ({ person, method, signingMethod, deviceId }: Session) => {
     const issuedAt = Math.floor(now() / 1000);
     const claims = {
       iss: 'ruvo-pank',
@@ -38,6 +45,7 @@ export const createTokens = (now: () => number) => {
       idCountry: 'EE',
       authenticationMethod: method,
       signingMethod,
+      deviceId,
       iat: issuedAt,
       exp: issuedAt + ACCESS_SECONDS,
       jti: secretText(),
@@ -54,8 +62,10 @@ export const createTokens = (now: () => number) => {
 
   return {
     /** After a biometric sign-in, the person signs with the method that the key was registered with. */
-    signIn: (person: Person, method: Method, keySigner: SigningMethod = 'SMART_ID') =>
-      issue({ person, method, signingMethod: method === 'BIO_KEY' ? keySigner : method, refreshToken: '' }),
+    signIn: (person: Person, method: Method, deviceId: string, keySigner: SigningMethod = 'SMART_ID') => {
+      const signingMethod = method === 'BIO_KEY' ? keySigner : method;
+      return issue({ person, method, signingMethod, deviceId, refreshToken: '' });
+    },
 
     /** A second use of a refresh token means that it was stolen: the sign-in can't be renewed any more. */
     refresh: (refreshToken: string): TokenPair | undefined => {
@@ -74,7 +84,8 @@ export const createTokens = (now: () => number) => {
       const content: unknown = JSON.parse(Buffer.from(claims ?? '', 'base64url').toString());
       if (!isRecord(content) || Number(content.exp) * 1000 <= now()) return undefined;
       const method = textOf(content, 'authenticationMethod');
-      return isMethod(method) ? { personalCode: textOf(content, 'sub'), method } : undefined;
+      const [personalCode, deviceId] = [textOf(content, 'sub'), textOf(content, 'deviceId')];
+      return isMethod(method) ? { personalCode, method, deviceId } : undefined;
     },
   };
 };

@@ -8,7 +8,6 @@ export type Context = Caller & {
   world: World;
   /** The bank's origin as the caller addressed it, for links in responses. */
   origin: string;
-  deviceId: string;
   /** The same for a repeat of the request, which is executed again only if this one has read a secret. */
   request?: { id: string; readsSecret?: boolean };
   /** For the customer in `profileCustomerNumber`, else in the header. Throws unless the person may act for them. */

@@ -78,8 +78,8 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
 
   const handle = async (call: Call) => {
     const caller = authenticate(world, call);
-    const { person } = caller;
-    const [language, deviceId] = [call.header('language'), call.header('deviceId')];
+    const { person, deviceId } = caller;
+    const language = call.header('language');
     if (isLanguage(language)) person.language = language;
     if (deviceId) world.push.isUsedBy(deviceId, person.personalCode);
 
@@ -103,7 +103,6 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
       const context = {
         ...caller,
         world,
-        deviceId,
         origin: call.url.origin,
         headerCustomer,
         request: attempt,

@@ -1,6 +1,7 @@
 // The push service. A browser phone listens on an event stream; messages sent while it is disconnected are
 // queued until it fetches them.
 
+import { createHash } from 'node:crypto';
 import type { Person } from '../people/types.ts';
 import { HttpError, type Routes } from './http.ts';
 import type { LocalizedText } from './language.ts';
@@ -89,6 +90,9 @@ export const createPush = () => {
   return {
     routes,
     devicesOf,
+    /** Whoever knows the id of somebody's phone could pass for it. */
+    tokensOf: (personalCode: string) =>
+      devicesOf(personalCode).map((deviceId) => createHash('sha256').update(deviceId).digest('base64url')),
     isUsedBy: (deviceId: string, personalCode: string) => owners.set(deviceId, personalCode),
     /** Sends a notification to the person's phones, in their language. Null data fields are left out. */
     notify: ({ personalCode, language }: Person, { title, body, data, isFor = () => true }: Notification) => {

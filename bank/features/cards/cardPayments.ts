@@ -44,13 +44,6 @@ export const waitingCardPayments = (world: World, person: Person) =>
     .filter((payment) => payment.person === person)
     .map(({ pending }) => pending);
 
-/** Each phone hears of itself alone: whoever has only a token must not learn the name of the phone that confirms. */
-const listFor = ({ world, person, deviceId }: Context) =>
-  waitingCardPayments(world, person).map(({ devices, ...payment }) => ({
-    ...payment,
-    devices: devices.filter(({ pushToken }) => pushToken === deviceId),
-  }));
-
 const take = (
   { sessionId, identityCode }: MutationCancelMastercardPaymentArgs,
   { world, person }: Context,
@@ -62,8 +55,8 @@ const take = (
 };
 
 export const cardPaymentResolvers: Resolvers = {
-  Query: { getPendingMastercardPayments: (_, __, context) => listFor(context) },
-  AppProfile: { pendingMastercardPayments: (_, __, context) => listFor(context) },
+  Query: { getPendingMastercardPayments: (_, __, { world, person }) => waitingCardPayments(world, person) },
+  AppProfile: { pendingMastercardPayments: (_, __, { world, person }) => waitingCardPayments(world, person) },
   Mutation: {
     authorizeMastercardPayment: (_, decision, context) => {
       const { person, deviceId } = context;
@@ -119,7 +112,7 @@ export const cardPaymentEvent: DemoEvent = {
       bioConfirmEnabled: cents <= LARGEST_BIOMETRIC_PURCHASE,
       purchaseAmount: amount(cents),
       validTo: isoTime(world.now() + LIFETIME),
-      devices: world.push.devicesOf(person.personalCode).map((pushToken) => ({ pushToken })),
+      devices: world.push.tokensOf(person.personalCode).map((pushToken) => ({ pushToken })),
     };
     waitingOf(world).set(pending.sessionId, { person, card, cents, startedAt: world.now(), pending });
     world.push.notify(person, {

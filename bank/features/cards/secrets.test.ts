@@ -4,7 +4,6 @@ import { createHash, randomUUID } from 'node:crypto';
 import { beforeEach, expect, test } from 'vitest';
 import { type Bank, createBank } from '../../bank.ts';
 import { MINUTE } from '../../server/values.ts';
-import { cardPaymentEvent } from './cardPayments.ts';
 import { cardsOf, changeCard } from './cards.ts';
 
 const VERIFIER = 'a-verifier-that-only-this-phone-knows-0123456789-abcdefghi';
@@ -113,6 +112,30 @@ test.for([
   },
 );
 
+test('a session that was begun elsewhere passes for none of the person’s phones', async () => {
+  const { personalCode } = bank.world.cast.kadri.person;
+  const { accessToken } = bank.signIn(personalCode, 'SMART_ID', 'phone-2');
+  const elsewhere = { authorization: `Bearer ${accessToken}` };
+  const query = '{ waiting: getPendingMastercardPayments { id: sessionId devices { pushToken } } }';
+  // Makes it one of her phones.
+  await call('/ib/graphql', { query });
+  time += 1000;
+  await call('/demo/events/card-payment', { personalCode, amount: 5 });
+  const [purchase] = (await call('/ib/graphql', { query }, elsewhere)).data.waiting;
+  expect(JSON.stringify(purchase.devices)).not.toContain(PHONE);
+
+  await confirm();
+  const pay = `mutation { isPaid: authorizeMastercardPayment(sessionId: "${purchase.id}", identityCode: "${personalCode}", authenticationMethod: SMARTID) }`;
+  expect((await call('/ib/graphql', { query: pay }, elsewhere)).data.isPaid).toBe(false);
+  expect((await call('/ib/graphql', { query: pay })).data.isPaid).toBe(true);
+
+  await confirm('viewPan');
+  const { number } = bank.world.cast.kadri.customer;
+  const read = `{ cvc: getCardCvv(profileCustomerNumber: "${number}", cardNumber: "${card().number}") }`;
+  expect((await call('/ib/graphql', { query: read }, elsewhere)).data.cvc).toBeNull();
+  expect(await askForCvc()).toBe(card().cvc);
+});
+
 test('a confirmation holds for two minutes, on its own phone', async () => {
   await confirm('viewPan');
   expect(await askForCvc({ phone: 'phone-2' })).toBeUndefined();
@@ -126,13 +149,4 @@ test('a repeated request reads its secret again, until the right to it ends', as
   expect([await askForCvc({ requestId }), await askForCvc({ requestId })]).toEqual([card().cvc, card().cvc]);
   changeCard(card(), { state: 'CARD_BLOCKED' });
   expect(await askForCvc({ requestId })).toBeUndefined();
-});
-
-test('a valid token learns of no other phone, which could confirm a purchase', async () => {
-  const { person } = bank.world.cast.kadri;
-  for (const phone of [PHONE, 'phone-2']) bank.world.push.isUsedBy(phone, person.personalCode);
-  cardPaymentEvent.run({ world: bank.world, person, cents: 500 });
-  const query = '{ getPendingMastercardPayments { devices { pushToken } } }';
-  const { data } = await call('/ib/graphql', { query });
-  expect(data.getPendingMastercardPayments).toEqual([{ devices: [{ pushToken: PHONE }] }]);
 });
