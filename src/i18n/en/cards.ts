@@ -57,6 +57,8 @@ export const cards = {
       title: 'Card is blocked',
       details:
         'Card transactions are temporarily suspended. You can re-open the card. If you lose your card, be sure to close it.',
+      usersBlock:
+        'If the card’s user has blocked it, they can re-open it too. To rule that out, close it permanently.',
       openCard: 'Open card',
       closePermanently: 'Close permanently',
     },

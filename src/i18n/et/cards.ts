@@ -57,6 +57,8 @@ export const cards = {
       title: 'Kaart on blokeeritud',
       details:
         'Kaarditehingud on ajutiselt peatatud. Saad kaardi uuesti avada. Kui oled kaardi kaotanud, siis sulge see kindlasti.',
+      usersBlock:
+        'Kui kaardi on blokeerinud selle kasutaja, saab ka tema selle uuesti avada. Kui sa seda ei soovi, sulge kaart jäädavalt.',
       openCard: 'Avan kaardi',
       closePermanently: 'Sulgen jäädavalt',
     },

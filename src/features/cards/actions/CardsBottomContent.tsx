@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TileColumn } from '@/banking/cards/tiles/CardButton';
 import { CardClass, CardStatus } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
+import { useAgreementSelector } from '@/core/store/selectors';
 import { useOrderLoyaltyCard } from '@/features/card_ordering/loyalty/useOrderLoyaltyCard';
 import { isBeforeActivation, stageOf } from '@/features/cards/cardStage';
 import { ActiveOVCardActions } from '@/features/credit_cards/loyalty/ActiveOVCardActions';
@@ -19,6 +20,7 @@ import { MainButtons } from './MainButtons';
 const BlockedCard = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
   const texts = card.cardClass === CardClass.OV ? 'OVBlockedCard' : 'cardsView.blocked';
+  const isUsedByAnother = card.cardOwnerCode !== useAgreementSelector()?.authenticatedUserCode;
   return (
     <View style={styles.blocked} testID="blocked-card-screen">
       <Text role="heading" variant="P18Bold" align="center">
@@ -27,6 +29,11 @@ const BlockedCard = ({ card }: { card: Card }) => {
       <Text variant="P14" tone="secondary" align="center">
         {t(`${texts}.details`)}
       </Text>
+      {isUsedByAnother && card.permissions.canUnblock ? (
+        <Text variant="P14" tone="secondary" align="center">
+          {t('cardsView.blocked.usersBlock')}
+        </Text>
+      ) : null}
     </View>
   );
 };

@@ -1,4 +1,4 @@
-import { cardsOf, changeCard } from '@bank/features/cards/cards';
+import { allCards, cardsOf, changeCard } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { screen } from '@testing-library/react';
 import { field, notSee, openApp, press, see, swipe, until } from '@tests/app';
@@ -113,6 +113,26 @@ test.for([
   await press('Confirm');
   await see('Card is blocked');
   await notSee(message);
+});
+
+test.each([
+  ['Priit', true],
+  ['Helen', false],
+])('who has given the card reads that its user can open it again, too: %s', async (as, isTold) => {
+  const given = '9042001000001112';
+  await openApp({
+    as,
+    route: ['cardsTab', { cardNumber: given }],
+    prepare: ({ bank: { world, people } }) => {
+      const card = allCards(world).find(({ number }) => number === given);
+      const blockedBy = people.find(({ firstName }) => firstName === 'Helen');
+      if (card) changeCard(card, { state: 'CARD_BLOCKED', blockedBy });
+    },
+  });
+  await see('Debit card *1112');
+  await see('Card is blocked');
+  const warning = /^If the card’s user has blocked it/;
+  await (isTold ? see(warning) : notSee(warning));
 });
 
 test('a block whose response was lost ends as blocked, without the failure', async () => {
