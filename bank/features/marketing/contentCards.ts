@@ -1,10 +1,10 @@
 // The customer-messaging service of the browser build: serves the content cards and takes the reports about them.
 
-import type { Customer, Person } from '../../people/types.ts';
+import type { Customer, Role } from '../../people/types.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { HttpError, type Routes } from '../../server/http.ts';
 import { defineState } from '../../server/state.ts';
-import { textOf } from '../../server/values.ts';
+import { newId, textOf } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { pictureResponse } from './pictures.ts';
 import { type PublishedCard, publishedCards, type Sites } from './publishedCards.ts';
@@ -12,8 +12,11 @@ import { type PublishedCard, publishedCards, type Sites } from './publishedCards
 const REPORT_KINDS = ['impression', 'click', 'dismissal', 'event'];
 const KEPT_REPORTS = 200;
 
-/** The customer-messaging service knows somebody who acts for a customer by this name. */
-export const messagingId = ({ username }: Person, { number }: Customer) => `ruvo-${username}-${number}`;
+/**
+ * The customer-messaging service knows somebody who acts for a customer by this name alone, so nobody else may find it
+ * out.
+ */
+export const messagingOf = defineState((_: Role) => ({ id: `ruvo-${newId()}` }));
 
 /** The latest reports, oldest first: "click new-card". */
 export const reportsOf = defineState((_: Customer): string[] => []);
@@ -36,8 +39,8 @@ const toContentCard = (card: PublishedCard, sites: Sites, origin: string) => ({
 
 const findUser = ({ people }: World, url: URL) =>
   people
-    .flatMap((person) => person.roles.map(({ customer }) => ({ customer, person })))
-    .find(({ customer, person }) => messagingId(person, customer) === url.searchParams.get('user'));
+    .flatMap((person) => person.roles.map((role) => ({ role, customer: role.customer, person })))
+    .find(({ role }) => messagingOf(role).id === url.searchParams.get('user'));
 
 export const contentCardRoutes = (world: World): Routes => ({
   'GET /demo/content-cards': ({ url }) => {

@@ -3,7 +3,7 @@
 import type { Customer } from '../../people/types.ts';
 import type { Feature } from '../../server/feature.ts';
 import { isoDate } from '../../server/values.ts';
-import { contentCardRoutes, messagingId, republishEvent } from './contentCards.ts';
+import { contentCardRoutes, messagingOf, republishEvent } from './contentCards.ts';
 import { donationResolvers, isCardPayment, seedDonations, transferDonations } from './donations.ts';
 import { depositsPage, outsideRoutes } from './pages.ts';
 import { partnerResolvers } from './partners.ts';
@@ -29,7 +29,7 @@ export const marketing: Feature = {
     donationResolvers,
     wageReferralResolvers,
     {
-      Profile: { brazeExternalId: ({ customer }, _, { person }) => messagingId(person, customer) },
+      Profile: { brazeExternalId: ({ role }) => messagingOf(role).id },
       AdditionalProfileData: {
         currentMonthTransactionsCount: ({ customer }, _, { world }) =>
           cardPaymentsThisMonth(customer, world.now()),
