@@ -46,8 +46,15 @@ const findPayment = async (mark: string) => {
   return null;
 };
 
-export const isRequestPaid = async (request: string) =>
-  (await findPayment(await markOf('paid-request', request))) !== null;
+/** By another payment than `own`, which the user may still change. */
+export const isRequestPaid = async (request: string, own = '') => {
+  const payment = await findPayment(await markOf('paid-request', request));
+  return payment !== null && payment !== (await markOf('requested-order', own));
+};
+
+/** Call once the request has been paid in the internet bank, which names no order. */
+export const countPaidAbroad = async (request: string) =>
+  setItemData(await markOf('paid-request', request), 'abroad');
 
 /** Whether the request that the order was to pay has been paid by another one meanwhile. */
 export const isPaidByAnother = async ({ id }: Pick<InitiatedOrder, 'id'>) => {

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useOpenForeignPayment, useOpenNonForeignPayment } from '@/banking/payments/newPayment';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
-import { countAsPaid } from '@/banking/payments/paidRequests';
 import { GetPaymentStatusDocument } from '@/banking/payments/paymentLists.generated';
 import { isAutomated, isForeignPayment, isForLater } from '@/banking/payments/paymentRecords';
 import { Events, emit } from '@/core/events';
@@ -13,7 +12,6 @@ import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
-import { log } from '@/core/values';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { announce } from '@/platform/announce';
@@ -73,8 +71,6 @@ export const ConfirmationButtons = ({
       'Put payment on hold button click',
       t('paymentConfirmForm.putOnHold'),
     );
-    // Others will confirm it, on whose phones no request to pay is remembered.
-    if (shows.save) countAsPaid([order]).catch(log);
     emit(Events.RELOAD_PAYMENTS);
     finishFlow({ name: 'paymentsTab' });
     // Others see it in the list.

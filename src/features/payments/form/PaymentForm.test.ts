@@ -230,7 +230,10 @@ test('whoever leaves after "Pay" reads that the payment waits, until it has been
   await see('When you leave, the data you entered will be deleted.');
 });
 
-test('a failed payment that is cancelled after "Pay" waits nowhere', async () => {
+test.each([
+  { what: 'after "Pay"', earlier: [] },
+  { what: 'after a second "Pay"', earlier: ['Pay', 'Cancel', 'Yes'] },
+])('a failed payment that is cancelled $what waits nowhere, on a slow line too', async ({ earlier }) => {
   const { bank } = await openApp({
     as: 'Tiit',
     route: ['paymentsTab'],
@@ -239,8 +242,11 @@ test('a failed payment that is cancelled after "Pay" waits nowhere', async () =>
     },
   });
   await press(/^Autosalong Lootsi OÜ|^AL/);
+  for (const button of earlier) await press(button);
+  await wait(5000);
   await press('Pay');
   await control('Confirm');
+  bank.delay('getUnconfirmedPayments', 5000);
   await press('Back');
   await press('Cancel');
   await press('Yes');

@@ -10,6 +10,7 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
+import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import type { OwnQuestion } from '@/ui/flow/backSteps';
 import { FieldError } from '@/ui/form/FieldError';
@@ -71,9 +72,13 @@ export const PaymentForm = (start: FormStart) => {
     waitingId: mode === 'change' ? order.id : enteredId,
     failedId: mode === 'payAgain' ? order.id : undefined,
   };
-  const offer = useForeignPaymentOffer(replaced, () => {
-    setEditable(true);
-    missing.focus('beneficiaryAccount');
+  const offer = useForeignPaymentOffer({
+    replaced,
+    requestKey: requestKeyOf(params),
+    onReturn: () => {
+      setEditable(true);
+      missing.focus('beneficiaryAccount');
+    },
   });
   const offerForeignPayment = () => {
     if (!isSavedPayment) void offer(getOrder());

@@ -11,13 +11,15 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 export const useEnteredOrder = () => {
   const [id, setId] = useState<string>();
   const isFocused = useIsFocused();
-  const { data: waiting } = useBankQuery(GetUnconfirmedPaymentsDocument, {
+  const list = useBankQuery(GetUnconfirmedPaymentsDocument, {
     skip: id === undefined || !isFocused,
     reloadOn: [Events.RELOAD_PAYMENTS],
     allowPartial: true,
     select: ({ getUnconfirmedPayments: lists }) => lists?.unconfirmedPayments?.map((payment) => payment.id),
   });
-  const isGone = id !== undefined && waiting !== undefined && !waiting.includes(id);
+  // Until it has loaded anew, the list may be older than the order.
+  const isLoaded = !list.loading && !list.error;
+  const isGone = id !== undefined && isLoaded && list.data?.includes(id) === false;
   return { enteredId: isGone ? undefined : id, setEnteredId: setId };
 };
 

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { showForeignPaymentView } from '@/banking/payments/foreignPayment';
+import { countPaidAbroad } from '@/banking/payments/paidRequests';
 import { isForLater } from '@/banking/payments/paymentRecords';
 import { formatDay } from '@/core/dates';
 import { selectCustomerNumber } from '@/core/graphql/request';
@@ -17,11 +18,17 @@ import { pausePresses } from '@/ui/navigation/unasked';
 import { mayPayFrom } from './formRules';
 import { cancelReplaced, type Replaced } from './useEnteredOrder';
 
-/**
- * Offers to make the payment in the internet bank. What it replaces is cancelled then: nobody is to pay both. `onReturn`
- * is called when the user stays without paying.
- */
-export const useForeignPaymentOffer = (replaced: Replaced, onReturn: () => void) => {
+interface Options {
+  /** Cancelled once it is paid: nobody is to pay both. */
+  replaced: Replaced;
+  /** The request to pay that is paid by it. */
+  requestKey?: string;
+  /** The user stays without paying. */
+  onReturn: () => void;
+}
+
+/** Offers to make the payment in the internet bank. */
+export const useForeignPaymentOffer = ({ replaced, requestKey, onReturn }: Options) => {
   const navigation = useNavigation();
   const modals = useModalProvider();
   const { confirm } = useDialogs();
@@ -77,6 +84,7 @@ export const useForeignPaymentOffer = (replaced: Replaced, onReturn: () => void)
     const isPaid = isSignedIn && isAccepted && (await payInInternetBank(order));
     isOffering.current = false;
     if (isPaid) {
+      if (requestKey) await countPaidAbroad(requestKey);
       finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
       if (!(await cancelReplaced(replaced))) showErrorMessage('paymentForm.foreignPayment.replacedStays');
     } else if (isSignedIn) onReturn();

@@ -2,9 +2,10 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { InitiatePaymentDocument } from '@/banking/payments/orders.generated';
-import { isRequestPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
+import { countAsPaid, isRequestPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
 import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
-import { nameOfPayment } from '@/banking/payments/paymentRecords';
+import { offers } from '@/banking/payments/paymentLists';
+import { nameOfPayment, PaymentActions } from '@/banking/payments/paymentRecords';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
@@ -41,6 +42,13 @@ export const useSubmitPayment = (
     registerMatomoEvent(category, 'Pay button click', t('paymentForm.submit'));
   };
 
+  const rememberRequest = async (created: InitiatedOrder) => {
+    if (!requestKey) return;
+    await rememberRequestedOrder(requestKey, created.id);
+    // Others will confirm it, on whose phones no request to pay is remembered.
+    if (!offers(created, PaymentActions.APPROVE)) await countAsPaid([created]);
+  };
+
   const finishChange = () => {
     emit(Events.RELOAD_PAYMENTS);
     // The confirmation below shows the payment as it was.
@@ -73,7 +81,7 @@ export const useSubmitPayment = (
       recordPress();
       // Sent anyway, the payment would lose its signatures.
       if (mode === 'change' && !hasChanges) return leaveFinished(navigation.goBack);
-      if (requestKey && (await isRequestPaid(requestKey)))
+      if (requestKey && (await isRequestPaid(requestKey, draft.getOrder().id)))
         return failure('refused', t('paymentForm.requestPaid'));
       const verdict = await draft.verify();
       if (verdict?.isForeign) return offerForeignPayment();
@@ -97,7 +105,7 @@ export const useSubmitPayment = (
 
       const created = await initiatePaymentOrder(order, {
         instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
-        onMade: ({ id }) => requestKey && rememberRequestedOrder(requestKey, id),
+        onMade: rememberRequest,
       });
       if (!created.ok) return created;
       if (mode === 'change') finishChange();

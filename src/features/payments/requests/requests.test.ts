@@ -2,6 +2,7 @@ import { confirmOrder } from '@bank/features/payments/execution';
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { makeIban } from '@bank/people/iban';
 import { roleFor } from '@bank/server/access';
+import { fireEvent } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -18,6 +19,7 @@ import {
   until,
 } from '@tests/app';
 import { askElsewhere } from '@tests/otherPhone';
+import { postFromPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
 import { countAsPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
 import { cancelConfirmedPayments } from '@/banking/payments/paymentApi';
@@ -162,10 +164,38 @@ test('a request that the bank may pay after all, by a PIN entered late, is not p
   await press('Confirm');
   await see(/^\d{4}$/);
   await press('Cancel');
+  // The payment itself can still be corrected.
+  await press('Back');
+  await type('Description', 'Lunch on Friday');
+  await press('Pay');
   await control('Confirm');
   await openLink(link);
   await press('Yes');
   await see(/^You have already paid this request, or the payment is waiting/);
+});
+
+const ABROAD = 'GE29NB0000000101904917';
+
+test.each([
+  { when: 'at once', text: json.replace(accountNumber, ABROAD), reach: async () => {} },
+  {
+    when: 'in place of the payment that was entered for it',
+    text: json,
+    reach: async () => {
+      for (const button of ['Pay', 'Back', /Marko Kivisild/]) await press(button);
+      await type('Beneficiary’s account', ABROAD);
+      fireEvent.blur(await field('Beneficiary’s account'));
+    },
+  },
+])('a request that is paid abroad $when is not paid again by its link', async ({ text, reach }) => {
+  const { bank } = await openApp({ link: linkOf(text) });
+  await reach();
+  await press('Make an international payment');
+  await postFromPage({ message: 'pmtSuccess' });
+  await see('Payment made');
+  await until(() => expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toEqual([]));
+  await openLink(linkOf(text));
+  await see(/^You have already paid this request/);
 });
 
 const cancelHere = async (_: App, id: string) => {
@@ -221,12 +251,14 @@ test('a request stays paid when its signed payment gets an earlier day, on which
   await see(/^You have already paid this request/);
 });
 
-test('a request that somebody else is to confirm is entered once', async () => {
+test.each([
+  { end: 'saved', buttons: ['Save'] },
+  { end: 'left', buttons: ['Back', 'Back', 'Yes'] },
+])('a request that somebody else is to confirm is entered once when it is $end', async ({ buttons }) => {
   await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS' });
   await openLink(linkOf(json));
-  await press('Pay');
-  await press('Save');
-  await see('Waiting for your confirmation');
+  for (const button of ['Pay', ...buttons]) await press(button);
+  await until(() => expect(currentRoute()?.name).not.toBe('NewPaymentForm'));
   await openLink(linkOf(json));
   await see(/^You have already paid this request, or the payment is waiting/);
 
