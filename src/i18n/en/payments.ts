@@ -29,7 +29,7 @@ export const payments = {
       deleteSelectedConfirmation: 'Do you want to cancel payments?',
       settingsLabel: 'All unconfirmed',
       failedSettingsLabel: 'All failed payments',
-      deselect: 'You can’t confirm these payments. Deselect them first: {{names}}.',
+      deselect: 'You can’t confirm these payments. Deselect them first: {{names}}',
       selectFirst: 'Select the payments first.',
       selectAllButton: 'Select all',
       deSelectAllButton: 'Cancel selection',

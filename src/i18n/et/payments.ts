@@ -29,7 +29,7 @@ export const payments = {
       deleteSelectedConfirmation: 'Kas soovid valitud maksed tühistada?',
       settingsLabel: 'Kõik kinnitamata',
       failedSettingsLabel: 'Kõik ebaõnnestunud maksed',
-      deselect: 'Neid makseid sa kinnitada ei saa, eemalda need valikust: {{names}}.',
+      deselect: 'Neid makseid sa kinnitada ei saa, eemalda need valikust: {{names}}',
       selectFirst: 'Vali esmalt maksed.',
       selectAllButton: 'Valin kõik',
       deSelectAllButton: 'Tühistan valiku',

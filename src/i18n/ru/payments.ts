@@ -29,7 +29,7 @@ export const payments = {
       deleteSelectedConfirmation: 'Вы хотите отменить выбранные платежи?',
       settingsLabel: 'Все неподтвержденные',
       failedSettingsLabel: 'Все невыполненные платежи',
-      deselect: 'Эти платежи Вы подтвердить не можете, снимите с них выделение: {{names}}.',
+      deselect: 'Эти платежи Вы подтвердить не можете, снимите с них выделение: {{names}}',
       selectFirst: 'Сначала выберите платежи.',
       selectAllButton: 'Выбрать все',
       deSelectAllButton: 'Отменить выбор',

@@ -10,6 +10,8 @@ import { getConfirmButtonLabel, mayApprove, rowTitle } from './bulkRules';
 import type { useBulkActions } from './useBulkActions';
 
 const TEXTS = 'paymentsView.bulkConfirmation';
+/** The message has its place above the buttons. */
+const MOST_NAMED = 3;
 
 interface Props extends ReturnType<typeof useBulkActions> {
   listed: ListedPayment[];
@@ -21,11 +23,12 @@ export const BulkButtons = ({ listed, selection, isFailedMode, confirm, remove }
   const { t } = useTranslation();
   const confirmLabel = getConfirmButtonLabel(selection, t);
   const isNoneSelected = selection.length === 0 && t(`${TEXTS}.selectFirst`);
-  const forbidden = selection.filter((payment) => !mayApprove(payment));
+  const forbidden = selection.filter((payment) => !mayApprove(payment)).map(rowTitle);
+  const named = forbidden.length > MOST_NAMED ? [...forbidden.slice(0, MOST_NAMED), '…'] : forbidden;
   const isForbidden =
     forbidden.length > 0 &&
     (listed.some(mayApprove)
-      ? t(`${TEXTS}.deselect`, { names: forbidden.map(rowTitle).join(', ') })
+      ? t(`${TEXTS}.deselect`, { names: named.join(', ') })
       : t('paymentConfirmForm.confirmationNotAllowed'));
   const toConfirm = useMissing({ selection: isNoneSelected || isForbidden });
   const toRemove = useMissing({ selection: isNoneSelected });

@@ -231,7 +231,7 @@ test('of several selected payments, those that one may not confirm are named', a
   await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
   await press('Select all');
   await press(/^Confirm selected/);
-  await see('You can’t confirm these payments. Deselect them first: Pilveruum OÜ.');
+  await see('You can’t confirm these payments. Deselect them first: Pilveruum OÜ');
   await press(/^Pilveruum OÜ, /);
   await press(/^Confirm selected/);
   await see('Payments confirmed');
