@@ -41,3 +41,21 @@ test('whoever zooms reads the amount before they confirm it, what a deposit’s 
   await press('Terminating the agreement');
   await scrollTo(page.getByText(/The interest that has not been paid out by then is lost/));
 });
+
+test('in half a split screen, a sheet’s last button can be scrolled above those of the phone', async () => {
+  const PHONE_BUTTONS = 48;
+  const { page, press, see } = await openApp({ height: 470 });
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: PHONE_BUTTONS } });
+  await press('Payment');
+  await press(/^Grant access to contacts/);
+  await see('Access to contacts denied');
+  const grant = page.getByRole('button', { name: 'Grant access to contacts', exact: true }).last();
+  await page.mouse.move(180, 400);
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 100);
+      return grant.evaluate((button) => innerHeight - button.getBoundingClientRect().bottom);
+    })
+    .toBeGreaterThanOrEqual(PHONE_BUTTONS);
+});

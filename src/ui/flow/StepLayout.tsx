@@ -43,6 +43,7 @@ export const StepLayout = ({
   const insets = useCustomSafeAreaInsets();
   const { keyboardShown } = useKeyboard();
   const followsContent = useIsLow() && scroll;
+  const belowButtons = { paddingBottom: keyboardShown ? Sizing.spacer.base : insets.bottom };
   return (
     <KeyboardAvoidingModalContainer style={styles.fill}>
       {step ? (
@@ -56,7 +57,12 @@ export const StepLayout = ({
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           style={styles.fill}
-          contentContainerStyle={[styles.content, centered && styles.centered, contentStyle]}
+          contentContainerStyle={[
+            styles.content,
+            centered && styles.centered,
+            contentStyle,
+            footer && followsContent ? belowButtons : undefined,
+          ]}
         >
           {title ? <StepTitle>{title}</StepTitle> : null}
           {children}
@@ -66,13 +72,7 @@ export const StepLayout = ({
         children
       )}
       {footer && !followsContent ? (
-        <View
-          style={[
-            styles.buttons,
-            styles.footer,
-            { paddingBottom: keyboardShown ? Sizing.spacer.base : insets.bottom },
-          ]}
-        >
+        <View style={[styles.buttons, styles.footer, belowButtons]}>
           {scroll ? <FooterFade height={Sizing.spacer.base} /> : null}
           {footer}
         </View>
@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
   content: { gap: Sizing.spacer.small, padding: Sizing.spacer.base, paddingTop: Sizing.spacer.small },
   centered: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 0 },
   title: { marginTop: Sizing.spacer.small, marginBottom: Sizing.spacer.base },
-  buttons: { gap: Sizing.spacer.macro, paddingTop: Sizing.spacer.small },
+  // As wide as the content, also where that is centred.
+  buttons: { alignSelf: 'stretch', gap: Sizing.spacer.macro, paddingTop: Sizing.spacer.small },
   footer: { paddingHorizontal: Sizing.spacer.base },
 });
