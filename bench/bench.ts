@@ -37,12 +37,17 @@ const [bank, bareSite, browser] = await Promise.all([
   chromium.launch({ executablePath: await ensureChromium(), args: ['--no-sandbox'] }),
 ]);
 
-const rows: Row[] = [];
-for (const [name, measure] of Object.entries(parts)) {
-  if (positionals.length > 0 && !positionals.includes(name)) continue;
+const results = new Map<string, Row[]>();
+const run = async (name: keyof typeof parts) => {
+  if (positionals.length > 0 && !positionals.includes(name)) return;
   console.error(`Measuring: ${name} …`);
-  rows.push(...(await measure({ browser, address: bank.address, bareAddress: bareSite.address })));
-}
+  const sites = { browser, address: bank.address, bareAddress: bareSite.address };
+  results.set(name, await parts[name](sites));
+};
+// What isn't timed takes place at once, and the rest in turn.
+await Promise.all([run('requests'), run('shift')]);
+for (const name of ['start', 'tabs', 'lists', 'payment', 'slow'] as const) await run(name);
+const rows = Object.keys(parts).flatMap((name) => results.get(name) ?? []);
 
 const [, load = 0] = loadavg();
 const machine = `${cpus().length} cores at a load of ${load.toFixed(1)}`;

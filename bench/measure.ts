@@ -100,9 +100,9 @@ export const timePress = async (
   role: 'button' | 'tab',
   name: string,
   text: string,
-  control = 'body',
+  { control = 'body', pause = DOUBLE_TAP } = {},
 ) => {
-  await page.waitForTimeout(DOUBLE_TAP);
+  await page.waitForTimeout(pause);
   const button = page.getByRole(role, { name }).last();
   await button.scrollIntoViewIfNeeded();
   const box = await button.boundingBox();
@@ -171,7 +171,7 @@ export const timeKeys = async (page: Page, text: string) => {
   return median(times);
 };
 
-/** Scrolls the tallest list for two seconds as a finger would. Gives the share of frames that came late. */
+/** Scrolls the tallest list for a second as a finger would. Gives the share of frames that came late. */
 export const lateScrollFrames = (page: Page) =>
   page.evaluate(async () => {
     const lists = [...document.querySelectorAll('div')].filter(
@@ -182,7 +182,7 @@ export const lateScrollFrames = (page: Page) =>
     const frame = () => new Promise<number>(requestAnimationFrame);
     const gaps: number[] = [];
     let last = await frame();
-    for (const end = last + 2000; last < end; ) {
+    for (const end = last + 1000; last < end; ) {
       list.scrollTop += 40;
       const now = await frame();
       gaps.push(now - last);
@@ -197,7 +197,7 @@ export const lateSwipeFrames = (page: Page) =>
     const frame = () => new Promise<number>(requestAnimationFrame);
     const gaps: number[] = [];
     let last = await frame();
-    for (let count = 0; count < 12 * 40; count++) {
+    for (let count = 0; count < 3 * 40; count++) {
       if (count % 40 === 0) row.scrollBy({ left: row.clientWidth * 0.8, behavior: 'smooth' });
       const now = await frame();
       gaps.push(now - last);

@@ -25,15 +25,19 @@ export const tabs = {
   Home: 'Marko Kivisild',
 };
 
-export const openTab = (page: Page, name: keyof typeof tabs) => timePress(page, 'tab', name, tabs[name]);
+export const openTab = (page: Page, name: keyof typeof tabs, pause?: number) =>
+  timePress(page, 'tab', name, tabs[name], { pause });
 
-const visitTabs = async (page: Page) => ({
-  payments: await openTab(page, 'Payments'),
-  cards: await openTab(page, 'Cards'),
-  loans: await openTab(page, 'Loans'),
-  saving: await openTab(page, 'Saving'),
-  home: await openTab(page, 'Home'),
+const visitTabs = async (page: Page, pause?: number) => ({
+  payments: await openTab(page, 'Payments', pause),
+  cards: await openTab(page, 'Cards', pause),
+  loans: await openTab(page, 'Loans', pause),
+  saving: await openTab(page, 'Saving', pause),
+  home: await openTab(page, 'Home', pause),
 });
+
+/** In milliseconds: somebody who knows where the next tab is needn't look for it. */
+const HURRIED = 100;
 
 /** From the last letter until the bank has responded and the rows show. It includes the search's debounce. */
 const timeSearch = async (page: Page, words: string, found: string) => {
@@ -54,18 +58,18 @@ const heapMegabytes = async (page: Page) => {
 const screen = (what: string, ours: number) => atMost(SCREEN_LIMIT, { what, ours, unit: 'ms' });
 
 export const measureTabs = async (sites: Sites): Promise<Row[]> => {
-  const first = await medians(async () => {
-    const page = await openHome(sites);
-    const times = await visitTabs(page);
-    const settings = await timePress(page, 'button', 'Profile and settings', 'Log out');
-    await page.context().close();
-    return { ...times, settings };
-  });
+  const first = await mediansOfPages(
+    () => openHome(sites),
+    async (page) => ({
+      ...(await visitTabs(page)),
+      settings: await timePress(page, 'button', 'Profile and settings', 'Log out'),
+    }),
+  );
 
   const page = await openHome(sites);
   await visitTabs(page);
   const before = await heapMegabytes(page);
-  const again = await medians(() => visitTabs(page), 12);
+  const again = await medians(() => visitTabs(page, HURRIED), 12);
   const after = await heapMegabytes(page);
   await page.context().close();
 

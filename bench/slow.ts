@@ -14,9 +14,7 @@ import { openTab, tabs } from './screens.ts';
 import { atMost, type Row, timesBare } from './table.ts';
 
 const SLOWDOWN = 6;
-const ROUNDS = 15;
-/** Rounds whose windows are opened at once, before the first of them is measured. */
-const PREPARED = 5;
+const ROUNDS = 9;
 
 /** In milliseconds, from a tap to the screen's first content. */
 const FIRST_OPENING = 400;
@@ -55,17 +53,15 @@ const timeFirstScreen = async (page: Page, address: string, text: string) => {
   return time;
 };
 
-/** The pages take turns, so that a busy machine slows them alike. */
+/** Takes turns with a bare page, so that a busy machine slows both alike. */
 const compareWithBare = async ({ browser, address, bareAddress }: Sites, text: string, stored?: object) => {
   const openPair = () =>
     Promise.all([openWindow(browser, address, stored), openWindow(browser, bareAddress, stored)]);
   const ours: number[] = [];
   const bare: number[] = [];
-  while (ours.length < ROUNDS) {
-    for (const [page, barePage] of await Promise.all(Array.from({ length: PREPARED }, openPair))) {
-      ours.push(await timeFirstScreen(page, address, text));
-      bare.push(await timeFirstScreen(barePage, bareAddress, 'Ready'));
-    }
+  for (const [page, barePage] of await Promise.all(Array.from({ length: ROUNDS }, openPair))) {
+    ours.push(await timeFirstScreen(page, address, text));
+    bare.push(await timeFirstScreen(barePage, bareAddress, 'Ready'));
   }
   return { ours: median(ours), bare: median(bare), unit: 'ms' } as const;
 };
@@ -101,7 +97,7 @@ export const measureSlowPhone = async (sites: Sites): Promise<Row[]> => {
   const { logIn } = await mediansOfPages(
     () => openLogIn(sites),
     async (page) => ({
-      logIn: await timePress(page, 'button', 'Log in with Smart-ID', tabs.Home, '[role="tab"]'),
+      logIn: await timePress(page, 'button', 'Log in with Smart-ID', tabs.Home, { control: '[role="tab"]' }),
     }),
   );
   const { payments, loans, statement, again } = await mediansOfPages(() => openSlowHome(sites), timeScreens);

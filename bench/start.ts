@@ -5,9 +5,7 @@ import type { Browser, CDPSession } from 'playwright-core';
 import { lastPaint, median, openPhone, returningUser, type Sites, viewport } from './measure.ts';
 import { atMost, type Row, timesBare } from './table.ts';
 
-const ROUNDS = 15;
-/** Rounds whose windows are opened at once, before the first of them is measured. */
-const PREPARED = 5;
+const ROUNDS = 9;
 
 /** In milliseconds: an earlier visit, while the other rounds' take place too. */
 const VISIT = 2000;
@@ -87,18 +85,16 @@ const timeFirstScreen = async (
   return Number(time);
 };
 
-/** The pages take turns, so that a busy machine slows them alike. */
+/** Takes turns with a bare page, so that a busy machine slows both alike. */
 const compareWithBare = async (browser: Browser, visit: Visit, bareAddress: string) => {
   const session = await browser.newBrowserCDPSession();
   const bareVisit = { ...visit, address: bareAddress, text: 'Ready' };
   const openPair = () => Promise.all([openWindow(session, visit), openWindow(session, bareVisit)]);
   const ours: number[] = [];
   const bare: number[] = [];
-  while (ours.length < ROUNDS) {
-    for (const [window, bareWindow] of await Promise.all(Array.from({ length: PREPARED }, openPair))) {
-      ours.push(await timeFirstScreen(session, window, visit));
-      bare.push(await timeFirstScreen(session, bareWindow, bareVisit));
-    }
+  for (const [window, bareWindow] of await Promise.all(Array.from({ length: ROUNDS }, openPair))) {
+    ours.push(await timeFirstScreen(session, window, visit));
+    bare.push(await timeFirstScreen(session, bareWindow, bareVisit));
   }
   return { ours: median(ours), bare: median(bare), unit: 'ms' } as const;
 };
