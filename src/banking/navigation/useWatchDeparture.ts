@@ -8,6 +8,8 @@ export const useWatchDeparture = () => {
     const count = countDepartures(place);
     // What was asked for in a modal goes on in the screen under it.
     const screen = place && isElsewhere(place) ? rootNavigation.getCurrentRoute()?.key : place;
-    return () => countDepartures(place) !== count || (screen !== undefined && isElsewhere(screen));
+    // Without navigation, the application's window has been closed meanwhile.
+    const hasLeftScreen = () => !rootNavigation.isReady() || isElsewhere(screen);
+    return () => countDepartures(place) !== count || (screen !== undefined && hasLeftScreen());
   };
 };

@@ -9,7 +9,7 @@ import { authoritiesOf } from '@bank/features/rights/authorities';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
 import type { Person } from '@bank/people/types';
-import { act, fireEvent } from '@testing-library/react';
+import { act, cleanup, fireEvent } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -239,14 +239,22 @@ test.each([
   expect(received()).toBe(row.paid);
 });
 
-test('the end of a payment is said also in the window that Android has opened anew meanwhile', async () => {
-  const { bank } = await openConfirmation({ value: '10.00' });
-  bank.answerLate('confirmPayment', 12_000);
-  await press('Confirm');
-  await wait(2000);
-  await startApp();
-  await see('10,00 EUR moved to Oskar Mägi', { within: 20 });
-});
+test.each([
+  { when: 'before', pause: 0 },
+  { when: 'after', pause: 12_000 },
+])(
+  'the end of a payment is said also in a window that was opened $when the bank’s answer',
+  async ({ pause }) => {
+    const { bank } = await openConfirmation({ value: '10.00' });
+    bank.answerLate('confirmPayment', 12_000);
+    await press('Confirm');
+    await wait(2000);
+    cleanup();
+    await wait(pause);
+    await startApp();
+    await see('10,00 EUR moved to Oskar Mägi', { within: 20 });
+  },
+);
 
 test('after a lost confirmation no action creates a second order', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });
