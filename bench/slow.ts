@@ -14,7 +14,7 @@ import { openTab, tabs } from './screens.ts';
 import { atMost, type Row, timesBare } from './table.ts';
 
 const SLOWDOWN = 6;
-const ROUNDS = 9;
+const ROUNDS = 11;
 
 /** In milliseconds, from a tap to the screen's first content. */
 const FIRST_OPENING = 400;

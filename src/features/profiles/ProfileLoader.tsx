@@ -70,7 +70,10 @@ export const ProfileLoader = () => {
   usePushPermissionCheck();
 
   const loadProfilesOnce = useEffectEvent(() => {
-    if (!getState().profile.shouldSkipAgreementsLoading) void loadProfileList(errors);
+    if (!getState().profile.shouldSkipAgreementsLoading) return void loadProfileList(errors);
+    // Android has opened the window anew, over what the last one had loaded.
+    void reloadProfile(errors.showErrorMessage);
+    void refreshProfileList();
   });
   useEffect(() => loadProfilesOnce(), []);
 

@@ -253,6 +253,7 @@ test.each([
     await wait(pause);
     await startApp();
     await see('10,00 EUR moved to Oskar Mägi', { within: 20 });
+    await see('14 946,30', { within: 10 });
   },
 );
 
