@@ -96,15 +96,20 @@ const withActivityStart = (config) =>
   change(withMainActivity, config, (activity) => {
     const start = 'expo.modules.phoneservices.ActivityStart';
     const opening = 'class MainActivity : ReactActivity() {';
-    const newIntent = `${opening}
+    const overrides = `${opening}
   override fun onNewIntent(intent: android.content.Intent) {
     ${start}.onNewIntent(this, intent)
     super.onNewIntent(intent)
   }
+
+  override fun onSaveInstanceState(outState: android.os.Bundle) {
+    super.onSaveInstanceState(outState)
+    ${start}.onSaveInstanceState(this, outState)
+  }
 `;
     const creation = 'super.onCreate(null)';
     return replaceOnce(
-      replaceOnce(activity, opening, newIntent),
+      replaceOnce(activity, opening, overrides),
       creation,
       `${start}.onCreate(this, savedInstanceState)\n    ${creation}`,
     );

@@ -1,7 +1,7 @@
 // What happens around the application: other applications, messages, links, and the system's own rules.
 import { expect, test } from 'vitest';
 import { INSETS, SCREEN } from './native/device';
-import { startAndroid } from './simulator';
+import { type Android, startAndroid } from './simulator';
 import {
   enterPayment,
   enterPersonalCode,
@@ -13,6 +13,17 @@ import {
 
 const DAY = 86_400_000;
 const MINUTE = 60_000;
+
+/** It concerns one of Kadri's accounts. */
+const receiveMessage = async ({ bank, receivePush }: Android) => {
+  const { customer, accounts } = bank.world.cast.kadri;
+  const { iban, currency } = accounts.rainyDay;
+  await receivePush({
+    messageId: 'm1',
+    notification: { title: 'Incoming payment', body: '5,00 EUR' },
+    data: { personid: customer.number, iban, currency },
+  });
+};
 
 test('the intro can be pressed while the bank announces this version’s end; the reminder follows it', async () => {
   const updateBy = new Date(Date.now() + 10 * DAY).toISOString().slice(0, 10);
@@ -39,14 +50,8 @@ test.each(['endProcess', 'close', 'putAway'] as const)(
   'a message tapped after a long absence opens its account (%s)',
   async (end) => {
     const android = await startAtHome({ hasFirebase: true });
-    const { customer, accounts } = android.bank.world.cast.kadri;
-    const { iban, currency } = accounts.rainyDay;
     android[end]();
-    await android.receivePush({
-      messageId: 'm1',
-      notification: { title: 'Incoming payment', body: '5,00 EUR' },
-      data: { personid: customer.number, iban, currency },
-    });
+    await receiveMessage(android);
     await android.wait(20 * MINUTE);
     await android.tapNotification('m1');
     await android.press('Log in with Smart-ID');
@@ -95,6 +100,37 @@ test('a link opens once, and again only when it is tapped again', async () => {
     await android.see(opened);
   }
 });
+
+test.each([
+  { tapped: 'link', interruption: 'endProcess' },
+  { tapped: 'link', interruption: 'changePhone' },
+  { tapped: 'message', interruption: 'endProcess' },
+  { tapped: 'message', interruption: 'changePhone' },
+] as const)(
+  'a $tapped tapped before the sign-in opens once, whatever the system does until then ($interruption)',
+  async ({ tapped, interruption }) => {
+    const android = await startAndroid({ hasFirebase: true });
+    await android.press('Skip intro');
+    android.putAway();
+    if (tapped === 'link') await android.tapLink('ruvopank://Statement');
+    else {
+      await receiveMessage(android);
+      await android.tapNotification('m1');
+    }
+    await android[interruption]();
+    await android.openFromRecents();
+    await enterPersonalCode(android);
+    if (tapped === 'message') await android.press('No thanks');
+    await android.see('Show earlier');
+
+    android.endProcess();
+    await android.openFromRecents();
+    await android.press('Log in with Smart-ID');
+    await android.press(/^(No thanks|Not now)$/);
+    await reachHome(android);
+    expect(android.texts()).not.toContain('Show earlier');
+  },
+);
 
 test('a sign-in that was confirmed in another application for longer than the bank may be silent succeeds', async () => {
   const android = await startAndroid();

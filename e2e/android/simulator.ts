@@ -8,7 +8,7 @@ import appConfig from '../../app.config';
 import { linkedPackages } from './linkedPackages';
 import { startProcess } from './native/appProcess';
 import { createDevice, SCREEN } from './native/device';
-import type { Intent } from './native/host';
+import type { Intent, SavedState } from './native/host';
 import { checkRoom, keyboardEvent } from './native/keyboard';
 import { BANK, MAKERS_ROOT } from './native/phoneServices';
 import { type Fiber, textOf, type View } from './native/viewTree';
@@ -83,10 +83,12 @@ export const startAndroid = async ({
   let isRunning = true;
   /** What the activity was first opened with, which the system keeps while it is in the list of recent applications. */
   let task: Intent | undefined = intent;
-  app.openActivity(intent, false);
+  let savedState: SavedState | undefined;
+  app.openActivity(intent);
   onTestFinished(() => app.stop());
 
   const endProcess = () => {
+    if (app.hasActivity()) savedState = app.saveState();
     app.stop();
     isRunning = false;
   };
@@ -100,7 +102,7 @@ export const startAndroid = async ({
     if (app.hasActivity()) app.reopenActivity(tapped);
     else {
       // The system opens the old activity again, and gives it what has been tapped before it has come to the front.
-      app.openActivity(tapped ?? task ?? {}, tapped === undefined && task !== undefined);
+      app.openActivity(tapped ?? task ?? {}, tapped || !task ? undefined : savedState);
       task ??= tapped ?? {};
     }
     await wait(AFTER_PRESS);
@@ -228,7 +230,7 @@ export const startAndroid = async ({
       endProcess();
       ensureProcess();
       task = {};
-      app.openActivity(task, false);
+      app.openActivity(task);
     },
     /** The system ends the application, which stays in the list of recent ones. */
     endProcess,

@@ -6,7 +6,7 @@ import type { PushMessage } from '@/platform/pushMessage';
 import type { Device, ModulesByPackage, Native } from './device';
 import { EventEmitter, expoModules, expoRuntime } from './expoModules';
 import { createHermesContext } from './hermes';
-import { createHost, type Intent } from './host';
+import { createHost, type Intent, type SavedState } from './host';
 import { type Clock, createTimers } from './timers';
 import { lenient, turboModules } from './turboModules';
 import { createViewTree } from './viewTree';
@@ -190,10 +190,9 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
     /** Sends an event of the system, such as a press of the back key. */
     emit,
     hasActivity: () => host.intent !== undefined,
-    /** `isReturn`: the system opens it with the intent that it was once opened with. */
-    openActivity: (intent: Intent, isReturn: boolean) => {
-      host.intent = intent;
-      host.isStartUsed = isReturn;
+    saveState: host.saveState,
+    openActivity: (intent: Intent, savedState?: SavedState) => {
+      host.createActivity(intent, savedState);
       rootTag += ROOT_TAG_STEP;
       guard(() => context.RN$AppRegistry.runApplication('main', { rootTag, initialProps: {}, fabric: true }));
       resume();
@@ -202,6 +201,7 @@ export const startProcess = ({ clock, linked, ...options }: ProcessOptions) => {
     recreateActivity: () => {
       const oldTag = rootTag;
       pause();
+      host.createActivity(host.intent ?? {}, host.saveState());
       rootTag += ROOT_TAG_STEP;
       guard(() => context.RN$AppRegistry.runApplication('main', { rootTag, initialProps: {}, fabric: true }));
       resume();

@@ -4,6 +4,9 @@ import type { PushMessage } from '@/platform/pushMessage';
 /** What opens the activity, or reaches it later: a link, or a notification that Firebase has shown. */
 export type Intent = { link?: string; messageId?: string };
 
+/** What the system keeps of an activity whose process it ends, or that it opens anew. */
+export type SavedState = { link?: string };
+
 export const createHost = () => {
   const waiting: (() => void)[] = [];
   const onNewIntent = new Set<(intent: Intent) => void>();
@@ -19,6 +22,13 @@ export const createHost = () => {
     onNewIntent,
     /** The messages that Firebase has received in this process. */
     received: new Map<string, PushMessage>(),
+
+    /** With a saved state, `intent` is what the activity was once opened with. */
+    createActivity: (intent: Intent, savedState?: SavedState) => {
+      host.intent = savedState?.link ? { link: savedState.link } : intent;
+      host.isStartUsed = savedState !== undefined && !savedState.link;
+    },
+    saveState: (): SavedState => (host.isStartUsed ? {} : { link: host.intent?.link }),
 
     resume: () => {
       host.isResumed = true;

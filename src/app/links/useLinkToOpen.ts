@@ -7,9 +7,15 @@ import { getState, useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { addListener, forgetInitialURL, getInitialURL } from '@/platform/links';
 
+/** Whoever is signed in has tapped it, also if Android has opened the window anew since. */
 type Link = { url: string; tappedBy?: string };
 
 const currentPerson = () => getConfiguration().lastPerson?.personalCode;
+
+const toLink = (url: string): Link => ({
+  url,
+  tappedBy: getState().authentication.authenticated ? currentPerson() : undefined,
+});
 
 export const useLinkToOpen = () => {
   const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
@@ -22,13 +28,10 @@ export const useLinkToOpen = () => {
     getInitialURL()
       .then((first) => {
         rememberStartLink(first);
-        if (first) setLink((later) => later ?? { url: first });
+        if (first) setLink((later) => later ?? toLink(first));
       })
       .catch(noop);
-    const subscription = addListener((url) => {
-      const { authenticated } = getState().authentication;
-      setLink({ url, tappedBy: authenticated ? currentPerson() : undefined });
-    });
+    const subscription = addListener((url) => setLink(toLink(url)));
     return () => subscription.remove();
   }, []);
 

@@ -2,7 +2,10 @@ package expo.modules.phoneservices
 
 import android.app.Activity
 import android.content.Intent
+import android.net.Uri
 import android.os.Bundle
+
+private const val LINK = "expo.modules.phoneservices.link"
 
 /**
  * Whether what has started the activity, a link or a notification, has been opened before. The generated MainActivity
@@ -19,7 +22,17 @@ object ActivityStart {
    */
   fun onCreate(activity: Activity, savedState: Bundle?) {
     val isFromRecents = activity.intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
-    isUsed = savedState != null || isFromRecents
+    val link = savedState?.getString(LINK)
+    if (link != null) activity.intent = Intent(Intent.ACTION_VIEW, Uri.parse(link))
+    isUsed = link == null && (savedState != null || isFromRecents)
+  }
+
+  /**
+   * A link waits for the sign-in, which may take the user to another application for long. A notification's message is
+   * in JavaScript's storage by then.
+   */
+  fun onSaveInstanceState(activity: Activity, state: Bundle) {
+    if (!isUsed && activity.intent.action == Intent.ACTION_VIEW) state.putString(LINK, activity.intent.dataString)
   }
 
   /** Without this, the activity would keep the intent that it began with. */
