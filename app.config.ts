@@ -22,6 +22,7 @@ const brazeEndpoint = setting('BRAZE_ENDPOINT');
 const requestHosts = [...new Set(['https://ibank.ruvopank.example', ibankUri])]
   .filter((address) => address.startsWith('https://'))
   .map((address) => new URL(address).host);
+const requestPaths = ['/i/requestpmt', '/i/master/requestpmt'];
 
 const config: ExpoConfig = {
   name: 'Ruvo Pank',
@@ -34,7 +35,7 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   android: {
     package: setting('APP_ID', 'example.ruvopank.phone'),
-    versionCode: 1000,
+    versionCode: Number(setting('VERSION_CODE', '1000')),
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#004BC5' },
     allowBackup: false,
     intentFilters: [
@@ -42,7 +43,7 @@ const config: ExpoConfig = {
         action: 'VIEW',
         category: ['BROWSABLE', 'DEFAULT'],
         autoVerify: true,
-        data: requestHosts.map((host) => ({ scheme: 'https', host, path: '/i/requestpmt' })),
+        data: requestHosts.flatMap((host) => requestPaths.map((path) => ({ scheme: 'https', host, path }))),
       },
     ],
     permissions: ['HIDE_OVERLAY_WINDOWS', 'READ_CONTACTS', 'USE_BIOMETRIC'],

@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { REQUEST_PAYMENT_IBANK_LINK } from '@/core/network/endpoints';
+import { REQUEST_PAYMENT_IBANK_LINK, REQUEST_PAYMENT_PAGE } from '@/core/network/endpoints';
 import { KeyFailures } from '@/platform/keyStore';
 import { bundling } from '../../scripts/bundling.ts';
 import { linkedExpoPackages, linkedPackages } from './linkedPackages';
@@ -16,6 +16,8 @@ const GOOGLE_SERVICES = {
   client: [{ client_info: { android_client_info: { package_name: 'example.ruvopank.phone' } } }],
 };
 const WALLET = '@expensify/react-native-wallet';
+/** One whose address isn't the built-in one. */
+const BANK = 'https://ibank.bank.example';
 
 /** What each setting adds to the project, and where. */
 const settings = {
@@ -36,7 +38,11 @@ const settings = {
     addition: /super\.onCreate\(\)\s+registerActivityLifecycleCallbacks\(com\.braze\.Braze/,
   },
   updates: {
-    environment: { UPDATES_URL: 'https://updates.example/manifest', UPDATES_CERTIFICATE: 'updates.pem' },
+    environment: {
+      UPDATES_URL: 'https://updates.example/manifest',
+      UPDATES_CERTIFICATE: 'updates.pem',
+      IBANK_URI: BANK,
+    },
     file: 'app/src/main/AndroidManifest.xml',
     addition: /expo\.modules\.updates\.CODE_SIGNING_CERTIFICATE/,
   },
@@ -138,11 +144,12 @@ test('an update must be signed with the certificate that the build holds', () =>
   );
 });
 
-test('an error ends the application, unless expo-updates has an address to recover from', () => {
-  const [address = ''] = captures(
-    readAll('modules/phone-services/android/src/**/FailurePackage.kt'),
-    /containsKey\("([^"]+)"\)/g,
-  );
+test('an error ends the application, unless expo-updates has an address to recover from, and still listens', () => {
+  const failures = readAll('modules/phone-services/android/src/**/FailurePackage.kt');
+  const recovery = readAll('node_modules/expo-updates/android/src/main/**/ErrorRecovery.kt');
+  const [, listeningTime] = /postDelayed\(\{ unregisterErrorHandler\(\) \}, (\d+)\)/.exec(recovery) ?? [];
+  expect(/RECOVERY_TIME = ([\d_]+)L/.exec(failures)?.[1]?.replace('_', '')).toBe(listeningTime);
+  const [address = ''] = captures(failures, /containsKey\("([^"]+)"\)/g);
   const hasAddress = [true, false].map((hasUpdates) => {
     const build = builds.find((names) => names.includes('updates') === hasUpdates);
     return read('app/src/main/AndroidManifest.xml', build?.join(' ')).includes(`"${address}"`);
@@ -150,12 +157,17 @@ test('an error ends the application, unless expo-updates has an address to recov
   expect(hasAddress).toEqual([true, false]);
 });
 
-test('a request to pay opens the application, once the bank vouches for it', () => {
-  const { protocol, host, pathname } = new URL(REQUEST_PAYMENT_IBANK_LINK);
-  const [, filter = ''] = generated('AndroidManifest.xml').split('<intent-filter android:autoVerify="true"');
-  const place = `android:scheme="${protocol.slice(0, -1)}" android:host="${host}" android:path="${pathname}"`;
-  expect(filter.split('</intent-filter>')[0]).toContain(place);
-});
+test.each([REQUEST_PAYMENT_IBANK_LINK, new URL(REQUEST_PAYMENT_PAGE, BANK).href])(
+  'a request to pay opens the application, once the bank vouches for it: %s',
+  (link) => {
+    const { protocol, host, pathname } = new URL(link);
+    const [, filter = ''] = generated('AndroidManifest.xml').split(
+      '<intent-filter android:autoVerify="true"',
+    );
+    const place = `android:scheme="${protocol.slice(0, -1)}" android:host="${host}" android:path="${pathname}"`;
+    expect(filter.split('</intent-filter>')[0]).toContain(place);
+  },
+);
 
 test('the application keeps the whole display and the orientation, and the keyboard leaves its window where it is', () => {
   const manifest = generated('AndroidManifest.xml');
@@ -175,8 +187,15 @@ test('our native module learns what opens the activity, before JavaScript can as
   const activity = generated('java/example/ruvopank/phone/MainActivity.kt');
   expect(activity).toMatch(/ActivityStart\.onCreate\(this, savedInstanceState\)\s+super\.onCreate\(null\)/);
   expect(activity).toMatch(/ActivityStart\.onNewIntent\(this, intent\)\s+super\.onNewIntent\(intent\)/);
+  expect(activity).toMatch(
+    /super\.onSaveInstanceState\(outState\)\s+\S+ActivityStart\.onSaveInstanceState\(this, outState\)/,
+  );
   const functions = readAll('modules/phone-services/android/src/**/ActivityStart.kt');
-  expect([...captures(functions, /fun (\w+)\(/g)]).toEqual(['onCreate', 'onNewIntent']);
+  expect([...captures(functions, /fun (\w+)\(/g)]).toEqual([
+    'onCreate',
+    'onSaveInstanceState',
+    'onNewIntent',
+  ]);
 });
 
 test('the merged manifest asks only for permissions that are used', async () => {

@@ -32,12 +32,13 @@ test.each([
   expect(open(prefix + path)).toEqual(destination);
 });
 
-test.each([`${REQUEST_PAYMENT_IBANK_LINK}?id=abc`, toRequestLink('abc')])(
-  'a request to pay opens the payment form, whoever sends it: %s',
-  (link) => {
-    expect(open(link)).toEqual({ name: 'NewPaymentForm', params: { id: 'abc' } });
-  },
-);
+test.each([
+  `${REQUEST_PAYMENT_IBANK_LINK}?id=abc`,
+  toRequestLink('abc'),
+  toRequestLink('abc').replace('/master', ''),
+])('a request to pay opens the payment form, whoever sends it: %s', (link) => {
+  expect(open(link)).toEqual({ name: 'NewPaymentForm', params: { id: 'abc' } });
+});
 
 test.each([
   ['a foreign page', 'https://bank.example.evil/i/requestpmt?id=abc'],

@@ -6,17 +6,18 @@ import { REQUEST_PAYMENT_IBANK_LINK, REQUEST_PAYMENT_PAGE } from '@/core/network
 
 export const DeepLinkingConfig = new Map(features.flatMap(({ links = {} }) => Object.entries(links)));
 
-/** The internet bank's, and the one that this application's requests lead to. */
-const requestPages = [REQUEST_PAYMENT_IBANK_LINK, REQUEST_PAYMENT_PAGE].map((address) => URL.parse(address));
+/** The internet bank's, and the one that this application's requests lead to. Android opens both paths of both. */
+const requestOrigins = [REQUEST_PAYMENT_IBANK_LINK, REQUEST_PAYMENT_PAGE].map(
+  (address) => URL.parse(address)?.origin,
+);
+const requestPath = /^\/i\/(master\/)?requestpmt$/;
 
 /** The part of a link after the application's scheme. A request-to-pay page maps to the payment form's path. */
 const placeOf = (link: string) => {
   if (link.startsWith(prefix)) return link.slice(prefix.length);
   const page = URL.parse(link);
-  const isRequest = requestPages.some(
-    (requestPage) => page?.origin === requestPage?.origin && page?.pathname === requestPage?.pathname,
-  );
-  return isRequest ? `NewPaymentForm${page?.search}` : '';
+  const isRequest = page && requestOrigins.includes(page.origin) && requestPath.test(page.pathname);
+  return isRequest ? `NewPaymentForm${page.search}` : '';
 };
 
 /** A link's target; undefined for an unknown link. */
