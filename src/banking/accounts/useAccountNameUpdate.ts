@@ -1,20 +1,18 @@
-import { useBankMutation } from '@/banking/requests/useBankMutation';
-import { Events, emitAndWait } from '@/core/events';
+import { useChange } from '@/banking/requests/useChange';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { AccountReference } from './accountSelection';
-import { ModifyAccountNameDocument } from './accountSelection.generated';
+import { modifyAccountName } from './accountSelection.changes';
 
 export const useAccountNameUpdate = () => {
   const { t } = useTranslation();
-  const { run, isRunning } = useBankMutation(ModifyAccountNameDocument, {
+  const { run, isRunning } = useChange(modifyAccountName, {
     select: (data) => data.modifyAccountName,
     name: ({ modifyAccountNameInput }) =>
       `${t('accountDetailsView.accountName')} ${modifyAccountNameInput?.accountName}`,
-    reload: () => emitAndWait(Events.RELOAD_PROFILE),
   });
 
-  const modifyAccountName = ({ accountNumber, currency }: AccountReference, accountName: string) =>
+  const rename = ({ accountNumber, currency }: AccountReference, accountName: string) =>
     run({ modifyAccountNameInput: { accountNumber, accountCurrency: currency, accountName } });
 
-  return { modifyAccountName, loading: isRunning };
+  return { modifyAccountName: rename, loading: isRunning };
 };

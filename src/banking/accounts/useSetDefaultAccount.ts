@@ -1,12 +1,11 @@
-import { useBankMutation } from '@/banking/requests/useBankMutation';
-import { Events, emitAndWait } from '@/core/events';
+import { useChange } from '@/banking/requests/useChange';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getAccountLabel } from './accountSelection';
-import { SetProfileDataDocument } from './profileData.generated';
+import { setProfileData } from './profileData.changes';
 
 /** Makes an account the one that home and payments start from, now and after each sign-in. */
 export const useSetDefaultAccount = () => {
@@ -17,11 +16,10 @@ export const useSetDefaultAccount = () => {
   );
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
-  const { run, isRunning } = useBankMutation(SetProfileDataDocument, {
+  const { run, isRunning } = useChange(setProfileData, {
     select: (data) => data.setProfileData,
     name: ({ accountNumber, currency }) =>
       `${t('settings.defaultAccount')} ${getAccountLabel(accounts, accountNumber ?? '', currency ?? '')}`,
-    reload: () => emitAndWait(Events.RELOAD_PROFILE),
   });
 
   const onDefaultAccountChange = async (account: BankAccount) => {

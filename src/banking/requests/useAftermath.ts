@@ -1,6 +1,6 @@
 // What a user hears of a change that they have left, or that they have asked for twice. It is called by its name.
 import { phoneTime } from '@/core/clock';
-import type { Aftermath, ChangeName, Wait } from '@/core/network/waits';
+import type { Aftermath, ChangeName, EarlierChange, Wait } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -55,5 +55,15 @@ export const useAftermath = () => {
     return isWanted;
   };
 
-  return { tell, settleEarlier };
+  /** Resolves with whether the user wants a second time what may have been done. */
+  const askAgain = ({ name, sentAt }: EarlierChange) => {
+    const when = t(phoneTime() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
+    const title =
+      typeof name === 'object'
+        ? t('aftermath.sendAgain', { ...name, when })
+        : t('aftermath.askAgain', { name: callChange(name), when });
+    return confirm({ title, status: 'warning' });
+  };
+
+  return { tell, settleEarlier, askAgain };
 };

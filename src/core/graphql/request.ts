@@ -12,15 +12,18 @@ import type { BankDocument } from './document';
 import { localizedErrorMessage } from './responseErrors';
 import type { BankResponse } from './stages';
 import { startsSigning } from './terms';
-import { createTransmission, mayHaveArrived } from './transmission';
+import { createTransmission } from './transmission';
+import { mayHaveArrived } from './transmit';
 
 export type BankError = {
   /**
    * `refused`: the bank responded with errors, or without the result.
-   * `network`: no usable response arrived, so a mutation may or may not have been applied.
+   * `network`: no usable response arrived.
+   * `unknown`: the same, of a change that the user has made, which may or may not have been applied. They must not be
+   * told that it failed.
    * `dropped`: the result is of no use (profile switch, sign-out, abort, double press). Never shown.
    */
-  kind: 'refused' | 'network' | 'dropped';
+  kind: 'refused' | 'network' | 'unknown' | 'dropped';
   /** The bank's localized reason, if it gave one. */
   message?: string;
   graphQLErrors?: readonly GraphQLFormattedError[];
@@ -28,6 +31,8 @@ export type BankError = {
   timedOut?: true;
   /** A `network` error of a change that the user has made. They must not be told that it failed. */
   isOutcomeUnknown?: true;
+  /** Of a refusal: an earlier try has had no answer, so that the record has to say whether it has been made. */
+  isRepeat?: boolean;
 };
 
 export type Failure = { ok: false; error: BankError };
@@ -112,7 +117,6 @@ const toOutcome = <Data, Value>(
 ): Outcome<NonNullable<Value>> => {
   const value = data && (!graphQLErrors || allowPartial) ? select(data, graphQLErrors) : undefined;
   if (value === null || value === undefined) {
-    if (graphQLErrors) emit(Events.REFUSED);
     return {
       ok: false,
       error: { kind: 'refused', message: localizedErrorMessage(graphQLErrors), graphQLErrors },
@@ -133,6 +137,35 @@ const conclude = <Data, Variables, Value>(
     const timedOut = answer.message === NETWORK_TIMED_OUT || undefined;
     const isOutcomeUnknown = (isMutation && !options.inBackground && mayHaveArrived(answer)) || undefined;
     return { ok: false, error: { kind: 'network', timedOut, isOutcomeUnknown } };
+  }
+  try {
+    return toOutcome(answer.data, answer.errors?.length ? answer.errors : undefined, options);
+  } catch (error) {
+    // A response of the wrong shape has broken `select`.
+    captureException(error);
+    return failure('refused');
+  }
+};
+
+/** Call with each outcome once: the bank may have refused over a right that has ended. */
+export const noteRefusal = <Result extends Outcome<unknown>>(outcome: Result) => {
+  if (!outcome.ok && outcome.error.graphQLErrors) emit(Events.REFUSED);
+  return outcome;
+};
+
+/** Reads the answer to a request. */
+export const readAnswer = <Data, Value>(
+  answer: BankResponse<Data> | Error,
+  options: ResponseOptions<Data, Value>,
+  { isChange = false } = {},
+): Outcome<NonNullable<Value>> => {
+  if (answer instanceof Error) {
+    const timedOut = answer.message === NETWORK_TIMED_OUT || undefined;
+    const isOutcomeUnknown = (isChange && mayHaveArrived(answer)) || undefined;
+    return {
+      ok: false,
+      error: { kind: isOutcomeUnknown ? 'unknown' : 'network', timedOut, isOutcomeUnknown },
+    };
   }
   try {
     return toOutcome(answer.data, answer.errors?.length ? answer.errors : undefined, options);
@@ -181,7 +214,9 @@ const request = async <Data, Variables, Value>(
 
   if (inBackground) {
     const answer = await transmit({ requestId: randomUUID(), variables });
-    return isCancelled() || isForAnother() ? failure('dropped') : conclude(answer, document, options);
+    return isCancelled() || isForAnother()
+      ? failure('dropped')
+      : noteRefusal(conclude(answer, document, options));
   }
 
   return sendAwaited(async (wait) => {
@@ -196,7 +231,7 @@ const request = async <Data, Variables, Value>(
       : { answer: await transmit({ requestId: randomUUID(), variables }, wait) };
     if (!answer || isCancelled()) return failure('dropped');
 
-    const outcome = conclude(answer, document, options);
+    const outcome = noteRefusal(conclude(answer, document, options));
     if (outcome.ok) await options.onMade?.(outcome.data);
     if (!hasBeenLeft() && !isForAnother()) return outcome;
     // Whoever has gone on to something else only hears what has happened.

@@ -6,16 +6,12 @@ import { runWithin } from '@/platform/abort';
 import { getActiveClient } from './activeClient';
 import type { BankDocument } from './document';
 import type { BankResponse } from './stages';
+import { NOT_SENT } from './transmit';
 
 /** In milliseconds, retries included. The changes that one wait of the user consists of share it, look-ups too. */
 const TIME_LIMIT = 45_000;
 /** With less, a request isn't sent: the outcome of a change would most likely stay unknown. */
 const SHORTEST_TIME = 5000;
-
-const NOT_SENT = new TypeError('Not sent');
-
-/** Whether a change without an answer may have been made. */
-export const mayHaveArrived = (error: Error) => error !== NOT_SENT;
 
 export interface Sending {
   variables: object;

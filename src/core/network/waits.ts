@@ -15,6 +15,12 @@ const LONGEST_GAP = 1000;
 /** What a change is called, for a user who has gone on to something else. */
 export type ChangeName = string | { amount: string; to: string };
 
+/** A change that the user has asked for before, without an answer. */
+export interface EarlierChange {
+  name?: ChangeName;
+  sentAt: number;
+}
+
 /** What has become of a change whose user has left it. */
 export type Aftermath =
   { kind: 'made' | 'accepted' | 'prepared' | 'unknown' } | { kind: 'refused'; reason?: string };
@@ -36,7 +42,13 @@ export interface Wait {
   isAbandoned: boolean;
   /** Nothing has been sent that might change anything at the bank. */
   hasOnlyRead: boolean;
+  /** One of its changes has had no answer: what follows looks up the outcome. */
+  isOutcomeUnknown?: boolean;
   aftermath?: Aftermath;
+  /** Asks whether to do a second time what may have been done. Without it, it is. */
+  askAgain?: (earlier: EarlierChange) => Promise<boolean>;
+  /** What the changes that have been sent touch. */
+  touched: Set<Events>;
   /** The same change, asked for earlier. Once it is forgotten, the user may have it made again. */
   earlier?: { name?: ChangeName; sentAt: number; aftermath: Aftermath; forget: () => void };
 }
@@ -70,7 +82,7 @@ onSignOut(() => {
 });
 addEventListener(Events.SCREEN_CHANGED, reviewWaits);
 
-export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture'>> = {}) => {
+export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture' | 'askAgain'>> = {}) => {
   const now = phoneTime();
   const wait: Wait = {
     watchDeparture: () => never,
@@ -83,6 +95,7 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture'>
     hasBeenLeft: never,
     isAbandoned: false,
     hasOnlyRead: true,
+    touched: new Set(),
   };
   waits = [...waits, wait];
   return wait;
@@ -98,9 +111,14 @@ export const noteChange = () => {
   for (const wait of waits) wait.hasOnlyRead = false;
 };
 
-/** Sends a request as part of the last thing that the user has asked for, or else as something of its own. */
-export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>) => {
-  const current = waits.findLast((wait) => !wait.hasBeenLeft());
+export const findLatestWait = () => waits.findLast((wait) => !wait.hasBeenLeft());
+
+/** Sends a request as part of what the user has asked for, or else as something of its own. */
+export const sendAwaited = async <Result>(
+  send: (wait: Wait) => Promise<Result>,
+  given: Wait | 'own' | undefined = findLatestWait(),
+) => {
+  const current = given && given !== 'own' && !hasEnded(given) ? given : undefined;
   const wait = current ?? beginWait();
   if (wait.requestsUnderway === 0 && phoneTime() - wait.lastAnswerAt > LONGEST_GAP)
     Object.assign(wait, { since: phoneTime(), hasTakenLong: false });

@@ -1,9 +1,8 @@
 // Chooses the profile that opens after a sign-in, and switches to it.
 import { useState } from 'react';
 import { View } from 'react-native';
-import { SetProfileDataDocument } from '@/banking/accounts/profileData.generated';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { mutateBank } from '@/core/graphql/request';
+import { setProfileData } from '@/banking/accounts/profileData.changes';
+import { useAction } from '@/banking/requests/useAction';
 import { updateProfiles } from '@/core/store/profile';
 import type { Profile } from '@/core/store/profileRecords';
 import { useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
@@ -19,12 +18,12 @@ export const DefaultProfileModalContent = () => {
   const [pressedRow, setPressedRow] = useState<number>();
   const { t } = useTranslation();
 
-  const { run: makeDefault, isRunning } = useBankAction(
-    async (profile: Profile, row: number) => {
+  const { run: makeDefault, isRunning } = useAction(
+    async (bank, profile: Profile, row: number) => {
       setPressedRow(row);
       // The bank doesn't know a loyalty-only profile: it becomes the default when no other profile is.
       const isDefault = !profile.isFakeVarnelProfile;
-      const outcome = await mutateBank(SetProfileDataDocument, {
+      const outcome = await bank.change(setProfileData, {
         customerNumber: isDefault ? profile.customerNumber : currentNumber,
         variables: { isDefault },
         select: (data) => data.setProfileData,

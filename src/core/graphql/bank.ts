@@ -1,0 +1,220 @@
+// Requests to the bank as plain async functions, which never reject. Whoever makes them is handed a `Bank`: an action's,
+// whose requests belong to its wait, or one of the two at the end of this file.
+import { emit } from '@/core/events';
+import { type Aftermath, findLatestWait, sendAwaited, type Wait } from '@/core/network/waits';
+import { currentSession } from '@/core/store/session';
+import { getState } from '@/core/store/store';
+import type { BankChange } from './change';
+import type { BankDocument } from './document';
+import {
+  type BankError,
+  type Failure,
+  failure,
+  noteRefusal,
+  type Outcome,
+  type OwnVariables,
+  type ResponseOptions,
+  readAnswer,
+  selectCustomerNumber,
+  selectUsername,
+  watchProfileSwitch,
+  withIdentity,
+} from './request';
+import { transmit } from './transmit';
+import {
+  type Answer,
+  editInTurn,
+  findEarlier,
+  findLostDraft,
+  joinConclusion,
+  type PaymentName,
+  type Request,
+  sendChange,
+} from './unanswered';
+
+interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
+  variables?: NoInfer<OwnVariables<Variables>>;
+  /** Aborting ends the request and its retries. The outcome is `dropped`. */
+  signal?: AbortSignal;
+}
+
+export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data, Variables, Value> {
+  variables: NoInfer<OwnVariables<Variables>>;
+  /** The payments that it enters or makes. One that may have been made already is asked about by name. */
+  pays?: readonly PaymentName[];
+  /** Remembers what it has led to, also when the user has left it and gets no answer. */
+  onMade?: (value: NonNullable<Value>) => unknown;
+  /** What it has come to, for a user who has left it, where that isn't always the same. */
+  effectOf?: (value: NonNullable<Value>) => 'made' | 'accepted' | 'prepared';
+  /** Finds the draft that an earlier try has made without an answer. `since`: when that was sent. */
+  findDraft?: (since: number) => Promise<Outcome<{ draft: NonNullable<Value> | undefined }>>;
+}
+
+/** `isConcluded`: the user had asked for this draft before, and it has been concluded meanwhile. Only what follows is left. */
+type Changed<Value> = { ok: true; data: Value; isConcluded?: true } | { ok: false; error: BankError };
+
+/** The bank, on behalf of whoever asks. */
+export interface Bank {
+  /** Undefined where each request is a wait of its own. */
+  wait?: Wait;
+  /** Reads, always over the network. */
+  query: <Data, Variables, Value>(
+    document: BankDocument<Data, Variables>,
+    options: QueryOptions<Data, Variables, Value>,
+  ) => Promise<Outcome<NonNullable<Value>>>;
+  /** Runs a query that answers "no" with `false`. */
+  check: Bank['query'];
+  change: <Data, Variables, Value>(
+    change: BankChange<Data, Variables>,
+    options: ChangeOptions<Data, Variables, Value>,
+  ) => Promise<Changed<NonNullable<Value>>>;
+  /** Edits a record, by its id, once the user's other changes of it have ended. Later ones wait. */
+  inTurn: <Result>(record: string, edit: () => Promise<Result>) => Promise<Result>;
+}
+
+/** What a request is sent with, and whether its result is still of use. */
+const prepare = <Data, Variables, Value>(
+  document: BankDocument<Data, Variables>,
+  { variables, signal, customerNumber, ...options }: QueryOptions<Data, Variables, Value>,
+) => {
+  const { keepOnProfileSwitch = customerNumber !== undefined } = options;
+  const session = currentSession();
+  const hasSwitchedProfile = watchProfileSwitch();
+  const profileCustomerNumber = customerNumber ?? selectCustomerNumber(getState());
+  const identity = { username: selectUsername(getState()), profileCustomerNumber };
+  return {
+    profileCustomerNumber,
+    sent: { document, variables: withIdentity(document, variables, identity), signals: [signal, session] },
+    isCancelled: () => Boolean(signal?.aborted || session.aborted),
+    isForAnother: () => !keepOnProfileSwitch && hasSwitchedProfile(),
+  };
+};
+
+const refusingFalse = <Data, Value>(options: ResponseOptions<Data, Value>): ResponseOptions<Data, Value> => ({
+  ...options,
+  failureOf: (value) => options.failureOf?.(value) || (value as unknown) === false,
+});
+
+const toAftermath = ({ error }: Failure): Aftermath =>
+  error.kind === 'refused' ? { kind: 'refused', reason: error.message } : { kind: 'unknown' };
+
+/** `wait` is undefined where each request is a wait of its own. */
+export const createBank = (wait?: Wait): Bank => {
+  const within = <Result>(send: (wait: Wait) => Promise<Result>) => sendAwaited(send, wait ?? 'own');
+
+  const query = async <Data, Variables, Value>(
+    document: BankDocument<Data, Variables>,
+    options: QueryOptions<Data, Variables, Value>,
+  ): Promise<Outcome<NonNullable<Value>>> => {
+    const { sent, isCancelled, isForAnother } = prepare(document, options);
+    if (isCancelled() || wait?.isAbandoned) return failure('dropped');
+    return within(async (current) => {
+      const { hasBeenLeft } = current;
+      const answer = await transmit({ ...sent, wait: current });
+      if (isCancelled() || isForAnother() || hasBeenLeft()) return failure('dropped');
+      return noteRefusal(readAnswer(answer, options));
+    });
+  };
+
+  /** Whether the user wants what may have been made already. */
+  const isWanted = async (request: Request): Promise<boolean> => {
+    const earlier = findEarlier(request);
+    if (!earlier || !wait?.askAgain) return true;
+    if (!(await wait.askAgain(earlier))) return false;
+    earlier.forget();
+    return isWanted(request);
+  };
+
+  const change = async <Data, Variables, Value>(
+    { document, means, draftOf, signs = false, touches }: BankChange<Data, Variables>,
+    options: ChangeOptions<Data, Variables, Value>,
+  ): Promise<Changed<NonNullable<Value>>> => {
+    const { profileCustomerNumber, sent, isCancelled, isForAnother } = prepare(document, options);
+    if (isCancelled() || wait?.isAbandoned) return failure('dropped');
+
+    const meaning = means(options.variables);
+    const { pays = [], effectOf = () => (signs || meaning?.does === 'draft' ? 'prepared' : 'made') } =
+      options;
+    const read = (answer: Answer<Data>) => readAnswer(answer, refusingFalse(options), { isChange: true });
+    const judge = (answer: Answer<Data>): Aftermath => {
+      const outcome = read(answer);
+      return outcome.ok ? { kind: effectOf(outcome.data) } : toAftermath(outcome);
+    };
+    const request = meaning && {
+      operation: document.__meta__.name,
+      customerNumber: profileCustomerNumber,
+      meaning,
+      pays,
+      isSigned: signs,
+    };
+
+    const conclusion = request && pays.length === 0 && joinConclusion<Data>(request);
+    if (conclusion) {
+      const { draft } = await within(async (current) => {
+        const { hasBeenLeft } = current;
+        const ended = await conclusion;
+        if (hasBeenLeft()) current.aftermath = ended.aftermath;
+        return ended;
+      });
+      const outcome = draft && read(draft);
+      if (isCancelled() || isForAnother() || wait?.isAbandoned) return failure('dropped');
+      if (outcome?.ok) return { ...outcome, isConcluded: true };
+    }
+    if (request && !(await isWanted(request))) return failure('dropped');
+    const lostAt = request && findLostDraft(request);
+    const found = lostAt === undefined ? undefined : await options.findDraft?.(lostAt);
+    if (found && !found.ok) return found;
+    if (found?.data.draft) return { ok: true, data: found.data.draft };
+
+    const outcome = await within<Outcome<NonNullable<Value>>>(async (current) => {
+      const { hasBeenLeft } = current;
+      current.hasOnlyRead = false;
+      for (const event of touches) current.touched.add(event);
+      const send = (isAwaited?: () => boolean) =>
+        transmit({ ...sent, wait: current, hasOwnTime: signs, isAwaited });
+      const { answer, isAwaited, isRepeat } = request
+        ? await sendChange(request, current, { transmit: send, judge, draftOf })
+        : { answer: await send() };
+      if (isCancelled()) return failure('dropped');
+      const made = noteRefusal(read(answer));
+      if (made.ok) await options.onMade?.(made.data);
+      else made.error.isRepeat = isRepeat;
+      if (!hasBeenLeft() && !isForAnother()) return made;
+      // Whoever has gone on to something else only hears what has happened.
+      if (!isAwaited) current.aftermath = judge(answer);
+      return failure('dropped');
+    });
+    if (!wait) for (const event of touches) emit(event);
+    return outcome;
+  };
+
+  return {
+    wait,
+    query,
+    check: (document, options) => query(document, refusingFalse(options)),
+    change,
+    inTurn: (record, edit) => (wait ? editInTurn(record, wait, edit) : edit()),
+  };
+};
+
+/** For requests that belong to no action, and whose user waits for them all the same. */
+export const bank = createBank();
+
+/** For what nobody waits for, or a notice of its own says so: it is repeated for as long as that may help. */
+export const backgroundBank: Pick<Bank, 'query' | 'change'> = {
+  query: async (document, options) => {
+    const { sent, isCancelled, isForAnother } = prepare(document, options);
+    if (isCancelled()) return failure('dropped');
+    const answer = await transmit(sent);
+    if (isCancelled() || isForAnother()) return failure('dropped');
+    return noteRefusal(readAnswer(answer, options));
+  },
+  change: async ({ document, touches }, options) => {
+    const outcome = await backgroundBank.query(document, refusingFalse(options));
+    for (const event of touches) emit(event);
+    return outcome;
+  },
+};
+
+/** For features whose actions don't hand on their bank yet. */
+export const latestBank = () => createBank(findLatestWait());

@@ -1,0 +1,55 @@
+// What a mutation does is said beside it, in terms of its own variables and answer.
+import type { Events } from '@/core/events';
+import type { BankDocument } from './document';
+import type { OwnVariables } from './request';
+
+export interface Meaning {
+  does: 'draft' | 'conclude' | 'make' | 'set' | 'end';
+  /** The ids of the records or drafts that it is about. */
+  records: readonly string[];
+  /** All that the user has chosen, as JSON can hold it. Equal choices mean the same change. */
+  chosen?: unknown;
+  /** The version of the record that the user has seen, where the bank compares it: see `startFrom`. */
+  version?: string | null;
+}
+
+/** Makes a draft, which has no effect until it is concluded. */
+export const drafts = (chosen: unknown): Meaning => ({ does: 'draft', records: [], chosen });
+
+/** Makes what these drafts say. */
+export const concludes = (...records: string[]): Meaning => ({ does: 'conclude', records });
+
+/** Makes something outright. */
+export const makes = (chosen: unknown): Meaning => ({ does: 'make', records: [], chosen });
+
+/** Gives a record another value. */
+export const sets = (record: string, chosen: unknown, version?: string | null): Meaning => ({
+  does: 'set',
+  records: [record],
+  chosen,
+  version,
+});
+
+/** Ends or undoes these records. */
+export const ends = (...records: string[]): Meaning => ({ does: 'end', records });
+
+interface Declaration<Data, Variables> {
+  /** Undefined for what only begins a signing. */
+  means: (sent: OwnVariables<Variables>) => Meaning | undefined;
+  /** The id of the draft that it has made. */
+  draftOf?: (made: Data) => string | null | undefined;
+  /** It begins a signing, from which nothing follows until the user enters their PIN. Each has a control code of its own. */
+  signs?: boolean;
+  /** What is reloaded once its action has ended, whatever has become of it. */
+  touches: readonly Events[];
+}
+
+export interface BankChange<Data, Variables> extends Declaration<Data, Variables> {
+  document: BankDocument<Data, Variables>;
+}
+
+/** The only way to send a mutation. `npm run check` asks for one of these for each. */
+export const declareChange = <Data, Variables>(
+  document: BankDocument<Data, Variables>,
+  declaration: Declaration<Data, Variables>,
+): BankChange<Data, Variables> => ({ document, ...declaration });

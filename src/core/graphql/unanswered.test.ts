@@ -1,0 +1,256 @@
+// What the user asks for while the bank hasn't answered an earlier change.
+import { wait } from '@tests/clock';
+import { toDocument } from '@tests/documents';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beginWait, endWait } from '@/core/network/waits';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { setActiveClient } from './activeClient';
+import { type Bank, createBank } from './bank';
+import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } from './change';
+import { noteListed, startFrom } from './unanswered';
+
+type Sent = { name: string; id?: string; variables: object; answer: (data: object | 'lost') => void };
+let sent: Sent[];
+const operations = () => sent.map(({ name }) => name);
+
+type Variables = { id?: string; amount?: number; version?: string };
+type Change = BankChange<{ result: { id: string } | boolean }, Variables>;
+const declare = (name: string, declaration: Omit<Parameters<typeof declareChange>[1], 'touches'>): Change =>
+  declareChange(toDocument(`mutation ${name} { result }`), { touches: [], ...declaration } as Change);
+
+const enter = declare('enter', {
+  means: ({ amount }: Variables) => drafts(amount),
+  draftOf: ({ result }: { result: { id: string } }) => result.id,
+});
+const confirm = declare('confirm', { means: ({ id = '' }: Variables) => concludes(id) });
+const cancel = declare('cancel', { means: ({ id = '' }: Variables) => ends(id) });
+const order = declare('order', { means: ({ amount }: Variables) => makes(amount) });
+const setLimit = declare('setLimit', {
+  means: ({ id = '', amount, version }: Variables) => sets(id, amount, version),
+});
+const block = declare('block', { means: ({ id = '' }: Variables) => sets(id, 'blocked') });
+const unblock = declare('unblock', { means: ({ id = '' }: Variables) => sets(id, 'open') });
+
+/** What the user is asked, by the name of the earlier change. They agree. */
+let questions: string[];
+
+const act = async <Result>(work: (bank: Bank) => Promise<Result>, name?: string) => {
+  const action = beginWait({
+    name,
+    askAgain: async (earlier) => questions.push(JSON.stringify(earlier.name)) > 0,
+  });
+  const result = await work(createBank(action));
+  endWait(action);
+  return result;
+};
+
+const payment = (amount: number) => ({ amount: `${amount} EUR`, to: 'Marko', terms: `${amount} to EE1` });
+
+const ask = async (change: Change, variables: Variables, pays?: number) => {
+  const outcome = await act(
+    (bank) =>
+      bank.change(change, {
+        variables,
+        select: (data) => data.result,
+        pays: pays === undefined ? [] : [payment(pays)],
+      }),
+    JSON.stringify(variables),
+  );
+  return outcome.ok ? (outcome.isConcluded ? 'concluded' : 'done') : outcome.error.kind;
+};
+
+const answer = async (data: object | 'lost', index = -1) => {
+  await wait(100);
+  sent.at(index)?.answer(data);
+  await wait(100);
+};
+
+const done = { result: true };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  dispatch({ type: 'AUTH_SUCCESS' });
+  sent = [];
+  questions = [];
+  setActiveClient(({ document, variables, headers }) => {
+    const { name } = document.__meta__;
+    return new Promise((resolve, reject) =>
+      sent.push({
+        name,
+        variables,
+        id: headers.XRequestID,
+        answer: (data) =>
+          data === 'lost' ? reject(new TypeError('Failed to fetch')) : resolve(Object({ data })),
+      }),
+    );
+  });
+});
+afterEach(() => {
+  dispatch(logout());
+  vi.useRealTimers();
+});
+
+test.each([
+  [confirm, { id: 'X' }],
+  [order, { amount: 5 }],
+  [setLimit, { id: 'A', amount: 800 }],
+])('the same again is sent once, and both hear the answer', async (change, variables) => {
+  const outcomes = Promise.all([ask(change, variables), ask(change, variables)]);
+  await answer(done);
+  expect(await outcomes).toEqual(['done', 'done']);
+  expect(sent).toHaveLength(1);
+});
+
+/** Has the bank make a draft, and leaves its confirmation on the way. */
+const confirmDraft = async (id: string, amount: number, pays?: number) => {
+  const entered = ask(enter, { amount }, pays);
+  await answer({ result: { id } });
+  await entered;
+  const confirmed = ask(confirm, { id }, pays);
+  await wait(100);
+  return { confirmed };
+};
+
+test('whoever enters the same draft while it is concluded gets what follows a success', async () => {
+  await confirmDraft('X', 5);
+  const again = ask(enter, { amount: 5 });
+  void ask(enter, { amount: 6 });
+  await wait(100);
+  expect(operations()).toEqual(['enter', 'confirm', 'enter']);
+  await answer(done, 1);
+  expect(await again).toBe('concluded');
+  // Now it is a second one.
+  void ask(enter, { amount: 5 });
+  await wait(100);
+  expect(operations()).toHaveLength(4);
+});
+
+test.each([
+  { what: 'on its way', isLost: false, entered: 5, asks: true },
+  { what: 'lost', isLost: true, entered: 5, asks: true },
+  { what: 'lost, of another amount', isLost: true, entered: 5.17, asks: false },
+])('a payment like one that is $what is asked about: $asks', async ({ isLost, entered, asks }) => {
+  await confirmDraft('X', 1, 5);
+  if (isLost) await answer('lost');
+  // However it is entered, which another number stands for here.
+  void ask(enter, { amount: 2 }, entered);
+  await wait(100);
+  expect(questions).toEqual(asks ? [expect.stringContaining('5 EUR')] : []);
+  expect(operations().at(-1)).toBe('enter');
+  void ask(enter, { amount: 3 }, entered);
+  await wait(100);
+  expect(questions, 'Nobody is asked twice').toHaveLength(asks ? 1 : 0);
+});
+
+test('what is made outright is asked about before it is made again, what is concluded is just sent again', async () => {
+  for (const change of [order, confirm]) {
+    void ask(change, { id: 'X', amount: 5 });
+    await answer('lost');
+    void ask(change, { id: 'X', amount: 5 });
+    await wait(100);
+  }
+  expect(operations()).toEqual(['order', 'order', 'confirm', 'confirm']);
+  expect(questions).toHaveLength(1);
+  expect(new Set(sent.map(({ id }) => id)).size, 'Each has an id of its own').toBe(4);
+});
+
+test.each([
+  { what: 'by its id', undo: async () => void (await Promise.all([ask(cancel, { id: 'X' }), answer(done)])) },
+  {
+    what: 'under an id that its answer would have told',
+    undo: () => {
+      const older = { id: 'waiting 1', terms: payment(5).terms };
+      noteListed([older, { id: 'waiting 2', terms: older.terms }]);
+      noteListed([older]);
+    },
+  },
+])('what has been cancelled since, $what, is made anew without a question', async ({ undo }) => {
+  noteListed([{ id: 'waiting 1', terms: payment(5).terms }]);
+  await confirmDraft('X', 5, 5);
+  await answer('lost');
+  await undo();
+  void ask(enter, { amount: 5 }, 5);
+  await wait(100);
+  expect([questions, operations().at(-1)]).toEqual([[], 'enter']);
+});
+
+test('cancelling an equal payment, which was there before, leaves the question', async () => {
+  const terms = payment(5).terms;
+  noteListed([{ id: 'waiting 1', terms }]);
+  await confirmDraft('X', 5, 5);
+  await answer('lost');
+  noteListed([
+    { id: 'waiting 1', terms },
+    { id: 'waiting 2', terms },
+  ]);
+  noteListed([{ id: 'waiting 2', terms }]);
+  void ask(enter, { amount: 5 }, 5);
+  await wait(100);
+  expect(questions).toHaveLength(1);
+});
+
+test('of two equal drafts, each is concluded by itself', async () => {
+  await confirmDraft('X', 5, 5);
+  const second = ask(confirm, { id: 'Y' }, 5);
+  await answer(done);
+  expect(await second).toBe('done');
+  expect(sent.slice(1).map(({ variables }) => variables)).toEqual([{ id: 'X' }, { id: 'Y' }]);
+});
+
+test('the last choice for a record stands, also when it is the first one again', async () => {
+  for (const amount of [41, 40, 41]) void ask(setLimit, { id: 'A', amount });
+  void ask(setLimit, { id: 'B', amount: 41 });
+  await wait(100);
+  expect(sent.map(({ variables }) => variables)).toEqual([
+    { id: 'A', amount: 41 },
+    { id: 'B', amount: 41 },
+  ]);
+  await answer('lost', 0);
+  await answer(done);
+  await answer(done);
+  expect(sent.slice(2).map(({ variables }) => variables)).toEqual([
+    { id: 'A', amount: 40 },
+    { id: 'A', amount: 41 },
+  ]);
+});
+
+test('what has been undone is done anew, whatever has happened to another record', async () => {
+  void ask(block, { id: 'A' });
+  await answer('lost');
+  void ask(unblock, { id: 'B' });
+  await answer(done);
+  void ask(unblock, { id: 'A' });
+  await answer(done);
+  void ask(block, { id: 'A' });
+  await answer(done);
+  expect(operations()).toEqual(['block', 'unblock', 'unblock', 'block']);
+});
+
+test('an edit starts from the record that the one before it has left', async () => {
+  let version = 'v1';
+  const change = (amount: number, shown = 'v1') =>
+    act((bank) =>
+      bank.inTurn('A', async () => {
+        const start = await startFrom({ immutableHash: shown }, async () => ({
+          ok: true as const,
+          data: { immutableHash: version },
+        }));
+        const variables = { id: 'A', amount, version: start.data.immutableHash ?? '' };
+        return bank.change(setLimit, { variables, select: (data) => data.result });
+      }),
+    );
+  void change(800);
+  void change(300);
+  await wait(100);
+  expect(sent).toHaveLength(1);
+  version = 'v2';
+  await answer(done);
+  expect(sent.at(-1)?.variables).toMatchObject({ amount: 300, version: 'v2' });
+  await answer(done);
+  // Another phone's change isn't overlooked.
+  version = 'v4';
+  void change(500, 'v3');
+  await wait(100);
+  expect(sent.at(-1)?.variables).toMatchObject({ amount: 500, version: 'v3' });
+});

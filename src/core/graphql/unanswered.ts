@@ -1,0 +1,237 @@
+// The changes that the user has asked for, from the press until the screens show what has become of them. The same again
+// joins the first. Changes of one record are made one after another. What might be made a second time is asked about.
+import { phoneTime } from '@/core/clock';
+import { type Aftermath, type EarlierChange, hasEnded, type Wait } from '@/core/network/waits';
+import { onSignOut } from '@/core/store/onSignOut';
+import type { Meaning } from './change';
+import type { BankResponse } from './stages';
+
+export type Answer<Data = unknown> = BankResponse<Data> | Error;
+
+/** A payment as a customer tells it from others: however it is entered, one with equal `terms` pays the same to the same. */
+export type PaymentName = { amount: string; to: string; terms: string };
+
+export interface Request {
+  operation: string;
+  customerNumber: string;
+  meaning: Meaning;
+  pays: readonly PaymentName[];
+  /** It begins a signature, and the bank makes the change by itself once it has that. */
+  isSigned: boolean;
+}
+
+interface Sending<Data> {
+  /** Sends it, and repeats it for as long as that may help. `isAwaited`: whether anybody still waits for the answer. */
+  transmit: (isAwaited: () => boolean) => Promise<Answer<Data>>;
+  /** What the bank's answer says has become of it. */
+  judge: (answer: Answer<Data>) => Aftermath;
+  draftOf?: (made: Data) => string | null | undefined;
+}
+
+interface Change {
+  does?: Meaning['does'];
+  /** Equal for the same operation with the same choice. */
+  key: string;
+  records: readonly string[];
+  pays: readonly PaymentName[];
+  wait: Wait;
+  sentAt: number;
+  answer: Promise<unknown>;
+  /** What has become of it. Undefined while it is on its way. */
+  result?: Aftermath['kind'];
+  /** The user has asked for the same again, and waits for its answer there. */
+  isAwaited?: boolean;
+  /** What the bank's lists held before. */
+  listedBefore: readonly ListedPayment[];
+  /** The payment in these lists that it seems to have made. */
+  listedAs?: string;
+}
+
+/** `id` differs from the draft's that it was made from, and stays the same for as long as it is listed. */
+type ListedPayment = { id: string; terms: string };
+
+/** The latest last. */
+let changes: readonly Change[] = [];
+/** What the user has chosen for the drafts that the bank has made, with its answer, by the draft's id. */
+const drafted = new Map<string, { key: string; answer: Answer }>();
+/** The versions of records that the user's own changes have replaced. */
+const replaced = new Set<string>();
+/** The payments that the bank has taken, and that wait for their day or for another signature. */
+let listed: readonly ListedPayment[] = [];
+onSignOut(() => {
+  changes = [];
+  listed = [];
+  drafted.clear();
+  replaced.clear();
+});
+
+const keyOf = ({ operation, customerNumber, meaning: { records, chosen } }: Request) =>
+  JSON.stringify([operation, customerNumber, records, chosen]);
+
+type About = Pick<Change, 'records'>;
+const isAboutSame = (one: About, other: About) => one.records.some((id) => other.records.includes(id));
+
+/** Whether something may have come of it that the user hasn't heard of. */
+const isOpen = ({ does, result }: Change) =>
+  (does === 'conclude' || does === 'make') && (!result || result === 'unknown');
+
+const forget = (isForgotten: (change: Change) => boolean) => {
+  changes = changes.filter((change) => !isForgotten(change));
+};
+
+/** Call once the bank has said what has come of drafts that it concludes by itself. */
+export const noteConcluded = (...records: string[]) =>
+  forget((change) => isOpen(change) && isAboutSame(change, { records }));
+
+/**
+ * Call with the payments that the bank has taken and not made yet, whenever they have been loaded. Without an answer to
+ * its confirmation, a payment is recognised there by its terms. Once it is gone, it may be made anew.
+ */
+export const noteListed = (payments: readonly ListedPayment[]) => {
+  listed = payments;
+  const isListed = (id: string) => payments.some((payment) => payment.id === id);
+  forget(({ listedAs }) => listedAs !== undefined && !isListed(listedAs));
+  for (const change of changes.filter((other) => isOpen(other) && !other.listedAs)) {
+    const isTaken = ({ id }: ListedPayment) =>
+      [...change.listedBefore, ...changes.map(({ listedAs }) => ({ id: listedAs }))].some(
+        (other) => other.id === id,
+      );
+    const made = payments.find(
+      (payment) => change.pays.some(({ terms }) => terms === payment.terms) && !isTaken(payment),
+    );
+    change.listedAs = made?.id;
+  }
+};
+
+/** The record that a change starts from: the shown one or, once the user's own change has replaced that, the reloaded one. */
+export const startFrom = async <Item extends { immutableHash?: string | null }, Read>(
+  shown: Item,
+  reload: () => Promise<Read>,
+) =>
+  shown.immutableHash && replaced.has(shown.immutableHash) ? reload() : { ok: true as const, data: shown };
+
+const isNew = ({ meaning: { does } }: Request) => does === 'draft' || does === 'make';
+
+/** What may have been made already, so that this might make it a second time. */
+export const findEarlier = (request: Request): (EarlierChange & { forget: () => void }) | undefined => {
+  const key = keyOf(request);
+  const isSame = (change: Change) =>
+    change.key === key || change.records.some((id) => drafted.get(id)?.key === key);
+  const samePayment = ({ pays }: Change) =>
+    pays.find(({ terms }) => request.pays.some((other) => other.terms === terms));
+  const earlier = isNew(request)
+    ? changes.findLast((change) => isOpen(change) && (isSame(change) || samePayment(change)))
+    : undefined;
+  return (
+    earlier && {
+      name: samePayment(earlier) ?? earlier.wait.name,
+      sentAt: earlier.sentAt,
+      forget: () => forget((change) => change === earlier),
+    }
+  );
+};
+
+/**
+ * The conclusion of the same draft, if that is on its way: whoever enters it anew meanwhile waits for that. Resolves with
+ * what has become of it and, once it has been made, the answer to the draft.
+ */
+export const joinConclusion = <Data>(request: Request) => {
+  const key = keyOf(request);
+  const findDraft = ({ records }: Change) =>
+    records.map((id) => drafted.get(id)).find((draft) => draft?.key === key);
+  const conclusion = changes.findLast((change) => !change.result && findDraft(change));
+  if (!conclusion) return undefined;
+  conclusion.isAwaited = true;
+  return conclusion.answer.then(() => {
+    const kind = conclusion.result ?? 'unknown';
+    // The cast is sound: equal keys include the operation.
+    const draft = findDraft(conclusion)?.answer as Answer<Data> | undefined;
+    return { aftermath: { kind }, draft: kind === 'made' || kind === 'accepted' ? draft : undefined };
+  });
+};
+
+/** When the user has asked for the same draft before, if that has had no answer. */
+export const findLostDraft = (request: Request) =>
+  changes.findLast(
+    ({ does, result, key }) => does === 'draft' && result === 'unknown' && key === keyOf(request),
+  )?.sentAt;
+
+/** Runs the task once the user's earlier changes of the same records have ended, and holds later ones back meanwhile. */
+const queue = <Result>(
+  about: Omit<Change, 'answer' | 'sentAt' | 'listedBefore'>,
+  task: (change: Change) => Promise<Result>,
+) => {
+  const sameRecord = changes.filter((other) => isAboutSame(other, about));
+  // What an edit sends belongs to its turn.
+  const isInTurn = sameRecord.some((other) => other.wait === about.wait && other.does === undefined);
+  const earlier = isInTurn ? [] : sameRecord;
+  const change: Change = { ...about, sentAt: phoneTime(), listedBefore: listed, answer: Promise.resolve() };
+  const answer = Promise.allSettled(earlier.map((other) => other.answer)).then(() => task(change));
+  change.answer = answer;
+  changes = [...changes, change];
+  return { change, answer };
+};
+
+/** For a change that starts from what the record is by then. */
+export const editInTurn = async <Result>(record: string, wait: Wait, edit: () => Promise<Result>) => {
+  const { change, answer } = queue({ key: '', records: [record], pays: [], wait }, edit);
+  return answer.finally(() => forget((other) => other === change));
+};
+
+const note = <Data>(
+  change: Change,
+  { meaning, isSigned }: Request,
+  answer: Answer<Data>,
+  sending: Sending<Data>,
+) => {
+  const { kind } = sending.judge(answer);
+  const isMade = kind !== 'refused' && kind !== 'unknown';
+  change.result = isMade && isSigned ? 'unknown' : kind;
+  const { does, version } = meaning;
+  // What has been made stays until the screens show it: until then, an old picture may ask for it again.
+  if (kind === 'refused' || (isMade && (does === 'draft' || does === 'make')))
+    forget((other) => other === change);
+  if (!isMade || answer instanceof Error) return;
+
+  const draft = answer.data && sending.draftOf?.(answer.data);
+  if (draft) drafted.set(draft, { key: change.key, answer });
+  if (version) replaced.add(version);
+  // Nobody asks any more what an earlier try has come to, and what has been undone may be made anew.
+  if (does === 'conclude' || does === 'end')
+    forget((other) => other !== change && isOpen(other) && isAboutSame(other, change));
+};
+
+interface Sent<Data> {
+  answer: Answer<Data>;
+  /** The user has asked for the same again meanwhile, and hears of it there. */
+  isAwaited?: boolean;
+  /** An earlier try has had no answer, so a refusal may only mean that it has been made. */
+  isRepeat?: boolean;
+}
+
+export const sendChange = async <Data>(
+  request: Request,
+  wait: Wait,
+  sending: Sending<Data>,
+): Promise<Sent<Data>> => {
+  forget(({ result, wait: its }) => result !== undefined && result !== 'unknown' && hasEnded(its));
+  const key = keyOf(request);
+  const { does, records } = request.meaning;
+  const isSame = (other: Change) => other.key === key;
+  const last = changes.findLast((other) =>
+    records.length > 0 ? isAboutSame(other, { records }) : isSame(other),
+  );
+  if (last && isSame(last) && last.result !== 'unknown' && !request.isSigned) {
+    last.isAwaited = true;
+    // The cast is sound: equal keys include the operation.
+    const answer = (await last.answer) as Answer<Data>;
+    if (!(answer instanceof Error) || does === 'make') return { answer };
+  }
+  const isRepeat = changes.some((other) => isSame(other) && other.result === 'unknown');
+  const { change, answer } = queue({ does, key, records, pays: request.pays, wait }, async (queued) => {
+    const received = await sending.transmit(() => Boolean(queued.isAwaited));
+    note(queued, request, received, sending);
+    return received;
+  });
+  return { answer: await answer, isAwaited: change.isAwaited, isRepeat };
+};
