@@ -193,7 +193,9 @@ export const createBank = (wait?: Wait): Bank => {
     query,
     check: (document, options) => query(document, refusingFalse(options)),
     change,
-    inTurn: (record, edit) => (wait ? editInTurn(record, wait, edit) : edit()),
+    // Whoever waits for their turn is told so after a while, and may leave.
+    inTurn: (record, edit) =>
+      wait ? editInTurn(record, wait, edit, (earlierEnd) => within(() => earlierEnd)) : edit(),
   };
 };
 

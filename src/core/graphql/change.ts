@@ -13,25 +13,30 @@ export interface Meaning {
   version?: string | null;
 }
 
+type Id = string | null | undefined;
+
+export const toIds = (ids: readonly Id[]) =>
+  ids.filter((id) => typeof id === 'string' && id !== '') as string[];
+
 /** Makes a draft, which has no effect until it is concluded. */
 export const drafts = (chosen: unknown): Meaning => ({ does: 'draft', records: [], chosen });
 
 /** Makes what these drafts say. */
-export const concludes = (...records: string[]): Meaning => ({ does: 'conclude', records });
+export const concludes = (...ids: Id[]): Meaning => ({ does: 'conclude', records: toIds(ids) });
 
 /** Makes something outright. */
 export const makes = (chosen: unknown): Meaning => ({ does: 'make', records: [], chosen });
 
 /** Gives a record another value. */
-export const sets = (record: string, chosen: unknown, version?: string | null): Meaning => ({
+export const sets = (id: Id, chosen: unknown, version?: string | null): Meaning => ({
   does: 'set',
-  records: [record],
+  records: toIds([id]),
   chosen,
   version,
 });
 
 /** Ends or undoes these records. */
-export const ends = (...records: string[]): Meaning => ({ does: 'end', records });
+export const ends = (...ids: Id[]): Meaning => ({ does: 'end', records: toIds(ids) });
 
 interface Declaration<Data, Variables> {
   /** Undefined for what only begins a signing. */

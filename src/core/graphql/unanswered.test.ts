@@ -2,7 +2,7 @@
 import { wait } from '@tests/clock';
 import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { beginWait, endWait } from '@/core/network/waits';
+import { beginWait, endWait, isOverdue, RESPONSE_DEADLINE, type Wait } from '@/core/network/waits';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { setActiveClient } from './activeClient';
@@ -16,12 +16,12 @@ const operations = () => sent.map(({ name }) => name);
 
 type Variables = { id?: string; amount?: number; version?: string };
 type Change = BankChange<{ result: { id: string } | boolean }, Variables>;
-const declare = (name: string, declaration: Omit<Parameters<typeof declareChange>[1], 'touches'>): Change =>
-  declareChange(toDocument(`mutation ${name} { result }`), { touches: [], ...declaration } as Change);
+const declare = (name: string, declaration: Omit<Change, 'document' | 'touches'>): Change =>
+  declareChange(toDocument(`mutation ${name} { result }`), { touches: [], ...declaration });
 
 const enter = declare('enter', {
-  means: ({ amount }: Variables) => drafts(amount),
-  draftOf: ({ result }: { result: { id: string } }) => result.id,
+  means: ({ amount }) => drafts(amount),
+  draftOf: ({ result }) => (typeof result === 'object' ? result.id : undefined),
 });
 const confirm = declare('confirm', { means: ({ id = '' }: Variables) => concludes(id) });
 const cancel = declare('cancel', { means: ({ id = '' }: Variables) => ends(id) });
@@ -34,12 +34,14 @@ const unblock = declare('unblock', { means: ({ id = '' }: Variables) => sets(id,
 
 /** What the user is asked, by the name of the earlier change. They agree. */
 let questions: string[];
+let actions: Wait[];
 
 const act = async <Result>(work: (bank: Bank) => Promise<Result>, name?: string) => {
   const action = beginWait({
     name,
     askAgain: async (earlier) => questions.push(JSON.stringify(earlier.name)) > 0,
   });
+  actions.push(action);
   const result = await work(createBank(action));
   endWait(action);
   return result;
@@ -73,6 +75,7 @@ beforeEach(() => {
   dispatch({ type: 'AUTH_SUCCESS' });
   sent = [];
   questions = [];
+  actions = [];
   setActiveClient(({ document, variables, headers }) => {
     const { name } = document.__meta__;
     return new Promise((resolve, reject) =>
@@ -227,30 +230,34 @@ test('what has been undone is done anew, whatever has happened to another record
   expect(operations()).toEqual(['block', 'unblock', 'unblock', 'block']);
 });
 
-test('an edit starts from the record that the one before it has left', async () => {
-  let version = 'v1';
-  const change = (amount: number, shown = 'v1') =>
-    act((bank) =>
-      bank.inTurn('A', async () => {
-        const start = await startFrom({ immutableHash: shown }, async () => ({
-          ok: true as const,
-          data: { immutableHash: version },
-        }));
-        const variables = { id: 'A', amount, version: start.data.immutableHash ?? '' };
-        return bank.change(setLimit, { variables, select: (data) => data.result });
-      }),
-    );
-  void change(800);
-  void change(300);
-  await wait(100);
-  expect(sent).toHaveLength(1);
-  version = 'v2';
-  await answer(done);
-  expect(sent.at(-1)?.variables).toMatchObject({ amount: 300, version: 'v2' });
-  await answer(done);
-  // Another phone's change isn't overlooked.
-  version = 'v4';
-  void change(500, 'v3');
-  await wait(100);
-  expect(sent.at(-1)?.variables).toMatchObject({ amount: 500, version: 'v3' });
-});
+test.each([done, 'lost'] as const)(
+  'an edit starts from the record that the one before has left: %j',
+  async (first) => {
+    let version = 'v1';
+    const change = (amount: number, shown = 'v1') =>
+      act((bank) =>
+        bank.inTurn('A', async () => {
+          const start = await startFrom({ immutableHash: shown }, async () => ({
+            ok: true as const,
+            data: { immutableHash: version },
+          }));
+          const variables = { id: 'A', amount, version: start.data.immutableHash ?? '' };
+          return bank.change(setLimit, { variables, select: (data) => data.result });
+        }),
+      );
+    void change(800);
+    void change(300);
+    await wait(RESPONSE_DEADLINE + 100);
+    expect(sent).toHaveLength(1);
+    expect(actions.filter(isOverdue), 'Both may be left').toHaveLength(2);
+    version = 'v2';
+    await answer(first);
+    expect(sent.at(-1)?.variables).toMatchObject({ amount: 300, version: 'v2' });
+    await answer(done);
+    // Another phone's change isn't overlooked.
+    version = 'v4';
+    void change(500, 'v3');
+    await wait(100);
+    expect(sent.at(-1)?.variables).toMatchObject({ amount: 500, version: 'v3' });
+  },
+);

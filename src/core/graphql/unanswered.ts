@@ -160,21 +160,28 @@ export const findLostDraft = (request: Request) =>
 const queue = <Result>(
   about: Omit<Change, 'answer' | 'sentAt' | 'listedBefore'>,
   task: (change: Change) => Promise<Result>,
+  whenOver = (earlierEnd: Promise<unknown>) => earlierEnd,
 ) => {
   const sameRecord = changes.filter((other) => isAboutSame(other, about));
   // What an edit sends belongs to its turn.
   const isInTurn = sameRecord.some((other) => other.wait === about.wait && other.does === undefined);
   const earlier = isInTurn ? [] : sameRecord;
   const change: Change = { ...about, sentAt: phoneTime(), listedBefore: listed, answer: Promise.resolve() };
-  const answer = Promise.allSettled(earlier.map((other) => other.answer)).then(() => task(change));
+  const earlierEnd = Promise.allSettled(earlier.map((other) => other.answer));
+  const answer = whenOver(earlierEnd).then(() => task(change));
   change.answer = answer;
   changes = [...changes, change];
   return { change, answer };
 };
 
-/** For a change that starts from what the record is by then. */
-export const editInTurn = async <Result>(record: string, wait: Wait, edit: () => Promise<Result>) => {
-  const { change, answer } = queue({ key: '', records: [record], pays: [], wait }, edit);
+/** For a change that starts from what the record is by then. `whenOver` waits for the end of the earlier ones. */
+export const editInTurn = async <Result>(
+  record: string,
+  wait: Wait,
+  edit: () => Promise<Result>,
+  whenOver: (earlierEnd: Promise<unknown>) => Promise<unknown>,
+) => {
+  const { change, answer } = queue({ key: '', records: [record], pays: [], wait }, edit, whenOver);
   return answer.finally(() => forget((other) => other === change));
 };
 
@@ -187,15 +194,18 @@ const note = <Data>(
   const { kind } = sending.judge(answer);
   const isMade = kind !== 'refused' && kind !== 'unknown';
   change.result = isMade && isSigned ? 'unknown' : kind;
+  // Its user has signed out since, or wants another one all the same.
+  if (!changes.includes(change)) return;
   const { does, version } = meaning;
   // What has been made stays until the screens show it: until then, an old picture may ask for it again.
   if (kind === 'refused' || (isMade && (does === 'draft' || does === 'make')))
     forget((other) => other === change);
+  // Without an answer, the record's new version is most likely the user's own.
+  if (version && kind !== 'refused') replaced.add(version);
   if (!isMade || answer instanceof Error) return;
 
   const draft = answer.data && sending.draftOf?.(answer.data);
   if (draft) drafted.set(draft, { key: change.key, answer });
-  if (version) replaced.add(version);
   // Nobody asks any more what an earlier try has come to, and what has been undone may be made anew.
   if (does === 'conclude' || does === 'end')
     forget((other) => other !== change && isOpen(other) && isAboutSame(other, change));
