@@ -23,13 +23,14 @@ import {
 import { transmit } from './transmit';
 import {
   type Answer,
-  editInTurn,
   findEarlier,
   findLostDraft,
+  isReplaced,
   joinConclusion,
   type PaymentName,
   type Request,
   sendChange,
+  takeTurn,
 } from './unanswered';
 
 interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
@@ -48,6 +49,13 @@ export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data
   effectOf?: (value: NonNullable<Value>) => 'made' | 'accepted' | 'prepared';
   /** Finds the draft that an earlier try has made without an answer. `since`: when that was sent. */
   findDraft?: (since: number) => Promise<Outcome<{ draft: NonNullable<Value> | undefined }>>;
+  /** What to send once the user's own earlier change has replaced the version that the variables name. */
+  renew?: (bank: Bank) => Promise<Outcome<NoInfer<OwnVariables<Variables>>>>;
+  /**
+   * What the record says after a refusal or without an answer: the change, or an earlier try, may have been made all the
+   * same.
+   */
+  findMade?: (bank: Bank) => Promise<NonNullable<Value> | undefined>;
 }
 
 /** `isConcluded`: the user had asked for this draft before, and it has been concluded meanwhile. Only what follows is left. */
@@ -69,7 +77,7 @@ export interface Bank {
     options: ChangeOptions<Data, Variables, Value>,
   ) => Promise<Changed<NonNullable<Value>>>;
   /** Edits a record, by its id, once the user's other changes of it have ended. Later ones wait. */
-  inTurn: <Result>(record: string, edit: () => Promise<Result>) => Promise<Result>;
+  inTurn: <Result>(record: string, edit: () => Promise<Result>) => Promise<Result | Failure>;
 }
 
 /** What a request is sent with, and whether its result is still of use. */
@@ -94,9 +102,6 @@ const refusingFalse = <Data, Value>(options: ResponseOptions<Data, Value>): Resp
   ...options,
   failureOf: (value) => options.failureOf?.(value) || (value as unknown) === false,
 });
-
-const toAftermath = ({ error }: Failure): Aftermath =>
-  error.kind === 'refused' ? { kind: 'refused', reason: error.message } : { kind: 'unknown' };
 
 /** `wait` is undefined where each request is a wait of its own. */
 export const createBank = (wait?: Wait): Bank => {
@@ -136,10 +141,12 @@ export const createBank = (wait?: Wait): Bank => {
     const { pays = [], effectOf = () => (signs || meaning?.does === 'draft' ? 'prepared' : 'made') } =
       options;
     const read = (answer: Answer<Data>) => readAnswer(answer, refusingFalse(options), { isChange: true });
-    const judge = (answer: Answer<Data>): Aftermath => {
-      const outcome = read(answer);
-      return outcome.ok ? { kind: effectOf(outcome.data) } : toAftermath(outcome);
+    const toAftermath = (outcome: Outcome<NonNullable<Value>>): Aftermath => {
+      if (outcome.ok) return { kind: effectOf(outcome.data) };
+      const { kind, message } = outcome.error;
+      return kind === 'refused' ? { kind, reason: message } : { kind: 'unknown' };
     };
+    const judge = (answer: Answer<Data>) => toAftermath(read(answer));
     const request = meaning && {
       operation: document.__meta__.name,
       customerNumber: profileCustomerNumber,
@@ -168,35 +175,48 @@ export const createBank = (wait?: Wait): Bank => {
 
     const outcome = await within<Outcome<NonNullable<Value>>>(async (current) => {
       const { hasBeenLeft } = current;
+      // Whoever has left wants to hear what is true, too.
+      const reader = () => (hasBeenLeft() ? createBank() : self);
       current.hasOnlyRead = false;
       for (const event of touches) current.touched.add(event);
-      const send = (isAwaited?: () => boolean) =>
-        transmit({ ...sent, wait: current, hasOwnTime: signs, isAwaited });
+      const send = async (isAwaited?: () => boolean) => {
+        const renewed = isReplaced(meaning?.version) ? await options.renew?.(reader()) : undefined;
+        const variables = { ...sent.variables, ...(renewed?.ok && renewed.data) };
+        return transmit({ ...sent, variables, wait: current, hasOwnTime: signs, isAwaited });
+      };
       const { answer, isAwaited, isRepeat } = request
         ? await sendChange(request, current, { transmit: send, judge, draftOf })
         : { answer: await send() };
       if (isCancelled()) return failure('dropped');
-      const made = noteRefusal(read(answer));
+      const received = noteRefusal(read(answer));
+      const found = received.ok ? undefined : await options.findMade?.(reader());
+      const made = found === undefined ? received : { ok: true as const, data: found };
       if (made.ok) await options.onMade?.(made.data);
       else made.error.isRepeat = isRepeat;
       if (!hasBeenLeft() && !isForAnother()) return made;
       // Whoever has gone on to something else only hears what has happened.
-      if (!isAwaited) current.aftermath = judge(answer);
+      if (!isAwaited) current.aftermath = toAftermath(made);
       return failure('dropped');
     });
     if (!wait) for (const event of touches) emit(event);
     return outcome;
   };
 
-  return {
+  const inTurn: Bank['inTurn'] = async (record, edit) => {
+    if (!wait) return edit();
+    const endTurn = await within(() => takeTurn(record, wait));
+    const result = wait.isAbandoned ? Promise.resolve(failure('dropped')) : edit();
+    return result.finally(endTurn);
+  };
+
+  const self: Bank = {
     wait,
     query,
     check: (document, options) => query(document, refusingFalse(options)),
     change,
-    // Whoever waits for their turn is told so after a while, and may leave.
-    inTurn: (record, edit) =>
-      wait ? editInTurn(record, wait, edit, (earlierEnd) => within(() => earlierEnd)) : edit(),
+    inTurn,
   };
+  return self;
 };
 
 /** For requests that belong to no action, and whose user waits for them all the same. */

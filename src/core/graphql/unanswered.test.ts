@@ -261,3 +261,50 @@ test.each([done, 'lost'] as const)(
     expect(sent.at(-1)?.variables).toMatchObject({ amount: 500, version: 'v3' });
   },
 );
+
+test('a change that has waited for another of its record names the version which that has made', async () => {
+  void ask(setLimit, { id: 'A', amount: 800, version: 'v1' });
+  const renew = async () => ({ ok: true as const, data: { id: 'A', amount: 300, version: 'v2' } });
+  const variables = { id: 'A', amount: 300, version: 'v1' };
+  void act((bank) => bank.change(setLimit, { variables, renew, select: (data) => data.result }));
+  await answer(done);
+  expect(sent.map((request) => request.variables)).toMatchObject([{ version: 'v1' }, { version: 'v2' }]);
+});
+
+test.each([
+  { what: 'refused', answered: { result: false } },
+  { what: 'lost', answered: 'lost' as const },
+])('a change that is $what, but stands in its record, has been made', async ({ answered }) => {
+  let isLeft = false;
+  const action = beginWait({ watchDeparture: () => () => isLeft });
+  const change = () =>
+    createBank(action).change(setLimit, {
+      variables: { id: 'A', amount: 300 },
+      select: (data) => data.result,
+      findMade: async () => true,
+    });
+  const present = change();
+  await answer(answered);
+  expect(await present).toMatchObject({ ok: true });
+
+  const left = change();
+  isLeft = true;
+  await answer(answered);
+  expect(await left).toMatchObject({ ok: false });
+  expect(action.aftermath, 'Whoever has left hears the same').toEqual({ kind: 'made' });
+});
+
+test('whoever leaves while an edit waits for its turn has begun none', async () => {
+  void ask(setLimit, { id: 'A', amount: 800 });
+  await wait(100);
+  let isLeft = false;
+  const action = beginWait({ watchDeparture: () => () => isLeft });
+  const edit = vi.fn(async () => undefined);
+  const edited = createBank(action).inTurn('A', edit);
+  isLeft = true;
+  await answer(done);
+  expect([await edited, edit.mock.calls]).toMatchObject([{ error: { kind: 'dropped' } }, []]);
+  void ask(setLimit, { id: 'A', amount: 500 });
+  await wait(100);
+  expect(sent, 'Nor does it hold up others').toHaveLength(2);
+});

@@ -103,12 +103,14 @@ export const noteListed = (payments: readonly ListedPayment[]) => {
   }
 };
 
+/** Whether the user's own change has given the record another version since. */
+export const isReplaced = (version: string | null | undefined) => Boolean(version && replaced.has(version));
+
 /** The record that a change starts from: the shown one or, once the user's own change has replaced that, the reloaded one. */
 export const startFrom = async <Item extends { immutableHash?: string | null }, Read>(
   shown: Item,
   reload: () => Promise<Read>,
-) =>
-  shown.immutableHash && replaced.has(shown.immutableHash) ? reload() : { ok: true as const, data: shown };
+) => (isReplaced(shown.immutableHash) ? reload() : { ok: true as const, data: shown });
 
 const isNew = ({ meaning: { does } }: Request) => does === 'draft' || does === 'make';
 
@@ -160,30 +162,28 @@ export const findLostDraft = (request: Request) =>
 const queue = <Result>(
   about: Omit<Change, 'answer' | 'sentAt' | 'listedBefore'>,
   task: (change: Change) => Promise<Result>,
-  whenOver = (earlierEnd: Promise<unknown>) => earlierEnd,
 ) => {
   const sameRecord = changes.filter((other) => isAboutSame(other, about));
   // What an edit sends belongs to its turn.
   const isInTurn = sameRecord.some((other) => other.wait === about.wait && other.does === undefined);
   const earlier = isInTurn ? [] : sameRecord;
   const change: Change = { ...about, sentAt: phoneTime(), listedBefore: listed, answer: Promise.resolve() };
-  const earlierEnd = Promise.allSettled(earlier.map((other) => other.answer));
-  const answer = whenOver(earlierEnd).then(() => task(change));
+  const answer = Promise.allSettled(earlier.map((other) => other.answer)).then(() => task(change));
   change.answer = answer;
   changes = [...changes, change];
   return { change, answer };
 };
 
-/** For a change that starts from what the record is by then. `whenOver` waits for the end of the earlier ones. */
-export const editInTurn = async <Result>(
-  record: string,
-  wait: Wait,
-  edit: () => Promise<Result>,
-  whenOver: (earlierEnd: Promise<unknown>) => Promise<unknown>,
-) => {
-  const { change, answer } = queue({ key: '', records: [record], pays: [], wait }, edit, whenOver);
-  return answer.finally(() => forget((other) => other === change));
-};
+/**
+ * For a change that starts from what the record is by then. Resolves once the user's earlier changes of it have ended,
+ * with the function that lets later ones begin.
+ */
+export const takeTurn = (record: string, wait: Wait) =>
+  new Promise<() => void>((begin) => {
+    const about = { key: '', records: [record], pays: [], wait };
+    const { change, answer } = queue(about, () => new Promise<void>(begin));
+    void answer.then(() => forget((other) => other === change));
+  });
 
 const note = <Data>(
   change: Change,
