@@ -64,9 +64,11 @@ export const MaskedSecretsInput = ({
   }, [initialRequestEnded]);
 
   const changeCode = (text: string) => {
-    if (!/^\d*$/.test(text) || text.length > length) return;
-    setCode(text);
-    if (text.length === length) onChange(text);
+    // A code is copied with the blanks that make it readable.
+    const digits = text.replace(/\s/g, '');
+    if (!/^\d*$/.test(digits) || digits.length > length) return;
+    setCode(digits);
+    if (digits.length === length) onChange(digits);
     else onClear();
   };
 
@@ -92,7 +94,6 @@ export const MaskedSecretsInput = ({
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         keyboardType="number-pad"
-        maxLength={length}
         autoComplete={otpPrefillEnabled ? 'one-time-code' : 'off'}
         autoCorrect={false}
         secureTextEntry={isSecret}

@@ -15,7 +15,7 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type Alias, getAliasRecords, updateAlias } from './aliasApi';
-import { countryPrefixes, type PhoneNumber, toAlias } from './phoneNumbers';
+import { countryPrefixes, type PhoneNumber, toAlias, toNationalNumber } from './phoneNumbers';
 
 const SignupConsentModalContent = () => {
   const { t } = useTranslation();
@@ -109,11 +109,13 @@ export const SignupPhoneNumber = ({
             {...missing.at('number')}
             label={t('namePaymentSignup.phoneNumber.numberPlaceholder')}
             value={phoneNumber.number}
-            onChange={(number) => onChange({ ...phoneNumber, number })}
+            onChange={(number) => {
+              const { prefix } = phoneNumber;
+              onChange({ prefix, number: toNationalNumber({ prefix, number }) });
+            }}
             onSubmit={next}
             editable={!isRunning}
             keyboardType="phone-pad"
-            maxLength={15}
           />
         </View>
       </View>

@@ -8,6 +8,8 @@ const CODE_FIELD = 'Enter the verification code sent to your phone.';
 test.each([
   ['+372', '5550 1006', '+37255501006'],
   ['+372', '055501006', '+37255501006'],
+  ['+372', '+372 5550 1006', '+37255501006'],
+  ['+371', '+372 5550 1006', undefined],
   ['+372', '5550-1006', undefined],
   ['+372', '5550,5', undefined],
   ['+372', '555', undefined],

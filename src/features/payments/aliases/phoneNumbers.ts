@@ -13,9 +13,16 @@ export const splitPhoneNumber = (full: string): PhoneNumber => ({
   number: full.slice(4),
 });
 
+/** A typed or copied number without its blanks, and without its prefix, which has a field of its own. */
+export const toNationalNumber = ({ prefix, number }: PhoneNumber) => {
+  const compact = number.replace(/\s/g, '');
+  return compact.startsWith(prefix) ? compact.slice(prefix.length) : compact;
+};
+
 /** The number that is both checked and sent; undefined when its country's numbering plan doesn't allow it. */
-export const toAlias = ({ prefix, number }: PhoneNumber) => {
-  const digits = number.replace(/\s/g, '').replace(/^0+/, '');
+export const toAlias = (phoneNumber: PhoneNumber) => {
+  const { prefix } = phoneNumber;
+  const digits = toNationalNumber(phoneNumber).replace(/^0+/, '');
   if (!/^\d+$/.test(digits)) return undefined;
   const parsed = parsePhoneNumberFromString(prefix + digits);
   return parsed?.isValid() ? String(parsed.number) : undefined;

@@ -135,9 +135,8 @@ test('the form is prefilled from the last successful sign-in', async () => {
   await open({ lastPerson: {} });
   await press('Log in with Mobile-ID');
   await until(() => expect(typedInto(NUMBER)).toBe('55501001'));
-  await type(CODE, 'SOMEBODY ');
-  await type(CODE, 'SOMEBODY ELSE');
-  expect(typedInto(CODE)).toBe('SOMEBODY');
+  await type(CODE, ' 4870 415 2717 ');
+  expect(typedInto(CODE)).toBe('48704152717');
 
   await press('Back');
   await until(() => expect(screen.queryByLabelText(CODE)).toBeNull());

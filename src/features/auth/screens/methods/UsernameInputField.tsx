@@ -36,10 +36,7 @@ export const UsernameInputField = ({ username, error, isActive, handleChange, on
       label={t('authentication.idOrUsername')}
       value={username}
       error={error}
-      onChange={(text) => {
-        const typed = text.trim();
-        if (!/\s/.test(typed)) handleChange(typed);
-      }}
+      onChange={(text) => handleChange(text.replace(/\s/g, ''))}
       onSubmitEditing={onSubmit}
       autoCapitalize="characters"
       autoComplete="off"
