@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Events, useEventListener } from '@/core/events';
 import { BackSteps, useBackSteps } from '@/ui/flow/backSteps';
 import { LeaveQuestion } from '@/ui/flow/LeaveQuestion';
-import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { Backdrop } from './Backdrop';
 import { ModalWindow } from './ModalWindow';
@@ -67,7 +67,7 @@ export const Sheet = ({ name, visible, onHidden, onLeaving, children }: SheetPro
 };
 
 const styles = StyleSheet.create({
-  place: { height: SCREEN_HEIGHT - GAP_ABOVE, marginTop: 'auto' },
+  place: { flex: 1, marginTop: GAP_ABOVE },
   top: {
     alignItems: 'center',
     paddingTop: Sizing.spacer.small - 1,
