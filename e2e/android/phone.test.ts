@@ -272,3 +272,16 @@ test('the return shows at once what was left', async () => {
   expect(android.texts()).toContain('Available funds');
   await opened;
 });
+
+test('a calendar stays open when a greyed day is pressed', async () => {
+  const { press, see, texts } = await startAtHome();
+  await press('Payment');
+  await press(/New recipient/);
+  await press('More choices');
+  await press(/^Payment date/);
+  // The title, between the arrows to its neighbours.
+  const [lastMonth = ''] = texts().filter((text) => /^[A-Z][a-z]+ \d{4}$/.test(text));
+  await press(lastMonth);
+  await press(`15 ${lastMonth}`);
+  await see(`15 ${lastMonth}`);
+});

@@ -2,10 +2,11 @@
 
 import CopyIcon from 'lucide-react-native/icons/copy';
 import ShareIcon from 'lucide-react-native/icons/share-2';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useAccountNumberActions } from '@/banking/accounts/useAccountNumberActions';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';

@@ -1,7 +1,7 @@
 // The button in the main bar that opens the profiles and the settings.
 
 import UserRoundIcon from 'lucide-react-native/icons/user-round';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   useAgreementRequestFailed,
   useAgreementsLoadingSelector,
@@ -11,6 +11,7 @@ import { testID } from '@/core/testID';
 import { showSettingsSheet } from '@/features/settings/sheets';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';

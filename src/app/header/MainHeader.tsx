@@ -2,12 +2,13 @@
 // accounts.
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAgreementRequestFailed, useProfileSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { showCommunicationSheet } from '@/features/settings/sheets';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Logo } from '@/ui/icons/Logo';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useModalProvider } from '@/ui/modal/ModalProvider';

@@ -1,6 +1,6 @@
 // The main header's messages button, with a dot while there are unread messages.
 import MessageSquareTextIcon from 'lucide-react-native/icons/message-square-text';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   useAgreementRequestFailed,
   useAgreementsLoadingSelector,
@@ -8,6 +8,7 @@ import {
 } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { NotificationDot } from '@/ui/feedback/Badge';
 import { Icon } from '@/ui/icons/Icon';
 import { useTheme } from '@/ui/theme/theme';

@@ -2,7 +2,7 @@
 import CopyIcon from 'lucide-react-native/icons/copy';
 import SettingsIcon from 'lucide-react-native/icons/settings';
 import ShareIcon from 'lucide-react-native/icons/share-2';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -10,6 +10,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { useModalProvider } from '@/ui/modal/ModalProvider';

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { ProfileAddress } from '@/core/store/profileRecords';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Notification, NotificationType } from '@/ui/feedback/Notification';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';

@@ -1,11 +1,12 @@
 // The two forms of an advertisement: a text beside a picture, and a picture alone.
 import XIcon from 'lucide-react-native/icons/x';
 import { type ReactNode, useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';

@@ -1,10 +1,11 @@
 // One group of waiting payments on a card. An empty group renders nothing.
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type Amount, formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Paper } from '@/ui/layout/Paper';
 import { RightArrowIcon } from '@/ui/lists/StateWithIcon';
 import { Text } from '@/ui/text/Text';

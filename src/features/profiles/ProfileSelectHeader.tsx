@@ -1,12 +1,13 @@
 // The title of every tab's header: the current profile's name, which opens the profile picker.
 
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { shortenedName } from '@/core/names';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';

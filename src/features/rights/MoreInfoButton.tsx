@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Bullet } from '@/ui/text/Bullet';
 import { Text } from '@/ui/text/Text';

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SignChannel } from '@/core/signChannel';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { Dialog } from '@/ui/modal/Dialog';
 import { ResultContent } from '@/ui/modal/ResultContent';

@@ -1,9 +1,9 @@
 // The close button of a modal, sheet or banner.
 import XIcon from 'lucide-react-native/icons/x';
-import { Pressable } from 'react-native';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon } from '@/ui/icons/Icon';
 import { touchArea } from '@/ui/theme/touchArea';
 

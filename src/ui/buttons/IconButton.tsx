@@ -1,6 +1,7 @@
 // An icon button: takes only the icon's size in the layout, with a finger-sized touch target.
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { keepFocus } from '@/ui/form/keepFocus';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { touchArea } from '@/ui/theme/touchArea';

@@ -1,15 +1,8 @@
 // The filled button of a screen's or a modal's main action.
-import {
-  Keyboard,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Theme } from '@/core/enumerations';
 import { testID } from '@/core/testID';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';

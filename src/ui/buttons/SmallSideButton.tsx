@@ -1,6 +1,7 @@
 // The small outlined pill at the end of a row: order, add, change.
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';

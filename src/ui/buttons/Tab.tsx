@@ -1,7 +1,6 @@
 // The row of chips that divides a screen into panes.
 import type { ReactNode, Ref } from 'react';
 import {
-  Pressable,
   ScrollView,
   type ScrollViewInstance,
   type StyleProp,
@@ -9,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { testID } from '@/core/testID';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { Text } from '@/ui/text/Text';

@@ -1,9 +1,10 @@
 // One month of days to choose from.
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { addMonths, startOfMonth } from '@/core/dates';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Path, Svg } from '@/platform/svg';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Text } from '@/ui/text/Text';
 import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
@@ -132,7 +133,7 @@ export const MonthCalendar = ({ selectedDay, today, firstDay = '', lastDay, onDa
           </Text>
         ))}
       </View>
-      <View role="radiogroup" aria-label={monthName(shownDay)}>
+      <View role="radiogroup" aria-label={monthName(shownDay)} style={styles.weeks}>
         {weeksOfMonth(shownDay).map((week) => (
           <View key={week.find(Boolean)} style={styles.week}>
             {week.map((day, index) =>
@@ -157,6 +158,8 @@ export const MonthCalendar = ({ selectedDay, today, firstDay = '', lastDay, onDa
   );
 };
 
+const MOST_WEEKS = 6;
+
 /** Seven days must fit a modal's width. */
 const DAY = IS_NARROW ? 34 : 38;
 
@@ -164,6 +167,8 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   arrow: { width: MIN_TOUCH_SIZE, height: MIN_TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
+  /** Whatever the month, so that its arrows stay under the finger. */
+  weeks: { minHeight: MOST_WEEKS * MIN_TOUCH_SIZE },
   week: { flexDirection: 'row' },
   weekday: { flex: 1, paddingVertical: Sizing.spacer.small },
   place: { flex: 1, height: MIN_TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },

@@ -1,8 +1,9 @@
 // The short dark notice below the header.
 
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Announcement } from '@/ui/accessibility/Announcement';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { AboveWindows } from '@/ui/layout/AboveWindows';
 import { fadeIn } from '@/ui/motion/fading';
 import { MotionView } from '@/ui/motion/motion';

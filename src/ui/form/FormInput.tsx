@@ -15,7 +15,7 @@ import { testID } from '@/core/testID';
 import { noop } from '@/core/values';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Paper } from '@/ui/layout/Paper';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
@@ -117,6 +117,7 @@ export const FormInput = ({
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
 
+  const focus = () => field.current?.focus();
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
 
   const isRaised = Boolean(value) || isFocused || (wasFocused && !animateOnBlur);
@@ -137,9 +138,17 @@ export const FormInput = ({
     asyncOnBlur?.().catch(noop);
   };
 
+  const clear = () => {
+    onChange('');
+    focus();
+  };
+
   return (
     <>
-      <Paper
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={focus}
         style={[
           style,
           styles.card,
@@ -169,13 +178,13 @@ export const FormInput = ({
           onChangeText={onChange}
           onFocus={onFieldFocused}
           onBlur={onFieldLeft}
-          onSubmitEditing={onSubmit}
+          onSubmitEditing={onSubmit ?? noop}
           editable={editable}
           keyboardType={keyboardType}
           maxLength={maxLength}
           autoCapitalize={autoCapitalize ? 'characters' : 'none'}
           multiline={multiLineEnabled}
-          submitBehavior="blurAndSubmit"
+          blurOnSubmit
           returnKeyType="done"
           maxFontSizeMultiplier={1}
           style={[
@@ -196,7 +205,7 @@ export const FormInput = ({
               hasSuffix && visibleSuffixDismissBtnStyle,
             ]}
           >
-            <ClearButton onPress={() => onChange('')} />
+            <ClearButton onPress={clear} />
           </View>
         ) : null}
         {hasSuffix ? (
@@ -207,7 +216,7 @@ export const FormInput = ({
             {bottomLabel}
           </Text>
         ) : null}
-      </Paper>
+      </Pressable>
       {typeof helperText === 'string' ? (
         <Text variant="P12" tone="secondary" style={styles.helperText}>
           {helperText}
@@ -225,7 +234,14 @@ const HEIGHT = 64;
 const growingWithText = { marginTop: 26, paddingTop: 0, paddingBottom: 10, fieldSizing: 'content' } as const;
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', minHeight: HEIGHT, borderWidth: 1 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: HEIGHT,
+    borderWidth: 1,
+    borderRadius: Sizing.borderRadius.base,
+    cursor: 'auto',
+  },
   disabled: { opacity: 0.5 },
   withBottomLabel: { minHeight: HEIGHT + 14, paddingBottom: 18 },
   field: {

@@ -1,6 +1,6 @@
 // The language picker: a bubble per language, with the current one ticked.
 import CheckIcon from 'lucide-react-native/icons/check';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { changeLanguage } from '@/core/store/language';
 import { dispatch } from '@/core/store/store';
@@ -8,6 +8,7 @@ import type { LanguageCode } from '@/i18n/i18n';
 import { languageNames, setCurrentLanguage } from '@/i18n/languages';
 import { useTranslation } from '@/i18n/useTranslation';
 import { inLanguage } from '@/ui/accessibility/inLanguage';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';

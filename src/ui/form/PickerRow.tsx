@@ -1,6 +1,7 @@
 import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
 import type { Ref } from 'react';
-import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';

@@ -31,8 +31,12 @@ type IconProps = Pick<Props, 'value' | 'inputRef' | 'handleInputChange'>;
 
 const SearchIcons = ({ value, inputRef, handleInputChange }: IconProps) => {
   const spoken = useSpokenText();
+  const clear = () => {
+    handleInputChange('');
+    inputRef.setFocus();
+  };
   return value ? (
-    <IconButton keepsFocus icon={XIcon} label={spoken('clear')} onPress={() => handleInputChange('')} />
+    <IconButton keepsFocus icon={XIcon} label={spoken('clear')} onPress={clear} />
   ) : (
     <IconButton keepsFocus icon={SearchIcon} label={spoken('search')} onPress={inputRef.setFocus} />
   );

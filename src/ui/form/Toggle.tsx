@@ -1,8 +1,9 @@
 // The on/off switch, and the settings card built around it.
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Paper } from '@/ui/layout/Paper';
 import { MotionView } from '@/ui/motion/motion';

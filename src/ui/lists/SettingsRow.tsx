@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import type { TextKey } from '@/i18n/keys';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { StateWithIcon } from './StateWithIcon';
 
 interface Props {

@@ -1,6 +1,7 @@
 // A row that slides to the left to uncover an action. The keyboard and screen readers reach the action directly.
 import { type ReactNode, useRef } from 'react';
-import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { snapsTo, snapTarget, useMouseDragging } from '@/ui/carousel/snapping';
 import { keepFocus } from '@/ui/form/keepFocus';
 import { Icon, type IconSource } from '@/ui/icons/Icon';

@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Text } from 'react-native';
+import { Text, TextInput } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { noop } from '@/core/values';
+import { Pressable } from '@/ui/buttons/Pressable';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AnimatedModal, type AnimatedModalProps } from './AnimatedModal';
 import { isDraggedAway } from './dragging';
 
@@ -16,11 +19,12 @@ const pressBack = () => act(() => fireEvent.keyDown(window, { key: 'Escape' }));
 const pressBeside = () => act(() => fireEvent.click(screen.getByTestId('animated-modal-window')));
 const isShown = () => screen.queryByText('Content') !== null;
 
-const draw = (options: Partial<AnimatedModalProps> = {}) => {
+const draw = ({ children, ...options }: Partial<AnimatedModalProps> = {}) => {
   const onHidden = vi.fn();
   const window = (visible: boolean) => (
     <AnimatedModal visible={visible} onHidden={onHidden} {...options}>
       <Text>Content</Text>
+      {children}
     </AnimatedModal>
   );
   const { rerender } = render(window(true));
@@ -38,6 +42,28 @@ test('simultaneous close triggers close it once, reported once', async () => {
   await wait(1000);
   expect(isShown()).toBe(false);
   expect(onHidden).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['a field', () => screen.getByLabelText('Amount'), false],
+  ['a greyed day', () => screen.getByText('31'), false],
+  ['a greyed button', () => screen.getByText('Confirm'), false],
+  ['a plain text', () => screen.getByText('Content'), true],
+])('a press on %s: closes %s', async (_, find, closes) => {
+  draw({
+    children: (
+      <>
+        <TextInput aria-label="Amount" />
+        <Pressable role="radio" disabled>
+          <Text>31</Text>
+        </Pressable>
+        <PrimaryButton title="Confirm" handleClick={noop} disabled />
+      </>
+    ),
+  });
+  act(() => fireEvent.click(find()));
+  await wait(1000);
+  expect(isShown()).toBe(!closes);
 });
 
 test('it reopens when shown again while sliding out', async () => {

@@ -1,9 +1,11 @@
 // The dimmed backdrop. It receives the presses that the modal's content doesn't handle.
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { fadeIn, fadeOut } from '@/ui/motion/fading';
 import { MotionView } from '@/ui/motion/motion';
 import { useTheme } from '@/ui/theme/theme';
+import { backdropPress } from './backdropPress';
 
 interface Props {
   children?: ReactNode;
@@ -18,7 +20,7 @@ export const Backdrop = ({ children, leaving = false, onPressed, disablePressHan
     <Pressable
       accessible={false}
       tabIndex={-1}
-      onPress={disablePressHandling ? undefined : onPressed}
+      {...backdropPress(disablePressHandling ? undefined : onPressed)}
       style={styles.window}
     >
       <MotionView

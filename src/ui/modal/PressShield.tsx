@@ -1,7 +1,8 @@
 // Stops presses on its children from reaching the backdrop.
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { noop } from '@/core/values';
+import { Pressable } from '@/ui/buttons/Pressable';
 
 interface Props {
   children: ReactNode;

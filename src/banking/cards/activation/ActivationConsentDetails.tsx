@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openExternalLink } from '@/core/links/links';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AccordionArrow } from '@/ui/buttons/AccordionButton';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';

@@ -1,8 +1,9 @@
 // The action tiles under a card.
 import LockIcon from 'lucide-react-native/icons/lock';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { IS_NARROW, Sizing } from '@/ui/theme/sizing';

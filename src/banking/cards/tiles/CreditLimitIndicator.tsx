@@ -1,10 +1,11 @@
 // The ring of used against total credit, of a credit or a loyalty card.
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LimitIndicator } from '@/banking/limits/LimitIndicator';
 import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard, Orvandi } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { CurvedText } from '@/ui/shapes/CurvedText';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';

@@ -2,7 +2,7 @@
 
 import { useNavigation } from '@react-navigation/native';
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getRelatedCards } from '@/banking/cards/relatedCards';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useCardsSelector } from '@/core/store/selectors';
@@ -11,6 +11,7 @@ import { testID } from '@/core/testID';
 import { useDelayed } from '@/core/useDelayed';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
 import { fadeIn } from '@/ui/motion/fading';

@@ -1,7 +1,7 @@
 // The balance in an account's bubble. A double tap reveals a hidden balance, and so does one press without a touch.
 
 import { useRef } from 'react';
-import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { phoneTime } from '@/core/clock';
 import { formatDecimal } from '@/core/money/amount';
@@ -10,6 +10,7 @@ import { HiddenAmount } from '@/features/accounts/HiddenAmount';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { isPressedWithoutTouch } from '@/ui/accessibility/isPressedWithoutTouch';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Text } from '@/ui/text/Text';
 

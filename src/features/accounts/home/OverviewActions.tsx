@@ -3,11 +3,12 @@
 import { useNavigation } from '@react-navigation/native';
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import ListIcon from 'lucide-react-native/icons/list';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';

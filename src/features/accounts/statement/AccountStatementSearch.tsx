@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { setSearchQuery } from '@/core/store/search';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { SearchInput } from '@/ui/form/SearchInput';
 import { utilizeFocusAndBlur } from '@/ui/layout/screenHelpers';
 import { useBackPress } from '@/ui/navigation/useBackPress';

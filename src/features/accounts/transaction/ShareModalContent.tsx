@@ -4,7 +4,7 @@ import type { NavigationProp } from '@react-navigation/native';
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
 import {
   DownloadPaymentPdfDocument,
@@ -15,6 +15,7 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { StatementTransaction } from '@/features/accounts/statement/statementRows';
 import { isScreenLockEnabled } from '@/features/auth/tokens/longSession';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconSource } from '@/ui/icons/Icon';

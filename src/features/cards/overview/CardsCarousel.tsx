@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import PlusIcon from 'lucide-react-native/icons/plus';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getFilteredCards } from '@/banking/cards/cardRules';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { CharityType } from '@/banking/cards/cardVocabulary';
@@ -22,6 +22,7 @@ import { CardFace } from '@/features/cards/CardFace';
 import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { CardsPagination } from '@/ui/carousel/pagination';
 import { Icon } from '@/ui/icons/Icon';

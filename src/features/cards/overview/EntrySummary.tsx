@@ -1,7 +1,7 @@
 // The focused entry's name, which opens the list of cards, with its holder and validity.
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CardTags } from '@/banking/cards/CardTags';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { formatDate } from '@/core/dates';
@@ -11,6 +11,7 @@ import type { Card } from '@/core/store/cardRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { SmallSideButton } from '@/ui/buttons/SmallSideButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';

@@ -1,9 +1,9 @@
-import { Pressable } from 'react-native';
 import { CardBaseImage } from '@/banking/cards/face/CardBaseImage';
 import { UserPermission } from '@/core/enumerations';
 import { formatDecimal } from '@/core/money/amount';
 import { useCCOfferSelector, usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 
 /** The pre-approved credit limit; nothing without one, or without the right to accept it. */

@@ -1,10 +1,11 @@
 import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
 import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
 import RotateCcwIcon from 'lucide-react-native/icons/rotate-ccw';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Checkbox } from '@/ui/form/Checkbox';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { repaymentSentence } from './creditRules';

@@ -1,6 +1,7 @@
 // A choice among a few short values, three in a row. A press acts at once.
 import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';

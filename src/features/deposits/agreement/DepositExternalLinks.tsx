@@ -1,11 +1,12 @@
 // The documents of a kind of deposit.
 import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
 import ScaleIcon from 'lucide-react-native/icons/scale';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { openExternalLink } from '@/core/links/links';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';

@@ -1,9 +1,10 @@
 import MailIcon from 'lucide-react-native/icons/mail';
 import PhoneIcon from 'lucide-react-native/icons/phone';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ManagerPhoto, managerPhotoAddress } from '@/banking/settings/ManagerPhoto';
 import { call, sendMail } from '@/core/links/links';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';

@@ -1,7 +1,8 @@
 // The tabs above the list, and the list's header.
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Tab, TabRow } from '@/ui/buttons/Tab';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { type ListedPayment, shortenedDescription, toListedPayment } from '@/banking/payments/paymentLists';
 import { GetJointPaymentItemsByReferenceDocument } from '@/banking/payments/paymentLists.generated';
@@ -8,6 +8,7 @@ import { type Amount, formatDecimal, formatMoney, isPositive } from '@/core/mone
 import { useAuthenticatedNameSelector } from '@/core/store/selectors';
 import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Checkbox } from '@/ui/form/Checkbox';

@@ -2,7 +2,7 @@
 import ArrowDownUpIcon from 'lucide-react-native/icons/arrow-down-up';
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getPaymentFilterOptions, type ListedPayment, type SortId } from '@/banking/payments/paymentLists';
 import { accountName, shortenedName } from '@/core/names';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -10,6 +10,7 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Select, type SelectOption } from '@/ui/form/Select';
 import { Icon } from '@/ui/icons/Icon';

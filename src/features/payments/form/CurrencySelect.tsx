@@ -1,12 +1,13 @@
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { manifest } from '@/platform/manifest';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Select } from '@/ui/form/Select';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';

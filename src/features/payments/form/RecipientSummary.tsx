@@ -1,9 +1,10 @@
 import PencilIcon from 'lucide-react-native/icons/pencil';
 import type { Ref } from 'react';
-import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Beneficiary } from '@/banking/payments/Beneficiary';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { FieldError } from '@/ui/form/FieldError';
 import { Icon } from '@/ui/icons/Icon';
 import { Sizing } from '@/ui/theme/sizing';

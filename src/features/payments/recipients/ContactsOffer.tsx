@@ -1,11 +1,12 @@
 // The list row that offers access to the contacts, and the sheet that it opens.
 import BookUserIcon from 'lucide-react-native/icons/book-user';
 import XIcon from 'lucide-react-native/icons/x';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Notice } from '@/ui/feedback/Notice';
 import { SheetHeader } from '@/ui/flow/SheetHeader';

@@ -1,7 +1,7 @@
 // The two tiles at the top of a saver: what it is for, and how far it has come.
 import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TILE_GAP, TileRow } from '@/banking/cards/tiles/CardButton';
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
@@ -12,6 +12,7 @@ import { track } from '@/features/saver/track';
 import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon } from '@/ui/icons/Icon';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';

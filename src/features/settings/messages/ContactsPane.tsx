@@ -1,7 +1,7 @@
 // Customer support and, where the customer has one, their account manager.
 import HeadsetIcon from 'lucide-react-native/icons/headset';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ManagerPhoto, managerPhotoAddress } from '@/banking/settings/ManagerPhoto';
 import { call, sendMail } from '@/core/links/links';
 import {
@@ -14,6 +14,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Profile } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';

@@ -1,5 +1,6 @@
 import PencilIcon from 'lucide-react-native/icons/pencil';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Toggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';

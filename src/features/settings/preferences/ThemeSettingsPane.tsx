@@ -1,11 +1,12 @@
 // Light, dark, or the phone's own theme.
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getSystemTheme } from '@/core/device/systemTheme';
 import { Theme } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { AUTOMATIC_THEME_SELECTED, setItemData, THEME } from '@/core/storage';
 import { setAutomaticThemeSelected, setTheme } from '@/core/store/misc';
 import { dispatch, useSelector } from '@/core/store/store';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Checkbox } from '@/ui/form/Checkbox';
 import { Icon } from '@/ui/icons/Icon';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';

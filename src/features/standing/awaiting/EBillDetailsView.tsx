@@ -1,7 +1,7 @@
 // An e-bill that waits: viewed, paid, or marked as already paid.
 import ExternalLinkIcon from 'lucide-react-native/icons/external-link';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
@@ -15,6 +15,7 @@ import { openExternalLink } from '@/core/links/links';
 import { formatMoney } from '@/core/money/amount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Icon } from '@/ui/icons/Icon';

@@ -1,8 +1,9 @@
 // The identities with which a developer has signed in before.
 import TrashIcon from 'lucide-react-native/icons/trash';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { readIdentity } from './magicLogin';

@@ -1,6 +1,7 @@
 // Shows the current language and opens the language picker.
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Text } from '@/ui/text/Text';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 

@@ -1,7 +1,7 @@
 // One sign-in method: a bubble that grows into the backdrop of its form when chosen.
 
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { useDelayed } from '@/core/useDelayed';
 import {
@@ -10,6 +10,7 @@ import {
   getBubbleScaleTransform,
   getMoveTransform,
 } from '@/features/signing/authForm';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';

@@ -1,10 +1,11 @@
 // The read-only parts of the contact step.
 import TrashIcon from 'lucide-react-native/icons/trash';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type CardHolder, holderName } from '@/banking/cards/cardHolder';
 import { formatInitials } from '@/core/names';
 import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Pressable } from '@/ui/buttons/Pressable';
 import { Paper } from '@/ui/layout/Paper';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
