@@ -104,6 +104,8 @@ export const payments: Change[] = [
     operation: 'signAndConfirmPayment',
     takes: ['directOrder'],
     cancel: ['Cancel'],
+    // The bank may still pay by the first signing.
+    again: ['Yes', 'Confirm'],
     shown: paymentOf(45_17),
     open: { as: 'Peeter', route: ['paymentsTab'], prepare: signsWhatIsShown },
     reach: [

@@ -1,6 +1,7 @@
 // Requests pending the user's approval: online card payments, and biometric sign-ins and payments started
 // elsewhere.
 import { Events, emit } from '@/core/events';
+import { backgroundBank } from '@/core/graphql/bank';
 import { isTokenExpired } from '@/core/network/tokens';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { setPendingBioAuthentications, setPendingBioPayments } from '@/core/store/profile';
@@ -12,7 +13,7 @@ import * as appState from '@/platform/appState';
 const RETRY_DELAY = 1000;
 
 const fetchCardPayments = async () => {
-  const pending = await loadPendingCardPayments({ inBackground: true });
+  const pending = await loadPendingCardPayments(backgroundBank);
   if (pending.ok && pending.data.length > 0) emit(Events.MASTERCARD_PENDING_PAYMENTS);
 };
 

@@ -1,3 +1,4 @@
+import { Events } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { FindOwnAliasesDocument } from './accountAliases.generated';
@@ -8,6 +9,7 @@ export const useAccountAliases = () => {
   return useBankQuery(FindOwnAliasesDocument, {
     variables: { aliasFindRequest: { ibans } },
     select: (data) => data.findOwnAliases,
+    reloadOn: [Events.RELOAD_ALIASES],
     skip: ibans.length === 0,
   });
 };

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -13,7 +13,6 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 import { type CancellablePayment, cancelPayment, deletePayments } from './paymentApi';
 import { offers } from './paymentLists';
 import { PaymentActions } from './paymentRecords';
-import { reloadPayments } from './useUnconfirmedPayments';
 
 interface Props {
   payment: CancellablePayment;
@@ -55,15 +54,15 @@ export const PaymentCancelButton = ({
     else finishFlow({ name: navigateHome ? 'overviewTab' : 'paymentsTab' });
   };
 
-  const cancel = useBankAction(
-    async () => {
+  const cancel = useAction(
+    async (bank) => {
       const title = t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle');
       if (!(await ask({ title, status: 'failure' }))) return;
       onCancel?.();
-      const entered = enteredId && (await deletePayments([enteredId]));
+      const entered = enteredId && (await deletePayments(bank, [enteredId]));
       // Refused, it is gone already, or the bank refuses the other as well.
       if (entered && !entered.ok && entered.error.kind !== 'refused') return entered;
-      const outcome = await cancelPayment(payment);
+      const outcome = await cancelPayment(bank, payment);
       if (!outcome.ok) return outcome;
       leaveFinished(leave, { keepsOrigin: shouldNavigateBack });
       void showToast(t('paymentConfirmForm.paymentCanceled'), ToastStyle.SUCCESS);
@@ -72,7 +71,6 @@ export const PaymentCancelButton = ({
       name: t(isBill ? 'paymentsView.changeNames.billRemoval' : 'paymentsView.changeNames.cancellation', {
         name: payment.beneficiaryName,
       }),
-      reload: reloadPayments,
     },
   );
 

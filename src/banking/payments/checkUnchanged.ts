@@ -1,49 +1,19 @@
 // What is confirmed is what was shown. Another phone may have changed a payment since.
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
-import { nowInModelFormat } from '@/core/dates';
-import { failure, type Outcome, queryBank } from '@/core/graphql/request';
-import type { Amount } from '@/core/money/amount';
-import { isDecimal, roundAmount } from '@/core/money/decimal';
-import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
+import type { Bank } from '@/core/graphql/bank';
+import { failure, type Outcome } from '@/core/graphql/request';
+import { type InitiatedOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 import { pausePresses } from '@/ui/navigation/unasked';
 import { type ListedPayment, toListedPayment } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument, type GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
+import { hasSameTerms } from './paymentTerms';
 import { reloadPayments } from './useUnconfirmedPayments';
 
 const HAS_CHANGED = 'paymentConfirmForm.hasChanged';
 
-const moneyOf = (amount: Amount | undefined) =>
-  amount && isDecimal(amount.value) ? `${roundAmount(amount.value)} ${amount.currency}` : undefined;
-
-const termsOf = (payment: PaymentOrder) =>
-  JSON.stringify([
-    payment.remitterAccount.accountNumber,
-    payment.beneficiaryName.trim(),
-    payment.beneficiaryAccount.accountNumber,
-    moneyOf(payment.amount),
-    payment.beneficiaryReference,
-    payment.description.trim(),
-  ]);
-
-/** A payment whose day has passed is made today. */
-const isSameDay = (...days: [string, string]) =>
-  days[0] === days[1] || days.every((day) => day <= nowInModelFormat());
-
-/** With another exchange rate, only the total changes. */
-const isSameMoney = (shown: Amount | undefined, current: Amount | undefined) =>
-  !shown || !current || moneyOf(shown) === moneyOf(current);
-
-export const hasSameTerms = (shown: PaymentOrder, current: PaymentOrder) =>
-  termsOf(shown) === termsOf(current) &&
-  isSameDay(shown.dueDate, current.dueDate) &&
-  isSameMoney(shown.charges, current.charges) &&
-  isSameMoney(shown.total, current.total);
-
-type Writer = Parameters<typeof queryBank>[1]['writtenBy'];
-
-const readLists = <Value>(select: (data: GetUnconfirmedPaymentsQuery) => Value, writtenBy?: Writer) =>
-  queryBank(GetUnconfirmedPaymentsDocument, { select, allowPartial: true, writtenBy });
+const readLists = <Value>(bank: Bank, select: (data: GetUnconfirmedPaymentsQuery) => Value) =>
+  bank.query(GetUnconfirmedPaymentsDocument, { select, allowPartial: true });
 
 const showChange = async () => {
   await reloadPayments();
@@ -53,14 +23,13 @@ const showChange = async () => {
 
 /**
  * Fails when the bank holds one of these payments with other terms. They then replace what is shown, in the lists too.
- * A payment that no longer waits for a confirmation passes, and is in the result's `gone`. With `writtenBy`, the user's
- * own changes by that operation come first.
+ * A payment that no longer waits for a confirmation passes, and is in the result's `gone`.
  */
 export const checkUnchanged = async <Order extends InitiatedOrder>(
+  bank: Bank,
   shown: Order[],
-  { writtenBy }: { writtenBy?: Writer } = {},
 ): Promise<Outcome<{ gone: Order[]; waiting: ListedPayment[] }>> => {
-  const outcome = await readLists((data) => data.getUnconfirmedPayments, writtenBy);
+  const outcome = await readLists(bank, (data) => data.getUnconfirmedPayments);
   if (!outcome.ok) return outcome;
   const { unconfirmedPayments, jointPayments } = outcome.data;
   const waiting = [...(unconfirmedPayments ?? []), ...(jointPayments ?? [])].map(toListedPayment);
@@ -76,8 +45,8 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
 };
 
 /** The same for a payment that the bank will make by itself. */
-export const checkAwaitingUnchanged = async (shown: ListedPayment): Promise<Outcome<unknown>> => {
-  const outcome = await readLists((data) => data.getAwaitingOperationsV2);
+export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): Promise<Outcome<unknown>> => {
+  const outcome = await readLists(bank, (data) => data.getAwaitingOperationsV2);
   if (!outcome.ok) return outcome;
   const current = outcome.data.payments?.find(({ id }) => id === shown.id);
   return current && !hasSameTerms(shown, toListedPayment(current)) ? showChange() : outcome;
@@ -97,11 +66,12 @@ const showNeedOfSignature = (shown: InitiatedOrder[], waiting: ListedPayment[]) 
  * the old ones. Says so then, beside the new terms.
  */
 export const explainRefusal = async <Value>(
+  bank: Bank,
   shown: InitiatedOrder[],
   outcome: Outcome<Value>,
 ): Promise<Outcome<Value>> => {
   if (outcome.ok || outcome.error.kind !== 'refused') return outcome;
-  const current = await checkUnchanged(shown);
+  const current = await checkUnchanged(bank, shown);
   if (!current.ok) return current.error.message === HAS_CHANGED ? current : outcome;
   showNeedOfSignature(shown, current.data.waiting);
   return outcome;

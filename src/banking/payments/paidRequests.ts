@@ -2,7 +2,8 @@
 // that. The marks outlast a sign-out, so they are digests.
 import { byteArrayToBase64Url } from '@/core/base64';
 import { nowInModelFormat } from '@/core/dates';
-import { queryBank, selectCustomerNumber } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
+import { selectCustomerNumber } from '@/core/graphql/request';
 import { getParsedItem, removeItemData, setItemData } from '@/core/storage';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
@@ -26,10 +27,10 @@ const dayMarkOf = (payment: string) =>
   markOf('payment-day', `${payment} ${selectCustomerNumber(getState())}`);
 
 /** Whether a payment for a later day is in no list any more: it has been cancelled, here or in the internet bank. */
-const isCancelled = async (payment: string) => {
+const isCancelled = async (bank: Bank, payment: string) => {
   const day = await read(await dayMarkOf(payment));
   if (!day || day <= nowInModelFormat()) return false;
-  const lists = await queryBank(GetUnconfirmedPaymentsDocument, {
+  const lists = await bank.query(GetUnconfirmedPaymentsDocument, {
     select: ({ getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting }) =>
       unconfirmed && awaiting && [...(unconfirmed.unconfirmedPayments ?? []), ...(awaiting.payments ?? [])],
   });
@@ -39,16 +40,16 @@ const isCancelled = async (payment: string) => {
 };
 
 /** The payment that has paid the request, if that hasn't been cancelled. */
-const findPayment = async (mark: string) => {
+const findPayment = async (bank: Bank, mark: string) => {
   const payment = await read(mark);
-  if (!payment || !(await isCancelled(payment))) return payment;
+  if (!payment || !(await isCancelled(bank, payment))) return payment;
   await removeItemData(mark);
   return null;
 };
 
 /** By another payment than `own`, which the user may still change. */
-export const isRequestPaid = async (request: string, own = '') => {
-  const payment = await findPayment(await markOf('paid-request', request));
+export const isRequestPaid = async (bank: Bank, request: string, own = '') => {
+  const payment = await findPayment(bank, await markOf('paid-request', request));
   return payment !== null && payment !== (await markOf('requested-order', own));
 };
 
@@ -57,10 +58,10 @@ export const countPaidAbroad = async (request: string) =>
   setItemData(await markOf('paid-request', request), 'abroad');
 
 /** Whether the request that the order was to pay has been paid by another one meanwhile. */
-export const isPaidByAnother = async ({ id }: Pick<InitiatedOrder, 'id'>) => {
+export const isPaidByAnother = async (bank: Bank, { id }: Pick<InitiatedOrder, 'id'>) => {
   const own = await markOf('requested-order', id);
   const mark = await read(own);
-  const payment = mark && (await findPayment(mark));
+  const payment = mark && (await findPayment(bank, mark));
   return Boolean(payment) && payment !== own;
 };
 

@@ -2,31 +2,36 @@
 
 import { withFallback } from '@/banking/requests/unlessUnknown';
 import { PaymentClass, Status } from '@/banking/statements/transactionVocabulary';
-import { mutateBank, type Outcome, queryBank, selectCustomerNumber } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
+import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { systemCurrency } from '@/core/money/basics';
 import { toOneLine } from '@/core/oneLine';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { explainRefusal } from './checkUnchanged';
-import type { InputAmount, InputPayment } from './orders.generated';
+import { findEntered } from './enteredPayments';
 import {
-  CancelConfirmedPaymentsDocument,
-  ConfirmPaymentDocument,
-  DeleteFailedOperationDocument,
-  DeletePaymentsDocument,
-  DoNotPayAutomatedPaymentDocument,
+  cancelConfirmedPayments as cancellation,
+  confirmPayment as confirmation,
+  deleteFailedOperation,
+  deletePayments as deletion,
+  doNotPayAutomatedPayment,
+  enterPayment,
+  hideEBill,
+  setStandingOrderPaymentHidden,
+} from './orders.changes';
+import {
   GetDocumentNumberForPaymentDocument,
   type GetDocumentNumberForPaymentQuery,
-  HideEBillDocument,
-  InitiatePaymentDocument,
-  SetStandingOrderPaymentHiddenDocument,
+  type InputAmount,
+  type InputPayment,
   ValidateBankDataDocument,
   ValidateReferenceNrDocument,
 } from './orders.generated';
 import { countAsUnpaid } from './paidRequests';
 import { toPaymentState } from './paymentLists';
-import { isForLater } from './paymentRecords';
+import { isForLater, nameOfPayment } from './paymentRecords';
 
 /** `R2PMOBILE`: the payment pays a request to pay that was opened in the application. */
 export const PaymentInstrument = { R2PMOBILE: 'R2PMOBILE' } as const;
@@ -71,38 +76,47 @@ export const toInitiatePayment = (
 
 const remitterName = () => getState().profile.currentProfile.customerName;
 
+interface EnterOptions {
+  instrument?: PaymentInstrument;
+  /** The order that the same form has entered before. It is changed, and not followed by a second one. */
+  enteredId?: string;
+  onMade?: (created: InitiatedOrder) => unknown;
+}
+
 /** Creates the order at the bank. The result is the order with the bank's id, charges, total, state and actions. */
 export const initiatePaymentOrder = (
+  bank: Bank,
   given: PaymentOrder,
-  {
-    instrument,
-    onMade,
-  }: { instrument?: PaymentInstrument; onMade?: (created: InitiatedOrder) => unknown } = {},
-): Promise<Outcome<InitiatedOrder>> => {
+  { instrument, enteredId, onMade }: EnterOptions = {},
+) => {
   // What is shown afterwards is what the bank has.
   const order = {
     ...given,
     beneficiaryName: toOneLine(given.beneficiaryName),
     description: toOneLine(given.description),
   };
-  return mutateBank(InitiatePaymentDocument, {
+  return bank.change(enterPayment, {
     variables: { payment: toInitiatePayment(order, remitterName(), instrument) },
-    select: ({ initiatePayment: created }) =>
+    select: ({ initiatePayment: created }): InitiatedOrder | null =>
       // A template's status belongs to the payment that it was made from.
       created && { ...order, ...created, status: undefined, state: toPaymentState(created.state) },
     onMade,
-    effectOf: () => 'prepared',
+    inPlaceOf: enteredId,
+    pays: [nameOfPayment(order)],
+    findDraft: (since) => findEntered(bank, order, since),
   });
 };
 
 /** `isCompleted` false is no failure: the payment waits for a second signatory. */
-export const confirmPayment = async (order: InitiatedOrder) => {
+export const confirmPayment = async (bank: Bank, order: InitiatedOrder) => {
   const outcome = await explainRefusal(
+    bank,
     [order],
-    await mutateBank(ConfirmPaymentDocument, {
+    await bank.change(confirmation, {
       variables: { payment: toInitiatePayment(order, remitterName()) },
       select: (data) => data.confirmPayment,
       effectOf: ({ isCompleted }) => (isCompleted && !isForLater(order) ? 'made' : 'accepted'),
+      pays: [nameOfPayment(order)],
     }),
   );
   const isRefused = !outcome.ok && outcome.error.kind === 'refused';
@@ -111,8 +125,8 @@ export const confirmPayment = async (order: InitiatedOrder) => {
 
 const selectDocumentNumber = (data: GetDocumentNumberForPaymentQuery) => data.getDocumentNumberForPayment;
 
-export const getDocumentNumber = () =>
-  queryBank(GetDocumentNumberForPaymentDocument, { select: selectDocumentNumber });
+export const getDocumentNumber = (bank: Bank) =>
+  bank.query(GetDocumentNumberForPaymentDocument, { select: selectDocumentNumber });
 
 /** A fresh number for each screen that asks. */
 export const useDocumentNumber = (skip = false) =>
@@ -122,64 +136,58 @@ export const useDocumentNumber = (skip = false) =>
     skip,
   });
 
-export const validateBankData = (beneficiaryAccount: string, signal?: AbortSignal) =>
-  queryBank(ValidateBankDataDocument, {
+export const validateBankData = (bank: Bank, beneficiaryAccount: string) =>
+  bank.query(ValidateBankDataDocument, {
     variables: { beneficiaryAccount },
     select: (data) => data.validateBankData,
-    signal,
   });
 
 /** An invalid reference is a `refused` outcome with the bank's text. */
-export const validateReferenceNumber = (
-  beneficiaryAccount: string,
-  referenceNumber: string,
-  signal?: AbortSignal,
-) =>
-  queryBank(ValidateReferenceNrDocument, {
+export const validateReferenceNumber = (bank: Bank, beneficiaryAccount: string, referenceNumber: string) =>
+  bank.query(ValidateReferenceNrDocument, {
     variables: { beneficiaryAccount, referenceNumber },
     select: () => true,
-    signal,
   });
 
 /** The failure of one payment. Of several, some may have been changed: the results say which. */
 const failureOfOne = (results: { errorText: string | null }[]) =>
   results.length === 1 && results[0]?.errorText;
 
-export const deletePayments = (id: string[]) =>
-  mutateBank(DeletePaymentsDocument, {
+export const deletePayments = (bank: Bank, id: string[]) =>
+  bank.change(deletion, {
     variables: { id },
     select: (data) => data.deletePayments,
     failureOf: failureOfOne,
     onMade: countAsUnpaid,
   });
 
-export const deleteFailedOperations = (id: string[]) =>
-  mutateBank(DeleteFailedOperationDocument, {
+export const deleteFailedOperations = (bank: Bank, id: string[]) =>
+  bank.change(deleteFailedOperation, {
     variables: { id },
     select: (data) => data.deleteFailedOperation,
     failureOf: failureOfOne,
     onMade: countAsUnpaid,
   });
 
-export const cancelConfirmedPayments = (id: string[]) =>
-  mutateBank(CancelConfirmedPaymentsDocument, {
+export const cancelConfirmedPayments = (bank: Bank, id: string[]) =>
+  bank.change(cancellation, {
     variables: { id },
     select: (data) => data.cancelConfirmedPayments,
     failureOf: failureOfOne,
     onMade: countAsUnpaid,
   });
 
-export const cancelAutomatedPayment = (paymentId: string, type: string) =>
-  mutateBank(DoNotPayAutomatedPaymentDocument, {
+export const cancelAutomatedPayment = (bank: Bank, paymentId: string, type: string) =>
+  bank.change(doNotPayAutomatedPayment, {
     variables: { customerNumber: selectCustomerNumber(getState()), paymentId, type },
     select: (data) => data.doNotPayAutomatedPayment,
   });
 
-export const deleteEBill = (eBillId: string) =>
-  mutateBank(HideEBillDocument, { variables: { eBillId }, select: (data) => data.hideEBill });
+export const deleteEBill = (bank: Bank, eBillId: string) =>
+  bank.change(hideEBill, { variables: { eBillId }, select: (data) => data.hideEBill });
 
-export const deleteStandingOrder = (agreementId: string, valueDate: string) =>
-  mutateBank(SetStandingOrderPaymentHiddenDocument, {
+export const deleteStandingOrder = (bank: Bank, agreementId: string, valueDate: string) =>
+  bank.change(setStandingOrderPaymentHidden, {
     variables: { agreementId, valueDate },
     select: (data) => data.setStandingOrderPaymentHidden,
   });
@@ -190,10 +198,10 @@ export type CancellablePayment = Pick<
 >;
 
 /** Sends the operation that cancels this kind of payment. */
-export const cancelPayment = (payment: CancellablePayment): Promise<Outcome<unknown>> => {
+export const cancelPayment = (bank: Bank, payment: CancellablePayment): Promise<Outcome<unknown>> => {
   const { id = '', clazz, valueDate, status, failureMessage } = payment;
-  if (clazz === PaymentClass.EBILL) return deleteEBill(id);
-  if (clazz === PaymentClass.STANDING_ORDER && valueDate) return deleteStandingOrder(id, valueDate);
-  if (status === Status.OPERATION_WAITING) return cancelConfirmedPayments([id]);
-  return failureMessage ? deleteFailedOperations([id]) : deletePayments([id]);
+  if (clazz === PaymentClass.EBILL) return deleteEBill(bank, id);
+  if (clazz === PaymentClass.STANDING_ORDER && valueDate) return deleteStandingOrder(bank, id, valueDate);
+  if (status === Status.OPERATION_WAITING) return cancelConfirmedPayments(bank, [id]);
+  return failureMessage ? deleteFailedOperations(bank, [id]) : deletePayments(bank, [id]);
 };

@@ -6,8 +6,11 @@ import type {
 } from '@/banking/statements/paymentDocuments.generated';
 import { OperationClass, PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
-import { formatMoney } from '@/core/money/amount';
+import type { PaymentName } from '@/core/graphql/unanswered';
+import { type Amount, formatMoney } from '@/core/money/amount';
+import { isDecimal, roundAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { normalizeAccountNumber } from './orderValidation';
 
 /** What the bank lets the user do with a payment. */
 export const PaymentActions = {
@@ -28,14 +31,24 @@ export const isAutomated = ({ clazz }: { clazz?: string | null }) =>
 /** Whether the payment, once confirmed, is made on a later day. */
 export const isForLater = ({ dueDate }: Pick<PaymentOrder, 'dueDate'>) => dueDate > nowInModelFormat();
 
-/** What a payment is called once its user has gone on to something else. */
-export const nameOfPayment = ({
-  amount,
-  beneficiaryName,
-}: Pick<PaymentOrder, 'amount' | 'beneficiaryName'>) => ({
-  amount: formatMoney(amount),
-  to: beneficiaryName,
-});
+/** As text, to compare. */
+export const moneyOf = (amount: Amount | undefined) =>
+  amount && isDecimal(amount.value) ? `${roundAmount(amount.value)} ${amount.currency}` : undefined;
+
+type Transfer = Pick<PaymentOrder, 'amount' | 'beneficiaryName' | 'remitterAccount' | 'beneficiaryAccount'>;
+
+/** What a payment is called once its user has gone on to something else, and what tells it from others. */
+export const nameOfPayment = (payment: Transfer): PaymentName => {
+  const { amount, beneficiaryName, remitterAccount, beneficiaryAccount } = payment;
+  const accounts = [remitterAccount, beneficiaryAccount].map(({ accountNumber }) =>
+    normalizeAccountNumber(accountNumber),
+  );
+  return {
+    amount: formatMoney(amount),
+    to: beneficiaryName,
+    terms: [...accounts, moneyOf(amount)].join(' '),
+  };
+};
 
 export const isForeignPayment = ({ operationClass }: { operationClass?: string | null }) =>
   operationClass === OperationClass.IncomingForeignPaymentClassId ||

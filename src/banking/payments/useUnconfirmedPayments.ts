@@ -4,6 +4,7 @@ import { selectProfile } from '@/core/store/profile';
 import { useAuthenticatedNameSelector } from '@/core/store/selectors';
 import { dispatch, getState } from '@/core/store/store';
 import { compareObjects } from '@/core/values';
+import { noteLists } from './enteredPayments';
 import { type PaymentLists, toPaymentLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 
@@ -11,6 +12,7 @@ export const reloadPayments = () => emitAndWait(Events.RELOAD_PAYMENTS);
 
 /** Home's notices go with their cause: the lists are newer than what the profile has said. */
 const updateNotices = (lists: PaymentLists) => {
+  noteLists(lists);
   const { hasUnconfirmedPayments, hasFailedOperations, hasAwaitingOperations } = lists;
   const { currentProfile } = getState().profile;
   const updated = { ...currentProfile, hasUnconfirmedPayments, hasFailedOperations, hasAwaitingOperations };

@@ -4,7 +4,7 @@ import { emit } from '@/core/events';
 import { type Aftermath, findLatestWait, sendAwaited, type Wait } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
-import type { BankChange } from './change';
+import { type BankChange, toIds } from './change';
 import type { BankDocument } from './document';
 import {
   type BankError,
@@ -41,6 +41,8 @@ interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Val
 
 export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data, Variables, Value> {
   variables: NoInfer<OwnVariables<Variables>>;
+  /** The id of the draft whose place the new one takes. */
+  inPlaceOf?: string;
   /** The payments that it enters or makes. One that may have been made already is asked about by name. */
   pays?: readonly PaymentName[];
   /** Remembers what it has led to, also when the user has left it and gets no answer. */
@@ -137,7 +139,11 @@ export const createBank = (wait?: Wait): Bank => {
     const { profileCustomerNumber, sent, isCancelled, isForAnother } = prepare(document, options);
     if (isCancelled() || wait?.isAbandoned) return failure('dropped');
 
-    const meaning = means(options.variables);
+    const declared = means(options.variables);
+    const meaning = declared && {
+      ...declared,
+      records: [...declared.records, ...toIds([options.inPlaceOf])],
+    };
     const { pays = [], effectOf = () => (signs || meaning?.does === 'draft' ? 'prepared' : 'made') } =
       options;
     const read = (answer: Answer<Data>) => readAnswer(answer, refusingFalse(options), { isChange: true });
@@ -220,7 +226,7 @@ export const createBank = (wait?: Wait): Bank => {
 };
 
 /** For requests that belong to no action, and whose user waits for them all the same. */
-export const bank = createBank();
+export const directBank = createBank();
 
 /** For what nobody waits for, or a notice of its own says so: it is repeated for as long as that may help. */
 export const backgroundBank: Pick<Bank, 'query' | 'change'> = {

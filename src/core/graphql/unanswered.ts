@@ -122,7 +122,10 @@ export const findEarlier = (request: Request): (EarlierChange & { forget: () => 
   const samePayment = ({ pays }: Change) =>
     pays.find(({ terms }) => request.pays.some((other) => other.terms === terms));
   const earlier = isNew(request)
-    ? changes.findLast((change) => isOpen(change) && (isSame(change) || samePayment(change)))
+    ? changes.findLast(
+        (change) =>
+          isOpen(change) && (isSame(change) || samePayment(change) || isAboutSame(change, request.meaning)),
+      )
     : undefined;
   return (
     earlier && {
@@ -197,6 +200,7 @@ const note = <Data>(
   // Its user has signed out since, or wants another one all the same.
   if (!changes.includes(change)) return;
   const { does, version } = meaning;
+  if (does === 'draft' && isMade) forget((other) => other.key === change.key && other.result === 'unknown');
   // What has been made stays until the screens show it: until then, an old picture may ask for it again.
   if (kind === 'refused' || (isMade && (does === 'draft' || does === 'make')))
     forget((other) => other === change);

@@ -1,5 +1,5 @@
 // Card payments on the web that wait for their cardholder's approval.
-import { queryBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
 import { onSignOut } from '@/core/store/onSignOut';
 import { setPendingMastercardPayments } from '@/core/store/profile';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
@@ -34,11 +34,10 @@ export const forgetCardPayment = ({ sessionId }: PendingMastercardPayment) => {
   storePendingCardPayments(storedPayments());
 };
 
-export const loadPendingCardPayments = async ({ inBackground = false } = {}) => {
-  const outcome = await queryBank(GetPendingMastercardPaymentsDocument, {
+export const loadPendingCardPayments = async (bank: Pick<Bank, 'query'>) => {
+  const outcome = await bank.query(GetPendingMastercardPaymentsDocument, {
     select: (data) => data.getPendingMastercardPayments?.filter(isUndecided),
     keepOnProfileSwitch: true,
-    inBackground,
   });
   if (outcome.ok) storePendingCardPayments(outcome.data);
   return outcome;

@@ -13,6 +13,7 @@ import {
 import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
+import { latestBank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -84,7 +85,11 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
     const outcome = await explainCardRefusal(
       card,
-      await initiatePaymentOrder({ ...order, id: createdId, documentNumber }),
+      await initiatePaymentOrder(
+        latestBank(),
+        { ...order, id: createdId, documentNumber },
+        { enteredId: createdId },
+      ),
     );
     if (outcome.ok) {
       setCreatedId(outcome.data.id);
@@ -96,7 +101,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
 
   const confirm = async (order: InitiatedOrder) => {
     registerMatomoEvent(category, 'Confirm button click', t(texts.confirm));
-    const outcome = await explainCardRefusal(card, await confirmPayment(order));
+    const outcome = await explainCardRefusal(card, await confirmPayment(latestBank(), order));
     if (!outcome.ok) {
       if (!outcome.error.isOutcomeUnknown) return outcome;
       // The money may have moved all the same, so the form must not be sent again.
@@ -112,7 +117,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
 
   const withdraw = async ({ id }: InitiatedOrder) => {
     registerMatomoEvent(category, 'Cancel button click', t(texts.cancel));
-    const outcome = await deletePayments([id]);
+    const outcome = await deletePayments(latestBank(), [id]);
     if (!outcome.ok) return outcome;
 
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Decline button click', t(texts.question));

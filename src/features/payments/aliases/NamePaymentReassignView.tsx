@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -43,8 +43,8 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
     navigation.navigate('NamePaymentSignup', { prefilledPhoneNumber: phoneNumber, settingsAccount });
   };
 
-  const unlinking = useBankAction(
-    async () => {
+  const unlinking = useAction(
+    async (bank) => {
       const title = t('namePaymentReassign.unassign.title');
       registerMatomoEvent('Name payment reassign', 'Unassign button click', title);
       const isConfirmed = await confirm({
@@ -53,7 +53,7 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
         status: 'failure',
       });
       if (!isConfirmed) return navigation.isFocused() && goBack();
-      const outcome = await deleteAlias(phoneNumber);
+      const outcome = await deleteAlias(bank, phoneNumber);
       if (outcome.ok)
         leaveFinished(() => returnToAliasSettings({ fromSettingsPane: settingsAccount !== undefined }));
       return outcome;

@@ -1,7 +1,7 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { openExternalLink } from '@/core/links/links';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -68,18 +68,18 @@ export const SignupPhoneNumber = ({
       declineTitle: t('confirmation.agree.no'),
     });
 
-  const { run, isRunning } = useBankAction(
-    async () => {
+  const { run, isRunning } = useAction(
+    async (bank) => {
       if (!alias) return;
       if (alias !== linkedNumber) {
-        const records = await getAliasRecords(alias);
+        const records = await getAliasRecords(bank, alias);
         if (!records.ok) return records;
         if (records.data.length > 0 && !(await confirmTakeover())) return;
       }
       if (!(await askForConsent())) return;
       // The code field can't take the focus while the modal is still closing.
       if (alias !== linkedNumber) return (await whenClosed()) && onConsent();
-      const moved = await updateAlias({ alias, ...owner });
+      const moved = await updateAlias(bank, { alias, ...owner });
       if (moved.ok) onMoved();
       return moved;
     },

@@ -3,7 +3,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { type Failure, failure, isFailure } from '@/core/graphql/request';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
@@ -15,11 +16,11 @@ import { type Alias, createAlias, deleteAlias, verifyAlias } from './aliasApi';
 const CODE_LENGTH = 6;
 
 /** When the bank asks for no code, the link is made anew so that it does. */
-const requestCode = async (alias: Alias, language: string) => {
-  const created = await createAlias(alias, language);
+const requestCode = async (bank: Bank, alias: Alias, language: string) => {
+  const created = await createAlias(bank, alias, language);
   if (!created.ok || created.data.verificationRequired) return created;
-  const deleted = await deleteAlias(alias.alias);
-  return deleted.ok ? createAlias(alias, language) : deleted;
+  const deleted = await deleteAlias(bank, alias.alias);
+  return deleted.ok ? createAlias(bank, alias, language) : deleted;
 };
 
 interface Props {
@@ -37,17 +38,17 @@ export const SignupVerification = ({ alias, onSuccess }: Props) => {
     `${t(`namePaymentSignup.verification.${error}.title`)}\n${t(`namePaymentSignup.verification.${error}.details`)}`;
   const creationError = ({ error }: Failure) => failure(error.kind, unlessUnknown(error, messageOf('error')));
 
-  const creation = useBankAction(
-    async () => {
-      const outcome = await requestCode(alias, language);
+  const creation = useAction(
+    async (bank) => {
+      const outcome = await requestCode(bank, alias, language);
       return outcome.ok ? outcome : creationError(outcome);
     },
     { name },
   );
 
-  const verification = useBankAction(
-    async (code: string) => {
-      const outcome = await verifyAlias(alias.alias, code);
+  const verification = useAction(
+    async (bank, code: string) => {
+      const outcome = await verifyAlias(bank, alias.alias, code);
       if (!outcome.ok) return creationError(outcome);
       return outcome.data.isCorrect ? onSuccess() : failure('refused', messageOf('otperror'));
     },

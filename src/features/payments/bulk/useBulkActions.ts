@@ -5,9 +5,9 @@ import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/p
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
-import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { failure, mutateBank, type Outcome, queryBank, unknownOutcome } from '@/core/graphql/request';
+import { useAction } from '@/banking/requests/useAction';
+import { type Bank, backgroundBank } from '@/core/graphql/bank';
+import { failure, type Outcome } from '@/core/graphql/request';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
@@ -16,7 +16,6 @@ import {
   explainSigningFailure,
   OUTCOME_UNKNOWN,
   paymentMethodOffer,
-  reloadPaymentsAndProfile,
 } from '@/features/payments/confirmation/confirmationOutcome';
 import { createSignRequest, POLL_INTERVAL, SIGNING_TIME_LIMIT } from '@/features/signing/signSession';
 import { useSigning } from '@/features/signing/useSigning';
@@ -25,19 +24,15 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import {
-  ConfirmPaymentsWithSignChannelDocument,
-  GetConfirmPaymentsStatusDocument,
-  SignPaymentsDocument,
-} from './bulk.generated';
+import { confirmPayments, signPayments } from './bulk.changes';
+import { GetConfirmPaymentsStatusDocument } from './bulk.generated';
 import { type PaymentResult, rowTitle, summaryOf } from './bulkRules';
 
-const unknownResults = unknownOutcome(OUTCOME_UNKNOWN);
+const unknownResults = failure('unknown', OUTCOME_UNKNOWN);
 
 const pollResults = async (signal: AbortSignal): Promise<Outcome<PaymentResult[]>> => {
-  const polled = await queryBank(GetConfirmPaymentsStatusDocument, {
+  const polled = await backgroundBank.query(GetConfirmPaymentsStatusDocument, {
     select: (data) => data.getConfirmPaymentsStatus,
-    inBackground: true,
     signal,
   });
   if (!polled.ok) return polled.error.kind === 'dropped' && !signal.aborted ? polled : unknownResults;
@@ -48,26 +43,31 @@ const pollResults = async (signal: AbortSignal): Promise<Outcome<PaymentResult[]
 };
 
 /** Fails when one of them has changed, has been confirmed or cancelled elsewhere, or pays what has been paid. */
-const checkWaiting = async (payments: ListedPayment[]) => {
+const checkWaiting = async (bank: Bank, payments: ListedPayment[]) => {
   for (const payment of payments)
-    if (await isPaidByAnother(payment))
+    if (await isPaidByAnother(bank, payment))
       return failure('refused', `${rowTitle(payment)}: ${t('paymentForm.requestPaid')}`);
-  const current = await checkUnchanged(payments);
+  const current = await checkUnchanged(bank, payments);
   if (!current.ok || current.data.gone.length === 0) return current;
   const names = current.data.gone.map(rowTitle).join(', ');
   return failure('refused', t('paymentsView.bulkConfirmation.noLongerWait', { names }));
 };
 
-const confirmBulkPayments = async (payments: ListedPayment[], containerId: string, channel: SignChannel) => {
+const confirmBulkPayments = async (
+  bank: Bank,
+  payments: ListedPayment[],
+  { containerId, channel }: { containerId: string; channel: SignChannel },
+) => {
   const ids = payments.map(({ id }) => id);
-  const accepted = await mutateBank(ConfirmPaymentsWithSignChannelDocument, {
+  const accepted = await bank.change(confirmPayments, {
     variables: { signRequest: createSignRequest(channel), ids, containerId },
     select: (data) => data.confirmPaymentsWithSignChannel,
     effectOf: () => 'accepted',
+    pays: payments.map(nameOfPayment),
   });
   if (!accepted.ok) {
-    if (accepted.error.isOutcomeUnknown) return unknownResults;
-    const current = accepted.error.kind === 'refused' ? await checkWaiting(payments) : accepted;
+    if (accepted.error.kind === 'unknown') return unknownResults;
+    const current = accepted.error.kind === 'refused' ? await checkWaiting(bank, payments) : accepted;
     return current.ok ? accepted : current;
   }
   const polling = new AbortController();
@@ -77,7 +77,7 @@ const confirmBulkPayments = async (payments: ListedPayment[], containerId: strin
   // The bank tells of its last bulk, which another phone may have signed since.
   const isOthers = polled.ok && polled.data.length > 0 && !polled.data.some(({ id }) => ids.includes(id));
   const results = isOthers ? unknownResults : polled;
-  if (!results.ok && results.error.isOutcomeUnknown)
+  if (!results.ok && results.error.kind === 'unknown')
     reportUnknownOutcome({ operation: 'confirmPaymentsWithSignChannel', requestId: containerId });
   return results;
 };
@@ -95,25 +95,24 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
   const { showResult, confirm: ask } = useDialogs();
   const removal = isFailedMode ? 'delete' : 'cancel';
 
-  const confirm = useBankAction(
-    async (payments: ListedPayment[]) => {
-      const current = await checkWaiting(payments);
+  const confirm = useAction(
+    async (bank, payments: ListedPayment[]) => {
+      const current = await checkWaiting(bank, payments);
       if (!current.ok) return current;
       const ids = payments.map(({ id }) => id);
       const signing = await sign({
         start: (signRequest) =>
-          mutateBank(SignPaymentsDocument, {
+          bank.change(signPayments, {
             variables: { signRequest, id: ids },
             select: (data) => data.signPayments,
-            effectOf: () => 'prepared',
           }),
-        checkTerms: () => checkWaiting(payments),
+        checkTerms: () => checkWaiting(bank, payments),
         fallback: paymentMethodOffer,
         failureMessage: explainSigningFailure,
       });
       if (signing.status !== 'signed') return;
       const takeBack = await countAsPaid(payments);
-      const results = await confirmBulkPayments(payments, signing.containerId, signing.channel);
+      const results = await confirmBulkPayments(bank, payments, signing);
       if (!results.ok && results.error.kind === 'refused') await takeBack();
       if (!results.ok) return results;
       const isMade = ({ id }: ListedPayment) =>
@@ -129,18 +128,17 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
         first && others.length === 0
           ? nameOfPayment(first)
           : t('paymentsView.changeNames.several', { count: others.length + 1 }),
-      reload: reloadPaymentsAndProfile,
       fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure',
     },
   );
 
-  const remove = useBankAction(
-    async (payments: ListedPayment[]) => {
+  const remove = useAction(
+    async (bank, payments: ListedPayment[]) => {
       registerMatomoEvent('Bulk confirmation', 'Delete selected button click');
       const title = t('paymentsView.bulkConfirmation.deleteSelectedConfirmation');
       if (!(await ask({ title, status: 'failure' }))) return;
       const ids = payments.map(({ id }) => id);
-      const outcome = await (isFailedMode ? deleteFailedOperations(ids) : deletePayments(ids));
+      const outcome = await (isFailedMode ? deleteFailedOperations(bank, ids) : deletePayments(bank, ids));
       if (!outcome.ok) return outcome;
       onDone();
       const { isSuccess, title: ending, lines } = summaryOf(outcome.data, { kind: removal, payments }, t);
@@ -152,7 +150,6 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
         first && others.length === 0
           ? t('paymentsView.changeNames.cancellation', { name: first.beneficiaryName })
           : t('paymentsView.changeNames.severalCancelled', { count: others.length + 1 }),
-      reload: reloadPayments,
       fallbackMessage: `paymentsView.bulkConfirmation.${removal}Failure`,
     },
   );

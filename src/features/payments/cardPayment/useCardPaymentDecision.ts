@@ -2,11 +2,11 @@
 
 import { useEffect, useRef, useState } from 'react';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
-import { Events, emit } from '@/core/events';
-import { type Failure, failure, mutateBank } from '@/core/graphql/request';
+import { type Bank, backgroundBank } from '@/core/graphql/bank';
+import { type Failure, failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
@@ -23,19 +23,19 @@ import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { AuthorizeMastercardPaymentDocument, CancelMastercardPaymentDocument } from './cardPayment.generated';
+import { authorizeCardPayment, cancelCardPayment } from './cardPayment.changes';
 import { identify } from './identification';
 
 /** True also when the bank doesn't say. */
-const isPending = async ({ sessionId }: PendingMastercardPayment) => {
-  const pending = await loadPendingCardPayments();
+const isPending = async (bank: Bank, { sessionId }: PendingMastercardPayment) => {
+  const pending = await loadPendingCardPayments(bank);
   return !pending.ok || pending.data.some((payment) => payment.sessionId === sessionId);
 };
 
 export const track = (action: string) => registerMatomoEvent('MasterCard payment', action);
 
 /** On a slow line, the screen doesn't wait for this. */
-const reload = async () => void loadPendingCardPayments({ inBackground: true });
+const onReloaded = () => void loadPendingCardPayments(backgroundBank);
 
 export const useCardPaymentDecision = () => {
   const { t } = useTranslation();
@@ -57,19 +57,23 @@ export const useCardPaymentDecision = () => {
     if (getState().profile.pendingMastercardPayments.length > 0) await notice;
   };
 
-  const fail = async ({ error }: Failure, payment: PendingMastercardPayment, text: string) => {
+  const fail = async (
+    bank: Bank,
+    { error }: Failure,
+    { payment, text }: { payment: PendingMastercardPayment; text: string },
+  ) => {
     if (error.kind === 'dropped') return;
     const isUnexplained = error.kind === 'refused' && !error.message;
     // Decided on another phone: this one can't know which way.
-    if (isUnexplained && !(await isPending(payment)))
+    if (isUnexplained && !(await isPending(bank, payment)))
       void showToast(t('paymentConfirmForm.noLongerWaits'), ToastStyle.INFO, { autoClose: false });
     else void showToast(error.message ?? text, ToastStyle.ERROR, { autoClose: false });
   };
 
   /** The outcome's data is the method that identified the cardholder. */
-  const identifyCardholder = async (payment: PendingMastercardPayment) => {
+  const identifyCardholder = async (bank: Bank, payment: PendingMastercardPayment) => {
     if (getState().authentication.masterCardAuth) return { ok: true, data: signInMethod } as const;
-    if (!(await isPending(payment))) return failure('refused');
+    if (!(await isPending(bank, payment))) return failure('refused');
 
     const lastMethod = getConfiguration().lastPerson?.authenticationMethod;
     const usesBiometrics = lastMethod === AuthenticationMethods.bio;
@@ -85,54 +89,53 @@ export const useCardPaymentDecision = () => {
     return failure(outcome === 'cancelled' ? 'dropped' : 'refused');
   };
 
-  const confirm = useBankAction(
-    async (payment: PendingMastercardPayment) => {
+  const confirm = useAction(
+    async (bank, payment: PendingMastercardPayment) => {
       track('Payment confirm clicked');
-      const identified = await identifyCardholder(payment);
+      const identified = await identifyCardholder(bank, payment);
       const outcome = identified.ok
-        ? await mutateBank(AuthorizeMastercardPaymentDocument, {
+        ? await bank.change(authorizeCardPayment, {
             variables: { sessionId: payment.sessionId, identityCode, authenticationMethod: identified.data },
             select: (data) => data.authorizeMastercardPayment,
           })
         : identified;
       endSignInIdentification();
       if (outcome.ok) forgetCardPayment(payment);
-      if (!outcome.ok && identified.ok && outcome.error.isOutcomeUnknown) {
-        emit(Events.RETURNED);
-        return fail(outcome, payment, t(OUTCOME_UNKNOWN));
+      if (!outcome.ok) {
+        const isUnknown = outcome.error.kind === 'unknown';
+        const text = t(
+          isUnknown ? OUTCOME_UNKNOWN : 'paymentConfirmForm.mastercardPayment.confirmationFailed',
+        );
+        return fail(bank, outcome, { payment, text });
       }
-      if (!outcome.ok)
-        return fail(outcome, payment, t('paymentConfirmForm.mastercardPayment.confirmationFailed'));
       track('Payment confirm finished');
-      emit(Events.RETURNED);
       await succeed(t('paymentConfirmForm.mastercardPayment.confirmed'), payment);
     },
     {
       name: ({ purchaseAmount, merchantName }) => ({ amount: formatMoney(purchaseAmount), to: merchantName }),
-      reload,
+      onReloaded,
     },
   );
 
-  const decline = useBankAction(
-    async (payment: PendingMastercardPayment) => {
+  const decline = useAction(
+    async (bank, payment: PendingMastercardPayment) => {
       track('Payment cancel clicked');
-      const outcome = await mutateBank(CancelMastercardPaymentDocument, {
+      const outcome = await bank.change(cancelCardPayment, {
         variables: { sessionId: payment.sessionId, identityCode },
         select: (data) => data.cancelMastercardPayment,
       });
       if (outcome.ok) forgetCardPayment(payment);
       if (!outcome.ok)
-        return fail(
-          outcome,
+        return fail(bank, outcome, {
           payment,
-          unlessUnknown(outcome.error, t('paymentsView.bulkConfirmation.cancelFailure')),
-        );
+          text: unlessUnknown(outcome.error, t('paymentsView.bulkConfirmation.cancelFailure')),
+        });
       track('Payment cancel successful');
       await succeed(t('paymentConfirmForm.mastercardPayment.cancelled'), payment);
     },
     {
       name: ({ merchantName }) => t('paymentsView.changeNames.cancellation', { name: merchantName }),
-      reload,
+      onReloaded,
     },
   );
 

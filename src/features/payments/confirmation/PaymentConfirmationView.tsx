@@ -6,7 +6,7 @@ import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
 import { isAutomated, nameOfPayment } from '@/banking/payments/paymentRecords';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import { useSelector } from '@/core/store/store';
@@ -14,7 +14,6 @@ import type { ConfirmationParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Screen } from '@/ui/layout/Screen';
 import { ConfirmationButtons } from './ConfirmationButtons';
-import { reloadPaymentsAndProfile } from './confirmationOutcome';
 import { useConfirmationResult } from './useConfirmationResult';
 import { useConfirmOrder } from './useConfirmOrder';
 import { useWaitingOrder } from './useWaitingOrder';
@@ -30,22 +29,22 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
   const [isCancelling, setCancelling] = useState(false);
   const [isOutcomeUnknown, setOutcomeUnknown] = useState(false);
 
-  const confirm = useBankAction(
-    async () => {
+  const confirm = useAction(
+    async (bank) => {
       registerMatomoEvent(
         'Payment confirmation',
         'Payment confirm button click',
         t('paymentConfirmForm.confirm'),
       );
       if (!carriesTerms(order)) {
-        const current = await checkUnchanged([order]);
+        const current = await checkUnchanged(bank, [order]);
         if (!current.ok) return current;
       }
-      const confirmation = await confirmOrder(order);
+      const confirmation = await confirmOrder(bank, order);
       if (confirmation === 'repeatable') setOutcomeUnknown(true);
       else if (confirmation !== 'stopped' && confirmation !== 'unanswered') showResult(order, confirmation);
     },
-    { name: nameOfPayment(order), reload: reloadPaymentsAndProfile },
+    { name: nameOfPayment(order) },
   );
 
   const isOver = useWaitingOrder(order, confirm.isRunning || isCancelling || isOutcomeUnknown);

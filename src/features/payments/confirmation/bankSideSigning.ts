@@ -1,6 +1,8 @@
 // A signing after which the bank confirms the payment by itself.
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
-import { failure, mutateBank, queryBank } from '@/core/graphql/request';
+import { nameOfPayment } from '@/banking/payments/paymentRecords';
+import { type Bank, backgroundBank } from '@/core/graphql/bank';
+import { failure } from '@/core/graphql/request';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import {
   type PollSigning,
@@ -9,7 +11,8 @@ import {
   type StartSigning,
 } from '@/features/signing/signSession';
 import { i18n } from '@/i18n/i18n';
-import { GetPaymentConfirmStatusDocument, SignAndConfirmPaymentDocument } from './confirmation.generated';
+import { signAndConfirmPayment } from './confirmation.changes';
+import { GetPaymentConfirmStatusDocument } from './confirmation.generated';
 
 const possiblyStarted: SignObject = {
   status: SignStatus.SIGNING_IN_PROGRESS,
@@ -25,24 +28,23 @@ const statusesWithoutText: readonly string[] = [
   SignStatus.UNKNOWN,
 ];
 
-export const createBankSideSigning = (order: InitiatedOrder) => {
+export const createBankSideSigning = (bank: Bank, order: InitiatedOrder) => {
   let isCompleted = false;
 
   const start: StartSigning<SignObject> = async (signRequest) => {
-    const started = await mutateBank(SignAndConfirmPaymentDocument, {
+    const started = await bank.change(signAndConfirmPayment, {
       variables: { signRequest, id: order.id },
       select: (data) => data.signAndConfirmPayment,
-      effectOf: () => 'prepared',
+      pays: [nameOfPayment(order)],
     });
     // The request may have arrived: the poll finds the session by its custom id.
-    return !started.ok && started.error.isOutcomeUnknown ? { ok: true, data: possiblyStarted } : started;
+    return !started.ok && started.error.kind === 'unknown' ? { ok: true, data: possiblyStarted } : started;
   };
 
   const poll: PollSigning = async ({ signRequest: { customSessionId }, sessionCode, signal }) => {
-    const polled = await queryBank(GetPaymentConfirmStatusDocument, {
+    const polled = await backgroundBank.query(GetPaymentConfirmStatusDocument, {
       variables: { sessionCode, customSessionId },
       select: (data) => data.getPaymentConfirmStatus,
-      inBackground: true,
       signal,
     });
     if (!polled.ok)
@@ -61,7 +63,7 @@ export const createBankSideSigning = (order: InitiatedOrder) => {
 
   return {
     start,
-    checkTerms: () => checkUnchanged([order]),
+    checkTerms: () => checkUnchanged(bank, [order]),
     atBank: { operation: 'signAndConfirmPayment', poll },
     isCompleted: () => isCompleted,
   };

@@ -1,13 +1,13 @@
 // Confirms a payment with a JWS of its fields, signed by the phone's biometric key.
-import { isForLater } from '@/banking/payments/paymentRecords';
-import { mutateBank } from '@/core/graphql/request';
+import { isForLater, nameOfPayment } from '@/banking/payments/paymentRecords';
+import type { Bank } from '@/core/graphql/bank';
 import type { Amount } from '@/core/money/amount';
 import { SignChannel } from '@/core/signChannel';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
 import { createCompactJws } from '@/features/signing/jws';
 import { createSignRequest } from '@/features/signing/signSession';
-import { ConfirmBioPaymentDocument, SignBioPaymentDocument } from './confirmation.generated';
+import { confirmBioPayment, signBioPayment } from './confirmation.changes';
 
 type SignedOrder = PaymentOrder & { referenceNr?: string; originalTime?: string; originalAmount?: Amount };
 
@@ -47,17 +47,17 @@ export const createPaymentJws = async (order: PaymentOrder) => {
 };
 
 /** The result is the container's id. */
-export const signBiometricPayment = (id: string, biometricSignature: string) =>
-  mutateBank(SignBioPaymentDocument, {
+export const signBiometricPayment = (bank: Bank, id: string, biometricSignature: string) =>
+  bank.change(signBioPayment, {
     variables: { biometricSignature, signRequest: createSignRequest(SignChannel.BIO), id },
     select: ({ signBioPayment: signed }) => (signed?.status !== 'ERROR' && signed?.containerId) || undefined,
-    effectOf: () => 'prepared',
   });
 
-export const confirmBioPayment = (order: InitiatedOrder, containerId: string) =>
-  mutateBank(ConfirmBioPaymentDocument, {
+export const confirmBiometricPayment = (bank: Bank, order: InitiatedOrder, containerId: string) =>
+  bank.change(confirmBioPayment, {
     variables: { id: order.id, containerId },
     select: ({ confirmBioPayment: isCompleted }) => (isCompleted === null ? undefined : { isCompleted }),
     effectOf: ({ isCompleted }) => (isCompleted && !isForLater(order) ? 'made' : 'accepted'),
     allowPartial: true,
+    pays: [nameOfPayment(order)],
   });

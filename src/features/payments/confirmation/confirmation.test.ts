@@ -30,7 +30,7 @@ import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { confirmPayment, initiatePaymentOrder } from '@/banking/payments/paymentApi';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
-import { mutateBank } from '@/core/graphql/request';
+import { directBank } from '@/core/graphql/bank';
 import * as unknownOutcome from '@/core/network/unknownOutcome';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
@@ -38,7 +38,7 @@ import type { ConfirmationParams } from '@/features/payments/routes';
 import { createSignRequest } from '@/features/signing/signSession';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { createPaymentJws, signBiometricPayment } from './biometricPayment';
-import { SignPaymentDocument } from './confirmation.generated';
+import { signPayment } from './confirmation.changes';
 
 const OSKARS_ACCOUNT = makeIban('90', 10066204);
 const CODE = /^\d{4}$/;
@@ -47,7 +47,7 @@ const UNKNOWN = /We could not find out whether the payment was made/;
 
 const initiate = async (value: string, changes: Partial<PaymentOrder> = {}) => {
   const outcome = await settled(
-    initiatePaymentOrder({
+    initiatePaymentOrder(directBank, {
       ...createEmptyOrder(getState().profile.currentAccount, 'Oskar Mägi', {
         accountNumber: OSKARS_ACCOUNT,
         currency: 'EUR',
@@ -274,26 +274,26 @@ test('after a lost confirmation no action creates a second order', async () => {
   await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 });
 
-test('a payment that is left, entered anew and left again asks nothing where the user is by then', async () => {
+test('a payment that is left and entered anew is asked about, and its end is said where the user is by then', async () => {
   const { bank } = await openApp();
-  const payAndLeave = async (...decision: string[]) => {
+  const enter = async () => {
     await navigate('LastPayments');
     await press(/^Marko Kivisild/);
     await type('Amount', '5');
-    for (const button of ['Pay', ...decision]) await press(button);
-    await see(/not answered yet/, { within: 17 });
-    await pressBackKey();
-    await see(/What you asked for may still be done/);
-    await press('Yes');
-    await until(() => expect(currentRoute()?.name).toBe('LastPayments'));
+    await press('Pay');
   };
   bank.hold('confirmPayment');
-  await payAndLeave('Confirm', 'Back');
-  await payAndLeave();
+  await enter();
+  await press('Confirm');
+  await see(/not answered yet/, { within: 17 });
+  await press('Back');
+  await enter();
+  await see(/^You sent 5,00 EUR to Marko Kivisild a minute ago.* Send it again/);
+  await press('No');
+  await pressBackKey();
+  await press('Yes');
   await press('Back');
   await see(/^5,00 EUR to Marko Kivisild: the bank has not said/, { within: 60 });
-  await wait(60_000);
-  await notSee(/Send it again/);
   expect(currentRoute()?.name).toBe('overviewTab');
 });
 
@@ -357,7 +357,7 @@ test('a listed payment that has changed at the bank is shown anew before it is s
 
 test('a small payment is signed if others have added up since it was entered', async () => {
   const { received } = await openConfirmation({ value: '12.50' });
-  for (const _ of [1, 2, 3]) await settled(confirmPayment(await initiate('30.00')));
+  for (const _ of [1, 2, 3]) await settled(confirmPayment(directBank, await initiate('30.00')));
   expect(received()).toBe(9000);
 
   await press('Confirm');
@@ -426,7 +426,7 @@ test('"New payment" from a confirmed urgent payment for later leaves that one un
   const beneficiaryAccount = { accountNumber: makeIban('92', 10290418), currency: 'EUR' };
   const changes = { dueDate: '2026-03-21', isRTGS: true, beneficiaryAccount };
   const { bank, order } = await openConfirmation({ value: '5', changes });
-  await settled(confirmPayment(order));
+  await settled(confirmPayment(directBank, order));
   dispatch(setPaymentOrder({ ...order, status: 'OPERATION_WAITING', availableActions: ['CANCEL'] }));
   await navigate('PaymentConfirmation', { id: order.id, fromMainView: true });
   await press('New payment');
@@ -525,7 +525,7 @@ describe('after a biometric sign-in', () => {
     const { order } = await openConfirmation({ method: 'BIO_KEY' });
     const jws = createPaymentJws({ ...order, amount: { value: '1.00', currency: 'EUR' } });
     await press('Touch sensor');
-    const outcome = await settled(signBiometricPayment(order.id, (await settled(jws)) ?? ''));
+    const outcome = await settled(signBiometricPayment(directBank, order.id, (await settled(jws)) ?? ''));
     expect(outcome.ok).toBe(false);
   });
 });
@@ -533,7 +533,7 @@ describe('after a biometric sign-in', () => {
 test('a container is valid only for the payment as it was signed', async () => {
   const { order, received } = await openConfirmation();
   const started = await settled(
-    mutateBank(SignPaymentDocument, {
+    directBank.change(signPayment, {
       variables: { id: order.id, signRequest: createSignRequest('SMARTID') },
       select: (data) => data.signPayment?.containerId,
     }),
@@ -544,7 +544,7 @@ test('a container is valid only for the payment as it was signed', async () => {
   const changed = await initiate('450.00', { id: order.id });
   expect(changed.id).toBe(order.id);
   for (const payment of [other, changed, order])
-    expect((await settled(confirmPayment({ ...payment, containerId }))).ok).toBe(false);
+    expect((await settled(confirmPayment(directBank, { ...payment, containerId }))).ok).toBe(false);
   expect(received()).toBe(0);
 });
 
@@ -615,7 +615,7 @@ test('a payment over the limit can be kept, but not confirmed', async () => {
   const { order } = await openConfirmation({ as: 'Anu', value: '10000.01' });
   await see('The amount exceeds daily limit.');
   expect(await control('Confirm')).toMatchObject({ disabled: true });
-  expect(await settled(confirmPayment(order))).toMatchObject({
+  expect(await settled(confirmPayment(directBank, order))).toMatchObject({
     error: { message: 'The amount exceeds daily limit.' },
   });
   await press('Add as pending');

@@ -1,17 +1,10 @@
 // What single and bulk confirmations have in common.
-import { Events, emit } from '@/core/events';
 import type { SignChannel } from '@/core/signChannel';
 import type { SigningFailure } from '@/features/signing/signSession';
 import type { MethodOffer } from '@/features/signing/useSigning';
 import { t } from '@/i18n/i18n';
 
 export const OUTCOME_UNKNOWN = 'paymentConfirmForm.outcomeUnknown';
-
-/** For `useBankAction`. */
-export const reloadPaymentsAndProfile = async () => {
-  emit(Events.RELOAD_PAYMENTS);
-  emit(Events.RELOAD_PROFILE);
-};
 
 export const paymentMethodOffer = (failedChannel: SignChannel): MethodOffer => ({
   title: t(`bioSigningFailedView.payment.title.${failedChannel}`),

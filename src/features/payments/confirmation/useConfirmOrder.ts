@@ -6,7 +6,9 @@ import { confirmPayment } from '@/banking/payments/paymentApi';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
-import { type BankError, mutateBank, type Outcome } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
+import type { BankError, Outcome } from '@/core/graphql/request';
+import { noteConcluded } from '@/core/graphql/unanswered';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { SignChannel } from '@/core/signChannel';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
@@ -17,8 +19,8 @@ import { useSigning } from '@/features/signing/useSigning';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { createBankSideSigning } from './bankSideSigning';
-import { confirmBioPayment, createPaymentJws, signBiometricPayment } from './biometricPayment';
-import { SignPaymentDocument } from './confirmation.generated';
+import { confirmBiometricPayment, createPaymentJws, signBiometricPayment } from './biometricPayment';
+import { signPayment } from './confirmation.changes';
 import { explainSigningFailure, paymentMethodOffer } from './confirmationOutcome';
 
 /**
@@ -63,72 +65,78 @@ export const useConfirmOrder = () => {
 
   const conclude = (outcome: Outcome<{ isCompleted: boolean }>): Confirmation => {
     if (outcome.ok) return confirmationOf(outcome.data.isCompleted);
-    return outcome.error.isOutcomeUnknown ? 'repeatable' : fail(outcome.error);
+    return outcome.error.kind === 'unknown' ? 'repeatable' : fail(outcome.error);
   };
 
-  const signAtBank = async (order: InitiatedOrder): Promise<Confirmation> => {
-    const { isCompleted, ...atBank } = createBankSideSigning(order);
+  const signAtBank = async (bank: Bank, order: InitiatedOrder): Promise<Confirmation> => {
+    const { isCompleted, ...atBank } = createBankSideSigning(bank, order);
     const signing = await sign({ ...signingOptions, ...atBank });
-    if (signing.status === 'signed') return confirmationOf(isCompleted());
+    if (signing.status === 'signed') {
+      noteConcluded(order.id);
+      return confirmationOf(isCompleted());
+    }
     // The bank still pays if the user enters the PIN all the same.
     if (signing.status === 'cancelled') return 'unanswered';
     return signing.status === 'failed' && signing.reason === 'unknownOutcome' ? 'unknown' : 'stopped';
   };
 
-  const signAndConfirm = async (order: InitiatedOrder) => {
-    if (backendPaymentConfirmEnabled) return signAtBank(order);
+  const signAndConfirm = async (bank: Bank, order: InitiatedOrder) => {
+    if (backendPaymentConfirmEnabled) return signAtBank(bank, order);
     const signing = await sign({
       ...signingOptions,
       start: (signRequest) =>
-        mutateBank(SignPaymentDocument, {
+        bank.change(signPayment, {
           variables: { signRequest, id: order.id },
           select: (data) => data.signPayment,
-          effectOf: () => 'prepared',
         }),
     });
     if (signing.status !== 'signed') return 'stopped';
     return conclude(
-      await confirmPayment({ ...order, containerId: signing.containerId, signType: signing.channel }),
+      await confirmPayment(bank, { ...order, containerId: signing.containerId, signType: signing.channel }),
     );
   };
 
-  const confirmWithBiometrics = async (order: InitiatedOrder) => {
+  const confirmWithBiometrics = async (bank: Bank, order: InitiatedOrder) => {
     if (!navigation.isFocused()) return 'stopped';
     const jws = await createPaymentJws(order);
     if (!jws)
       return (await chooseOtherMethod(paymentMethodOffer(SignChannel.BIO)))
-        ? signAndConfirm(order)
+        ? signAndConfirm(bank, order)
         : 'stopped';
 
-    const container = await explainRefusal([order], await signBiometricPayment(order.id, jws));
+    const container = await explainRefusal(bank, [order], await signBiometricPayment(bank, order.id, jws));
     if (!container.ok) return fail(container.error);
-    const outcome = await explainRefusal([order], await confirmBioPayment(order, container.data));
+    const outcome = await explainRefusal(
+      bank,
+      [order],
+      await confirmBiometricPayment(bank, order, container.data),
+    );
     if (outcome.ok || !lacksBiometricKey(outcome.error)) return conclude(outcome);
     recordFailure();
     checkBioPublicKey();
     return 'stopped';
   };
 
-  const confirm = async (order: InitiatedOrder): Promise<Confirmation> => {
+  const confirm = async (bank: Bank, order: InitiatedOrder): Promise<Confirmation> => {
     if (order.state?.PIN2Required === false)
-      return conclude(await confirmPayment({ ...order, containerId: undefined, signType: null }));
+      return conclude(await confirmPayment(bank, { ...order, containerId: undefined, signType: null }));
 
     const usesBiometrics = getConfiguration().lastPerson?.authenticationMethod === AuthenticationMethods.bio;
     if (usesBiometrics && order.state?.bioSignatureAllowed) {
       registerMatomoEvent('Payment confirmation', 'Confirming payment with biometrics');
-      return confirmWithBiometrics(order);
+      return confirmWithBiometrics(bank, order);
     }
     registerMatomoEvent('Payment confirmation', 'Confirming payment with strong authentication method');
-    return signAndConfirm(order);
+    return signAndConfirm(bank, order);
   };
 
-  return async (order: InitiatedOrder) => {
-    if (await isPaidByAnother(order)) {
+  return async (bank: Bank, order: InitiatedOrder) => {
+    if (await isPaidByAnother(bank, order)) {
       showErrorMessage('paymentForm.requestPaid');
       return 'stopped';
     }
     const takeBack = await countAsPaid([order]);
-    const confirmation = await confirm(order);
+    const confirmation = await confirm(bank, order);
     if (confirmation === 'stopped') await takeBack();
     if (confirmation === 'completed') await rememberDays([order]);
     return confirmation;

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { hasSameTerms } from '@/banking/payments/checkUnchanged';
 import { type ListedPayment, toListedPayment } from '@/banking/payments/paymentLists';
 import { GetUnconfirmedPaymentsDocument } from '@/banking/payments/paymentLists.generated';
+import { hasSameTerms } from '@/banking/payments/paymentTerms';
 import { Status } from '@/banking/statements/transactionVocabulary';
 import { Events, useEventListener } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';

@@ -1,9 +1,9 @@
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import type { PaymentFormMode } from '@/features/payments/routes';
-import { modifyPredefinedPayment, reloadSavedPayments } from '@/features/payments/saved/savedPaymentsApi';
+import { changeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { MissingInPayment } from './useMissingInPayment';
@@ -18,16 +18,15 @@ export const SaveTemplateButton = ({ draft, missing }: SaveProps) => {
   const leaveFinished = useLeaveFinished();
   const { t } = useTranslation();
 
-  const { run, isRunning } = useBankAction(
-    async () => {
-      if (!(await draft.verify())?.isValid) return;
-      const outcome = await modifyPredefinedPayment(draft.getOrder());
+  const { run, isRunning } = useAction(
+    async (bank) => {
+      if (!(await draft.verify(bank))?.isValid) return;
+      const outcome = await changeSavedPayment(bank, draft.getOrder());
       if (outcome.ok) leaveFinished(() => finishFlow({ name: 'paymentsTab', params: { refetchData: true } }));
       return outcome;
     },
     {
       name: () => t('paymentsView.changeNames.saved', { name: draft.getOrder().name ?? '' }),
-      reload: reloadSavedPayments,
     },
   );
 

@@ -92,7 +92,7 @@ export const BottomForm = ({ draft, missing, hasDate, onDatePress, onSubmit }: P
           label={t('paymentForm.beneficiaryReference')}
           value={order.beneficiaryReference}
           onChange={(text) => draft.changeReference(normalizeReference(text))}
-          onBlur={draft.verify}
+          onBlur={() => draft.verify()}
           onSubmit={onSubmit}
           keyboardType="numeric"
           maxLength={COPIED_NUMBER_LENGTH}

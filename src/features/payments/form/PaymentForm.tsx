@@ -86,7 +86,7 @@ export const PaymentForm = (start: FormStart) => {
   const checkAccount = useAccountCheck(draft, offerForeignPayment);
   const insteadOfPicker = hasNonIbanAccount(order) && !isSavedPayment ? offerForeignPayment : undefined;
 
-  const submission = useSubmitPayment({ draft, hasChanges }, params, {
+  const submission = useSubmitPayment({ draft, hasChanges, enteredId }, params, {
     offerForeignPayment,
     onEntered: setEnteredId,
   });

@@ -3,6 +3,7 @@
 import { useRef, useState } from 'react';
 import { isDefinitelyNotIBAN } from '@/banking/payments/orderValidation';
 import { validateBankData, validateReferenceNumber } from '@/banking/payments/paymentApi';
+import type { Bank } from '@/core/graphql/bank';
 import type { BankError } from '@/core/graphql/request';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { t } from '@/i18n/i18n';
@@ -14,8 +15,8 @@ import { type BeneficiaryBank, isDomesticReference } from './formRules';
  */
 type Check = { message?: string; refusal?: string; failure?: BankError; bank?: BeneficiaryBank };
 
-const checkAccount = async (accountNumber: string): Promise<Check> => {
-  const outcome = await validateBankData(accountNumber);
+const checkAccount = async (bank: Bank, accountNumber: string): Promise<Check> => {
+  const outcome = await validateBankData(bank, accountNumber);
   if (!outcome.ok) return { failure: outcome.error };
   const { isIBANCorrect, isIBANCheckDigitCorrect, bankData } = outcome.data;
   const isValid = isIBANCorrect && isIBANCheckDigitCorrect;
@@ -25,11 +26,16 @@ const checkAccount = async (accountNumber: string): Promise<Check> => {
   };
 };
 
-const checkReference = async (accountNumber: string, reference: string, account: Check): Promise<Check> => {
+const checkReference = async (
+  bank: Bank,
+  accountNumber: string,
+  reference: string,
+  account: Check,
+): Promise<Check> => {
   if (account.bank?.isLocal && !isDomesticReference(reference))
     return { message: t('formFieldValidation.wrongFormat') };
   if (account.message) return {};
-  const outcome = await validateReferenceNumber(accountNumber, reference);
+  const outcome = await validateReferenceNumber(bank, accountNumber, reference);
   if (outcome.ok) return {};
   const { kind, message } = outcome.error;
   // The bank words its own faults like refusals.
@@ -65,13 +71,13 @@ export const useBeneficiaryChecks = (order: PaymentOrder) => {
   const references = useCachedCheck();
 
   /** Joins the checks that are already running for this input. */
-  const check = async (checked: PaymentOrder): Promise<Check> => {
+  const check = async (checked: PaymentOrder, bank: Bank): Promise<Check> => {
     const { accountNumber } = checked.beneficiaryAccount;
     if (isDefinitelyNotIBAN(accountNumber)) return {};
-    const account = await accounts.run(accountNumber, () => checkAccount(accountNumber));
+    const account = await accounts.run(accountNumber, () => checkAccount(bank, accountNumber));
     if (account.failure) return account;
     const reference = await references.run(referenceKeyOf(checked), () =>
-      checkReference(accountNumber, checked.beneficiaryReference, account),
+      checkReference(bank, accountNumber, checked.beneficiaryReference, account),
     );
     return { ...reference, bank: account.bank, message: account.message ?? reference.message };
   };

@@ -5,6 +5,7 @@ import { deleteFailedOperations, deletePayments } from '@/banking/payments/payme
 import { GetUnconfirmedPaymentsDocument } from '@/banking/payments/paymentLists.generated';
 import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { Events } from '@/core/events';
+import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 
 /** The id of the order that the form has entered, for as long as it waits. */
@@ -29,10 +30,10 @@ export interface Replaced {
 }
 
 /** Once another payment has taken their place. Resolves with whether both are gone. */
-export const cancelReplaced = async ({ waitingId, failedId }: Replaced) => {
+export const cancelReplaced = async (bank: Bank, { waitingId, failedId }: Replaced) => {
   const outcomes = await Promise.all([
-    waitingId && deletePayments([waitingId]),
-    failedId && deleteFailedOperations([failedId]),
+    waitingId && deletePayments(bank, [waitingId]),
+    failedId && deleteFailedOperations(bank, [failedId]),
   ]);
   await reloadPayments();
   return outcomes.every((outcome) => !outcome || outcome.ok);

@@ -6,6 +6,7 @@ import { showForeignPaymentView } from '@/banking/payments/foreignPayment';
 import { countPaidAbroad } from '@/banking/payments/paidRequests';
 import { isForLater } from '@/banking/payments/paymentRecords';
 import { formatDay } from '@/core/dates';
+import { directBank } from '@/core/graphql/bank';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -86,7 +87,8 @@ export const useForeignPaymentOffer = ({ replaced, requestKey, onReturn }: Optio
     if (isPaid) {
       if (requestKey) await countPaidAbroad(requestKey);
       finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
-      if (!(await cancelReplaced(replaced))) showErrorMessage('paymentForm.foreignPayment.replacedStays');
+      if (!(await cancelReplaced(directBank, replaced)))
+        showErrorMessage('paymentForm.foreignPayment.replacedStays');
     } else if (isSignedIn) onReturn();
   };
 };

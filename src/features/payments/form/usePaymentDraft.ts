@@ -4,6 +4,7 @@ import {
   cutDescriptionForExternalBankIfNeeded,
   normalizeAccountNumber,
 } from '@/banking/payments/orderValidation';
+import { directBank } from '@/core/graphql/bank';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import {
@@ -51,13 +52,13 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
   }, [offersUrgentPayment]);
 
   /** Has the bank check the account and the reference. Undefined when either has changed in the meantime. */
-  const verify = async () => {
+  const verify = async (bankOfAction = directBank) => {
     const { beneficiaryAccount } = latest.current;
     const accountNumber = normalizeAccountNumber(beneficiaryAccount.accountNumber);
     update({ beneficiaryAccount: { ...beneficiaryAccount, accountNumber } });
     const checked = latest.current;
     settled.current = checked;
-    const result = await check(checked);
+    const result = await check(checked, bankOfAction);
     if (referenceKeyOf(latest.current) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped')
       return;
     if (result.bank) dropUrgentPayment(result.bank);

@@ -1,13 +1,12 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
-import { InitiatePaymentDocument } from '@/banking/payments/orders.generated';
 import { countAsPaid, isRequestPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
 import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { offers } from '@/banking/payments/paymentLists';
 import { nameOfPayment, PaymentActions } from '@/banking/payments/paymentRecords';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -23,7 +22,7 @@ import type { PaymentDraft } from './usePaymentDraft';
 
 /** Checks the order, creates it at the bank, and opens its confirmation. */
 export const useSubmitPayment = (
-  { draft, hasChanges }: { draft: PaymentDraft; hasChanges: boolean },
+  { draft, hasChanges, enteredId }: { draft: PaymentDraft; hasChanges: boolean; enteredId?: string },
   params: PaymentFormParams,
   { offerForeignPayment, onEntered }: { offerForeignPayment: () => void; onEntered: (id: string) => void },
 ) => {
@@ -76,20 +75,20 @@ export const useSubmitPayment = (
     navigation.dispatch(StackActions.push('PaymentConfirmation', confirmation));
   };
 
-  return useBankAction(
-    async () => {
+  return useAction(
+    async (bank) => {
       recordPress();
       // Sent anyway, the payment would lose its signatures.
       if (mode === 'change' && !hasChanges) return leaveFinished(navigation.goBack);
-      if (requestKey && (await isRequestPaid(requestKey, draft.getOrder().id)))
+      if (requestKey && (await isRequestPaid(bank, requestKey, draft.getOrder().id)))
         return failure('refused', t('paymentForm.requestPaid'));
-      const verdict = await draft.verify();
+      const verdict = await draft.verify(bank);
       if (verdict?.isForeign) return offerForeignPayment();
       if (!verdict?.isValid) return;
 
       // On a slow connection, the number may still be on its way.
       if (!draft.getOrder().documentNumber) {
-        const number = await getDocumentNumber();
+        const number = await getDocumentNumber(bank);
         if (!number.ok) return number;
         draft.update({ documentNumber: number.data });
       }
@@ -98,12 +97,13 @@ export const useSubmitPayment = (
 
       const waiting = mode === 'change' && getState().paymentOrder[order.id ?? ''];
       if (waiting) {
-        const current = await checkUnchanged([waiting], { writtenBy: InitiatePaymentDocument });
+        const current = await checkUnchanged(bank, [waiting]);
         if (!current.ok) return current;
         if (current.data.gone.length > 0) return failure('refused', t('paymentConfirmForm.noLongerWaits'));
       }
 
-      const created = await initiatePaymentOrder(order, {
+      const created = await initiatePaymentOrder(bank, order, {
+        enteredId: mode === 'change' ? order.id : enteredId,
         instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
         onMade: rememberRequest,
       });

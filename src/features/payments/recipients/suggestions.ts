@@ -1,5 +1,6 @@
 // Keeps the selected profile's payment suggestions in the store.
-import { mutateBank, queryBank, selectCustomerNumber } from '@/core/graphql/request';
+import { type Bank, backgroundBank } from '@/core/graphql/bank';
+import { selectCustomerNumber } from '@/core/graphql/request';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import {
   type PaymentSuggestion,
@@ -18,7 +19,8 @@ import {
   matchAliasToContact,
   sortSuggestedPaymentsList,
 } from './contactNumbers';
-import { DeletePaymentSuggestionDocument, GetPaymentSuggestionsDocument } from './recipients.generated';
+import { deleteSuggestion } from './recipients.changes';
+import { GetPaymentSuggestionsDocument } from './recipients.generated';
 
 const readContacts = async () => ((await getContactsPermission()).granted ? getContacts() : []);
 
@@ -42,10 +44,9 @@ export const loadPaymentSuggestions = async () => {
     captureMessage(`Liiga palju kontakte nimemakse jaoks ${phoneNumbers.length}`, 'info');
   }
   const [outcome, clipboardText] = await Promise.all([
-    queryBank(GetPaymentSuggestionsDocument, {
+    backgroundBank.query(GetPaymentSuggestionsDocument, {
       variables: { phoneNumbers: phoneNumbers.slice(0, CONTACTS_LIMIT) },
       select: (data) => data.getPaymentSuggestions,
-      inBackground: true,
       signal,
     }),
     readText().catch(() => ''),
@@ -69,8 +70,8 @@ export const usePaymentSuggestions = (): BankQuery<PaymentSuggestion[]> => {
   };
 };
 
-export const deletePaymentSuggestion = (id: string) =>
-  mutateBank(DeletePaymentSuggestionDocument, {
+export const deletePaymentSuggestion = (bank: Bank, id: string) =>
+  bank.change(deleteSuggestion, {
     variables: { id },
     select: (data) => data.deletePaymentSuggestion,
   });

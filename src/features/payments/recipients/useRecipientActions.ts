@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { nowInModelFormat } from '@/core/dates';
 import { failure } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
@@ -10,7 +10,7 @@ import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { getAliasIbanAndName } from '@/features/payments/aliases/aliasApi';
-import { reloadSavedPayments, removeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
+import { removeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -32,7 +32,7 @@ export const useRecipientActions = (onSelect: (template: Template) => void, sear
   const { t } = useTranslation();
   const [pressedAlias, setPressedAlias] = useState('');
 
-  const selection = useBankAction(async (row: Recipient) => {
+  const selection = useAction(async (bank, row: Recipient) => {
     registerMatomoEvent('Payments', 'Payment suggestion row click');
     const { currentAccount } = getState().profile;
     if (isSuggestion(row) && !row.alias)
@@ -40,7 +40,7 @@ export const useRecipientActions = (onSelect: (template: Template) => void, sear
 
     const alias = row.alias ?? '';
     setPressedAlias(alias);
-    const owner = await getAliasIbanAndName(toInternationalNumber(alias));
+    const owner = await getAliasIbanAndName(bank, toInternationalNumber(alias));
     if (!navigation.isFocused()) return;
     if (!owner.ok) return failure(owner.error.kind, t('lastPayments.aliasFailed'));
     onSelect({
@@ -52,18 +52,19 @@ export const useRecipientActions = (onSelect: (template: Template) => void, sear
     });
   });
 
-  const removal = useBankAction(
-    async (row: PaymentSuggestion) => {
+  const removal = useAction(
+    async (bank, row: PaymentSuggestion) => {
       const title = t('lastPayments.deletePaymentSuggestion');
       if (!(await confirm({ title, status: 'info' }))) return;
-      const outcome = await (isSavedPayment(row) ? removeSavedPayment(row) : deletePaymentSuggestion(row.id));
+      const outcome = await (isSavedPayment(row)
+        ? removeSavedPayment(bank, row)
+        : deletePaymentSuggestion(bank, row.id));
       if (outcome.ok) void showToast(t('lastPayments.paymentDeleted'), ToastStyle.SUCCESS);
       return outcome;
     },
     {
       name: ({ name, beneficiaryName }) =>
         t('paymentsView.changeNames.recipientRemoval', { name: name || (beneficiaryName ?? '') }),
-      reload: reloadSavedPayments,
     },
   );
 

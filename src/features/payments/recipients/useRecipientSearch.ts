@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ProfileType } from '@/core/enumerations';
+import { directBank } from '@/core/graphql/bank';
 import { addNamePaymentMatch } from '@/core/store/namePayment';
 import { useIsLoggedInUser, useNamePaymentMatchesSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
@@ -11,7 +12,7 @@ const LOOKUP_DELAY = 500;
 
 /** A failure isn't shown: pressing the number's row asks the bank again. */
 const queryNamePayment = async (alias: string) => {
-  const outcome = await getAliasRecords(alias);
+  const outcome = await getAliasRecords(directBank, alias);
   const [record] = outcome.ok ? outcome.data : [];
   if (record) dispatch(addNamePaymentMatch({ ...record, alias }));
 };

@@ -11,7 +11,7 @@ import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { isValidAmount, MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK } from '@/banking/payments/orderValidation';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { systemCurrency } from '@/core/money/basics';
 import { toSentAmount } from '@/core/money/typedAmount';
 import { toOneLine } from '@/core/oneLine';
@@ -80,11 +80,11 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
   const openAccountList = useOpenAccountSelect({ onSelect: onAccountSelect, eurAccountsOnly: false });
 
   /** Without a hash it creates the request first. */
-  const sharing = useBankAction(
-    async (createdHash?: string) => {
+  const sharing = useAction(
+    async (bank, createdHash?: string) => {
       const created = createdHash
         ? ({ ok: true, data: createdHash } as const)
-        : await createRequestToPay(request);
+        : await createRequestToPay(bank, request);
       if (!created.ok) return created;
       if (!navigation.isFocused()) return;
       registerMatomoEvent('Request to pay', 'Sharing payment');

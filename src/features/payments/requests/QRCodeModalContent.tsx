@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { encode } from 'uqr';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import type { Outcome } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -42,7 +42,7 @@ export const QRCodeModalContent = ({ request, handleShare }: Props) => {
   const { t } = useTranslation();
   const [outcome, setOutcome] = useState<Outcome<string>>();
 
-  const creation = useBankAction(() => createRequestToPay(request), {
+  const creation = useAction((bank) => createRequestToPay(bank, request), {
     name: nameOfRequest(request, t),
     showError: false,
   });

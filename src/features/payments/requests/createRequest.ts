@@ -1,12 +1,12 @@
 // The requester's side of a request to pay.
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
-import { mutateBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
 import { formatMoney } from '@/core/money/amount';
 import { REQUEST_PAYMENT_PAGE } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { Translate } from '@/i18n/keys';
-import { CreateRequestToPayDocument } from './requests.generated';
+import { createRequest } from './requests.changes';
 
 export const mapToRequestPaymentInput = (payment: PaymentOrder, customerName: string): PaymentOrder => ({
   ...payment,
@@ -19,10 +19,11 @@ export const mapToRequestPaymentInput = (payment: PaymentOrder, customerName: st
 });
 
 /** The result is the request's hash. */
-export const createRequestToPay = async (request: PaymentOrder) => {
-  const outcome = await mutateBank(CreateRequestToPayDocument, {
+export const createRequestToPay = async (bank: Bank, request: PaymentOrder) => {
+  const outcome = await bank.change(createRequest, {
     variables: { payment: mapPaymentToInputPayment(request) },
     select: (data) => data.createRequestToPay || null,
+    effectOf: () => 'made',
   });
   if (!outcome.ok && outcome.error.kind !== 'dropped')
     registerMatomoEvent('Request to pay', 'Generating payment hash failed', outcome.error.message);

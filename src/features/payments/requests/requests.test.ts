@@ -24,6 +24,7 @@ import { expect, test } from 'vitest';
 import { countAsPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
 import { cancelConfirmedPayments } from '@/banking/payments/paymentApi';
 import { Status } from '@/banking/payments/paymentLists';
+import { directBank } from '@/core/graphql/bank';
 import { parseRequestedPayment } from './readRequest';
 
 type App = Awaited<ReturnType<typeof openApp>>;
@@ -199,7 +200,7 @@ test.each([
 });
 
 const cancelHere = async (_: App, id: string) => {
-  expect(await settled(cancelConfirmedPayments([id]))).toMatchObject({ ok: true });
+  expect(await settled(cancelConfirmedPayments(directBank, [id]))).toMatchObject({ ok: true });
 };
 const cancelElsewhere = async ({ bank, person }: App, id: string) => {
   const values = `profileCustomerNumber: "${person.customerNumber}", id: ["${id}"]`;

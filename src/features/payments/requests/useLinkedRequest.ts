@@ -3,6 +3,7 @@ import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
 import { isRequestPaid } from '@/banking/payments/paidRequests';
 import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
+import { directBank } from '@/core/graphql/bank';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -19,7 +20,7 @@ export const requestKeyOf = ({ id, requestedPayment }: Link) => id ?? requestedP
 const load = async (link: Link): Promise<Loaded> => {
   const { id, requestedPayment } = link;
   if (requestedPayment) registerMatomoEvent('Request to pay', 'User returned with request to pay deeplink');
-  if (await isRequestPaid(requestKeyOf(link) ?? '')) return { isPaid: true };
+  if (await isRequestPaid(directBank, requestKeyOf(link) ?? '')) return { isPaid: true };
   if (requestedPayment && !id) return { request: parseRequestedPayment(requestedPayment) };
   const request = await fetchPaymentRequest(id ?? '');
   return { request, hasFailed: !request };

@@ -4,7 +4,7 @@ import PencilIcon from 'lucide-react-native/icons/pencil';
 import TrashIcon from 'lucide-react-native/icons/trash';
 import { StyleSheet, View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
@@ -22,12 +22,7 @@ import { ScrollPane } from '@/ui/layout/ScrollPane';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import {
-  reloadSavedPayments,
-  removeSavedPayment,
-  useCanChangeSaved,
-  useSavedPayments,
-} from './savedPaymentsApi';
+import { removeSavedPayment, useCanChangeSaved, useSavedPayments } from './savedPaymentsApi';
 
 const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
   const navigation = useNavigation();
@@ -47,8 +42,8 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
     navigation.navigate('NewPaymentForm', { mode: 'changeSaved', savedPaymentId: payment.id });
   };
 
-  const deletion = useBankAction(
-    async () => {
+  const deletion = useAction(
+    async (bank) => {
       registerMatomoEvent('Saved payments', 'Delete payment button click');
       const isConfirmed = await confirm({
         title: t('savedPayments.deleteConfirmation.title'),
@@ -60,11 +55,10 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
       });
       if (!isConfirmed) return registerMatomoEvent('Saved payments', 'Delete confirmation decline click');
       registerMatomoEvent('Saved payments', 'Delete confirmation confirm button click');
-      return removeSavedPayment(payment);
+      return removeSavedPayment(bank, payment);
     },
     {
       name: t('paymentsView.changeNames.savedRemoval', { name: name || (beneficiaryName ?? '') }),
-      reload: reloadSavedPayments,
     },
   );
 

@@ -2,7 +2,7 @@
 import BookmarkIcon from 'lucide-react-native/icons/bookmark';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -17,7 +17,7 @@ import { FormInput } from '@/ui/form/FormInput';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { addSavedPayment, reloadSavedPayments } from './savedPaymentsApi';
+import { addSavedPayment } from './savedPaymentsApi';
 
 const Steps = { INFO: 0, NAME_ASSIGN: 1 } as const;
 
@@ -34,9 +34,9 @@ const NameAssign = ({ payment, onClose }: Props) => {
   const [name, setName] = useState('');
   useBackStep({ hasEntries: name !== '' });
 
-  const { run: save, isRunning } = useBankAction(
-    async () => {
-      const outcome = await addSavedPayment(payment, name.trim());
+  const { run: save, isRunning } = useAction(
+    async (bank) => {
+      const outcome = await addSavedPayment(bank, payment, name.trim());
       if (!outcome.ok) return outcome;
       emit(Events.MOVE_TO_PREDEFINED_PAYMENTS);
       onClose();
@@ -44,7 +44,6 @@ const NameAssign = ({ payment, onClose }: Props) => {
     },
     {
       name: t('paymentsView.changeNames.saved', { name: name.trim() || payment.beneficiaryName }),
-      reload: reloadSavedPayments,
     },
   );
 

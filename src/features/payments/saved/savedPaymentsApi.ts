@@ -1,16 +1,15 @@
 import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
-import { Events, emitAndWait } from '@/core/events';
-import { mutateBank } from '@/core/graphql/request';
+import { Events } from '@/core/events';
+import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useAccountsSelector } from '@/core/store/selectors';
 import {
-  AddPredefinedPaymentDocument,
-  DeletePredefinedPaymentDocument,
-  GetPredefinedPaymentsDocument,
-  type InputPayment,
-  ModifyPredefinedPaymentDocument,
-} from './savedPayments.generated';
+  addPredefinedPayment,
+  deletePredefinedPayment,
+  modifyPredefinedPayment,
+} from './savedPayments.changes';
+import { GetPredefinedPaymentsDocument, type InputPayment } from './savedPayments.generated';
 
 export const useSavedPayments = () =>
   useBankQuery(GetPredefinedPaymentsDocument, {
@@ -27,22 +26,20 @@ export const useCanChangeSaved = (remitterAccount: AccountReference | null | und
   return (payer ? [payer] : accounts).some(({ rights }) => allowsPayments(rights));
 };
 
-export const reloadSavedPayments = () => emitAndWait(Events.REFETCH_PREDEFINED_PAYMENTS);
-
-export const addSavedPayment = (payment: InputPayment, name: string) =>
-  mutateBank(AddPredefinedPaymentDocument, {
+export const addSavedPayment = (bank: Bank, payment: InputPayment, name: string) =>
+  bank.change(addPredefinedPayment, {
     variables: { predefinedPayment: mapPaymentToInputPayment(payment, name) },
     select: (data) => data.addPredefinedPayment,
   });
 
-export const modifyPredefinedPayment = (payment: InputPayment) =>
-  mutateBank(ModifyPredefinedPaymentDocument, {
+export const changeSavedPayment = (bank: Bank, payment: InputPayment) =>
+  bank.change(modifyPredefinedPayment, {
     variables: { predefinedPayment: mapPaymentToInputPayment(payment, payment.name ?? '') },
     select: (data) => data.modifyPredefinedPayment,
   });
 
-export const removeSavedPayment = (payment: InputPayment) =>
-  mutateBank(DeletePredefinedPaymentDocument, {
+export const removeSavedPayment = (bank: Bank, payment: InputPayment) =>
+  bank.change(deletePredefinedPayment, {
     variables: { predefinedPayment: mapPaymentToInputPayment(payment) },
     select: (data) => data.deletePredefinedPayment,
   });

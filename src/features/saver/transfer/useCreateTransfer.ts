@@ -7,6 +7,7 @@ import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { initiatePaymentOrder, useDocumentNumber } from '@/banking/payments/paymentApi';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
+import { latestBank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { compareAmounts } from '@/core/money/decimal';
 import { type AccountReference, setPaymentOrder } from '@/core/store/paymentOrder';
@@ -40,7 +41,11 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
     const request = { type, agreement, amount, source, customerName, description, documentNumber };
     const order = toTransferOrder(request, payout, method);
     if (!order) return failure('refused');
-    const created = await initiatePaymentOrder({ ...order, id: createdId });
+    const created = await initiatePaymentOrder(
+      latestBank(),
+      { ...order, id: createdId },
+      { enteredId: createdId },
+    );
     if (!created.ok) return created;
     setCreatedId(created.data.id);
     // It is listed as unconfirmed from now on, however the next screen is left.

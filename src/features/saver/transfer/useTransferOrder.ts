@@ -6,6 +6,7 @@ import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { confirmPayment, deletePayments } from '@/banking/payments/paymentApi';
 import { useBankAction } from '@/banking/requests/useBankAction';
 import { Events, emit } from '@/core/events';
+import { latestBank } from '@/core/graphql/bank';
 import { failure, unknownOutcome } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -54,7 +55,7 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
   const submission = useBankAction(
     async () => {
       trackStep(transfer, 'confirm');
-      const outcome = await confirmPayment(order);
+      const outcome = await confirmPayment(latestBank(), order);
       if (!outcome.ok && outcome.error.isOutcomeUnknown) {
         // The money may have moved all the same, so the form must not be sent again.
         leaveFinished(leave);
@@ -75,7 +76,7 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
 
   const removal = useBankAction(
     async () => {
-      const outcome = await deletePayments([order.id]);
+      const outcome = await deletePayments(latestBank(), [order.id]);
       if (!outcome.ok) return outcome;
       leaveFinished(leave);
       void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);

@@ -2,9 +2,9 @@ import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { cancelAutomatedPayment } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
-import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import type { Bank } from '@/core/graphql/bank';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -34,17 +34,16 @@ export const RlpPaymentCancelButton = ({ payment, disabled }: Props) => {
   const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
 
-  const cancel = async () => {
+  const cancel = async (bank: Bank) => {
     const { title, details } = textsOf(payment);
     if (!(await confirm({ title: t(title), details: t(details), status: 'info' }))) return;
-    const outcome = await cancelAutomatedPayment(id, type);
+    const outcome = await cancelAutomatedPayment(bank, id, type);
     if (!outcome.ok) return outcome;
     leaveFinished(() => finishFlow({ name: 'paymentsTab' }));
     void showToast(t('automatedPayments.paymentDeleted'), ToastStyle.SUCCESS);
   };
-  const { run, isRunning } = useBankAction(cancel, {
+  const { run, isRunning } = useAction(cancel, {
     name: t('paymentsView.changeNames.cancellation', { name: beneficiaryName }),
-    reload: reloadPayments,
   });
 
   return (

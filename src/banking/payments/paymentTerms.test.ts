@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
-import { hasSameTerms } from './checkUnchanged';
+import { hasSameTerms } from './paymentTerms';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-20T12:00:00') }));
 afterEach(() => void vi.useRealTimers());

@@ -1,0 +1,69 @@
+import { MONEY } from '@/banking/requests/touched';
+import { Events } from '@/core/events';
+import { concludes, declareChange, drafts, ends } from '@/core/graphql/change';
+import type { InputPayment } from './orders.generated';
+import {
+  CancelConfirmedPaymentsDocument,
+  ConfirmPaymentDocument,
+  DeleteFailedOperationDocument,
+  DeletePaymentsDocument,
+  DoNotPayAutomatedPaymentDocument,
+  HideEBillDocument,
+  InitiatePaymentDocument,
+  SetStandingOrderPaymentHiddenDocument,
+} from './orders.generated';
+
+/** The rest is new with each try, or belongs to the payment that this one was made from. */
+const chosenIn = (payment: InputPayment | null | undefined) => {
+  const { remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference } = payment ?? {};
+  const { amount, description, dueDate, isRTGS, depositPayoutImmediate } = payment ?? {};
+  return [
+    [remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference],
+    [amount, description, dueDate, isRTGS, depositPayoutImmediate],
+  ];
+};
+
+const PAYMENTS = [Events.RELOAD_PAYMENTS];
+
+export const enterPayment = declareChange(InitiatePaymentDocument, {
+  means: ({ payment }) => drafts(chosenIn(payment)),
+  draftOf: (made) => made.initiatePayment?.id,
+  touches: PAYMENTS,
+});
+
+export const confirmPayment = declareChange(ConfirmPaymentDocument, {
+  means: ({ payment }) => concludes(payment?.id),
+  touches: MONEY,
+});
+
+export const deletePayments = declareChange(DeletePaymentsDocument, {
+  means: ({ id }) => ends(...(id ?? [])),
+  touches: PAYMENTS,
+});
+
+export const deleteFailedOperation = declareChange(DeleteFailedOperationDocument, {
+  means: ({ id }) => ends(...(id ?? [])),
+  touches: PAYMENTS,
+});
+
+export const cancelConfirmedPayments = declareChange(CancelConfirmedPaymentsDocument, {
+  means: ({ id }) => ends(...(id ?? [])),
+  // The money was held.
+  touches: MONEY,
+});
+
+export const doNotPayAutomatedPayment = declareChange(DoNotPayAutomatedPaymentDocument, {
+  means: ({ paymentId }) => ends(paymentId),
+  touches: MONEY,
+});
+
+export const hideEBill = declareChange(HideEBillDocument, {
+  means: ({ eBillId }) => ends(eBillId),
+  touches: PAYMENTS,
+});
+
+export const setStandingOrderPaymentHidden = declareChange(SetStandingOrderPaymentHiddenDocument, {
+  // Its coming payments share the agreement's id.
+  means: ({ agreementId, valueDate }) => ends(`${agreementId} ${valueDate}`),
+  touches: PAYMENTS,
+});
