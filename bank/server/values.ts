@@ -19,6 +19,10 @@ export const lineOf = (text: string | null | undefined) =>
     .replace(/\p{Cf}/gu, '')
     .trim();
 
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
 /** Swedish writes dates as the bank does: "2026-03-15 12:00". The bank's days are Tallinn's, wherever it runs. */
 const calendar = new Intl.DateTimeFormat('sv-SE', {
   timeZone: 'Europe/Tallinn',
@@ -26,8 +30,18 @@ const calendar = new Intl.DateTimeFormat('sv-SE', {
   timeStyle: 'short',
 });
 
+/** Formatting is slow, and a starting bank asks for the same minutes thousands of times. */
+const formattedMinutes = new Map<number, string>();
+
 /** "YYYY-MM-DD HH:mm" on the bank's calendar. */
-export const localTime = (time: number) => calendar.format(time);
+export const localTime = (time: number) => {
+  const minute = Math.floor(time / MINUTE);
+  const known = formattedMinutes.get(minute);
+  if (known) return known;
+  const text = calendar.format(time);
+  formattedMinutes.set(minute, text);
+  return text;
+};
 
 /** "YYYY-MM-DD" on the bank's calendar. */
 export const isoDate = (time: number) => localTime(time).slice(0, 10);
@@ -36,10 +50,6 @@ export const isoDate = (time: number) => localTime(time).slice(0, 10);
 export const displayDate = (time: number) => isoDate(time).split('-').toReversed().join('.');
 
 export const isoTime = (time: number) => new Date(time).toISOString();
-
-export const MINUTE = 60_000;
-export const HOUR = 60 * MINUTE;
-export const DAY = 24 * HOUR;
 
 /** 256 random bits. */
 export const secretText = () => randomBytes(32).toString('base64url');
