@@ -89,10 +89,11 @@ const tryAgain = async ({ app, change, listen, sendAndLeave, returnToDecision, e
 };
 
 /** The last choice stands, however late the first one arrives. */
-const tryAnotherChoice = async ({ app, change, sendAndLeave, returnToDecision }: Trial) => {
-  const { operation, anew } = change;
-  if (!anew) return;
-  const release = app.bank.hold(operation, { once: true });
+const tryAnotherChoice = async (
+  { app, change, sendAndLeave, returnToDecision }: Trial,
+  anew: NonNullable<Change['anew']>,
+) => {
+  const release = app.bank.hold(change.operation, { once: true });
   await wait(500);
   await sendAndLeave();
   // Just before the first request would end without an answer.
@@ -182,11 +183,10 @@ export const tryChanges = (changes: Change[]) => {
 
       if (!change.isPersonal) tryRoles(change);
 
-      test.runIf(change.anew)('gives way to another choice', async () => {
-        await tryAnotherChoice(await openTrial(change));
-      });
+      const { anew, shown } = change;
+      if (anew)
+        test('gives way to another choice', async () => tryAnotherChoice(await openTrial(change), anew));
 
-      const { shown } = change;
       if (shown)
         test('takes effect only with the terms that were shown', async () =>
           tryShown(await openTrial(change), shown));
