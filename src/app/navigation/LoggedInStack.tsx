@@ -40,7 +40,7 @@ interface Props {
 }
 
 const LoggedInScreens = ({ pendingBioServiceData, link, onLinkOpened }: Props) => {
-  const { appVersionInfo } = useConfiguration();
+  const appVersionInfo = useConfiguration('appVersionInfo');
   const isClosed = isUpdateRequired(appVersionInfo.daysRemainingUntilUpdate);
   const { offer, isOfferUndecided } = useSignInOffer();
   const { showEmergencyBannerIfNeeded } = useEmergencyBanner();

@@ -33,7 +33,9 @@ interface Props {
 }
 
 export const AnonymousNavigation = ({ pendingBioServiceData, biometrics }: Props) => {
-  const { appVersionInfo, lastPerson, disabledAuthMethod } = useConfiguration();
+  const appVersionInfo = useConfiguration('appVersionInfo');
+  const lastPerson = useConfiguration('lastPerson');
+  const disabledAuthMethod = useConfiguration('disabledAuthMethod');
   const knownUserRoute = findKnownUserRoute({ lastPerson, disabledAuthMethod, biometrics });
 
   usePendingRequestInFront(pendingBioServiceData);

@@ -2,7 +2,7 @@
 import { type PropsWithChildren, startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gallery } from '@/app/gallery';
-import { useConfiguration } from '@/core/configuration/useConfiguration';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, useEventListener } from '@/core/events';
 import { useSelector } from '@/core/store/store';
 import { log } from '@/core/values';
@@ -30,10 +30,9 @@ const Decision = () => {
 };
 
 export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
-  const configuration = useConfiguration();
   const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
   const [shown, setShown] = useState(() =>
-    Gallery ? undefined : findFirstScreen(configuration, hasLongSession),
+    Gallery ? undefined : findFirstScreen(getConfiguration(), hasLongSession),
   );
   const [isAlone, setIsAlone] = useState(shown !== undefined);
   const [isReplaced, setIsReplaced] = useState(false);

@@ -36,7 +36,8 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
   const modals = useModalProvider();
   const dialogs = useDialogs();
   const { showErrorMessage } = useErrorMessages();
-  const { appVersionInfo, lastPerson } = useConfiguration();
+  const appVersionInfo = useConfiguration('appVersionInfo');
+  const lastPerson = useConfiguration('lastPerson');
   const personalCode = useAgreementSelector()?.authenticatedUserCode;
   const isInside = isSignedIn && !isStarting;
   const hasNotice = useSelector(isNoticeDue);

@@ -28,7 +28,7 @@ const usePushedMessage = () => {
   const errors = useErrorMessages();
   const profile = useProfileSelector();
   const isLoading = useAgreementsLoadingSelector();
-  const { initializing } = useConfiguration();
+  const initializing = useConfiguration('initializing');
 
   const followMessage = useEffectEvent(() =>
     followPushedMessage({

@@ -15,7 +15,7 @@ import { useTheme } from '@/ui/theme/theme';
 
 export const UpdateView = () => {
   /** The phone is too old for the next version. */
-  const { hasSdkNotification } = useConfiguration().appVersionInfo;
+  const { hasSdkNotification } = useConfiguration('appVersionInfo');
   const { t, language } = useTranslation();
   const { colorThemeTokens } = useTheme();
   usePressPause();

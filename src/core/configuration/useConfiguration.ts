@@ -1,5 +1,11 @@
 import { useSyncExternalStore } from 'react';
+import type { Configuration } from './configuration';
 import { getConfiguration, subscribeToConfiguration } from './configurationRecord';
 
-export const useConfiguration = () =>
-  useSyncExternalStore(subscribeToConfiguration, getConfiguration, getConfiguration);
+/** With a field's name, only its changes render the caller anew. */
+export function useConfiguration(): Configuration;
+export function useConfiguration<Field extends keyof Configuration>(field: Field): Configuration[Field];
+export function useConfiguration(field?: keyof Configuration) {
+  const read = () => (field ? getConfiguration()[field] : getConfiguration());
+  return useSyncExternalStore(subscribeToConfiguration, read, read);
+}

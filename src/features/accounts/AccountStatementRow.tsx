@@ -42,7 +42,7 @@ export const AccountStatementRow = ({
   automationId,
 }: Props) => {
   const navigation = useNavigation();
-  const { blurredBalance } = useConfiguration();
+  const blurredBalance = useConfiguration('blurredBalance');
   const { t } = useTranslation();
   const isHidden = temporaryBlurredBalance && blurredBalance;
 

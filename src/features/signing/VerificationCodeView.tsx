@@ -84,7 +84,7 @@ const spokenCode = (code: string) => [...code].join(' ');
 export const VerificationCodeView = ({ code, onCancel, type = VerificationType.PIN1, method }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
-  const { lastPerson } = useConfiguration();
+  const lastPerson = useConfiguration('lastPerson');
   const isStill = useReducedMotion();
   const [phase, setPhase] = useState<keyof typeof movements>('arriving');
 

@@ -23,7 +23,7 @@ import { useTheme } from '@/ui/theme/theme';
 
 export const NeedsAttentionBlock = () => {
   const navigation = useNavigation();
-  const { shouldUpdateNative } = useConfiguration();
+  const shouldUpdateNative = useConfiguration('shouldUpdateNative');
   const { debtFlags, ...profile } = useProfileSelector();
   const reservations = useReservations();
   const { errorBackground, errorContent } = useTheme().colorThemeTokens;

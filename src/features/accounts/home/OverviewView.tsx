@@ -51,7 +51,7 @@ const Announcements = () => {
 
 const Accounts = () => {
   const { customerNumber } = useProfileSelector();
-  const { blurredBalance } = useConfiguration();
+  const blurredBalance = useConfiguration('blurredBalance');
   const [temporaryBlurredBalance, setTemporaryBlurredBalance] = useState(blurredBalance);
   const latest = useLatestTransactions();
 

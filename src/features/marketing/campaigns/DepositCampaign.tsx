@@ -70,7 +70,7 @@ const Banner = () => {
   const open = useOpenDepositCampaign('June 2024 Deposit animated AD accepted');
   const customerNumber = useCustomerNumberSelector();
   const serverTime = useServerTime();
-  const hideUntil = useConfiguration().depositCampaignSettingsHideUntilDate[customerNumber];
+  const hideUntil = useConfiguration('depositCampaignSettingsHideUntilDate')[customerNumber];
   const { t } = useTranslation();
   if (!campaign || isHiddenUntil(hideUntil, serverTime)) return null;
 

@@ -14,7 +14,8 @@ const useGetPaybackBannerStatus = () => {
   const { customerNumber, customerType } = useProfileSelector();
   const takesPart = useIsLoggedInUser() && customerType === CustomerType.PRIVATE_PERSON;
   const serverTime = useServerTime();
-  const { payBackHideUntilDate, payBackPermanentlyHiddenMonth } = useConfiguration();
+  const payBackHideUntilDate = useConfiguration('payBackHideUntilDate');
+  const payBackPermanentlyHiddenMonth = useConfiguration('payBackPermanentlyHiddenMonth');
   const count = useSelector(({ misc }) => misc.currentMonthTransactionsCount);
   useReloadOnRefocus(() => emit(Events.RELOAD_PAYBACK_COUNT));
 

@@ -30,7 +30,7 @@ const usePaybackAdvertisement = () => {
   const { confirm } = useDialogs();
   const { t, language } = useTranslation();
   const isFocused = useIsFocused();
-  const { digitalSaverAdvertisementShown } = useConfiguration();
+  const digitalSaverAdvertisementShown = useConfiguration('digitalSaverAdvertisementShown');
 
   const showPaybackAdvertisement = useEffectEvent(() => {
     const now = bankTime();

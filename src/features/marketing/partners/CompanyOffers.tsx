@@ -38,7 +38,7 @@ export const markCompanyOffersShown = () =>
   }));
 
 const CompanyOfferBlock = ({ offer }: { offer: typeof makseloOffer | typeof balanceOffer }) => {
-  const { alreadyShownAdvertisements } = useConfiguration();
+  const alreadyShownAdvertisements = useConfiguration('alreadyShownAdvertisements');
   const { t, language } = useTranslation();
 
   const readMore = () => {

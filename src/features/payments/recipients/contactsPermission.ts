@@ -40,6 +40,6 @@ export const useContactsPermission = () => {
 
 /** The offer shows while the permission has never been requested and the offer never dismissed. */
 export const useCanShowPermissionsDialog = () => {
-  const { contactsPermissionOfferingDisabled } = useConfiguration();
+  const contactsPermissionOfferingDisabled = useConfiguration('contactsPermissionOfferingDisabled');
   return useContactsPermission() === 'undetermined' && !contactsPermissionOfferingDisabled;
 };

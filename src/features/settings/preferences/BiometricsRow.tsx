@@ -20,7 +20,7 @@ export const BiometricsRow = () => {
   const { isFakeVarnelProfile } = useProfileSelector();
   const isUsable = useBiometricHardwareSelector();
   const isBusy = useBiometricToggleLoading();
-  const isOn = useConfiguration().lastPerson?.bioEnabled;
+  const isOn = useConfiguration('lastPerson')?.bioEnabled;
   const { toggleBiometrics } = useToggleBiometrics();
   const type = bioType === BiometricsType.none ? BiometricsType.android : bioType;
   const [on, off] = type === BiometricsType.android ? ['androidOn', 'androidOff'] : ['on', 'off'];

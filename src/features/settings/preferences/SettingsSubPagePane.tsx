@@ -95,7 +95,8 @@ const UserSettings = ({ onButtonPress, onClose }: Props) => {
 
 const AppSettings = ({ onButtonPress }: Pick<Props, 'onButtonPress'>) => {
   const { accounts } = useProfileSelector();
-  const { lastPerson, blurredBalance = false } = useConfiguration();
+  const lastPerson = useConfiguration('lastPerson');
+  const blurredBalance = useConfiguration('blurredBalance') ?? false;
   const hasBiometricHardware = useBiometricHardwareSelector();
   const isIntact = useIsRooted() === false;
   const theme = themeData[useThemeChoice()];

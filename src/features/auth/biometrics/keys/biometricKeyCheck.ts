@@ -164,7 +164,7 @@ export const checkBioPublicKey = async () => {
 export const useBiometricKeyCheck = () => {
   const { authenticated } = useAuthenticationStateSelector();
   const tokens = useAuthenticationTokenSelector();
-  const bioEnabled = useConfiguration().lastPerson?.bioEnabled;
+  const bioEnabled = useConfiguration('lastPerson')?.bioEnabled;
   // Until it can run: with an expired token it waits for the next one.
   const isDue = useRef(true);
 

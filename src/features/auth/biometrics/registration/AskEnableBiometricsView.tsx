@@ -52,7 +52,8 @@ const Drawing = ({ type }: { type: BiometricsType }) => {
 export const AskEnableBiometricsView = () => {
   const navigation = useNavigation();
   const { t } = useTranslation();
-  const { lastPerson, biometricsLoginOfferedCount = 0 } = useConfiguration();
+  const lastPerson = useConfiguration('lastPerson');
+  const biometricsLoginOfferedCount = useConfiguration('biometricsLoginOfferedCount') ?? 0;
   const { bioType } = useBioTypeSelector();
   const isBusy = useBiometricToggleLoading();
   const { toggleBiometrics } = useToggleBiometrics();

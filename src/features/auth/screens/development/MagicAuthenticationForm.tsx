@@ -19,7 +19,7 @@ import { magicLogin, withIdentity } from './magicLogin';
 
 export const MagicAuthenticationForm = ({ isActive }: { isActive: boolean }) => {
   const { t } = useTranslation();
-  const { loginJsons: saved = [] } = useConfiguration();
+  const saved = useConfiguration('loginJsons') ?? [];
   const { showErrorMessage } = useErrorMessages();
   const { showDialog } = useModalProvider();
   const whenConnected = useWhenConnected();

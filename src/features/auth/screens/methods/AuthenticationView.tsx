@@ -40,7 +40,8 @@ export const AuthenticationView = () => {
   const { t } = useTranslation();
   const { bottom } = useCustomSafeAreaInsets();
   const { startBiometric } = useAuthenticationApi();
-  const { lastPerson, disabledAuthMethod } = useConfiguration();
+  const lastPerson = useConfiguration('lastPerson');
+  const disabledAuthMethod = useConfiguration('disabledAuthMethod');
   const { inProgress, bioInProgress } = useAuthenticationStateSelector();
   const isDown = useSelector(({ misc }) => misc.appDownTime);
   const whenConnected = useWhenConnected();

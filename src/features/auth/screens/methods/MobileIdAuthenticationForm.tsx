@@ -10,7 +10,7 @@ import { SignInForm } from './SignInForm';
 export const MobileIdAuthenticationForm = ({ isActive }: { isActive: boolean }) => {
   const { t } = useTranslation();
   const { startMobileId } = useAuthenticationApi();
-  const { lastPerson } = useConfiguration();
+  const lastPerson = useConfiguration('lastPerson');
   const storedUsername = lastPerson?.personalCode ?? '';
   const storedNumber = withoutPrefix(lastPerson?.phoneNumber ?? '');
   const [phoneNumber, setPhoneNumber] = useState(storedNumber);

@@ -55,7 +55,7 @@ const Picture = ({ type }: { type?: BiometricsType }) => {
 export const AuthenticateWithBiometricsView = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { lastPerson } = useConfiguration();
+  const lastPerson = useConfiguration('lastPerson');
   const { startBiometric } = useAuthenticationApi();
   const { showErrorMessage } = useErrorMessages();
   const { isConnected } = useNetworkState();

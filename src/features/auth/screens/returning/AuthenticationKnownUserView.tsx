@@ -41,7 +41,7 @@ const useCardPaymentNotice = () => {
 
 export const AuthenticationKnownUserView = () => {
   const navigation = useNavigation();
-  const { lastPerson } = useConfiguration();
+  const lastPerson = useConfiguration('lastPerson');
   const { startLastKnownAuthentication, cancel } = useAuthenticationApi();
   const { inProgress, cancellationFinished, verificationCode } = useAuthenticationStateSelector();
   const isDown = useSelector(({ misc }) => misc.appDownTime);

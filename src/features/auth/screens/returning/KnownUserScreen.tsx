@@ -43,7 +43,7 @@ export const KnownUserScreen = ({
 }: Props) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
-  const usesSmartId = useConfiguration().lastPerson?.authenticationMethod === AuthenticationMethods.sID;
+  const usesSmartId = useConfiguration('lastPerson')?.authenticationMethod === AuthenticationMethods.sID;
   return (
     <KnownUserFrame
       isCovered={isCovered}
