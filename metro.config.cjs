@@ -1,7 +1,9 @@
 const { execSync } = require('node:child_process');
 const { cpSync, readdirSync } = require('node:fs');
 const { join } = require('node:path');
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
+const { withFastFinish } = require('./scripts/finishModules.cjs');
 
 // Whoever bundles, Gradle included, gets documents that match the .graphql files.
 execSync('npm run --silent generate', { cwd: __dirname, stdio: 'inherit' });
@@ -9,12 +11,9 @@ execSync('npm run --silent generate', { cwd: __dirname, stdio: 'inherit' });
 const config = getDefaultConfig(__dirname);
 
 // Settings are written into the transformed files, so each set of them has a cache of its own.
-const settings = /^(EXPO_PUBLIC_|APP_|API_|IBANK_|SSO_|SYSTEM_|SUPPORTED_|MATOMO_|BRAZE_|SENTRY_)/;
-config.cacheVersion = JSON.stringify(
-  Object.entries(process.env)
-    .filter(([name]) => settings.test(name))
-    .sort(),
-);
+const { exp: settings } = getConfig(__dirname, { isPublicConfig: true });
+const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify([settings, variables.sort()]);
 
 // Unescaped Cyrillic takes a third of the space.
 config.transformer.minifierConfig.output = { ...config.transformer.minifierConfig.output, ascii_only: false };
@@ -63,4 +62,4 @@ for (const [from, to] of Object.entries(pdfFiles)) {
   });
 }
 
-module.exports = config;
+module.exports = process.env.EXPO_UNSTABLE_TREE_SHAKING ? withFastFinish(config) : config;

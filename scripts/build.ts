@@ -1,7 +1,9 @@
 // Bundles the application: `web` for browsers, `development` with the screens only developers see, `android`.
-// Further arguments go to `expo export`.
-import { globSync } from 'node:fs';
+// Further arguments go to `expo export`. A bundle whose inputs haven't changed stays as it is.
+import { existsSync, globSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { bundling, shaking } from './bundling.ts';
+import { hashInputs } from './inputs.ts';
+import { showProgress } from './progress.ts';
 import { must } from './run.ts';
 
 const folders = { web: 'dist', development: 'dist-development', android: 'dist-android' };
@@ -13,7 +15,18 @@ if (!isTarget(target))
   throw new Error(`Unknown target "${target}": one of ${Object.keys(folders).join(', ')}`);
 const folder = folders[target];
 
-console.log(`Building the application (${target}) …`);
+/** Kept in the folder itself, so that it never speaks for another bundle. */
+const stamp = `${folder}/.inputs`;
+const hash = () =>
+  hashInputs([target, furtherOptions.filter((option) => !option.startsWith('--max-workers'))]);
+const inputs = hash();
+if (existsSync(stamp) && readFileSync(stamp, 'utf8') === inputs) {
+  console.log(`${folder}/ is up to date`);
+  process.exit();
+}
+rmSync(stamp, { force: true });
+
+const progress = showProgress(`Building the application (${target})`);
 const options = {
   web: ['web'],
   development: ['web', '--no-minify'],
@@ -22,6 +35,7 @@ const options = {
 }[target];
 await must('expo', ['export', '--platform', ...options, '--output-dir', folder, ...furtherOptions], {
   quiet: true,
+  onEvent: progress.follow,
   env: {
     ...bundling,
     ...(target === 'web' ? shaking : {}),
@@ -30,6 +44,7 @@ await must('expo', ['export', '--platform', ...options, '--output-dir', folder, 
 });
 
 if (target === 'android') {
+  progress.show('compiling it to bytecode');
   const compilers: Record<string, string> = { darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
   const hermesc = `node_modules/hermes-compiler/hermesc/${compilers[process.platform] ?? 'linux64-bin/hermesc'}`;
   const bundles = globSync(`${folder}/_expo/static/js/android/*.js`);
@@ -37,4 +52,6 @@ if (target === 'android') {
     quiet: true,
   });
 }
-console.log(`Built into ${folder}/`);
+// What was saved meanwhile may be in the bundle or not.
+if (hash() === inputs) writeFileSync(stamp, inputs);
+progress.end(`Built into ${folder}/`);

@@ -1,5 +1,7 @@
 // Runs one of the project's tools, printing its output.
 import { spawn } from 'node:child_process';
+import { createInterface } from 'node:readline';
+import { Readable } from 'node:stream';
 
 type Options = {
   cwd?: string;
@@ -8,21 +10,35 @@ type Options = {
   quiet?: boolean;
   /** How a quiet command prints what it said. */
   print?: (output: string) => void;
+  /** Follows what Expo's command does. */
+  onEvent?: (event: ExpoEvent) => void;
 };
+
+export type ExpoEvent = { _e: string; current?: number; total?: number };
+
+/** Through the shell that Windows needs, a command gets no further pipe. */
+const hasShell = process.platform === 'win32';
 
 /** Resolves to true when the command succeeded. */
 export const run = (
   command: string,
   args: string[],
-  { cwd, env = {}, quiet = false, print = (output) => process.stderr.write(output) }: Options = {},
+  { cwd, env = {}, quiet = false, print = (output) => process.stderr.write(output), onEvent }: Options = {},
 ) =>
   new Promise<boolean>((resolve) => {
+    const streams = quiet
+      ? (['ignore', 'pipe', 'pipe'] as const)
+      : (['inherit', 'inherit', 'inherit'] as const);
+    const isFollowed = onEvent && !hasShell;
     const child = spawn(command, args, {
       cwd,
-      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
-      env: { ...process.env, ...env },
-      shell: process.platform === 'win32',
+      stdio: isFollowed ? [...streams, 'pipe'] : [...streams],
+      env: { ...process.env, ...env, ...(isFollowed && { LOG_EVENTS: '3' }) },
+      shell: hasShell,
     });
+    const events = child.stdio[3];
+    if (onEvent && events instanceof Readable)
+      createInterface(events).on('line', (line) => onEvent(JSON.parse(line)));
     const output: Buffer[] = [];
     child.stdout?.on('data', (data) => output.push(data));
     child.stderr?.on('data', (data) => output.push(data));
