@@ -1,6 +1,7 @@
 // The process behind `npm start`.
 import { readFileSync } from 'node:fs';
 import { serve } from './serve.ts';
+import { refuseTakenPort } from './server/port.ts';
 
 const { PORT = '8080', BANK_HOST, DEVELOPMENT_ORIGIN, ATTESTATION_ROOTS } = process.env;
 
@@ -11,8 +12,7 @@ const { address } = await serve({
   attestationRoots: ATTESTATION_ROOTS && readFileSync(ATTESTATION_ROOTS, 'utf8'),
 }).catch((error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${PORT} is in use. Choose another one: PORT=8090 npm start`);
-  process.exit(1);
+  return refuseTakenPort(PORT);
 });
 
 // The development server says where to start, once it is ready too.

@@ -10,6 +10,7 @@ import { cors } from 'hono/cors';
 import { secureHeaders } from 'hono/secure-headers';
 import { createBank } from './bank.ts';
 import { createFiles } from './server/files.ts';
+import { LOOPBACK } from './server/port.ts';
 import type { WorldOptions } from './server/world.ts';
 
 type Options = Omit<WorldOptions, 'outsideOrigin' | 'applicationOrigin'> & {
@@ -23,7 +24,6 @@ type Options = Omit<WorldOptions, 'outsideOrigin' | 'applicationOrigin'> & {
   developmentOrigin?: string;
 };
 
-const LOOPBACK = '127.0.0.1';
 /** Leaves room for an uploaded annual report. */
 const MAX_BODY_BYTES = 16 * 1024 * 1024;
 

@@ -1,14 +1,7 @@
 // Serves the application with reload on save, beside a demonstration bank that restarts on change.
 import { watch } from 'node:fs';
-import { createServer } from 'node:net';
+import { isFree } from '../bank/server/port.ts';
 import { must, run } from './run.ts';
-
-const isFree = (port: number) =>
-  new Promise<boolean>((resolve) => {
-    const server = createServer();
-    server.on('error', () => resolve(false));
-    server.listen(port, () => server.close(() => resolve(true)));
-  });
 
 const findPort = async (first: number): Promise<number> =>
   (await isFree(first)) ? first : findPort(first + 1);
