@@ -1,32 +1,43 @@
 // Reads and changes deposits. The changes return outcomes, and show nothing.
 
+import { withLatest } from '@/banking/requests/withLatest';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { CustomerType } from '@/core/enumerations';
 import { Events, emitAndWait } from '@/core/events';
-import { mutateBank, queryBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
+import type { Outcome } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { updateBalance } from '@/core/store/profile';
 import { getState } from '@/core/store/store';
-import { toInputModifyDeposit, toInputTerminateDeposit } from './depositInputs';
+import { deepEqual } from '@/core/values';
+import { isDraftOf, type Termination, toInputModifyDeposit, toInputTerminateDeposit } from './depositInputs';
 import {
+  awaitsSignatory,
   CancellationType,
   type DepositAgreement,
   type DepositProfile,
+  DepositStateCode,
   getFormattedDepositProfile,
+  hasEnded,
+  isConcluded,
   PAYMENT_TYPE,
+  withAgreement,
 } from './depositRecords';
+import {
+  initiateDeposit,
+  initiateDepositActivation,
+  initiateDepositV2,
+  modifyDeposit,
+  recordOf,
+  terminateDeposit,
+} from './deposits.changes';
 import {
   CalculateDepositPayoutAmountDocument,
   CheckCustomerComplianceToOpenDepositDocument,
   GetDepositListV3Document,
   GetDepositProfileDocument,
-  InitiateDepositActivationDocument,
-  InitiateDepositDocument,
-  InitiateDepositV2Document,
   type InputInitiateDeposit,
-  ModifyDepositDocument,
-  TerminateDepositDocument,
 } from './deposits.generated';
 
 const reloadOn = [Events.RETECH_DEPOSITS];
@@ -43,8 +54,8 @@ export const useCheckCustomerComplianceToOpenDeposit = (skip = false) =>
   });
 
 /** The offers as they are now, outside React. */
-export const readDepositOffers = () =>
-  queryBank(CheckCustomerComplianceToOpenDepositDocument, {
+export const readDepositOffers = (bank: Bank) =>
+  bank.query(CheckCustomerComplianceToOpenDepositDocument, {
     select: (data) => data.checkCustomerComplianceToOpenDeposit,
   });
 
@@ -58,21 +69,26 @@ export const useGetDepositProfile = (id: string | undefined) =>
   });
 
 /** The record as it is now, outside React. */
-export const readDepositProfile = (id: string) =>
-  queryBank(GetDepositProfileDocument, {
+export const readDepositProfile = (bank: Bank, id: string) =>
+  bank.query(GetDepositProfileDocument, {
     variables: { id },
     select: (data) => getFormattedDepositProfile(data.getDepositProfile),
   });
 
-export const calculateDepositPayoutAmount = (id: string, payoutAmount: Amount, paymentType: PAYMENT_TYPE) => {
+export const calculateDepositPayoutAmount = (
+  bank: Bank,
+  id: string,
+  payoutAmount: Amount,
+  paymentType: PAYMENT_TYPE,
+) => {
   const cancellationType = paymentType === PAYMENT_TYPE.FAST ? CancellationType.FAST : CancellationType.SLOW;
-  return queryBank(CalculateDepositPayoutAmountDocument, {
+  return bank.query(CalculateDepositPayoutAmountDocument, {
     variables: { id, payoutAmount, cancellationType },
     select: (data) => data.calculateDepositPayoutAmount,
   });
 };
 
-/** For `useBankAction`. Also refreshes the account that money may have left or reached. */
+/** Also refreshes the account that money may have left or reached. */
 export const reloadDeposits = (accountNumber?: string) => {
   const { accounts } = getState().profile.currentProfile;
   const account = accounts.find((own) => own.accountNumber === accountNumber);
@@ -80,50 +96,109 @@ export const reloadDeposits = (accountNumber?: string) => {
   return emitAndWait(Events.RETECH_DEPOSITS);
 };
 
-/** Resolves with the new deposit's id. */
-export const initiateDeposit = (input: InputInitiateDeposit) =>
-  mutateBank(InitiateDepositDocument, {
+export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash'>;
+
+/** Finds the agreement that an earlier try has made without an answer: it waits in the list for its signature. */
+const findDraft = async (
+  bank: Bank,
+  input: InputInitiateDeposit,
+): Promise<Outcome<{ draft: CreatedDeposit | undefined }>> => {
+  const list = await bank.query(GetDepositListV3Document, { select: (data) => data.getDepositListV3 });
+  if (!list.ok) return list;
+  for (const { depositId, depositState } of list.data.deposits) {
+    if (depositState !== DepositStateCode.WAITING_FOR_SIGNATURE) continue;
+    const record = await readDepositProfile(bank, depositId);
+    if (!record.ok) return record;
+    const { depositAgreement: draft } = record.data;
+    if (!awaitsSignatory(draft) && isDraftOf(input, record.data)) return { ok: true, data: { draft } };
+  }
+  return { ok: true, data: { draft: undefined } };
+};
+
+/** Resolves with the new saver's id. */
+export const openSaver = (bank: Bank, input: InputInitiateDeposit) =>
+  bank.change(initiateDeposit, {
     variables: { initiateDeposit: input },
     select: (data) => data.initiateDeposit || undefined,
-    effectOf: () => 'prepared',
+    findDraft: async () => {
+      const found = await findDraft(bank, input);
+      return found.ok ? { ok: true, data: { draft: found.data.draft?.depositId } } : found;
+    },
   });
 
 /** Resolves with the new deposit's id and hash. */
-export const initiateDepositV2 = (input: InputInitiateDeposit) =>
-  mutateBank(InitiateDepositV2Document, {
+export const openDeposit = (bank: Bank, input: InputInitiateDeposit) =>
+  bank.change(initiateDepositV2, {
     variables: { initiateDeposit: input },
-    select: (data) => data.initiateDepositV2,
+    select: (data): CreatedDeposit | null => data.initiateDepositV2,
     failureOf: ({ depositId }) => !depositId,
-    effectOf: () => 'prepared',
+    findDraft: () => findDraft(bank, input),
   });
 
-export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash'>;
+/** Runs once the user's earlier changes of the deposit have ended, with the record as they have left it. */
+export const withLatestDeposit = <Result>(
+  bank: Bank,
+  shown: DepositProfile,
+  change: (latest: DepositProfile) => Promise<Result>,
+) => {
+  const { depositId, immutableHash: version } = shown.depositAgreement;
+  const reload = () => readDepositProfile(bank, depositId);
+  return withLatest(bank, { record: recordOf(depositId), shown, version, reload }, change);
+};
 
 const isCompany = () => getState().profile.currentProfile.customerType === CustomerType.COMPANY;
 
-export const initiateDepositActivation = (
+/** Whether the record says that a change without an answer, or a refused repeat of it, has been made. */
+const findMade = (id: string, isMade: (deposit: DepositProfile) => boolean) => async (bank: Bank) => {
+  const record = await readDepositProfile(bank, id);
+  return (record.ok && isMade(record.data)) || undefined;
+};
+
+/** A children's deposit needs no signature. */
+export const activateDeposit = (
+  bank: Bank,
   { depositId: id, immutableHash }: CreatedDeposit,
   signatureContainerId?: string,
   { activationDate = nowInModelFormat() }: { activationDate?: CalendarDay } = {},
 ) => {
   // The money moves on the first day, and a company's perhaps only once another signatory has signed.
   const effect = activationDate > nowInModelFormat() || isCompany() ? 'accepted' : 'made';
-  return mutateBank(InitiateDepositActivationDocument, {
+  return bank.change(initiateDepositActivation, {
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,
     effectOf: () => effect,
+    findMade: findMade(id, ({ depositAgreement }) => isConcluded(depositAgreement)),
   });
 };
 
-/** Resolves with the agreement's new hash. */
-export const modifyDeposit = (deposit: DepositProfile) =>
-  mutateBank(ModifyDepositDocument, {
-    variables: { modifyDeposit: toInputModifyDeposit(deposit) },
-    select: (data) => data.modifyDeposit || undefined,
+export interface DepositEdit {
+  edit: (deposit: DepositProfile) => DepositProfile;
+  /** Resolves with the container id of the signature. */
+  sign?: (edited: DepositProfile) => Promise<Outcome<string>>;
+}
+
+/** Replaces what `edit` does, and nothing that the user has changed before. */
+export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }: DepositEdit) =>
+  withLatestDeposit(bank, shown, async (latest) => {
+    const edited = edit(latest);
+    const signed = await sign?.(edited);
+    if (signed && !signed.ok) return signed;
+    const approved = signed ? withAgreement(edited, { signatureContainerId: signed.data }) : edited;
+    return bank.change(modifyDeposit, {
+      variables: { modifyDeposit: toInputModifyDeposit(approved) },
+      select: (data) => Boolean(data.modifyDeposit),
+      findMade: findMade(latest.depositAgreement.depositId, (made) => deepEqual(edit(made), made)),
+    });
   });
 
-export const terminateDeposit = (deposit: DepositProfile, type: CancellationType, reasonCode?: string) =>
-  mutateBank(TerminateDepositDocument, {
-    variables: { inputTerminateDeposit: toInputTerminateDeposit(deposit, type, reasonCode) },
-    select: (data) => data.terminateDeposit,
+export const endDeposit = (bank: Bank, shown: DepositProfile, termination: Termination) =>
+  withLatestDeposit(bank, shown, (latest) => {
+    const { depositId, depositState } = latest.depositAgreement;
+    const isMade = ({ depositAgreement: made }: DepositProfile) =>
+      hasEnded(made) && made.depositState !== depositState;
+    return bank.change(terminateDeposit, {
+      variables: { inputTerminateDeposit: toInputTerminateDeposit(latest, termination) },
+      select: (data) => data.terminateDeposit,
+      findMade: findMade(depositId, isMade),
+    });
   });

@@ -1,12 +1,15 @@
 // Maps deposit records to the inputs of the bank's mutations.
 import { minTwoDigits, nowInModelFormat } from '@/core/dates';
 import { systemCurrency } from '@/core/money/basics';
+import { isDecimal, roundAmount } from '@/core/money/decimal';
 import type { AccountReference } from '@/core/store/paymentOrder';
 import { removeSpecialCharacters } from '@/core/validation/validation';
+import { deepEqual } from '@/core/values';
 import {
   type CancellationType,
   type DepositOpeningOption,
   type DepositProfile,
+  DepositTypeCode,
   InterestPaymentFrequency,
 } from './depositRecords';
 import type { InputInitiateDeposit, InputModifyDeposit, InputTerminateDeposit } from './deposits.generated';
@@ -37,6 +40,29 @@ export const toInputInitiateDeposit = (
     campaignCode: agreement.campaignCode,
   };
 };
+
+const toValue = (amount: InputInitiateDeposit['depositAmount']) =>
+  roundAmount(isDecimal(amount?.value) ? amount.value : 0);
+
+const termsOf = (deposit: InputInitiateDeposit) => [
+  Number(deposit.depositType),
+  deposit.principalAccount,
+  deposit.depositName,
+  toValue(deposit.depositAmount),
+  deposit.digitalSaverRuleType || 0,
+  toValue(deposit.digitalSaverFixedAmount),
+  // The others begin when they are signed, and go on until they are ended.
+  Number(deposit.depositType) === DepositTypeCode.TERM && [
+    deposit.activationDate,
+    deposit.lengthenPeriod,
+    deposit.interestPaymentFrequencyType,
+    deposit.automaticProlongation,
+  ],
+];
+
+/** Whether the agreement, which isn't in force yet, says what has been sent. */
+export const isDraftOf = (sent: InputInitiateDeposit, draft: DepositProfile) =>
+  deepEqual(termsOf(sent), termsOf(toInputInitiateDeposit(undefined, draft)));
 
 export const toInputInitiateChildDeposit = (
   depositName: string,
@@ -95,14 +121,20 @@ export const toInputModifyDeposit = ({
   };
 };
 
+export interface Termination {
+  type: CancellationType;
+  /** Why a company ends it. */
+  reasonCode?: string;
+  signatureContainerId?: string;
+}
+
 export const toInputTerminateDeposit = (
-  { depositAgreement: { depositId, signatureContainerId, immutableHash } }: DepositProfile,
-  cancellationType: CancellationType,
-  cancellationReasonType?: string,
+  { depositAgreement: agreement }: DepositProfile,
+  { type, reasonCode, signatureContainerId = agreement.signatureContainerId }: Termination,
 ): InputTerminateDeposit => ({
-  depositId,
-  cancellationType,
+  depositId: agreement.depositId,
+  cancellationType: type,
   signatureContainerId,
-  immutableHash,
-  cancellationReasonType,
+  immutableHash: agreement.immutableHash,
+  cancellationReasonType: reasonCode,
 });

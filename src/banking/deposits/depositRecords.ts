@@ -117,6 +117,14 @@ export const awaitsSignatory = ({
 }: Pick<DepositAgreement, 'depositState' | 'signatureContainerId'>) =>
   depositState === DepositStateCode.WAITING_FOR_SIGNATURE && signatureContainerId !== '';
 
+/** The user has done what they can for it to come into force. */
+export const isConcluded = (agreement: DepositAgreement) =>
+  agreement.depositState === DepositStateCode.ACTIVE ||
+  agreement.depositState === DepositStateCode.PENDING ||
+  awaitsSignatory(agreement);
+
+export const hasEnded = (deposit: WithState) => isClosed(deposit) || isBeingTerminated(deposit);
+
 /** Undefined for a response without an agreement. */
 export const getFormattedDepositProfile = (response: ProfileResponse | null): DepositProfile | undefined =>
   response?.depositAgreementV2

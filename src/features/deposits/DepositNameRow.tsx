@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import type { DepositProfile } from '@/banking/deposits/depositRecords';
+import { type DepositProfile, withAgreement } from '@/banking/deposits/depositRecords';
 import { DepositNamePrompt, NameChangeOption } from '@/banking/deposits/NameChangeOption';
+import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -13,18 +14,21 @@ interface Props {
   subject: string;
   closeAction: string;
   disabled: boolean;
-  /** Returns what `useBankAction` does. */
+  /** Returns what `useAction` does. */
   onRename: (name: string) => unknown;
 }
 
-/** For a `useBankAction`. */
+/** For a `useAction`. */
 export const useRenameDeposit = () => {
   const change = useChangeDeposit();
-  return async (deposit: DepositProfile, depositName: string) => {
+  return async (bank: Bank, deposit: DepositProfile, depositName: string) => {
     if (stringContainsSpecialCharacters(depositName))
       return failure('refused', 'recurringPaymentAgreementDetails.specialCharacterError');
     const hadName = deposit.depositAgreement.depositName !== '';
-    return change(deposit, { depositName }, `depositDetails.${hadName ? 'nameChanged' : 'nameAdded'}`);
+    return change(bank, deposit, {
+      edit: (current) => withAgreement(current, { depositName }),
+      successText: `depositDetails.${hadName ? 'nameChanged' : 'nameAdded'}`,
+    });
   };
 };
 

@@ -1,16 +1,19 @@
-import { modifyDeposit } from '@/banking/deposits/depositApi';
-import { type DepositAgreement, type DepositProfile, withAgreement } from '@/banking/deposits/depositRecords';
+import { changeDeposit, type DepositEdit } from '@/banking/deposits/depositApi';
+import type { DepositProfile } from '@/banking/deposits/depositRecords';
+import type { Bank } from '@/core/graphql/bank';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
-/** Changes an agreement, and says so. Return its outcome from a `useBankAction` that reloads the deposits. */
+export type DepositChange = DepositEdit & { successText: PlainTextKey };
+
+/** Changes an agreement, and says so. Return its outcome from a `useAction`. */
 export const useChangeDeposit = () => {
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
-  return async (deposit: DepositProfile, changes: Partial<DepositAgreement>, successText: PlainTextKey) => {
-    const outcome = await modifyDeposit(withAgreement(deposit, changes));
+  return async (bank: Bank, deposit: DepositProfile, { successText, ...change }: DepositChange) => {
+    const outcome = await changeDeposit(bank, deposit, change);
     if (outcome.ok) void showToast(t(successText), ToastStyle.SUCCESS);
     return outcome;
   };

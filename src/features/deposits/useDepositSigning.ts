@@ -1,5 +1,5 @@
 // Signs deposit documents. Each signing resolves with the container id, or with a failure that carries the text
-// to show: return it from a `useBankAction`.
+// to show: return it from a `useAction`.
 import { toInputModifyDeposit } from '@/banking/deposits/depositInputs';
 import {
   type CancellationType,
@@ -8,16 +8,17 @@ import {
   isDepositType,
 } from '@/banking/deposits/depositRecords';
 import type { CalendarDay } from '@/core/dates';
-import { failure, mutateBank, type Outcome } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
+import { failure, type Outcome } from '@/core/graphql/request';
 import type { SignObject, StartSigning } from '@/features/signing/signSession';
 import { signingFailureMessages, useSigning } from '@/features/signing/useSigning';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import {
-  SignDepositAgreementDocument,
-  SignDepositTerminationAgreementDocument,
-  SignTermDepositAgreementDocument,
-} from './depositSigning.generated';
+  signDepositAgreement,
+  signDepositTerminationAgreement,
+  signTermDepositAgreement,
+} from './depositSigning.changes';
 
 export const useDepositSigning = () => {
   const { sign } = useSigning();
@@ -40,23 +41,27 @@ export const useDepositSigning = () => {
   };
 
   /** A new agreement, or a changed one. `startDate` is the day on which a new one begins: today, unless given. */
-  const signAgreement = (deposit: DepositProfile, failureText: PlainTextKey, startDate?: CalendarDay) =>
+  const signAgreement = (
+    bank: Bank,
+    deposit: DepositProfile,
+    { failureText, startDate }: { failureText: PlainTextKey; startDate?: CalendarDay },
+  ) =>
     run((signRequest) => {
       const document = toInputModifyDeposit(deposit);
       const modifyDeposit = { ...document, activationDate: startDate ?? document.activationDate };
       const variables = { signRequest, modifyDeposit };
       return isDepositType(deposit.depositAgreement, DepositTypeCode.DIGITAL_SAVER)
-        ? mutateBank(SignDepositAgreementDocument, { variables, select: (data) => data.signDepositAgreement })
-        : mutateBank(SignTermDepositAgreementDocument, {
+        ? bank.change(signDepositAgreement, { variables, select: (data) => data.signDepositAgreement })
+        : bank.change(signTermDepositAgreement, {
             variables,
             select: (data) => data.signTermDepositAgreement,
           });
     }, failureText);
 
-  const signTermination = (id: string, cancellationType: CancellationType) =>
+  const signTermination = (bank: Bank, id: string, cancellationType: CancellationType) =>
     run(
       (signRequest) =>
-        mutateBank(SignDepositTerminationAgreementDocument, {
+        bank.change(signDepositTerminationAgreement, {
           variables: { signRequest, id, cancellationType },
           select: (data) => data.signDepositTerminationAgreement,
         }),

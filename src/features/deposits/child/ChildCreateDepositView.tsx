@@ -69,9 +69,9 @@ const Form = ({ option, onOptionChange }: FormProps) => {
   const showPeriodInfo = useShowPeriodInfoModal('New');
   const { t } = useTranslation();
 
-  const { run, isRunning, mayExist } = useInitiateChildDeposit(option, onOptionChange);
+  const { run, isRunning, isCreated } = useInitiateChildDeposit(option, onOptionChange);
 
-  const isLocked = isRunning || mayExist;
+  const isLocked = isRunning || isCreated;
   const submit = () => account && run(account, name.trim());
 
   return (

@@ -1,11 +1,11 @@
 // A children's deposit's account, name, agreement and documents.
 import { StyleSheet } from 'react-native';
 import { AccountWithCopy } from '@/banking/deposits/AccountWithCopy';
-import { reloadDeposits, useGetDepositProfile } from '@/banking/deposits/depositApi';
+import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { DepositAgreementDetails } from '@/features/deposits/agreement/DepositAgreementDetails';
 import { DepositTerms } from '@/features/deposits/agreement/DepositExternalLinks';
 import { getChangeName } from '@/features/deposits/changeName';
@@ -21,9 +21,8 @@ export const ChildDepositSettingsView = ({ route }: ScreenProps<'ChildDepositSet
   const id = route.params?.id ?? '';
   const query = useGetDepositProfile(id);
   const { t } = useTranslation();
-  const { run: rename, isRunning } = useBankAction(useRenameDeposit(), {
+  const { run: rename, isRunning } = useAction(useRenameDeposit(), {
     name: ({ depositAgreement }) => getChangeName('renaming', depositAgreement, t),
-    reload: reloadDeposits,
   });
 
   if (!id) return <Redirect to="moreTab" />;

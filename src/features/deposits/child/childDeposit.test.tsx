@@ -16,9 +16,11 @@ test.each([
   await press('Conclude the agreement');
   await press('Agree');
   await see(fault === 'lost' ? /could not find out/ : 'Try later.');
-  expect((await field('Deposit name (optional)')).readOnly).toBe(true);
+  const isCreated = operation !== 'initiateDepositV2';
+  expect((await field('Deposit name (optional)')).readOnly).toBe(isCreated);
 
   await press('Conclude the agreement');
+  if (!isCreated) await press('Agree');
   await see('Amount today');
   await see('25,00 EUR');
   const deposits = person.roles.flatMap(({ customer }) => depositsOf(customer));

@@ -3,23 +3,22 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useState } from 'react';
 import {
+  activateDeposit,
   type CreatedDeposit,
-  initiateDepositActivation,
-  initiateDepositV2,
+  openDeposit,
   readDepositOffers,
-  reloadDeposits,
 } from '@/banking/deposits/depositApi';
 import { toInputInitiateChildDeposit } from '@/banking/deposits/depositInputs';
 import { type DepositOpeningOption, DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { type CalendarDay, nowInModelFormat } from '@/core/dates';
+import { useAction } from '@/banking/requests/useAction';
 import { DepositType } from '@/core/enumerations';
+import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
-import { useResend } from '@/core/graphql/useResend';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
-import { deepEqual, noop } from '@/core/values';
+import { noop } from '@/core/values';
+import { checkTerms } from '@/features/deposits/shownTerms';
 import { track } from '@/features/deposits/track';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -27,19 +26,12 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 
-/** The date is part of the input: a repeat after midnight is still the same request. */
-const activate = ({ activationDate, ...deposit }: CreatedDeposit & { activationDate: CalendarDay }) =>
-  initiateDepositActivation(deposit, undefined, { activationDate });
-
 export const useInitiateChildDeposit = (
   option: DepositOpeningOption,
   onOptionChange: (option: DepositOpeningOption) => void,
 ) => {
   // Kept after a failed activation, so that the next attempt creates no second agreement.
-  const [created, setCreated] = useState<{ depositId: string; immutableHash: string }>();
-  const creation = useResend(initiateDepositV2);
-  const activation = useResend(activate);
-  const mayExist = created !== undefined || creation.isOutcomeUnknown;
+  const [created, setCreated] = useState<CreatedDeposit>();
   const returnToDeposits = useReturnToDeposits();
   const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
@@ -59,47 +51,46 @@ export const useInitiateChildDeposit = (
     return isConfirmed;
   };
 
-  /** Nothing that is sent names the starting capital or the interest: the bank's present ones count. */
-  const checkTerms = async () => {
-    const offers = await readDepositOffers();
+  const checkOffer = async (bank: Bank) => {
+    const offers = await readDepositOffers(bank);
     const current = offers.ok && offers.data.find((offer) => isDepositType(offer, DepositTypeCode.CHILD));
-    if (!current || deepEqual(current, option)) return offers;
-    onOptionChange(current);
-    return failure('refused', 'deposits.createDeposit.termsHaveChanged');
+    if (!current) return offers;
+    const terms = checkTerms(option, current);
+    if (!terms.ok) onOptionChange(current);
+    return terms;
   };
 
-  const open = async (account: BankAccount, name: string) => {
+  const create = async (bank: Bank, account: BankAccount, name: string) => {
+    const offer = await checkOffer(bank);
+    if (!offer.ok) return offer;
+    if (!(await askConsent())) return failure('dropped');
+    const opened = await openDeposit(bank, toInputInitiateChildDeposit(name, account, option));
+    if (opened.ok) setCreated(opened.data);
+    return opened;
+  };
+
+  const open = async (bank: Bank, account: BankAccount, name: string) => {
     if (stringContainsSpecialCharacters(name))
       return failure('refused', 'recurringPaymentAgreementDetails.specialCharacterError');
     track('New Children´s deposit Conclude agreement button clicked');
-    if (!mayExist) {
-      const terms = await checkTerms();
-      if (!terms.ok) return terms;
-      if (!(await askConsent())) return;
-    }
-
-    const initiated = created
-      ? ({ ok: true, data: created } as const)
-      : await creation.send(toInputInitiateChildDeposit(name, account, option));
-    if (initiated.ok) setCreated(initiated.data);
-    const activated = initiated.ok
-      ? await activation.send({ ...initiated.data, activationDate: nowInModelFormat() })
-      : initiated;
+    const opened = created ? { ok: true as const, data: created } : await create(bank, account, name);
+    if (!opened.ok) return opened;
+    const isConcluded = 'isConcluded' in opened;
+    const activated = isConcluded ? opened : await activateDeposit(bank, opened.data);
     track(`New Children´s deposit agreement ${activated.ok ? 'opened' : 'failedd'}`);
-    if (!initiated.ok || !activated.ok) return activated;
+    if (!activated.ok) return activated;
 
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CHILD_DEPOSIT).catch(noop);
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.MORE, DepositType.CHILD_DEPOSIT).catch(noop);
-    returnToDeposits({ name: 'ChildDepositDetailsView', params: { id: initiated.data.depositId } });
+    returnToDeposits({ name: 'ChildDepositDetailsView', params: { id: opened.data.depositId } });
     void showToast(t('childDeposit.success'), ToastStyle.SUCCESS);
   };
 
   return {
-    ...useBankAction(open, {
+    ...useAction(open, {
       name: t('childDeposit.title'),
       fallbackMessage: 'childDeposit.failure',
-      reload: reloadDeposits,
     }),
-    mayExist,
+    isCreated: created !== undefined,
   };
 };

@@ -80,7 +80,8 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }
   const offersCampaign = actions.rename && !isLoanSecurity && renewal === AutomaticRenewal.NONE;
   const isMonthly = agreement.interestPaymentFrequencyType === InterestPaymentFrequency.MONTHLY;
 
-  const chooseRenewal = (choice: string) => run(() => changeRenewal(deposit, choice, campaign), 'extension');
+  const chooseRenewal = (choice: string) =>
+    run((bank) => changeRenewal(bank, deposit, { choice, campaign }), 'extension');
 
   const openStatement = () => {
     track('Term deposit Transactions button clicked');
@@ -115,7 +116,7 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }
           subject="Term deposit"
           closeAction="Term deposit Change name Close button clicked"
           disabled={isBusy}
-          onRename={(name) => run(() => rename(deposit, name), 'renaming')}
+          onRename={(name) => run((bank) => rename(bank, deposit, name), 'renaming')}
         />
       ) : null}
       {actions.statement ? (
@@ -132,7 +133,7 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }
           value={t('depositDetails.deleteTitle')}
           disabled={isLoanSecurity || isBusy}
           loading={isEnding}
-          onPress={() => run(() => terminate(deposit), 'termination')}
+          onPress={() => run((bank) => terminate(bank, deposit), 'termination')}
           automationId={AutomationIds.deposits.closeDeposit}
         />
       ) : null}

@@ -59,7 +59,7 @@ export const DepositFooter = ({ id, deposit, actions, flows }: Props) => {
         title={t(`deposits.createDeposit.${actions.cancel ? 'cancel' : 'cancelImmediately'}`)}
         disabled={flows.isBusy}
         loading={flows.isEnding}
-        handleClick={() => flows.run(() => end(deposit), 'termination')}
+        handleClick={() => flows.run((bank) => end(bank, deposit), 'termination')}
       />
     </>
   );

@@ -1,21 +1,21 @@
 import { useState } from 'react';
-import { reloadDeposits, type useGetDepositProfile } from '@/banking/deposits/depositApi';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import type { useGetDepositProfile } from '@/banking/deposits/depositApi';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { type DepositChange, getChangeName } from '@/features/deposits/changeName';
 import { useTranslation } from '@/i18n/useTranslation';
 
-/** One lock for all that can be done with a deposit: each flow sends the agreement's current hash. */
+/** One busy state for all that can be done with a deposit. */
 export const useDepositFlows = ({ data, loading }: ReturnType<typeof useGetDepositProfile>) => {
   const [lastChange, setLastChange] = useState<DepositChange>();
   const { t } = useTranslation();
-  const { run, isRunning } = useBankAction(
-    (flow: () => Promise<unknown>, change?: DepositChange) => {
+  const { run, isRunning } = useAction(
+    (bank, flow: (bank: Bank) => Promise<unknown>, change?: DepositChange) => {
       setLastChange(change);
-      return flow();
+      return flow(bank);
     },
     {
       name: (_, change?: DepositChange) => data && change && getChangeName(change, data.depositAgreement, t),
-      reload: () => reloadDeposits(data?.depositAgreement.principalAccountNumber),
     },
   );
   return {

@@ -1,5 +1,6 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/deposits/depositRecords';
+import type { Bank } from '@/core/graphql/bank';
 import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
 import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
 import type { DepositCampaign } from '@/features/deposits/campaigns';
@@ -9,9 +10,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { needsSignature } from './detailsRules';
 
-const CHANGED = 'depositDetails.termDepoHasBeenChanged';
-
-/** The flow from the renewal choice to the changed agreement, for a `useBankAction`. */
+/** The flow from the renewal choice to the changed agreement, for a `useAction`. */
 export const useRenewalChange = () => {
   const change = useChangeDeposit();
   const openRenewalModal = useOpenRenewalModal();
@@ -29,21 +28,26 @@ export const useRenewalChange = () => {
       declineTitle: t('deposits.createDeposit.dismiss'),
     });
 
-  return async (deposit: DepositProfile, choice: string, campaign?: DepositCampaign) => {
+  return async (
+    bank: Bank,
+    deposit: DepositProfile,
+    { choice, campaign }: { choice: string; campaign?: DepositCampaign },
+  ) => {
     const agreement = deposit.depositAgreement;
     const { lengthenPeriod: period, endDate, interestPaymentFrequencyType: frequency } = agreement;
     const offer = campaign && { percentage: campaign.percentage, period, endDate };
     const automaticProlongation = await openRenewalModal({ choice, frequency, offer });
     if (!automaticProlongation || automaticProlongation === agreement.automaticProlongation) return;
 
-    if (!needsSignature(agreement)) {
-      const isUnsigned = agreement.depositState === DepositStateCode.WAITING_FOR_SIGNATURE;
-      if (!isUnsigned && !(await confirmConditions())) return;
-      return change(deposit, { automaticProlongation }, CHANGED);
-    }
-    if (!(await askConsent())) return;
-    const changed = withAgreement(deposit, { automaticProlongation });
-    const signed = await signAgreement(changed, 'depositDetails.termDepoChangeFailed');
-    return signed.ok ? change(changed, { signatureContainerId: signed.data }, CHANGED) : signed;
+    const isUnsigned = agreement.depositState === DepositStateCode.WAITING_FOR_SIGNATURE;
+    const isSigned = needsSignature(agreement);
+    if (!isUnsigned && !(await (isSigned ? askConsent() : confirmConditions()))) return;
+    return change(bank, deposit, {
+      edit: (current) => withAgreement(current, { automaticProlongation }),
+      sign: isSigned
+        ? (edited) => signAgreement(bank, edited, { failureText: 'depositDetails.termDepoChangeFailed' })
+        : undefined,
+      successText: 'depositDetails.termDepoHasBeenChanged',
+    });
   };
 };

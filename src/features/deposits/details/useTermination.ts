@@ -1,18 +1,19 @@
-// The three ways to end a deposit. Each is one flow, for a `useBankAction`, and keeps nothing for the next.
-import { calculateDepositPayoutAmount, terminateDeposit } from '@/banking/deposits/depositApi';
+// The three ways to end a deposit. Each is one flow, for a `useAction`, and keeps nothing for the next.
+import { calculateDepositPayoutAmount, endDeposit } from '@/banking/deposits/depositApi';
+import type { Termination } from '@/banking/deposits/depositInputs';
 import {
   CancellationType,
   type DepositProfile,
   DepositStateCode,
   PAYMENT_TYPE,
   PAYOUT_TYPE,
-  withAgreement,
 } from '@/banking/deposits/depositRecords';
 import { getPayoutOptions } from '@/banking/deposits/payoutRules';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { withFallback } from '@/banking/requests/unlessUnknown';
 import { formatDay } from '@/core/dates';
 import { CustomerType } from '@/core/enumerations';
+import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { decimalOf, formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { useProfileSelector } from '@/core/store/selectors';
@@ -26,8 +27,8 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 import { needsSignature, toCancellationType } from './detailsRules';
 import { useTerminationReason } from './useTerminationReason';
 
-const calculateFee = ({ depositAgreement: { depositId, depositAmount } }: DepositProfile) =>
-  calculateDepositPayoutAmount(depositId, depositAmount, PAYMENT_TYPE.FAST);
+const calculateFee = (bank: Bank, { depositAgreement: { depositId, depositAmount } }: DepositProfile) =>
+  calculateDepositPayoutAmount(bank, depositId, depositAmount, PAYMENT_TYPE.FAST);
 
 export const useTermination = () => {
   const returnToDeposits = useReturnToDeposits();
@@ -39,27 +40,29 @@ export const useTermination = () => {
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
 
-  const send = async (deposit: DepositProfile, type: CancellationType, reasonCode?: string) => {
+  const send = async (
+    bank: Bank,
+    deposit: DepositProfile,
+    { type, reasonCode }: Pick<Termination, 'type' | 'reasonCode'>,
+  ) => {
     const agreement = deposit.depositAgreement;
-    const signed = needsSignature(agreement) ? await signTermination(agreement.depositId, type) : undefined;
+    const signed = needsSignature(agreement)
+      ? await signTermination(bank, agreement.depositId, type)
+      : undefined;
     if (signed && !signed.ok) return signed;
     const signatureContainerId = signed?.data ?? '';
-    const outcome = await terminateDeposit(
-      withAgreement(deposit, { signatureContainerId }),
-      type,
-      reasonCode,
-    );
+    const outcome = await endDeposit(bank, deposit, { type, reasonCode, signatureContainerId });
     if (!outcome.ok) return withFallback(outcome, 'depositDetails.termination.failure');
     if (type === CancellationType.FAST || type === CancellationType.NONE) returnToDeposits();
     void showToast(t('depositDetails.termination.success'), ToastStyle.SUCCESS);
   };
 
-  const payOut = async (deposit: DepositProfile) => {
+  const payOut = async (bank: Bank, deposit: DepositProfile) => {
     const agreement = deposit.depositAgreement;
     const isCompany = customerType === CustomerType.COMPANY;
     const reason = isCompany ? await askReason(agreement.cancellationReasons) : undefined;
     if (isCompany && !reason) return;
-    const payout = await calculateFee(deposit);
+    const payout = await calculateFee(bank, deposit);
     if (!payout.ok) return payout;
     const speed = await askPayoutSpeed({
       agreement,
@@ -71,10 +74,13 @@ export const useTermination = () => {
     track(
       `Term deposit Terminate ${speed === PAYMENT_TYPE.FAST ? 'immediately' : 'within X days'} button clicked`,
     );
-    return send(deposit, toCancellationType(speed, customerType), reason?.code);
+    return send(bank, deposit, {
+      type: toCancellationType(speed, customerType),
+      reasonCode: reason?.code,
+    });
   };
 
-  const terminate = async (deposit: DepositProfile) => {
+  const terminate = async (bank: Bank, deposit: DepositProfile) => {
     const agreement = deposit.depositAgreement;
     const { depositState, depositBalanceAmount, endDate } = agreement;
     const isPending = depositState === DepositStateCode.PENDING;
@@ -98,20 +104,20 @@ export const useTermination = () => {
     });
     track(`Term deposit Terminate ${isConfirmed ? 'confirm' : 'decline'} clicked`);
     if (!isConfirmed) return;
-    return holdsMoney ? payOut(deposit) : send(deposit, CancellationType.NONE);
+    return holdsMoney ? payOut(bank, deposit) : send(bank, deposit, { type: CancellationType.NONE });
   };
 
-  const cancelUnsigned = async (deposit: DepositProfile) => {
+  const cancelUnsigned = async (bank: Bank, deposit: DepositProfile) => {
     track('Waiting for signature (Term deposit) Cancel button clicked');
     const isConfirmed = await confirm({
       status: 'warning',
       title: t('deposits.createDeposit.cancelConfirmation'),
     });
-    if (isConfirmed) return send(deposit, CancellationType.NONE);
+    if (isConfirmed) return send(bank, deposit, { type: CancellationType.NONE });
   };
 
-  const takeMoneyNow = async (deposit: DepositProfile) => {
-    const payout = await calculateFee(deposit);
+  const takeMoneyNow = async (bank: Bank, deposit: DepositProfile) => {
+    const payout = await calculateFee(bank, deposit);
     if (!payout.ok) return payout;
     const amount = formatDecimal(decimalOf(payout.data.serviceFee));
     const isConfirmed = await confirm({
@@ -119,7 +125,7 @@ export const useTermination = () => {
       title: t('deposits.createDeposit.cancelImmediatelyTitle'),
       details: t('deposits.createDeposit.cancelImmediatelyDetails', { amount }),
     });
-    if (isConfirmed) return send(deposit, CancellationType.FAST);
+    if (isConfirmed) return send(bank, deposit, { type: CancellationType.FAST });
   };
 
   return { terminate, cancelUnsigned, takeMoneyNow };

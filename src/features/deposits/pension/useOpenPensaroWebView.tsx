@@ -1,7 +1,7 @@
 // Hands the customer over to the pension partner's pages, and opens the form that they ask for.
 import { useNavigation } from '@react-navigation/native';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { useRegularPaymentAgreements } from '@/banking/standing/regularPayments';
 import { UserPermission } from '@/core/enumerations';
 import { failure, selectCustomerNumber } from '@/core/graphql/request';
@@ -73,7 +73,7 @@ export const useOpenPensaroWebView = () => {
     else track(`Pensaro webview closed with an unknown event type (${String(message.type).slice(0, 50)})`);
   };
 
-  return useBankAction(async (pillar: PensaroPillar) => {
+  return useAction(async (_, pillar: PensaroPillar) => {
     const count = standingOrders.filter(
       ({ beneficiaryName }) => beneficiaryName === PENSION_REGISTRAR,
     ).length;

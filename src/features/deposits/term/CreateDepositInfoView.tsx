@@ -16,7 +16,6 @@ import { systemCurrency } from '@/core/money/basics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { formatCount } from '@/features/deposits/agreement/timeLeft';
-import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -47,8 +46,7 @@ interface SummaryProps {
 }
 
 const Summary = ({ deposit, account, interest, isReloading = false, onBack }: SummaryProps) => {
-  const { run: conclude, isRunning, mayExist } = useConcludeAgreement(deposit, account);
-  const returnToDeposits = useReturnToDeposits();
+  const { run: conclude, isRunning } = useConcludeAgreement(deposit, account);
   const translation = useTranslation();
   const { t } = translation;
 
@@ -61,8 +59,7 @@ const Summary = ({ deposit, account, interest, isReloading = false, onBack }: Su
     <CreationStep
       step={3}
       isNew={agreement.depositId === ''}
-      // Other terms would make a second agreement. The list shows whether there is a first.
-      onBack={mayExist ? returnToDeposits : onBack}
+      onBack={onBack}
       isBusy={isRunning}
       primaryButton={
         <PrimaryButton

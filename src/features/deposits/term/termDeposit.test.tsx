@@ -194,14 +194,20 @@ test('when the responses to the creation and the activation are lost, there is o
   expect(deposits.slice(count)).toMatchObject([{ state: 2 }]);
 });
 
-test('after a lost creation Back leads to the list that has the agreement, not to the form', async () => {
+test('after a lost creation other terms can be agreed to, and the first agreement takes no money', async () => {
   const { bank } = await openApp({ route: ['CreateDeposit'] });
-  bank.lose('initiateDepositV2', { afterEffect: true });
+  const deposits = depositsOf(bank.world.cast.kadri.customer);
+  const count = deposits.length;
+  bank.lose('initiateDepositV2', { afterEffect: true, once: true });
   await goToSummary();
   await conclude();
   await see(UNKNOWN);
   await press('Back', { index: -1 });
-  await see('Waiting for signature');
+  await type('Deposit name (optional)', 'Suvila');
+  await press('Continue');
+  await conclude();
+  await see('The term deposit agreement has been entered into.');
+  expect(deposits.slice(count)).toMatchObject([{ state: 1 }, { name: 'Suvila', state: 2 }]);
 });
 
 test('without a euro account the form shows a notice and cannot continue', async () => {

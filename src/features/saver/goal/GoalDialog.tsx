@@ -23,7 +23,7 @@ interface FormProps {
   /** The agreement is asked for its name too. */
   withName?: boolean;
   agreement: DepositAgreement;
-  /** Receives only what the user has changed, and returns what `useBankAction` does: after a failure the dialog stays. */
+  /** Receives only what the user has changed, and returns what `useAction` does: after a failure the dialog stays. */
   onSave: (changes: GoalChanges) => unknown;
   /** The changes are being saved. */
   loading?: boolean;

@@ -2,18 +2,19 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { TileRow } from '@/banking/cards/tiles/CardButton';
-import { reloadDeposits } from '@/banking/deposits/depositApi';
 import {
   CancellationType,
   type DepositProfile,
   DepositStateCode,
   isNotStarted,
+  withAgreement,
 } from '@/banking/deposits/depositRecords';
 import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOption';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { AgreementBar } from '@/features/saver/AgreementBar';
@@ -61,31 +62,37 @@ export const DigitalSaverOverview = ({
   const returnToDeposits = useReturnToDeposits();
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
-  // One lock for all changes: each of them sends the agreement's current hash.
-  const { run, isRunning } = useBankAction((_name: string, flow: () => Promise<unknown>) => flow(), {
-    name: (name) => name,
-    reload: () => reloadDeposits(query.data?.depositAgreement.principalAccountNumber),
-  });
+  const { run, isRunning } = useAction(
+    (bank, _name: string, flow: (bank: Bank) => Promise<unknown>) => flow(bank),
+    { name: (name) => name },
+  );
 
   const saver = query.data;
   const isPending = saver?.depositAgreement.depositState === DepositStateCode.PENDING;
   const deposit = saver && isPending && unsignedRule ? withRule(saver, unsignedRule) : saver;
 
+  const conclude = () =>
+    saver &&
+    run(t('digitalSaver.register.title'), (bank) =>
+      activate(bank, saver, isPending ? unsignedRule : undefined),
+    );
+
   // A standing order or a payment may have filled the saver meanwhile.
   useReloadOnRefocus(query.refetch);
   const hasLoaded = !query.loading && !query.error;
-  useParamOnce(
-    deposit && hasLoaded ? params : undefined,
-    'shouldActivate',
-    () => deposit && run(t('digitalSaver.register.title'), () => activate(deposit)),
-    { opens: true },
-  );
+  useParamOnce(deposit && hasLoaded ? params : undefined, 'shouldActivate', () => conclude(), {
+    opens: true,
+  });
 
   if (!id || (hasLoaded && !saver)) return <Redirect to="moreTab" />;
 
   /** Without a rule that waits for its signature. */
-  const changeGoal = async (changes: GoalChanges) =>
-    saver && change(saver, changes, 'digitalSaver.settings.goalOrNameChangedTitle');
+  const changeGoal = async (bank: Bank, changes: GoalChanges) =>
+    saver &&
+    change(bank, saver, {
+      edit: (current) => withAgreement(current, changes),
+      successText: 'digitalSaver.settings.goalOrNameChangedTitle',
+    });
 
   const renderContent = (shown: DepositProfile) => {
     const agreement = shown.depositAgreement;
@@ -125,7 +132,7 @@ export const DigitalSaverOverview = ({
           visible={isEditingGoal}
           agreement={agreement}
           loading={isRunning || query.loading}
-          onSave={(changes) => run(t('digitalSaver.changeNames.goal'), () => changeGoal(changes))}
+          onSave={(changes) => run(t('digitalSaver.changeNames.goal'), (bank) => changeGoal(bank, changes))}
           onClose={() => setEditingGoal(false)}
         />
       </>
@@ -146,9 +153,11 @@ export const DigitalSaverOverview = ({
         canChange && deposit && isNotStarted(deposit.depositAgreement) ? (
           <AgreementBar
             isBusy={isRunning || query.loading}
-            onConclude={() => run(t('digitalSaver.register.title'), () => activate(deposit))}
+            onConclude={conclude}
             onCancel={() =>
-              run(t('digitalSaver.settings.closeTitle'), () => terminate(deposit, CancellationType.FAST))
+              run(t('digitalSaver.settings.closeTitle'), (bank) =>
+                terminate(bank, deposit, { type: CancellationType.FAST }),
+              )
             }
           />
         ) : null

@@ -1,29 +1,36 @@
-import { initiateDepositActivation } from '@/banking/deposits/depositApi';
+import { activateDeposit, withLatestDeposit } from '@/banking/deposits/depositApi';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
+import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
-import { mayAgreeTo } from '@/features/saver/rule/savingRule';
+import { mayAgreeTo, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
-/** Signs a saver that waits at the bank, and activates it. Return its outcome from a `useBankAction`. */
+/** Signs a saver that waits at the bank, and activates it. `rule`: chosen since, and not at the bank yet. Return its outcome from a `useAction`. */
 export const useActivation = () => {
   const { signAgreement } = useDepositSigning();
   const { showToast } = useModalProvider();
   const accounts = useAccountsSelector();
   const { t } = useTranslation();
 
-  return async (deposit: DepositProfile) => {
+  const signAndActivate = async (bank: Bank, deposit: DepositProfile) => {
     if (!mayAgreeTo(deposit, accounts)) return failure('refused', 'deposits.noRightToPay');
-    const signed = await signAgreement(deposit, 'recurringPaymentAgreementDetails.agreementCreationFailed');
+    const failureText = 'recurringPaymentAgreementDetails.agreementCreationFailed';
+    const signed = await signAgreement(bank, deposit, { failureText });
     trackNew(signed.ok ? 'signed successfully' : 'signed unsuccessfully');
-    if (!signed.ok) return signed;
-    const activated = await initiateDepositActivation(deposit.depositAgreement, signed.data);
+    return signed.ok ? activateDeposit(bank, deposit.depositAgreement, signed.data) : signed;
+  };
+
+  return async (bank: Bank, saver: DepositProfile, rule?: SavingRule) => {
+    const activated = await withLatestDeposit(bank, saver, (latest) =>
+      signAndActivate(bank, rule ? withRule(latest, rule) : latest),
+    );
     if (!activated.ok) return activated;
     trackNew('opened');
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.COINVALE).catch(noop);

@@ -2,11 +2,12 @@
 import { useState } from 'react';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
-import { initiateDeposit, reloadDeposits } from '@/banking/deposits/depositApi';
+import { openSaver } from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
 import { type DepositProfile, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
@@ -16,8 +17,10 @@ import { hasRule } from '@/features/saver/rule/savingRule';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoRights } from '@/ui/feedback/NoRights';
+import { ToastStyle } from '@/ui/feedback/Toast';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { Screen } from '@/ui/layout/Screen';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { type Choices, ConfirmationStep } from './ConfirmationStep';
 import { DigitalSaverAddName } from './DigitalSaverAddName';
 
@@ -30,24 +33,26 @@ const Registration = () => {
   const [chosenAccount, setChosenAccount] = useState<BankAccount>();
   const accounts = useAccountsEurSelector();
   const returnToDeposits = useReturnToDeposits();
+  const { showToast } = useModalProvider();
 
-  const createSaver = async (account: BankAccount | undefined, deposit: DepositProfile) => {
+  const createSaver = async (bank: Bank, account: BankAccount | undefined, deposit: DepositProfile) => {
     if (account && hasRule(deposit.depositAgreement) && !allowsPayments(account.rights))
       return failure('refused', 'deposits.noRightToPay');
-    const created = await initiateDeposit(toInputInitiateDeposit(account, deposit));
+    const created = await openSaver(bank, toInputInitiateDeposit(account, deposit));
     if (created.ok)
       returnToDeposits({
         name: 'DigitalSaverOverview',
-        params: { agreementId: created.data, shouldActivate: true },
+        params: { agreementId: created.data, shouldActivate: !created.isConcluded },
       });
     else trackNew('signed unsuccessfully');
+    if (created.ok && created.isConcluded)
+      void showToast(t('digitalSaver.register.created'), ToastStyle.SUCCESS);
     return created;
   };
   const { t } = useTranslation();
-  const { run: create, isRunning } = useBankAction(createSaver, {
+  const { run: create, isRunning } = useAction(createSaver, {
     name: t('digitalSaver.register.title'),
     fallbackMessage: 'recurringPaymentAgreementDetails.agreementCreationFailed',
-    reload: reloadDeposits,
   });
 
   const hasChoice = accounts.length > 1;

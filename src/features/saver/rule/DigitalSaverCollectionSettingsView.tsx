@@ -108,7 +108,7 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
           title={t('digitalSaver.register.confirm')}
           disabled={!canChange || !isDirty || !canSave(edited) || isReloading}
           loading={isRunning}
-          handleClick={() => save(edited)}
+          handleClick={() => save(edits)}
         />
       }
     >

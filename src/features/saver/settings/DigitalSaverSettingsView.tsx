@@ -9,14 +9,13 @@ import TrashIcon from 'lucide-react-native/icons/trash';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AccountWithCopy } from '@/banking/deposits/AccountWithCopy';
-import { reloadDeposits } from '@/banking/deposits/depositApi';
-import type { DepositProfile } from '@/banking/deposits/depositRecords';
+import { type DepositProfile, withAgreement } from '@/banking/deposits/depositRecords';
 import { DepositNamePrompt, NameChangeOption } from '@/banking/deposits/NameChangeOption';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { formatMoney, formatRate } from '@/core/money/amount';
 import { type GoalChanges, GoalDialog } from '@/features/saver/goal/GoalDialog';
 import { hasGoal } from '@/features/saver/goal/goalRules';
@@ -37,10 +36,7 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
   const [edited, setEdited] = useState<'name' | 'goal'>();
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
-  const saving = useBankAction(useSaveChange(), {
-    name: t('digitalSaver.changeNames.goal'),
-    reload: reloadDeposits,
-  });
+  const saving = useAction(useSaveChange(), { name: t('digitalSaver.changeNames.goal') });
   const closing = useClosing(deposit);
 
   const agreement = deposit.depositAgreement;
@@ -59,11 +55,12 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
 
   const saveName = (name: string) => {
     track('change name confirm button clicked');
-    return saving.run(
-      deposit,
-      { depositName: name },
-      depositName ? 'digitalSaver.settings.nameChangedTitle' : 'digitalSaver.settings.nameAddedTitle',
-    );
+    return saving.run(deposit, {
+      edit: (current) => withAgreement(current, { depositName: name }),
+      successText: depositName
+        ? 'digitalSaver.settings.nameChangedTitle'
+        : 'digitalSaver.settings.nameAddedTitle',
+    });
   };
 
   const editGoal = () => {
@@ -73,11 +70,12 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
 
   const saveGoal = (changes: GoalChanges) => {
     track('change goal confirm button clicked');
-    return saving.run(
-      deposit,
-      changes,
-      isGoalSet ? 'digitalSaver.settings.goalChangedTitle' : 'digitalSaver.settings.goalAddedTitle',
-    );
+    return saving.run(deposit, {
+      edit: (current) => withAgreement(current, changes),
+      successText: isGoalSet
+        ? 'digitalSaver.settings.goalChangedTitle'
+        : 'digitalSaver.settings.goalAddedTitle',
+    });
   };
 
   const openRuleSettings = () => {

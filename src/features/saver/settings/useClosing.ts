@@ -1,15 +1,14 @@
 // Closes an open saver: the fee, the question, the payout method, the signature and the termination.
-import { calculateDepositPayoutAmount, reloadDeposits } from '@/banking/deposits/depositApi';
+import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
 import {
   CancellationType,
   type DepositProfile,
   PAYMENT_TYPE,
   PAYOUT_TYPE,
-  withAgreement,
 } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { reloadStandingOrders } from '@/banking/standing/regularPayments';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { type Amount, decimalOf, isPositiveAmount } from '@/core/money/amount';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { track } from '@/features/saver/track';
@@ -29,26 +28,29 @@ export const useClosing = (deposit: DepositProfile) => {
   const { depositId, depositCurrency: currency } = agreement;
   const balance = { value: decimalOf(agreement.depositBalanceAmount), currency };
 
-  const signAndTerminate = async (type: CancellationType) => {
-    const signed = await signTermination(depositId, type);
+  const signAndTerminate = async (bank: Bank, type: CancellationType) => {
+    const signed = await signTermination(bank, depositId, type);
     if (!signed.ok) return signed;
-    const outcome = await terminate(withAgreement(deposit, { signatureContainerId: signed.data }), type);
+    const outcome = await terminate(bank, deposit, { type, signatureContainerId: signed.data });
     if (outcome.ok) track('has been terminated successfully');
     return outcome;
   };
 
-  const payOut = async (fee: Amount | null) => {
+  const payOut = async (bank: Bank, fee: Amount | null) => {
     const method = await askMethod({ agreement, amount: balance, fee, payoutType: PAYOUT_TYPE.TERMINATION });
     if (!method) return;
     const value = capPayout(balance.value, balance, fee);
-    const payout = await calculateDepositPayoutAmount(depositId, { value, currency }, method);
+    const payout = await calculateDepositPayoutAmount(bank, depositId, { value, currency }, method);
     if (!payout.ok) return payout;
-    return signAndTerminate(method === PAYMENT_TYPE.FAST ? CancellationType.FAST : CancellationType.SLOW);
+    return signAndTerminate(
+      bank,
+      method === PAYMENT_TYPE.FAST ? CancellationType.FAST : CancellationType.SLOW,
+    );
   };
 
-  const close = async () => {
+  const close = async (bank: Bank) => {
     track('termination button clicked');
-    const payout = await calculateDepositPayoutAmount(depositId, balance, PAYMENT_TYPE.FAST);
+    const payout = await calculateDepositPayoutAmount(bank, depositId, balance, PAYMENT_TYPE.FAST);
     if (!payout.ok) return payout;
     const isConfirmed = await confirm({
       status: 'failure',
@@ -58,13 +60,9 @@ export const useClosing = (deposit: DepositProfile) => {
     track(`termination ${isConfirmed ? 'YES' : 'NO'} button clicked`);
     if (!isConfirmed) return;
     return isPositiveAmount(balance.value)
-      ? payOut(payout.data.serviceFee)
-      : signAndTerminate(CancellationType.NONE);
+      ? payOut(bank, payout.data.serviceFee)
+      : signAndTerminate(bank, CancellationType.NONE);
   };
 
-  // The standing order into the saver ends with it.
-  const reload = () =>
-    Promise.all([reloadDeposits(agreement.principalAccountNumber), reloadStandingOrders()]);
-
-  return useBankAction(close, { name: t('digitalSaver.settings.closeTitle'), reload });
+  return useAction(close, { name: t('digitalSaver.settings.closeTitle') });
 };

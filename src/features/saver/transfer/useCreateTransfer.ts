@@ -67,14 +67,19 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
 
   const create = async (value: string) => {
     const amount = toAmount(value);
-    const immediate = await calculateDepositPayoutAmount(agreement.depositId, amount, PAYMENT_TYPE.FAST);
+    const immediate = await calculateDepositPayoutAmount(
+      latestBank(),
+      agreement.depositId,
+      amount,
+      PAYMENT_TYPE.FAST,
+    );
     if (!immediate.ok) return immediate;
     if (isChild || type === Direction.IN) return initiate(value, immediate.data, PAYMENT_TYPE.FAST);
 
     const fee = immediate.data.serviceFee;
     const method = await askMethod({ agreement, amount, fee, payoutType: PAYOUT_TYPE.WITHDRAW });
     if (!method) return;
-    const chosen = await calculateDepositPayoutAmount(agreement.depositId, amount, method);
+    const chosen = await calculateDepositPayoutAmount(latestBank(), agreement.depositId, amount, method);
     return chosen.ok ? initiate(value, chosen.data, method) : chosen;
   };
 
