@@ -1,9 +1,7 @@
 // Standing orders: "regular payment agreements", or RLP, in the bank's API.
 import type { AccountReference } from '@/banking/accounts/accountSelection';
-import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
-import { Events, emitAndWait } from '@/core/events';
-import { queryBank } from '@/core/graphql/request';
+import { Events } from '@/core/events';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -109,18 +107,6 @@ export const canHaveStandingOrders = (username: string, customerNumber: string) 
   Boolean(username && customerNumber) &&
   username !== customerNumber &&
   customerNumber.length <= LONGEST_CUSTOMER_NUMBER;
-
-export const isAgreementInForce = (id: string) =>
-  queryBank(GetRegularPaymentAgreementsDocument, {
-    select: (data) => data.getRegularPaymentAgreements?.some(({ agreementId }) => agreementId === id),
-    looksUpOutcome: true,
-  });
-
-/** For `useBankAction`. */
-export const reloadStandingOrders = () => {
-  void reloadPayments();
-  return emitAndWait(Events.REFETCH_REGULAR_PAYMENTS);
-};
 
 export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement[]> => {
   const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());

@@ -129,6 +129,18 @@ test('whoever enters the same draft while it is concluded gets what follows a su
   expect(operations()).toHaveLength(4);
 });
 
+test('what is being cancelled is entered anew, and not taken for concluded', async () => {
+  const { confirmed } = await confirmDraft('X', 5);
+  await answer(done);
+  await confirmed;
+  void ask(cancel, { id: 'X' });
+  const again = ask(enter, { amount: 5 });
+  await wait(100);
+  expect(operations()).toEqual(['enter', 'confirm', 'cancel', 'enter']);
+  await answer({ result: { id: 'Y' } });
+  expect(await again).toBe('done');
+});
+
 test.each([
   { what: 'on its way', isLost: false, entered: 5, asks: true },
   { what: 'lost', isLost: true, entered: 5, asks: true },

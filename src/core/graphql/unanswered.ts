@@ -144,7 +144,9 @@ export const joinConclusion = <Data>(request: Request) => {
   const key = keyOf(request);
   const findDraft = ({ records }: Change) =>
     records.map((id) => drafted.get(id)).find((draft) => draft?.key === key);
-  const conclusion = changes.findLast((change) => !change.result && findDraft(change));
+  const conclusion = changes.findLast(
+    (change) => change.does === 'conclude' && !change.result && findDraft(change),
+  );
   if (!conclusion) return undefined;
   conclusion.isAwaited = true;
   return conclusion.answer.then(() => {

@@ -8,9 +8,8 @@ import { WithRecord } from '@/banking/navigation/WithRecord';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { useDocumentNumber } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { formatDate } from '@/core/dates';
-import { queryBank } from '@/core/graphql/request';
 import { openExternalLink } from '@/core/links/links';
 import { formatMoney } from '@/core/money/amount';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -33,8 +32,8 @@ const NO_DOCUMENT_PROVIDER = 'FBT';
 
 const ViewBillRow = ({ id }: { id: string }) => {
   const { t } = useTranslation();
-  const { run, isRunning } = useBankAction(async () => {
-    const link = await queryBank(GetEbillUrlDocument, {
+  const { run, isRunning } = useAction(async (bank) => {
+    const link = await bank.query(GetEbillUrlDocument, {
       variables: { id },
       select: (data) => data.getEBillUrl || undefined,
     });

@@ -1,8 +1,10 @@
 // Reads and changes e-bill agreements. The changes return outcomes and show nothing.
-import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
+import { withLatest } from '@/banking/requests/withLatest';
 import { nowInModelFormat } from '@/core/dates';
-import { Events, emitAndWait } from '@/core/events';
-import { mutateBank, queryBank } from '@/core/graphql/request';
+import { Events } from '@/core/events';
+import type { Bank } from '@/core/graphql/bank';
+import { failure, type Outcome } from '@/core/graphql/request';
+import { noteConcluded } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { getState } from '@/core/store/store';
 import {
@@ -12,15 +14,19 @@ import {
   selectAgreements,
   toInitiateEBillAgreement,
 } from './eBillAgreements';
+import { hasSameTerms } from './eBillForm';
+import {
+  confirmEBillAgreement,
+  deleteEBillAgreement,
+  initiateEBillAgreement,
+  modifyEBillAgreement,
+  recordOf,
+  signEBillContractV2,
+} from './eBills.changes';
 import {
   CheckModifyEBillAgreementDocument,
-  ConfirmEBillAgreementDocument,
-  DeleteEBillAgreementDocument,
   GetEBillAgreementsDocument,
   GetSellerContractListDocument,
-  InitiateEBillAgreementDocument,
-  ModifyEBillAgreementDocument,
-  SignEBillContractV2Document,
   type SignRequest,
 } from './eBills.generated';
 
@@ -37,24 +43,22 @@ export const useEBillAgreement = (number: string) => {
   return { ...query, data: query.data?.find(({ agreementNumber }) => agreementNumber === number) };
 };
 
-/** The agreement in force for the same number at the same seller: the bank accepts no second one. */
-export const findOrdered = ({ scId, serviceId }: EBillAgreement) =>
-  queryBank(GetEBillAgreementsDocument, {
-    select: (data) => {
-      const agreements = selectAgreements(data);
-      const isOrdered = (other: EBillAgreement) =>
-        other.state === EBillState.EBILLAGREEMENT_ACTIVE &&
-        other.scId === scId &&
-        other.serviceId === serviceId;
-      return agreements && { ordered: agreements.find(isOrdered) };
-    },
-    looksUpOutcome: true,
-  });
+const readAgreements = (bank: Bank) => bank.query(GetEBillAgreementsDocument, { select: selectAgreements });
 
-/** For `useBankAction`. */
-export const reloadEBillAgreements = () => {
-  void reloadPayments();
-  return emitAndWait(Events.RELOAD_E_BILL_AGREEMENTS);
+/** The agreement in force for the same number at the same seller: the bank accepts no second one. */
+export const findOrdered = async (
+  bank: Bank,
+  { scId, serviceId }: EBillAgreement,
+): Promise<Outcome<{ ordered: EBillAgreement | undefined }>> => {
+  const listed = await readAgreements(bank);
+  if (!listed.ok) return listed;
+  const ordered = listed.data.find(
+    (other) =>
+      other.state === EBillState.EBILLAGREEMENT_ACTIVE &&
+      other.scId === scId &&
+      other.serviceId === serviceId,
+  );
+  return { ok: true, data: { ordered } };
 };
 
 export const useSellerContracts = ({ skip = false } = {}) =>
@@ -69,8 +73,9 @@ const remitter = () => {
   return { remitterName: customerName, remitterCustomerNumber: customerNumber };
 };
 
-export const initiateAgreement = (agreement: EBillAgreement) =>
-  mutateBank(InitiateEBillAgreementDocument, {
+/** `isConcluded`: an equal one was on its way, and is in force now. */
+export const initiateAgreement = (bank: Bank, agreement: EBillAgreement) =>
+  bank.change(initiateEBillAgreement(agreement), {
     variables: {
       eBillAgreement: toInitiateEBillAgreement({
         ...agreement,
@@ -86,11 +91,10 @@ export const initiateAgreement = (agreement: EBillAgreement) =>
             immutableHash: created.immutableHash,
           }
         : undefined,
-    effectOf: () => 'prepared',
   });
 
-export const signEBillContract = (agreement: EBillAgreement, signRequest: SignRequest) =>
-  mutateBank(SignEBillContractV2Document, {
+export const signEBillContract = (bank: Bank, agreement: EBillAgreement, signRequest: SignRequest) =>
+  bank.change(signEBillContractV2, {
     variables: {
       signRequest,
       eBillAgreement: {
@@ -100,33 +104,70 @@ export const signEBillContract = (agreement: EBillAgreement, signRequest: SignRe
       },
     },
     select: (data) => data.signEBillContractV2,
-    effectOf: () => 'prepared',
   });
 
 /** A manual order has an empty container id. */
-export const confirmAgreement = (
-  { agreementId, immutableHash }: Pick<EBillAgreement, 'agreementId' | 'immutableHash'>,
+export const confirmAgreement = async (
+  bank: Bank,
+  agreement: EBillAgreement,
   signatureContainerId: string,
-) =>
-  mutateBank(ConfirmEBillAgreementDocument, {
+) => {
+  const { agreementId, immutableHash } = agreement;
+  const confirmed = await bank.change(confirmEBillAgreement(agreement), {
     variables: { agreementId, immutableHash, signatureContainerId },
     select: (data) => data.confirmEBillAgreement,
+    findMade: async (reader) => {
+      const found = await findOrdered(reader, agreement);
+      const ordered = found.ok ? found.data.ordered : undefined;
+      return (ordered && hasSameTerms(agreement, ordered)) || undefined;
+    },
   });
+  // The bank accepts no second one, so nobody has to be asked whether they want it.
+  if (!confirmed.ok) noteConcluded(recordOf(agreement));
+  return confirmed;
+};
 
-export const checkModifyAgreement = (agreement: EBillAgreement) =>
-  queryBank(CheckModifyEBillAgreementDocument, {
+/** Runs once the user's earlier changes of the agreement have ended, with what they have made of it. */
+export const withLatestAgreement = <Result>(
+  bank: Bank,
+  shown: EBillAgreement,
+  change: (latest: EBillAgreement) => Promise<Result>,
+) => {
+  const reload = async () => {
+    const found = await findOrdered(bank, shown);
+    if (!found.ok) return found;
+    const { ordered } = found.data;
+    return ordered ? { ok: true as const, data: ordered } : failure('refused');
+  };
+  return withLatest(bank, { record: recordOf(shown), shown, version: shown.immutableHash, reload }, change);
+};
+
+export const checkModifyAgreement = (bank: Bank, agreement: EBillAgreement) =>
+  bank.check(CheckModifyEBillAgreementDocument, {
     variables: { eBillAgreement: toInitiateEBillAgreement(agreement) },
-    select: (data) => data.checkModifyEBillAgreement || undefined,
+    select: (data) => data.checkModifyEBillAgreement,
   });
 
-export const modifyAgreement = (agreement: EBillAgreement, signatureContainerId: string | null) =>
-  mutateBank(ModifyEBillAgreementDocument, {
+export const modifyAgreement = (bank: Bank, agreement: EBillAgreement, signatureContainerId: string | null) =>
+  bank.change(modifyEBillAgreement, {
     variables: { eBillAgreement: { ...toInitiateEBillAgreement(agreement), signatureContainerId } },
-    select: (data) => data.modifyEBillAgreement || undefined,
+    select: (data) => Boolean(data.modifyEBillAgreement),
+    findMade: async (reader) => {
+      const found = await findOrdered(reader, agreement);
+      const ordered = found.ok ? found.data.ordered : undefined;
+      const hasName = ordered?.agreementName === agreement.agreementName;
+      return (ordered && hasName && hasSameTerms(agreement, ordered)) || undefined;
+    },
   });
 
-export const deleteAgreement = (agreement: EBillAgreement) =>
-  mutateBank(DeleteEBillAgreementDocument, {
-    variables: { eBillAgreement: toInitiateEBillAgreement(agreement) },
-    select: (data) => data.deleteEBillAgreement,
-  });
+export const deleteAgreement = (bank: Bank, shown: EBillAgreement) =>
+  withLatestAgreement(bank, shown, (agreement) =>
+    bank.change(deleteEBillAgreement, {
+      variables: { eBillAgreement: toInitiateEBillAgreement(agreement) },
+      select: (data) => data.deleteEBillAgreement,
+      findMade: async (reader) => {
+        const found = await findOrdered(reader, agreement);
+        return (found.ok && !found.data.ordered) || undefined;
+      },
+    }),
+  );

@@ -3,7 +3,7 @@
 import { addDays, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
 import { isPositiveAmount } from '@/core/money/amount';
 import { toSentAmount } from '@/core/money/typedAmount';
-import { deepEqual } from '@/core/values';
+import { changedFields, deepEqual } from '@/core/values';
 import { type EBillAgreement, EbillPaymentDayType, hasSelectedDay, isManual } from './eBillAgreements';
 
 export type EBillEdit = {
@@ -38,15 +38,16 @@ export const toAgreement = (form: EBillAgreement): EBillAgreement => ({
 export const longestServiceId = ({ sellerContract }: EBillAgreement) =>
   sellerContract.maxLength || LONGEST_SERVICE_ID;
 
-const changesTerms = ({ original, form }: EBillEdit) =>
-  !deepEqual({ ...toAgreement(form), agreementName: '' }, { ...toAgreement(original), agreementName: '' });
+/** What the user has changed. */
+export const changesIn = ({ original, form }: EBillEdit) =>
+  changedFields(toAgreement(original), toAgreement(form));
 
-const changesName = ({ original, form }: EBillEdit) => form.agreementName !== original.agreementName;
+export const needsSigning = (edit: EBillEdit) => {
+  const { agreementName: _, ...terms } = changesIn(edit);
+  return !isManual(edit.form) && Object.keys(terms).length > 0;
+};
 
-export const needsSigning = (edit: EBillEdit) => !isManual(edit.form) && changesTerms(edit);
-
-/** Whether the user has changed anything. */
-export const isEdited = (edit: EBillEdit) => changesTerms(edit) || changesName(edit);
+export const isEdited = (edit: EBillEdit) => Object.keys(changesIn(edit)).length > 0;
 
 export type Intent = 'order' | 'conclude' | 'toAutomatic' | 'toManual' | 'change';
 
@@ -74,13 +75,18 @@ export const missingIn = (form: EBillAgreement) => {
 /** Whether there is anything to send. */
 export const hasChanges = (edit: EBillEdit) => !edit.isAgreement || isEdited(edit);
 
-/** Whether the bank already has the e-bill on these terms. */
-export const isSameOrder = (ordered: EBillAgreement, wanted: EBillAgreement) =>
-  ordered.remitterAccount.accountNumber === wanted.remitterAccount.accountNumber &&
-  ordered.paymentDayType === wanted.paymentDayType &&
-  (isManual(wanted) ||
-    ((!hasSelectedDay(wanted) || ordered.paymentDay === wanted.paymentDay) &&
-      toForm(ordered).agreementLimit.value === toForm(wanted).agreementLimit.value));
+const termsOf = (agreement: EBillAgreement) => [
+  agreement.remitterAccount.accountNumber,
+  agreement.paymentDayType,
+  !isManual(agreement) && [
+    hasSelectedDay(agreement) && agreement.paymentDay,
+    toAgreement(toForm(agreement)).agreementLimit.value,
+  ],
+];
+
+/** Whether the bank's agreement on the same e-bill is what was shown. The name is no term. */
+export const hasSameTerms = (shown: EBillAgreement, current: EBillAgreement) =>
+  deepEqual(termsOf(shown), termsOf(current));
 
 export const getSuccessKey = (edit: EBillEdit) => {
   const keys = {

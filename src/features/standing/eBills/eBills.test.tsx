@@ -305,6 +305,7 @@ test('after a change whose response is lost, the open form starts from the refet
   bank.lose('modifyEBillAgreement', { afterEffect: true });
   await press('Sidekiir OÜ');
   await type('Payment limit', '41');
+  bank.refuse('getEBillAgreements', { once: true });
   await press('Confirm changes');
   await see(/could not find out/);
   await until(async () => expect(await control('Confirm changes')).toBeDisabled());

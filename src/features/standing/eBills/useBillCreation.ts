@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { type EBillAgreement, isManual } from './eBillAgreements';
-import { confirmAgreement, findOrdered, initiateAgreement, reloadEBillAgreements } from './eBillApi';
-import { isSameOrder } from './eBillForm';
+import { confirmAgreement, findOrdered, initiateAgreement } from './eBillApi';
+import { hasSameTerms } from './eBillForm';
 import { useBillSigning } from './useBillSigning';
 
 type Identity = Pick<EBillAgreement, 'agreementId' | 'agreementNumber' | 'immutableHash'>;
@@ -36,39 +37,38 @@ export const useBillCreation = (form: EBillAgreement, { failureTitle, onCreated 
   };
 
   /** Ends the flow if the bank has this e-bill already: the response to an earlier order may have been lost. */
-  const finishIfOrdered = async () => {
-    const found = await findOrdered(agreement);
+  const finishIfOrdered = async (bank: Bank) => {
+    const found = await findOrdered(bank, agreement);
     const ordered = found.ok ? found.data.ordered : undefined;
     if (!ordered) return false;
-    if (isSameOrder(ordered, agreement)) onCreated();
+    if (hasSameTerms(agreement, ordered)) onCreated();
     else if (navigation.isFocused()) openOrdered(ordered.agreementNumber);
     return true;
   };
 
-  const initiate = async (): Promise<Identity | undefined> => {
-    const outcome = await initiateAgreement(agreement);
+  const initiate = async (bank: Bank): Promise<Identity | undefined> => {
+    const outcome = await initiateAgreement(bank, agreement);
+    if (outcome.ok && outcome.isConcluded) return void onCreated();
     if (outcome.ok) return outcome.data;
     const { kind, message } = outcome.error;
-    if (kind === 'dropped' || (kind === 'refused' && (await finishIfOrdered()))) return undefined;
-    return (await offerRetry(message)) ? initiate() : undefined;
+    if (kind === 'dropped' || (kind === 'refused' && (await finishIfOrdered(bank)))) return undefined;
+    return (await offerRetry(message)) ? initiate(bank) : undefined;
   };
 
-  return useBankAction(
-    async () => {
-      const identity = await initiate();
+  return useAction(
+    async (bank) => {
+      const identity = await initiate(bank);
       if (!identity) return;
       setInitiated(identity);
-      const containerId = isManual(agreement) ? '' : await signAgreement({ ...agreement, ...identity });
+      const entered = { ...agreement, ...identity };
+      const containerId = isManual(entered) ? '' : await signAgreement(bank, entered);
       if (containerId === undefined) return;
-      const confirmed = await confirmAgreement(identity, containerId);
-      if (confirmed.ok) return onCreated();
-      if (!confirmed.error.isOutcomeUnknown) return confirmed;
-      return (await finishIfOrdered()) ? undefined : confirmed;
+      const confirmed = await confirmAgreement(bank, entered, containerId);
+      return confirmed.ok ? onCreated() : confirmed;
     },
     {
       name: t('eBillsAndRecurringPayments.changeNames.eBill', { name: form.sellerName }),
       fallbackMessage: failureTitle,
-      reload: reloadEBillAgreements,
     },
   );
 };

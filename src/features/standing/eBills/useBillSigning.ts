@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import type { Bank } from '@/core/graphql/bank';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -27,14 +28,14 @@ export const useBillSigning = (failureTitle: string) => {
   };
 
   /** Resolves with the signature's container id, or with undefined if there is none. */
-  const signAgreement = async (agreement: EBillAgreement): Promise<string | undefined> => {
+  const signAgreement = async (bank: Bank, agreement: EBillAgreement): Promise<string | undefined> => {
     const outcome = await sign({
-      start: (signRequest) => signEBillContract(agreement, signRequest),
+      start: (signRequest) => signEBillContract(bank, agreement, signRequest),
       failureMessage,
     });
     if (outcome.status === 'signed') return outcome.containerId;
     if (outcome.status === 'cancelled' || usesDefaultMessage(outcome)) return undefined;
-    return (await offerRetry(outcome.message)) ? signAgreement(agreement) : undefined;
+    return (await offerRetry(outcome.message)) ? signAgreement(bank, agreement) : undefined;
   };
 
   return { signAgreement, offerRetry };

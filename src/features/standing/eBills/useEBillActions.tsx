@@ -1,17 +1,20 @@
 // Ordering, changing and ending an e-bill agreement.
 import FileTextIcon from 'lucide-react-native/icons/file-text';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { useAgreementExit } from '@/features/standing/useAgreementExit';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { ContractConditionsText } from './ContractConditionsText';
+import { checkModifyAgreement, deleteAgreement, modifyAgreement, withLatestAgreement } from './eBillApi';
 import {
-  checkModifyAgreement,
-  deleteAgreement,
-  modifyAgreement,
-  reloadEBillAgreements as reload,
-} from './eBillApi';
-import { type EBillEdit, getIntent, getSuccessKey, needsSigning, toAgreement } from './eBillForm';
+  changesIn,
+  type EBillEdit,
+  getIntent,
+  getSuccessKey,
+  needsSigning,
+  toAgreement,
+  toForm,
+} from './eBillForm';
 import { useBillCreation } from './useBillCreation';
 import { useBillSigning } from './useBillSigning';
 
@@ -20,6 +23,7 @@ export const useEBillActions = (edit: EBillEdit) => {
   const { confirm } = useDialogs();
   const { leave, finish } = useAgreementExit('E_BILLS');
   const agreement = toAgreement(edit.form);
+  const original = toAgreement(edit.original);
   const intent = getIntent(edit);
   const failureTitle = t(
     intent === 'order' ? 'ebillContract.manualOrderFailure' : 'ebillContract.signFailure',
@@ -28,24 +32,26 @@ export const useEBillActions = (edit: EBillEdit) => {
   const succeed = () => finish(t(getSuccessKey(edit)));
   const creation = useBillCreation(agreement, { failureTitle, onCreated: succeed });
 
-  const change = useBankAction(
-    async () => {
-      const check = await checkModifyAgreement(agreement);
-      if (!check.ok) return check;
-      const containerId = needsSigning(edit) ? await signAgreement(agreement) : null;
-      if (containerId === undefined) return;
-      const modified = await modifyAgreement(agreement, containerId);
-      return modified.ok ? succeed() : modified;
-    },
-    { name: t('eBillsAndRecurringPayments.changeNames.eBill', { name: agreement.sellerName }), reload },
+  const change = useAction(
+    (bank) =>
+      withLatestAgreement(bank, original, async (latest) => {
+        const changed = { ...toAgreement(toForm(latest)), ...changesIn(edit) };
+        const check = await checkModifyAgreement(bank, changed);
+        if (!check.ok) return check;
+        const containerId = needsSigning(edit) ? await signAgreement(bank, changed) : null;
+        if (containerId === undefined) return;
+        const modified = await modifyAgreement(bank, changed, containerId);
+        return modified.ok ? succeed() : modified;
+      }),
+    { name: t('eBillsAndRecurringPayments.changeNames.eBill', { name: agreement.sellerName }) },
   );
 
-  const deletion = useBankAction(
-    async () => {
-      const deleted = await deleteAgreement(agreement);
+  const deletion = useAction(
+    async (bank) => {
+      const deleted = await deleteAgreement(bank, original);
       return deleted.ok ? finish(t('ebillContract.ebillDeleted')) : deleted;
     },
-    { name: t('eBillsAndRecurringPayments.changeNames.eBillEnd', { name: agreement.sellerName }), reload },
+    { name: t('eBillsAndRecurringPayments.changeNames.eBillEnd', { name: agreement.sellerName }) },
   );
 
   const acceptsConditions = () =>

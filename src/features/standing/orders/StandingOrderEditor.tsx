@@ -5,7 +5,6 @@ import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
-import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -23,7 +22,7 @@ import { StandingOrderFacts } from './StandingOrderFacts';
 import { AmountTypeField, PartyFields, ScheduleFields, TermField } from './StandingOrderFields';
 import {
   type AmountType,
-  changesTerms,
+  changesIn,
   missingIn,
   type StandingOrderForm,
   toAgreement,
@@ -63,10 +62,10 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   const { conclude, modify, revoke, isBusy } = useStandingOrderActions({ navigateBack });
   const [form, edit] = useEdits(toForm(agreement));
 
-  const needsSigning = isNew || changesTerms(form, agreement);
+  const changes = changesIn(form, agreement);
+  const isEdited = Object.keys(changes).length > 0;
   const isReloading = query?.loading ?? false;
-  const canConfirm =
-    !isReloading && (needsSigning || form.regularPaymentName !== agreement.regularPaymentName);
+  const canConfirm = !isReloading && (isNew || isEdited);
   const lacks = missingIn(form);
   const payer = getAccount(useAccountsSelector(), form.remitterAccount, undefined);
   const missing = useMissing({
@@ -90,7 +89,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
     if ([form.description, form.regularPaymentName].some(stringContainsSpecialCharacters))
       showErrorMessage(t('recurringPaymentAgreementDetails.specialCharacterError'));
     else if (isNew) void conclude(toAgreement(form));
-    else void modify(toAgreement(form), { needsSigning });
+    else void modify(agreement, changes);
   });
 
   const confirm = () => {
@@ -107,7 +106,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   return (
     <Screen
       title={t('recurringPaymentAgreementDetails.title')}
-      hasEntries={!deepEqual(toAgreement(form), toAgreement(toForm(agreement)))}
+      hasEntries={isEdited}
       locked={isBusy}
       contentStyle={styles.form}
       footer={

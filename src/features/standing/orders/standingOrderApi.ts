@@ -1,57 +1,110 @@
 // Changes standing orders. The changes return outcomes and show nothing.
+import { withLatest } from '@/banking/requests/withLatest';
 import { type RegularPaymentAgreement, toRegularPaymentAgreement } from '@/banking/standing/regularPayments';
-import { mutateBank, type Outcome, queryBank } from '@/core/graphql/request';
+import { GetRegularPaymentAgreementsDocument } from '@/banking/standing/regularPayments.generated';
+import type { Bank } from '@/core/graphql/bank';
+import { deepEqual } from '@/core/values';
 import type { SignRequest } from '@/features/signing/signSession';
 import { createInitiateRegularPaymentAgreement as toInput } from './standingOrderForm';
 import {
-  CheckModifyRegularPaymentAgreementDocument,
-  ConfirmRegularPaymentAgreementDocument,
-  DeleteRegularPaymentAgreementDocument,
-  InitiateRegularPaymentAgreementDocument,
-  ModifyRegularPaymentAgreementDocument,
-  SignRlpAgreementDocument,
-} from './standingOrders.generated';
+  confirmRegularPaymentAgreement,
+  deleteRegularPaymentAgreement,
+  initiateRegularPaymentAgreement,
+  modifyRegularPaymentAgreement,
+  recordOf,
+  signRlpAgreement,
+} from './standingOrders.changes';
+import { CheckModifyRegularPaymentAgreementDocument } from './standingOrders.generated';
+
+/** An order that was entered and never confirmed may be listed too. */
+const IN_FORCE = 'RLPAYMENT_ACTIVE';
 
 const variablesOf = (order: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(order) });
 
-export const initiateOrder = async (
-  order: RegularPaymentAgreement,
-): Promise<Outcome<RegularPaymentAgreement>> => {
-  const initiated = await mutateBank(InitiateRegularPaymentAgreementDocument, {
-    variables: variablesOf(order),
-    select: (data) => data.initiateRegularPaymentAgreement,
-    effectOf: () => 'prepared',
-  });
-  return initiated.ok ? { ok: true, data: toRegularPaymentAgreement(initiated.data, order) } : initiated;
+/** Also the short name. */
+const hasSameTerms = (...orders: [RegularPaymentAgreement, RegularPaymentAgreement]) => {
+  const [one, other] = orders.map((order) =>
+    toInput({ ...order, immutableHash: '', signatureContainerId: '' }),
+  );
+  return deepEqual(one, other);
 };
 
-export const startSigningOrder = (order: RegularPaymentAgreement, signRequest: SignRequest) =>
-  mutateBank(SignRlpAgreementDocument, {
+const readOrder = (bank: Bank, id: string) =>
+  bank.query(GetRegularPaymentAgreementsDocument, {
+    select: (data) => {
+      const order = data.getRegularPaymentAgreements?.find(({ agreementId }) => agreementId === id);
+      return order && toRegularPaymentAgreement(order);
+    },
+  });
+
+export const isInForce = (bank: Bank, id: string) =>
+  bank.query(GetRegularPaymentAgreementsDocument, {
+    select: (data) =>
+      data.getRegularPaymentAgreements?.some(
+        ({ agreementId, state }) => agreementId === id && state === IN_FORCE,
+      ),
+  });
+
+/** `isConcluded`: an equal one was on its way, and is in force now. */
+export const initiateOrder = async (bank: Bank, order: RegularPaymentAgreement) => {
+  const initiated = await bank.change(initiateRegularPaymentAgreement, {
+    variables: variablesOf(order),
+    select: (data) => data.initiateRegularPaymentAgreement,
+  });
+  return initiated.ok ? { ...initiated, data: toRegularPaymentAgreement(initiated.data, order) } : initiated;
+};
+
+export const startSigningOrder = (bank: Bank, order: RegularPaymentAgreement, signRequest: SignRequest) =>
+  bank.change(signRlpAgreement, {
     variables: { signRequest, rlpAgreement: toInput(order) },
     select: (data) => data.signRlpAgreement,
-    effectOf: () => 'prepared',
   });
 
-export const confirmOrder = (order: RegularPaymentAgreement) =>
-  mutateBank(ConfirmRegularPaymentAgreementDocument, {
+export const confirmOrder = (bank: Bank, order: RegularPaymentAgreement) =>
+  bank.change(confirmRegularPaymentAgreement, {
     variables: variablesOf(order),
     select: (data) => data.confirmRegularPaymentAgreement,
+    findMade: async (reader) => {
+      const found = await isInForce(reader, order.agreementId);
+      return (found.ok && found.data) || undefined;
+    },
   });
 
-export const checkChange = (order: RegularPaymentAgreement) =>
-  queryBank(CheckModifyRegularPaymentAgreementDocument, {
+/** Runs once the user's earlier changes of the order have ended, with what they have made of it. */
+export const withLatestOrder = <Result>(
+  bank: Bank,
+  shown: RegularPaymentAgreement,
+  change: (latest: RegularPaymentAgreement) => Promise<Result>,
+) => {
+  const { agreementId, immutableHash: version } = shown;
+  const reload = () => readOrder(bank, agreementId);
+  return withLatest(bank, { record: recordOf(agreementId), shown, version, reload }, change);
+};
+
+export const checkChange = (bank: Bank, order: RegularPaymentAgreement) =>
+  bank.check(CheckModifyRegularPaymentAgreementDocument, {
     variables: variablesOf(order),
-    select: (data) => data.checkModifyRegularPaymentAgreement || undefined,
+    select: (data) => data.checkModifyRegularPaymentAgreement,
   });
 
-export const changeOrder = (order: RegularPaymentAgreement) =>
-  mutateBank(ModifyRegularPaymentAgreementDocument, {
+export const changeOrder = (bank: Bank, order: RegularPaymentAgreement) =>
+  bank.change(modifyRegularPaymentAgreement, {
     variables: variablesOf(order),
     select: (data) => data.modifyRegularPaymentAgreement,
+    findMade: async (reader) => {
+      const record = await readOrder(reader, order.agreementId);
+      return (record.ok && hasSameTerms(order, record.data)) || undefined;
+    },
   });
 
-export const deleteOrder = (order: RegularPaymentAgreement) =>
-  mutateBank(DeleteRegularPaymentAgreementDocument, {
-    variables: variablesOf(order),
-    select: (data) => data.deleteRegularPaymentAgreement,
-  });
+export const deleteOrder = (bank: Bank, shown: RegularPaymentAgreement) =>
+  withLatestOrder(bank, shown, (order) =>
+    bank.change(deleteRegularPaymentAgreement, {
+      variables: variablesOf(order),
+      select: (data) => data.deleteRegularPaymentAgreement,
+      findMade: async (reader) => {
+        const found = await isInForce(reader, order.agreementId);
+        return (found.ok && !found.data) || undefined;
+      },
+    }),
+  );

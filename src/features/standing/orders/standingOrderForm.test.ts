@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { canHaveStandingOrders, type RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import {
   type AmountType,
+  changesIn,
   changesTerms,
   missingIn,
   newAgreement,
@@ -59,7 +60,7 @@ test.each<[Partial<StandingOrderForm>, boolean]>([
   [{ amount: euros('1250,01') }, true],
   [{ endDate: '2030-01-01' }, true],
 ])('%j needs a signature: %s', (changes, isSigned) => {
-  expect(changesTerms(formWith(changes), agreement)).toBe(isSigned);
+  expect(changesTerms(changesIn(formWith(changes), agreement))).toBe(isSigned);
 });
 
 test.each([

@@ -10,7 +10,7 @@ import { addDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import { isPositiveAmount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { toSentAmount } from '@/core/money/typedAmount';
-import { deepEqual } from '@/core/values';
+import { changedFields } from '@/core/values';
 import type { NewStandingOrderParams } from '@/features/standing/routes';
 import type { InitiateRegularPaymentAgreement } from './standingOrders.generated';
 
@@ -99,8 +99,10 @@ export const missingIn = (form: StandingOrderForm) => {
   };
 };
 
-/** Whether anything but the short name differs: such a change must be signed. */
-export const changesTerms = (form: StandingOrderForm, agreement: RegularPaymentAgreement) => {
-  const termsOf = (source: StandingOrderForm) => ({ ...toAgreement(source), regularPaymentName: '' });
-  return !deepEqual(termsOf(form), termsOf(toForm(agreement)));
-};
+/** What the user has changed. */
+export const changesIn = (form: StandingOrderForm, agreement: RegularPaymentAgreement) =>
+  changedFields(toAgreement(toForm(agreement)), toAgreement(form));
+
+/** Anything but the short name must be signed. */
+export const changesTerms = ({ regularPaymentName: _, ...terms }: Partial<RegularPaymentAgreement>) =>
+  Object.keys(terms).length > 0;

@@ -255,12 +255,18 @@ test('the form keeps the amount that is being signed', async () => {
   expect((await field('Amount')).value).toBe('12,50');
 });
 
-test('the list updates after a change whose response is lost', async () => {
+test('a change whose response is lost is found in the list, also once that can be read again', async () => {
   const { bank } = await openPane();
   bank.lose('modifyRegularPaymentAgreement', { afterEffect: true });
   await press('Muusikakool Noot');
   await changeAmount('41');
+  await see('Agreement has been changed');
+  await see('41,00');
+
+  await press('Muusikakool Noot');
+  bank.refuse('getRegularPaymentAgreements', { once: true });
+  await changeAmount('42');
   await see(/could not find out/);
   await press('Back');
-  await see('41,00');
+  await see('42,00');
 });

@@ -1,16 +1,13 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
 import { useRef } from 'react';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import {
-  isAgreementInForce,
-  type RegularPaymentAgreement,
-  reloadStandingOrders as reload,
-} from '@/banking/standing/regularPayments';
+import { useAction } from '@/banking/requests/useAction';
+import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import type { Bank } from '@/core/graphql/bank';
 import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { RecurringConsentModalContent } from './RecurringConsentModalContent';
-import { confirmOrder, initiateOrder } from './standingOrderApi';
+import { confirmOrder, initiateOrder, isInForce } from './standingOrderApi';
 import { createInitiateRegularPaymentAgreement as toInput } from './standingOrderForm';
 import { getAmountText } from './standingOrderTexts';
 import { useOrderSigning } from './useOrderSigning';
@@ -33,36 +30,34 @@ export const useOrderConclusion = (onConcluded: () => void) => {
       status: 'warning',
     });
 
-  const create = async (order: RegularPaymentAgreement) => {
-    const initiated = await initiateOrder(order);
+  const create = async (bank: Bank, order: RegularPaymentAgreement) => {
+    const initiated = await initiateOrder(bank, order);
     if (!initiated.ok) return showFailure(initiated.error);
-    const signed = await signOrder(initiated.data);
+    if (initiated.isConcluded) return onConcluded();
+    const signed = await signOrder(bank, initiated.data);
     if (!signed) return;
-    const confirmed = await confirmOrder(signed);
+    const confirmed = await confirmOrder(bank, signed);
     if (confirmed.ok) return onConcluded();
     unconfirmed.current = { id: signed.agreementId, order };
-    if (!confirmed.error.isOutcomeUnknown) return confirmed;
-    const listed = await isAgreementInForce(signed.agreementId);
-    return listed.ok && listed.data ? onConcluded() : confirmed;
+    return confirmed;
   };
 
-  const conclusion = useBankAction(
-    async (order: RegularPaymentAgreement) => {
+  const conclusion = useAction(
+    async (bank, order: RegularPaymentAgreement) => {
       const earlier = unconfirmed.current;
-      const inForce = earlier && (await isAgreementInForce(earlier.id));
-      if (inForce && !inForce.ok) return inForce;
-      if (earlier && inForce?.data) {
+      const listed = earlier && (await isInForce(bank, earlier.id));
+      if (listed && !listed.ok) return listed;
+      if (earlier && listed?.data) {
         // The account's record, with its balance, may have been reloaded since.
         if (deepEqual(toInput(earlier.order), toInput(order))) return onConcluded();
         if (!(await wantsAnother(earlier.order))) return;
       }
-      return create(order);
+      return create(bank, order);
     },
     {
       name: ({ beneficiaryName }) =>
         t('eBillsAndRecurringPayments.changeNames.order', { name: beneficiaryName }),
       fallbackMessage: failureText,
-      reload,
     },
   );
 

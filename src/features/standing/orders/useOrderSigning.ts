@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import type { Bank } from '@/core/graphql/bank';
 import type { BankError } from '@/core/graphql/request';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
@@ -18,9 +19,9 @@ export const useOrderSigning = (failureText: string) => {
   };
 
   /** Resolves with the order and its new container, or with undefined if it wasn't signed. */
-  const signOrder = async (order: RegularPaymentAgreement) => {
+  const signOrder = async (bank: Bank, order: RegularPaymentAgreement) => {
     const outcome = await sign({
-      start: (signRequest) => startSigningOrder(order, signRequest),
+      start: (signRequest) => startSigningOrder(bank, order, signRequest),
       failureMessage,
     });
     if (outcome.status === 'signed') return { ...order, signatureContainerId: outcome.containerId };

@@ -1,13 +1,11 @@
 // Concluding, changing and ending a standing order.
-import { useBankAction } from '@/banking/requests/useBankAction';
-import {
-  type RegularPaymentAgreement,
-  reloadStandingOrders as reload,
-} from '@/banking/standing/regularPayments';
+import { useAction } from '@/banking/requests/useAction';
+import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import { useAgreementExit } from '@/features/standing/useAgreementExit';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { changeOrder, checkChange, deleteOrder } from './standingOrderApi';
+import { changeOrder, checkChange, deleteOrder, withLatestOrder } from './standingOrderApi';
+import { changesTerms } from './standingOrderForm';
 import { useOrderConclusion } from './useOrderConclusion';
 import { useOrderSigning } from './useOrderSigning';
 
@@ -21,33 +19,32 @@ export const useStandingOrderActions = ({ navigateBack }: { navigateBack?: boole
   const { signOrder, showFailure } = useOrderSigning(failureText);
   const conclusion = useOrderConclusion(() => finish(t(`${TEXTS}.agreementSigned`)));
 
-  const nameOrder = ({ beneficiaryName }: RegularPaymentAgreement) =>
-    t('eBillsAndRecurringPayments.changeNames.order', { name: beneficiaryName });
-
-  const change = useBankAction(
-    async (order: RegularPaymentAgreement, { needsSigning }: { needsSigning: boolean }) => {
-      const check = await checkChange(order);
-      if (!check.ok) return showFailure(check.error);
-      const approved = needsSigning ? await signOrder(order) : order;
-      if (!approved) return;
-      const changed = await changeOrder(approved);
-      return changed.ok ? finish(t(`${TEXTS}.agreementModified`)) : changed;
+  const change = useAction(
+    (bank, shown: RegularPaymentAgreement, changes: Partial<RegularPaymentAgreement>) =>
+      withLatestOrder(bank, shown, async (latest) => {
+        const order = { ...latest, ...changes };
+        const check = await checkChange(bank, order);
+        if (!check.ok) return showFailure(check.error);
+        const approved = changesTerms(changes) ? await signOrder(bank, order) : order;
+        if (!approved) return;
+        const changed = await changeOrder(bank, approved);
+        return changed.ok ? finish(t(`${TEXTS}.agreementModified`)) : changed;
+      }),
+    {
+      name: ({ beneficiaryName }) =>
+        t('eBillsAndRecurringPayments.changeNames.order', { name: beneficiaryName }),
+      fallbackMessage: failureText,
     },
-    { name: nameOrder, fallbackMessage: failureText, reload },
   );
 
-  const deletion = useBankAction(
-    async (order: RegularPaymentAgreement) => {
-      const deleted = await deleteOrder(order);
-      if (!deleted.ok) return deleted;
-      // The list must not show it any more.
-      await reload();
-      finish(t(`${TEXTS}.agreementEnded`));
+  const deletion = useAction(
+    async (bank, order: RegularPaymentAgreement) => {
+      const deleted = await deleteOrder(bank, order);
+      return deleted.ok ? finish(t(`${TEXTS}.agreementEnded`)) : deleted;
     },
     {
       name: ({ beneficiaryName }) =>
         t('eBillsAndRecurringPayments.changeNames.orderEnd', { name: beneficiaryName }),
-      reload,
     },
   );
 

@@ -1,0 +1,51 @@
+import { Events } from '@/core/events';
+import { concludes, declareChange, drafts, ends, sets } from '@/core/graphql/change';
+import {
+  ConfirmEBillAgreementDocument,
+  DeleteEBillAgreementDocument,
+  InitiateEBillAgreementDocument,
+  ModifyEBillAgreementDocument,
+  SignEBillContractV2Document,
+} from './eBills.generated';
+
+/** What the agreement is for: the payer's number at a seller. The bank takes one agreement for each. */
+type Subject = { scId?: number | null; serviceId?: string | null };
+
+/** An order that was never signed is listed without an id, so all changes name the agreement by what it is for. */
+export const recordOf = ({ scId, serviceId }: Subject) => `e-bill ${scId} ${serviceId}`;
+
+const touches = [Events.RELOAD_E_BILL_AGREEMENTS, Events.RELOAD_PAYMENTS];
+
+export const initiateEBillAgreement = (subject: Subject) =>
+  declareChange(InitiateEBillAgreementDocument, {
+    means: ({ eBillAgreement: agreement }) =>
+      drafts([
+        [agreement?.scId, agreement?.serviceId, agreement?.remitterAccount, agreement?.agreementName],
+        [agreement?.agreementLimit, agreement?.paymentDayType, agreement?.paymentDay],
+      ]),
+    draftOf: () => recordOf(subject),
+    touches: [],
+  });
+
+export const signEBillContractV2 = declareChange(SignEBillContractV2Document, {
+  means: () => undefined,
+  signs: true,
+  touches: [],
+});
+
+export const confirmEBillAgreement = (subject: Subject) =>
+  declareChange(ConfirmEBillAgreementDocument, {
+    means: ({ immutableHash }) => ({ ...concludes(recordOf(subject)), version: immutableHash }),
+    touches,
+  });
+
+export const modifyEBillAgreement = declareChange(ModifyEBillAgreementDocument, {
+  means: ({ eBillAgreement: agreement }) =>
+    sets(recordOf(agreement ?? {}), agreement, agreement?.immutableHash),
+  touches,
+});
+
+export const deleteEBillAgreement = declareChange(DeleteEBillAgreementDocument, {
+  means: ({ eBillAgreement: agreement }) => ends(recordOf(agreement ?? {})),
+  touches,
+});

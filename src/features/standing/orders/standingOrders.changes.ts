@@ -1,0 +1,45 @@
+import { Events } from '@/core/events';
+import { concludes, declareChange, drafts, ends, sets } from '@/core/graphql/change';
+import {
+  ConfirmRegularPaymentAgreementDocument,
+  DeleteRegularPaymentAgreementDocument,
+  InitiateRegularPaymentAgreementDocument,
+  ModifyRegularPaymentAgreementDocument,
+  SignRlpAgreementDocument,
+} from './standingOrders.generated';
+
+/** The next payment of each waits among the others. */
+const touches = [Events.REFETCH_REGULAR_PAYMENTS, Events.RELOAD_PAYMENTS];
+
+export const recordOf = (agreementId: string | null | undefined) => `standing order ${agreementId}`;
+
+export const initiateRegularPaymentAgreement = declareChange(InitiateRegularPaymentAgreementDocument, {
+  means: (sent) => drafts(sent.regularPaymentAgreement),
+  draftOf: (made) => recordOf(made.initiateRegularPaymentAgreement?.agreementId),
+  touches: [],
+});
+
+export const signRlpAgreement = declareChange(SignRlpAgreementDocument, {
+  means: () => undefined,
+  signs: true,
+  touches: [],
+});
+
+export const confirmRegularPaymentAgreement = declareChange(ConfirmRegularPaymentAgreementDocument, {
+  means: ({ regularPaymentAgreement: order }) => ({
+    ...concludes(recordOf(order?.agreementId)),
+    version: order?.immutableHash,
+  }),
+  touches,
+});
+
+export const modifyRegularPaymentAgreement = declareChange(ModifyRegularPaymentAgreementDocument, {
+  means: ({ regularPaymentAgreement: order }) =>
+    sets(recordOf(order?.agreementId), order, order?.immutableHash),
+  touches,
+});
+
+export const deleteRegularPaymentAgreement = declareChange(DeleteRegularPaymentAgreementDocument, {
+  means: ({ regularPaymentAgreement: order }) => ends(recordOf(order?.agreementId)),
+  touches,
+});
