@@ -24,6 +24,27 @@ test('a screen or translation chunk that fails to load is reported, and loads on
   await page.getByText(notice).waitFor({ state: 'detached' });
 });
 
+test('a page that was open during an update can go back, and offers to load the new version', async () => {
+  const { page, address, see, press } = await openApp();
+  const latest = (await (await fetch(address)).text()).replaceAll(/[0-9a-f]{32}/g, '0'.repeat(32));
+  await page.route('**/*.js', (route) => route.fulfill({ status: 404 }));
+  await page.route(`${address}/`, (route) => route.fulfill({ body: latest, contentType: 'text/html' }));
+  const transaction = /^Ruvo Kauplus/;
+  const newVersion = 'A new version of the app is available.';
+  for (const back of ['Back', 'Escape']) {
+    await press(transaction);
+    await see(newVersion);
+    await (back === 'Back' ? press(back) : page.keyboard.press(back));
+    await page.getByText(newVersion).waitFor({ state: 'detached' });
+    await see('Last transactions');
+  }
+  await press(transaction);
+  await see(newVersion);
+  await page.unrouteAll();
+  await press('Update');
+  await see('Dear Kadri');
+});
+
 test('a returning user may press "Log in" before the rest of the application has loaded', async () => {
   const { page, see, press } = await openApp();
   await page.route('**/Application-*.js', (route) => route.abort());

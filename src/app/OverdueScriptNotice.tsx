@@ -2,44 +2,69 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import type { LocalizedText } from '@/core/localizedText';
-import { isScriptOverdue, subscribeToOverdueScripts } from '@/core/scripts';
+import { isActionUnderway, onWaitsChange, useIsLeftUnanswered } from '@/core/network/waits';
+import { isScriptOverdue, isVersionReplaced, subscribeToOverdueScripts } from '@/core/scripts';
+import { log } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
+import { restartWithUpdate } from '@/platform/updates';
 import { Announcement } from '@/ui/accessibility/Announcement';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { AboveWindows } from '@/ui/layout/AboveWindows';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-const message: LocalizedText = {
+const connectionMessage: LocalizedText = {
   et: 'Laadimine ei õnnestu. Kontrolli ühendust, proovime uuesti.',
   en: 'This can’t be loaded. Check your connection, we keep trying.',
   ru: 'Не удается загрузить. Проверьте соединение, мы пробуем снова.',
 };
+const versionMessage: LocalizedText = {
+  et: 'Uus äpi versioon on saadaval.',
+  en: 'A new version of the app is available.',
+  ru: 'Доступна новая версия приложения.',
+};
+const updateTitle: LocalizedText = { et: 'Uuendan', en: 'Update', ru: 'Обновить' };
 
-export const OverdueScriptNotice = () => {
-  const isOverdue = useSyncExternalStore(subscribeToOverdueScripts, isScriptOverdue);
+const UpdateButton = () => {
+  const { language } = useTranslation();
+  const isWaiting = useSyncExternalStore(onWaitsChange, isActionUnderway);
+  // What has become of a payment is still to be told.
+  const isLeftUnanswered = useIsLeftUnanswered();
+  if (isWaiting || isLeftUnanswered) return null;
+  return (
+    <SecondaryButton title={updateTitle[language]} handleClick={() => void restartWithUpdate().catch(log)} />
+  );
+};
+
+const Notice = () => {
   const { language } = useTranslation();
   const { warningBackground } = useTheme().colorThemeTokens;
-  if (!isOverdue) return null;
+  const isReplaced = useSyncExternalStore(subscribeToOverdueScripts, isVersionReplaced);
   return (
     <AboveWindows>
       <Announcement urgent style={[styles.notice, { backgroundColor: warningBackground }]}>
         <Text variant="P14" align="center">
-          {message[language]}
+          {(isReplaced ? versionMessage : connectionMessage)[language]}
         </Text>
+        {isReplaced ? <UpdateButton /> : null}
       </Announcement>
     </AboveWindows>
   );
 };
 
+export const OverdueScriptNotice = () =>
+  useSyncExternalStore(subscribeToOverdueScripts, isScriptOverdue) ? <Notice /> : null;
+
 const styles = StyleSheet.create({
   notice: {
     position: 'absolute',
+    // Below the header of a screen, and of a sheet.
+    top: 160,
     left: Sizing.spacer.base,
     right: Sizing.spacer.base,
-    top: 96,
+    gap: Sizing.spacer.medium,
     padding: Sizing.spacer.base,
     borderRadius: Sizing.borderRadius.base,
-    pointerEvents: 'none',
   },
 });

@@ -1,5 +1,6 @@
 // Loads the scripts that a browser fetches on demand. On the phone they are all in the bundle.
 
+import { downloadUpdate } from '@/platform/updates';
 import { createListeners } from './listeners';
 import { log } from './values';
 import { wait } from './wait';
@@ -8,6 +9,15 @@ const RETRY_DELAY = 2000;
 const OVERDUE_AFTER = 4000;
 
 const failures = createListeners();
+const { subscribe, notify } = createListeners();
+
+let isReplaced = false;
+
+/** The scripts of a version go when another takes its place at the server. */
+const checkVersion = async () => {
+  isReplaced = await downloadUpdate();
+  notify();
+};
 
 /** Retries until the script has arrived. */
 export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promise<Module> => {
@@ -15,33 +25,38 @@ export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promis
     return await load();
   } catch (error) {
     log(error);
-    failures.notify();
+    void checkVersion().catch(log).finally(failures.notify);
     await wait(RETRY_DELAY);
     return loadWithRetry(load);
   }
 };
 
-const overdue = new Set<Promise<unknown>>();
-const { subscribe, notify } = createListeners();
+const overdue = new Set<symbol>();
 
 /**
- * Marks a load that the user is waiting for, as opposed to a prefetch: they are told when it takes too long, or as soon
- * as nothing can be loaded.
+ * Call when the user begins to wait for a script, as opposed to a prefetch: they are told when it takes too long, or as
+ * soon as nothing can be loaded. Returns the function that ends the wait.
  */
-export const reportIfOverdue = <Result>(loading: Promise<Result>) => {
+export const beginScriptWait = () => {
+  const id = Symbol();
   const report = () => {
-    overdue.add(loading);
+    overdue.add(id);
     notify();
   };
   const timer = setTimeout(report, OVERDUE_AFTER);
   const stopWatching = failures.subscribe(report);
-  return loading.finally(() => {
+  return () => {
     clearTimeout(timer);
     stopWatching();
-    if (overdue.delete(loading)) notify();
-  });
+    if (overdue.delete(id)) notify();
+  };
 };
 
+/** For a script that the user waits for wherever they are. */
+export const reportIfOverdue = <Result>(loading: Promise<Result>) => loading.finally(beginScriptWait());
+
 export const isScriptOverdue = () => overdue.size > 0;
+
+export const isVersionReplaced = () => isReplaced;
 
 export const subscribeToOverdueScripts = subscribe;

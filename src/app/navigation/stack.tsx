@@ -2,9 +2,9 @@
 
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { LoadingView } from '@/app/LoadingView';
 import type { TabParams } from '@/banking/navigation/routes';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
+import { LoadingScreen } from './LoadingScreen';
 
 const tabs: Record<keyof TabParams, true> = {
   overviewTab: true,
@@ -41,7 +41,7 @@ const goingBackToOpenScreens = <
 });
 
 const screenLayout = ({ children }: { children: ReactNode }) => (
-  <LazyBoundary fallback={<LoadingView />}>{children}</LazyBoundary>
+  <LazyBoundary fallback={<LoadingScreen />}>{children}</LazyBoundary>
 );
 
 export const stackDefaults = { UNSTABLE_router: goingBackToOpenScreens, screenLayout } as const;

@@ -18,14 +18,14 @@ import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 export type BackControl = 'arrow' | 'close' | 'none';
 
 interface Props {
-  title: ReactNode;
+  title?: ReactNode;
   details?: string;
-  titleRef: Ref<ViewInstance>;
+  titleRef?: Ref<ViewInstance>;
   back: BackControl;
-  backDisabled: boolean;
+  backDisabled?: boolean;
   onBack: () => void;
-  right: ReactNode;
-  hidden: boolean;
+  right?: ReactNode;
+  hidden?: boolean;
 }
 
 export const ScreenHeader = ({

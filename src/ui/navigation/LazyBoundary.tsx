@@ -1,5 +1,16 @@
-import { Suspense, type SuspenseProps, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  type RefObject,
+  Suspense,
+  type SuspenseProps,
+  useEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import { createListeners } from '@/core/listeners';
+import { beginScriptWait } from '@/core/scripts';
+import { useIsUncovered } from './unasked';
 
 let loadCount = 0;
 const { subscribe, notify } = createListeners();
@@ -9,12 +20,30 @@ export const retryLazyBoundaries = () => {
   notify();
 };
 
+/** Set by what suspends the boundary, when the user waits for it. */
+export const IsAwaited = createContext<RefObject<boolean>>({ current: false });
+
+/** The user waits for as long as it is mounted: they may go back, or decide on something over it. */
+const Fallback = ({ isAwaited, children }: PropsWithChildren<{ isAwaited: RefObject<boolean> }>) => {
+  const isUncovered = useIsUncovered();
+  useEffect(
+    () => (isAwaited.current && isUncovered ? beginScriptWait() : undefined),
+    [isAwaited, isUncovered],
+  );
+  return children;
+};
+
 /**
  * `Suspense` for a `lazyScreen`. React keeps a fallback up for at least 300 ms, however soon the code arrives, unless
  * the boundary re-renders.
  */
-export const LazyBoundary = (props: SuspenseProps) => {
+export const LazyBoundary = ({ fallback, ...props }: SuspenseProps) => {
   'use no memo';
   useSyncExternalStore(subscribe, () => loadCount);
-  return <Suspense {...props} />;
+  const isAwaited = useRef(false);
+  return (
+    <IsAwaited value={isAwaited}>
+      <Suspense {...props} fallback={<Fallback isAwaited={isAwaited}>{fallback}</Fallback>} />
+    </IsAwaited>
+  );
 };

@@ -1,10 +1,18 @@
-import { openApp, see, wait } from '@tests/app';
+import { act } from '@testing-library/react';
+import { notSee, openApp, press, see, wait } from '@tests/app';
 import type { ComponentType } from 'react';
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { OverdueScriptNotice } from '@/app/OverdueScriptNotice';
+import { beginWait, endWait } from '@/core/network/waits';
 import { isScriptOverdue } from '@/core/scripts';
+import * as updates from '@/platform/updates';
 import { Text } from '@/ui/text/Text';
 import { LazyBoundary } from './LazyBoundary';
 import { lazyPart, lazyScreen } from './lazyScreen';
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
 
 test.each([
   { what: 'screen', lazy: lazyScreen, isReported: true },
@@ -24,4 +32,32 @@ test.each([
   resolve(() => <Text>Loaded</Text>);
   await see('Loaded');
   expect(isScriptOverdue()).toBe(false);
+});
+
+test('a new version is loaded only once no payment is under way', async () => {
+  const check = vi.spyOn(updates, 'downloadUpdate').mockResolvedValue(true);
+  const restart = vi.spyOn(updates, 'restartWithUpdate').mockResolvedValue();
+  const payment = beginWait({ watchDeparture: () => () => false });
+  const load = vi.fn<() => Promise<ComponentType>>().mockRejectedValue(new Error('404'));
+  const Gone = lazyScreen(load);
+  await openApp({
+    content: (
+      <>
+        <LazyBoundary>
+          <Gone />
+        </LazyBoundary>
+        <OverdueScriptNotice />
+      </>
+    ),
+  });
+  await see('A new version of the app is available.');
+  await notSee('Update');
+  act(() => endWait(payment));
+  await press('Update');
+  expect(restart).toHaveBeenCalledOnce();
+
+  check.mockResolvedValue(false);
+  await see(/Check your connection/);
+  load.mockResolvedValue(() => <Text>Loaded</Text>);
+  await see('Loaded');
 });

@@ -1,19 +1,15 @@
-import { type ComponentType, lazy } from 'react';
-import { loadWithRetry, reportIfOverdue } from '@/core/scripts';
-import { retryLazyBoundaries } from './LazyBoundary';
+import { type ComponentType, lazy, use } from 'react';
+import { loadWithRetry } from '@/core/scripts';
+import { IsAwaited, retryLazyBoundaries } from './LazyBoundary';
 
-/** A component whose code loads on its first render, inside a `LazyBoundary`. After `prefetch` it renders without suspending. */
-export const lazyScreen = <Props extends object>(
-  load: () => Promise<ComponentType<Props>>,
-  reportLoading = reportIfOverdue,
-) => {
+const createLazy = <Props extends object>(load: () => Promise<ComponentType<Props>>, isAwaited: boolean) => {
   let Loaded: ComponentType<Props> | undefined;
   const prefetch = async () => {
     Loaded ??= await loadWithRetry(load);
     return { default: Loaded };
   };
   const Suspending = lazy(() => {
-    const loading = reportLoading(prefetch());
+    const loading = prefetch();
     void loading.then(retryLazyBoundaries);
     return loading;
   });
@@ -22,6 +18,8 @@ export const lazyScreen = <Props extends object>(
   let Rendered: ComponentType<Props> | undefined;
   return Object.assign(
     (props: Props) => {
+      const boundary = use(IsAwaited);
+      if (!Loaded && isAwaited) boundary.current = true;
       Rendered ??= Loaded ?? Suspending;
       return <Rendered {...props} />;
     },
@@ -29,6 +27,10 @@ export const lazyScreen = <Props extends object>(
   );
 };
 
+/** A component whose code loads on its first render, inside a `LazyBoundary`. After `prefetch` it renders without suspending. */
+export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+  createLazy(load, true);
+
 /** A `lazyScreen` that nobody waits for, such as a part that only loads data: it may take its time unnoticed. */
 export const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
-  lazyScreen(load, (loading) => loading);
+  createLazy(load, false);

@@ -1,7 +1,7 @@
 // What opens or changes without the user having asked ignores presses for its first second, since they were meant for
 // what it covers. It opens only when the user isn't deciding on anything else.
 
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createListeners } from '@/core/listeners';
 import { isActionUnderway, onWaitsChange } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
@@ -85,8 +85,10 @@ export const pausePresses = () => {
 const beginDecision = () => {
   const decision = Symbol();
   decisions = [...decisions, decision];
+  notify();
   return () => {
     decisions = decisions.filter((other) => other !== decision);
+    notify();
     openNextAfterPause();
   };
 };
@@ -108,6 +110,16 @@ const watchFront = () => {
 export const watchNewDecisions = () => {
   const before = decisions;
   return () => decisions.some((decision) => !before.includes(decision));
+};
+
+/** Whether nothing has opened over the caller for the user to decide on. */
+export const useIsUncovered = () => {
+  const [isCovered, setCovered] = useState(false);
+  useEffect(() => {
+    const isAnyNew = watchNewDecisions();
+    return subscribe(() => setCovered(isAnyNew()));
+  }, []);
+  return !isCovered;
 };
 
 /** Returns a check for whether the user still has the caller in front of them. */
