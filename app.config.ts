@@ -24,12 +24,15 @@ const requestHosts = [...new Set(['https://ibank.ruvopank.example', ibankUri])]
   .map((address) => new URL(address).host);
 const requestPaths = ['/i/requestpmt', '/i/master/requestpmt'];
 
+/** Raise it whenever the native side changes: over-the-air updates reach every phone with the same one. */
+const version = '10.0.0';
+
 const config: ExpoConfig = {
   name: 'Ruvo Pank',
   slug: 'phone-bank',
   scheme: setting('APP_SCHEME', 'ruvopank'),
-  version: '10.0.0',
-  runtimeVersion: '10.0.0',
+  version,
+  runtimeVersion: version,
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
   icon: './assets/icon.png',

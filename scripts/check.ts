@@ -1,5 +1,5 @@
 // The quick half of the tests, for every commit: types for both platforms and the bank, format, lint, imports, the
-// guides' links, the languages' texts, unused code.
+// guides' links, the languages' texts, unused code, the native side's version.
 import { must, run } from './run.ts';
 
 const printed = new Set<string>();
@@ -27,5 +27,6 @@ const results = await Promise.all([
   run('node', ['scripts/checkLinks.ts']),
   run('vitest', ['run', '--project', 'rules', 'src/i18n/tables.test.ts'], { quiet: true }),
   run('knip', ['--no-progress']),
+  run('node', ['scripts/checkNativeSide.ts']),
 ]);
 process.exit(results.every(Boolean) ? 0 : 1);

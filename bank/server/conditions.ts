@@ -1,7 +1,10 @@
 // Service status and version information, which the application reads at every start. The demo controls can
 // change all of it at run time.
+import appConfig from '../../app.config.ts';
 import { HttpError, type Routes } from './http.ts';
 import { isRecord } from './values.ts';
+
+const { version: installedVersion = '' } = appConfig;
 
 const noNotice = { title: '', details: '' };
 const noNotices = { et: noNotice, en: noNotice, ru: noNotice };
@@ -9,7 +12,7 @@ const noNotices = { et: noNotice, en: noNotice, ru: noNotice };
 const initialConditions = {
   /** Whether the bank trusts phones with a biometric key. */
   acceptsPhones: true,
-  latestNative: '10.0.0',
+  latestNative: installedVersion,
   /** Whether this version has release notes. */
   hasNews: false,
   /** The day after which this version must be updated, "YYYY-MM-DD"; empty for none. */
@@ -50,7 +53,7 @@ export const conditionRoutes = (conditions: Conditions): Routes => ({
       android_sdk: '8',
       ...(updateBy && { ttl: updateBy }),
     };
-    return { expo_app: { '10.0.0': version }, latestNative: { android: latestNative } };
+    return { expo_app: { [installedVersion]: version }, latestNative: { android: latestNative } };
   },
 
   'GET /expo/cfg/restrictionsInfo.json': () => {

@@ -1,5 +1,6 @@
 // Expo's modules. A method that isn't listed is missing, so calling it fails the test.
 import { createHash, randomBytes, randomUUID } from 'node:crypto';
+import appConfig from '../../../app.config';
 import { type ModulesByPackage, type Native, noop, resolving } from './device';
 import { phoneServices } from './phoneServices';
 
@@ -145,7 +146,7 @@ export const expoModules = (native: Native): ModulesByPackage => {
     'expo-application': {
       ExpoApplication: {
         applicationId: 'example.ruvopank.phone',
-        nativeApplicationVersion: '10.0.0',
+        nativeApplicationVersion: appConfig.version,
         nativeBuildVersion: '1000',
         androidId: 'a1b2c3d4e5f60718',
       },
