@@ -1,18 +1,24 @@
 // The card operations that several features call.
-import { CardClass, LoanRepaymentMode } from '@/core/enumerations';
+import { CardClass, type CardStatus, LoanRepaymentMode } from '@/core/enumerations';
 import { Events } from '@/core/events';
-import { mutateBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
+import type { Outcome } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import type { Card, ContractLimit, PaymentCard } from '@/core/store/cardRecords';
+import { isLoggedInUser } from '@/core/store/selectors';
+import { getState, type RootState } from '@/core/store/store';
+import { deepEqual } from '@/core/values';
 import type { CreditCardDetailsFieldsFragment } from './cardFields.generated';
+import { modifyCard } from './cards.changes';
 import {
-  BlockCardDocument,
   CheckModifyDebitCreditCardDocument,
   GetCreditCardDetailsDocument,
-  ModifyCardDocument,
+  GetDebitCreditCardsV2Document,
+  GetOrvandiDocument,
 } from './cards.generated';
 import { withParsedLimits } from './limits/limitRules';
+import { mergeCards, toLoyaltyCard } from './mergeCards';
 
 export type CreditCardDetails = CreditCardDetailsFieldsFragment;
 
@@ -42,12 +48,38 @@ export const cardReference = (card: Card) => ({
   immutableHash: card.cardClass === CardClass.OV ? '' : card.immutableHash,
 });
 
-/** A failed block is reported after a profile switch too. */
-export const blockCard = (card: Card) =>
-  mutateBank(BlockCardDocument, {
-    variables: cardReference(card),
-    select: (data) => data.blockCard,
-    keepOnProfileSwitch: true,
+export const cardListVariables = ({ misc, profile }: RootState) => ({
+  paymentAppInstanceId: misc.googleWalletId ?? '',
+  isGoogle: true,
+  customerNumber: profile.agreements[0]?.customerNumber ?? '',
+});
+
+/** The card as the bank has it now. A person's own loyalty cards have a list of their own. */
+export const readCard = <Known extends Card>(bank: Bank, known: Known): Promise<Outcome<Known>> => {
+  const isKnown = (card: Card): card is Known => card.cardNumber === known.cardNumber;
+  const find = (cards: readonly Card[] | undefined) => cards?.find(isKnown);
+  const state = getState();
+  return known.cardClass === CardClass.OV &&
+    (isLoggedInUser(state) || state.profile.currentProfile.isFakeVarnelProfile)
+    ? bank.query(GetOrvandiDocument, {
+        select: (data) => find(data.getOrvandi?.map(toLoyaltyCard)),
+      })
+    : bank.query(GetDebitCreditCardsV2Document, {
+        variables: cardListVariables(state),
+        select: (data) => find(mergeCards(data)),
+      });
+};
+
+/** For `findMade`: whether a change of the card's state has been made, whatever the bank has answered. */
+export const findState = async (bank: Bank, card: Card, cardState: CardStatus) => {
+  const current = await readCard(bank, card);
+  return current.ok && current.data.cardState === cardState ? current.data : undefined;
+};
+
+export const readCreditCardDetails = (bank: Bank, cardNumber: string) =>
+  bank.query(GetCreditCardDetailsDocument, {
+    variables: { cardNumber },
+    select: (data) => data.getCreditCardDetails,
   });
 
 const toInputAmount = (amount: Partial<Amount> | null | undefined) =>
@@ -72,20 +104,29 @@ export const makeModificationRequest = (card: PaymentCard, signatureContainerId 
 };
 
 /** Asks whether the bank would accept the card's settings. */
-export const checkModifyCard = (card: PaymentCard, signatureContainerId = '') =>
-  mutateBank(CheckModifyDebitCreditCardDocument, {
+export const checkModifyCard = (bank: Bank, card: PaymentCard, signatureContainerId = '') =>
+  bank.check(CheckModifyDebitCreditCardDocument, {
     variables: { card: makeModificationRequest(card, signatureContainerId) },
     select: (data) => data.checkModifyDebitCreditCard,
   });
 
+/** A card's settings, without its version. */
+export const settingsOf = (card: PaymentCard) => makeModificationRequest({ ...card, immutableHash: '' });
+
 /** Saves the card's signed settings. The result is its new `immutableHash`. */
-export const modifyCard = (
+export const saveSettings = (
+  bank: Bank,
   card: PaymentCard,
-  signatureContainerId: string,
-  { isLastStep = true }: { isLastStep?: boolean } = {},
+  { containerId, isLastStep = true }: { containerId: string; isLastStep?: boolean },
 ) =>
-  mutateBank(ModifyCardDocument, {
-    variables: { card: makeModificationRequest(card, signatureContainerId) },
+  bank.change(modifyCard, {
+    variables: { card: makeModificationRequest(card, containerId) },
     select: (data) => data.modifyCard || undefined,
     effectOf: () => (isLastStep ? 'made' : 'prepared'),
+    findMade: async (reader) => {
+      const current = await readCard(reader, card);
+      const isMade =
+        current.ok && current.data.isSigned && deepEqual(settingsOf(current.data), settingsOf(card));
+      return isMade ? current.data.immutableHash : undefined;
+    },
   });

@@ -3,6 +3,15 @@ import type { Card } from '@/core/store/cardRecords';
 
 export const getLastFourCardNumbers = (cardNumber: string) => cardNumber.slice(-4);
 
+const endedStates: readonly CardStatus[] = [
+  CardStatus.CARD_CANCELED,
+  CardStatus.CARD_EXPIRED,
+  CardStatus.CARD_CLOSED,
+];
+
+/** Nobody can pay with it any more, nor open it again. */
+export const hasEnded = ({ cardState }: Pick<Card, 'cardState'>) => endedStates.includes(cardState);
+
 export const shouldShowCardNumbers = ({ cardState }: Pick<Card, 'cardState'>) =>
   cardState !== CardStatus.CARD_CANCELED && cardState !== CardStatus.CARD_CLOSED;
 

@@ -1,5 +1,5 @@
 // Adding a card to Google Wallet.
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { failure, type Outcome, selectCustomerNumber, selectUsername } from '@/core/graphql/request';
 import { WALLET } from '@/core/network/endpoints';
 import { bearer, get } from '@/core/network/restClient';
@@ -49,4 +49,5 @@ export const startAddToGoogleWalletFlow = async (cardNumber: string): Promise<Ou
 };
 
 /** `run(cardNumber)` shows the technical error on a failure, and continues after an unmount. */
-export const useAddToGoogleWallet = () => useBankAction(startAddToGoogleWalletFlow);
+export const useAddToGoogleWallet = () =>
+  useAction((_, cardNumber: string) => startAddToGoogleWalletFlow(cardNumber));

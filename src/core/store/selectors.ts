@@ -38,8 +38,6 @@ export const useAgreementsLoadingSelector = () => useSelector(({ profile }) => p
 export const useAgreementRequestFailed = () => useSelector(({ profile }) => profile.agreementRequestFailed);
 export const useAgreementSelector = () => useSelector(firstAgreement);
 export const useUsernameSelector = () => useSelector((state) => firstAgreement(state)?.username ?? '');
-export const useAgreementCustomerNumberSelector = () =>
-  useSelector((state) => firstAgreement(state)?.customerNumber ?? '');
 /** The signed-in person's personal code, whichever profile is selected. */
 export const usePersonalCodeSelector = () =>
   useSelector((state) => firstAgreement(state)?.authenticatedUserCode ?? '');

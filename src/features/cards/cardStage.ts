@@ -1,22 +1,19 @@
 // What the cards tab offers for a card in its state.
-import { isOnAnothersAgreement } from '@/banking/cards/cardRules';
+import { hasEnded, isOnAnothersAgreement } from '@/banking/cards/cardRules';
 import { CardClass, type CardStatus } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
 import { GooglePayModule } from '@/platform/wallet';
 
-const stages: Partial<Record<CardStatus, 'onItsWay' | 'arrived' | 'active' | 'blocked' | 'ended'>> = {
+const stages: Partial<Record<CardStatus, 'onItsWay' | 'arrived' | 'active' | 'blocked'>> = {
   CARD_ORDERED: 'onItsWay',
   CARD_IN_PRODUCTION: 'onItsWay',
   CARD_READY_FOR_USE: 'arrived',
   CARD_WAITING_ACTIVATION: 'arrived',
   CARD_ACTIVE: 'active',
   CARD_BLOCKED: 'blocked',
-  CARD_CANCELED: 'ended',
-  CARD_EXPIRED: 'ended',
-  CARD_CLOSED: 'ended',
 };
 
-export const stageOf = ({ cardState }: Pick<Card, 'cardState'>) => stages[cardState];
+export const stageOf = (card: Pick<Card, 'cardState'>) => (hasEnded(card) ? 'ended' : stages[card.cardState]);
 
 export const isBeforeActivation = (card: Card) => stageOf(card) === 'onItsWay' || stageOf(card) === 'arrived';
 

@@ -17,7 +17,7 @@ import {
 } from '@tests/app';
 import { useState } from 'react';
 import { expect, test } from 'vitest';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import { openSystemNotification } from '@/core/push/pushIntake';
 import { getState } from '@/core/store/store';
@@ -169,8 +169,8 @@ test('a payment that is begun while a tapped message still loads its customer co
 const Contract = () => {
   const { signCardContract } = useCardContractSigning();
   const [isConfirmed, setConfirmed] = useState(false);
-  const { run } = useBankAction(async () => {
-    const signing = await signCardContract({ cardClass: 'DEBIT', cardNumber: '1' });
+  const { run } = useAction(async (bank) => {
+    const signing = await signCardContract(bank, { cardClass: 'DEBIT', cardNumber: '1' });
     if (signing.status === 'signed') setConfirmed((await clearProfileCache()).ok);
   });
   return isConfirmed ? <Text>Confirmed</Text> : <PrimaryButton title="Sign" handleClick={run} />;

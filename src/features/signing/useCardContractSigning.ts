@@ -1,7 +1,8 @@
 import { CardClass, type LoanRepaymentMode } from '@/core/enumerations';
-import { mutateBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
+import type { Outcome } from '@/core/graphql/request';
 import type { Amount } from '@/core/money/amount';
-import { SignCreditCardContractDocument, SignDebitCardContractDocument } from './cardContracts.generated';
+import { signCreditCardContract, signDebitCardContract } from './cardContracts.changes';
 import type { SignObject, SignRequest } from './signSession';
 import { type SignOptions, useSigning } from './useSigning';
 
@@ -27,8 +28,10 @@ const toInput = (amount?: Partial<Amount> | null) => ({
   currency: amount?.currency ?? '',
 });
 
-const signDebitCardContract = ({ contractLimits: limits, ...card }: ContractCard, signRequest: SignRequest) =>
-  mutateBank(SignDebitCardContractDocument, {
+type Start = (bank: Bank, card: ContractCard, signRequest: SignRequest) => Promise<Outcome<SignObject>>;
+
+const signDebitCard: Start = (bank, { contractLimits: limits, ...card }, signRequest) =>
+  bank.change(signDebitCardContract, {
     variables: {
       signRequest,
       debitCardContract: {
@@ -44,11 +47,8 @@ const signDebitCardContract = ({ contractLimits: limits, ...card }: ContractCard
     select: (data) => data.signDebitCardContract,
   });
 
-const signCreditCardContract = (
-  { contractLimits: limits, ...card }: ContractCard,
-  signRequest: SignRequest,
-) =>
-  mutateBank(SignCreditCardContractDocument, {
+const signCreditCard: Start = (bank, { contractLimits: limits, ...card }, signRequest) =>
+  bank.change(signCreditCardContract, {
     variables: {
       signRequest,
       creditCardContract: {
@@ -72,11 +72,12 @@ export const useCardContractSigning = () => {
   const { sign } = useSigning();
 
   const signCardContract = (
+    bank: Bank,
     card: ContractCard,
     options?: Pick<SignOptions<SignObject>, 'fallback' | 'failureMessage'>,
   ) => {
-    const start = card.cardClass === CardClass.DEBIT ? signDebitCardContract : signCreditCardContract;
-    return sign({ ...options, start: (signRequest) => start(card, signRequest) });
+    const start = card.cardClass === CardClass.DEBIT ? signDebitCard : signCreditCard;
+    return sign({ ...options, start: (signRequest) => start(bank, card, signRequest) });
   };
 
   return { signCardContract };

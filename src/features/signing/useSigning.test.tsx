@@ -1,5 +1,6 @@
 import { notSee, openApp, press, see, startApp, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
+import { directBank } from '@/core/graphql/bank';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -12,7 +13,8 @@ type Props = { cardClass: 'DEBIT' | 'CREDIT' | 'OV'; onOutcome: (outcome: unknow
 
 const SheetContent = ({ cardClass, onOutcome }: Props) => {
   const { signCardContract } = useCardContractSigning();
-  const sign = () => signCardContract({ cardClass, cardNumber: '1' }, { fallback: true }).then(onOutcome);
+  const sign = () =>
+    signCardContract(directBank, { cardClass, cardNumber: '1' }, { fallback: true }).then(onOutcome);
   return <PrimaryButton title="Sign" handleClick={sign} />;
 };
 

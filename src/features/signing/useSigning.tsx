@@ -2,12 +2,12 @@
 //
 //   const { sign } = useSigning();
 //   const outcome = await sign({
-//     start: (signRequest) => mutateBank(SignXDocument, { variables: { signRequest }, select: (data) => data.signX }),
+//     start: (signRequest) => bank.change(signX, { variables: { signRequest }, select: (data) => data.signX }),
 //   });
 //   if (outcome.status === 'signed') await confirm(outcome.containerId);
 import { NavigationContext } from '@react-navigation/native';
 import { use, useRef } from 'react';
-import { queryBank } from '@/core/graphql/request';
+import { backgroundBank } from '@/core/graphql/bank';
 import { SignChannel } from '@/core/signChannel';
 import { useAuthenticationMethodSelector, useSigningMethodSelector } from '@/core/store/selectors';
 import { t } from '@/i18n/i18n';
@@ -75,10 +75,9 @@ export interface SignOptions<Started> {
 const pollSignStatus =
   (withCustomSessionId = false): PollSigning =>
   ({ signRequest: { channel, customSessionId }, sessionCode, signal }) =>
-    queryBank(GetSignStatusDocument, {
+    backgroundBank.query(GetSignStatusDocument, {
       variables: { signChannel: channel, sessionCode, ...(withCustomSessionId && { customSessionId }) },
       select: (data) => data.getSignStatus?.status,
-      inBackground: true,
       signal,
     });
 

@@ -7,8 +7,9 @@ import {
   useMissingLimits,
 } from '@/banking/cards/limits/CardLimitsSelectContainer';
 import { updateCardLimits } from '@/banking/cards/limits/limitRules';
-import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { useAction } from '@/banking/requests/useAction';
 import { UserPermission } from '@/core/enumerations';
+import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
@@ -18,8 +19,20 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { ActivationConsentDetails } from './ActivationConsentDetails';
-import { GetConsentsDocument, UpdateConsentsDocument } from './activation.generated';
+import { updateConsents } from './activation.changes';
+import { GetConsentsDocument } from './activation.generated';
 import { OnlinePaymentsToggle } from './OnlinePaymentsToggle';
+
+/** The operation takes all of the customer's consents: the others stay as they are by then. */
+const saveConsent = (bank: Bank, consentRuvo: boolean) =>
+  bank.inTurn('consents', async () => {
+    const consents = await bank.query(GetConsentsDocument, { select: (data) => data.getConsents });
+    if (!consents.ok) return consents;
+    return bank.change(updateConsents, {
+      variables: { consents: { ...consents.data, consentRuvo } },
+      select: (data) => data.updateConsents !== false,
+    });
+  });
 
 interface Props<Edited> {
   card: Edited;
@@ -41,15 +54,12 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
   const [hasAnswered, setAnswered] = useState(false);
   const mayAnswer = usePermissionsSelector().clientData === UserPermission.FULL;
   const { data: consents } = useBankQuery(GetConsentsDocument, { select: (data) => data.getConsents });
-  const updateConsents = useBankMutation(UpdateConsentsDocument, {
-    name: t('cardsView.changeNames.consent'),
-    select: (data) => data.updateConsents,
-  });
+  const saving = useAction(saveConsent, { name: t('cardsView.changeNames.consent') });
   const nextTitle = t('cardsView.activation.nextButton');
 
   const answer = async (consentRuvo: boolean) => {
     registerMatomoEvent('Card activation', `${consentRuvo ? 'Confirm' : 'Decline'} consents button click`);
-    const outcome = await updateConsents.run({ consents: { ...consents, consentRuvo } });
+    const outcome = await saving.run(consentRuvo);
     if (!outcome.ok) return;
     setAnswered(true);
     onConfirm();
@@ -76,7 +86,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
           title={nextTitle}
           handleClick={missing.guard(next)}
           incomplete={missing.isIncomplete}
-          loading={loading || updateConsents.isRunning}
+          loading={loading || saving.isRunning}
         />
       }
     >

@@ -1,15 +1,16 @@
 // Signs, checks and saves a new card's settings, then activates the card or hands it to the wallet.
 import { useState } from 'react';
-import { checkModifyCard, makeModificationRequest, modifyCard } from '@/banking/cards/cardApi';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { checkModifyCard, readCard, saveSettings, settingsOf } from '@/banking/cards/cardApi';
 import { cardChangeName } from '@/banking/cards/cardTexts';
 import { explainCardRefusal, stateChangeOf } from '@/banking/cards/findStateChange';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useEditedCard } from '@/banking/cards/useEditedCard';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
+import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
+import { startFrom } from '@/core/graphql/unanswered';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -24,27 +25,27 @@ interface Options<Edited> {
   listedCard: Edited;
   isWalletFlow: boolean;
   /** Signs the card's contract, and shows its own failures. */
-  sign: (card: Edited) => Promise<Signing>;
+  sign: (bank: Bank, card: Edited) => Promise<Signing>;
 }
 
-const settingsOf = (card: PaymentCard) => makeModificationRequest({ ...card, immutableHash: '' });
+const isEdited = (card: PaymentCard, listed: PaymentCard) => !deepEqual(settingsOf(card), settingsOf(listed));
 
 /** Results in the card's `immutableHash`. Without a signature, a credit card has nothing new to save. */
-const saveSettings = async (card: PaymentCard, containerId = ''): Promise<Outcome<string>> => {
-  const check = await checkModifyCard(card, containerId);
+const checkAndSave = async (bank: Bank, card: PaymentCard, containerId = ''): Promise<Outcome<string>> => {
+  const check = await checkModifyCard(bank, card, containerId);
   if (!check.ok) return check;
   const isSaved = card.cardClass === CardClass.CREDIT && containerId === '';
   return isSaved
     ? { ok: true, data: card.immutableHash }
-    : modifyCard(card, containerId, { isLastStep: false });
+    : saveSettings(bank, card, { containerId, isLastStep: false });
 };
 
 const useActivate = () => {
   const { showActivationSuccess } = useShowActivationSuccess();
-  return async (card: PaymentCard) => {
-    const activation = await activateCard(card);
+  return async (bank: Bank, card: PaymentCard) => {
+    const activation = await activateCard(bank, card);
     // Without a response too: the reloaded card shows whether it is active.
-    if (activation.ok || activation.error.isOutcomeUnknown) returnToCard(card.cardNumber);
+    if (activation.ok || activation.error.kind === 'unknown') returnToCard(card.cardNumber);
     if (activation.ok) showActivationSuccess(card, activation.data);
     return activation;
   };
@@ -63,30 +64,44 @@ export const useCardActivation = <Edited extends PaymentCard>({
   sign,
 }: Options<Edited>) => {
   const { t } = useTranslation();
-  const [card, setCard] = useEditedCard(listedCard);
+  const [card, setCard, applyTo] = useEditedCard(listedCard);
   // A return reloads the card, which may have changed its state meanwhile.
   const [opened] = useState(listedCard);
   const addToWallet = useAddToWallet();
   const activate = useActivate();
 
-  const isChanged = !deepEqual(settingsOf(card), settingsOf(listedCard));
   const isCreditForWallet = isWalletFlow && card.cardClass === CardClass.CREDIT;
-  const needsSignature = isChanged || !card.isSigned || isCreditForWallet;
+  const needsSignature = (edited: Edited, listed: Edited) =>
+    isEdited(edited, listed) || !listed.isSigned || isCreditForWallet;
 
-  const { run, isRunning } = useBankAction(
-    async () => {
-      if (stateChangeOf(opened)) return explainRefusal(opened, failure('refused'));
-      const signing: Signing = needsSignature
-        ? await sign(withParsedLimits(card))
-        : { status: 'signed', containerId: '' };
-      if (signing.status !== 'signed') return undefined;
-      const saving = await saveSettings(card, signing.containerId);
-      if (!saving.ok) return explainRefusal(opened, saving);
-      if (isWalletFlow) return addToWallet(card.cardNumber);
-      return explainRefusal(opened, await activate({ ...card, immutableHash: saving.data }));
-    },
-    { name: cardChangeName('activation', card, t), reload: requestCardsRefresh },
+  const conclude = async (bank: Bank) => {
+    const current = await startFrom(listedCard, () => readCard(bank, listedCard));
+    if (!current.ok) return current;
+    const edited = applyTo(current.data);
+    const signing: Signing = needsSignature(edited, current.data)
+      ? await sign(bank, withParsedLimits(edited))
+      : { status: 'signed', containerId: '' };
+    if (signing.status !== 'signed') return undefined;
+    const saving = await checkAndSave(bank, edited, signing.containerId);
+    if (!saving.ok) return explainRefusal(opened, saving);
+    if (isWalletFlow) return addToWallet(edited.cardNumber);
+    return explainRefusal(opened, await activate(bank, { ...edited, immutableHash: saving.data }));
+  };
+
+  const { run, isRunning } = useAction(
+    async (bank) =>
+      stateChangeOf(opened)
+        ? explainRefusal(opened, failure('refused'))
+        : bank.inTurn(card.cardNumber, () => conclude(bank)),
+    { name: cardChangeName('activation', card, t) },
   );
 
-  return { card, setCard, isChanged, needsSignature, submit: () => void run(), isRunning };
+  return {
+    card,
+    setCard,
+    isChanged: isEdited(card, listedCard),
+    needsSignature: needsSignature(card, listedCard),
+    submit: () => void run(),
+    isRunning,
+  };
 };

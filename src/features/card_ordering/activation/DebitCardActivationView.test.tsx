@@ -213,31 +213,38 @@ test('an unknown card opens the cards tab', async () => {
   await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
 });
 
-test('after a modification whose response is lost, the retry starts from the refetched card', async () => {
+test.each([
+  { what: 'is looked up', isFound: true },
+  { what: 'cannot be looked up, so that the retry starts from the refetched card', isFound: false },
+])('a modification whose response is lost $what', async ({ isFound }) => {
   const { bank, card } = await openActivation();
   bank.lose('modifyCard', { afterEffect: true, once: true });
 
   await type('Daily cash limit (EUR)', '250');
   await enterCode();
   await press('Activate card');
+  if (!isFound) bank.refuse('getDebitCreditCardsV2', { once: true });
   await press('Conclude the agreement');
-  await see(/could not find out/);
-  await press('Close');
-  await press('Activate card');
+  if (!isFound) {
+    await see(/could not find out/);
+    await press('Close');
+    await press('Activate card');
+  }
 
   await see(ACTIVATED);
   expect(card.limits.dailyCash).toBe(25_000);
   expect(bank.sent('signDebitCardContract')).toHaveLength(1);
 });
 
-test('an activation whose response is lost returns to the card, which is active', async () => {
+test('an activation whose response is lost ends at the card, which is active', async () => {
   const { bank } = await openActivation({ isSigned: true });
   bank.lose('activateCardV2', { afterEffect: true });
 
   await enterCode();
   await press('Activate card');
 
-  await until(() => expect(currentRoute()?.name).toBe('cardsTab'));
+  await see(ACTIVATED);
+  await press('Close');
   await control('Block');
   await notSee('Activate card');
 });

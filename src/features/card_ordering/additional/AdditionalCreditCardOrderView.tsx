@@ -1,8 +1,7 @@
 // The sheet that asks the bank for an extra card on a credit card's account.
 import { useState } from 'react';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { CardType } from '@/banking/cards/cardVocabulary';
-import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { useChange } from '@/banking/requests/useChange';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useOrderer } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -13,7 +12,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { AdditionalCardChoice } from './AdditionalCardChoice';
 import { AdditionalCardForm } from './AdditionalCardForm';
-import { OrderCreditCardMessageDocument } from './additional.generated';
+import { orderCreditCardMessage } from './additional.changes';
 import type { OrderMessage } from './additionalCardRules';
 
 const Step = { CHOICE: 0, FORM: 1 } as const;
@@ -24,11 +23,10 @@ export const AdditionalCreditCardOrderView = ({ card }: { card: CreditCard }) =>
   const isCompany = useOrderer().kind === 'company';
   const [step, setStep] = useState<number>(Step.CHOICE);
   const [choice, setChoice] = useState<CardType>(CardType.VIRTUAL);
-  const { run, isRunning } = useBankMutation(OrderCreditCardMessageDocument, {
+  const { run, isRunning } = useChange(orderCreditCardMessage, {
     name: t('cardsView.changeNames.extraCard'),
     select: (data) => data.orderCreditCardMessage,
     fallbackMessage: 'additionalCreditCard.failure',
-    reload: requestCardsRefresh,
   });
   useSheetLock(isRunning);
 

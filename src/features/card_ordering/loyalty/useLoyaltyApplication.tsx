@@ -1,5 +1,5 @@
 // The loyalty card application: the internet bank's page in a sheet, and what follows its verdict.
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import { CUSTOMER_SUPPORT_NUMBER, CUSTOMER_SUPPORT_OPEN_HOURS, OV_APPL_PAGE } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -38,7 +38,7 @@ export const useLoyaltyApplication = () => {
     }
   };
 
-  const application = useBankAction(async () => {
+  const application = useAction(async () => {
     const message = await showBankPage(
       modals,
       {

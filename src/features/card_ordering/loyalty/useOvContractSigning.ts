@@ -1,7 +1,7 @@
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
-import { mutateBank, queryBank } from '@/core/graphql/request';
+import { type Bank, backgroundBank } from '@/core/graphql/bank';
+import { noteConcluded } from '@/core/graphql/unanswered';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { setOvContract } from '@/core/store/profile';
 import { useProfileSelector } from '@/core/store/selectors';
@@ -14,11 +14,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import {
-  GetAppProfileOvContractDocument,
-  GetOvSignStatusDocument,
-  SignOvCardDocument,
-} from './loyalty.generated';
+import { loyaltyContractOf, signOvCard } from './loyalty.changes';
+import { GetAppProfileOvContractDocument, GetOvSignStatusDocument } from './loyalty.generated';
 
 /** The loyalty back end reports a started signing in either of two fields. */
 const withStatus = (started: SignObject): SignObject => ({
@@ -28,8 +25,8 @@ const withStatus = (started: SignObject): SignObject => ({
     : SignStatus.SIGNING_FAILED,
 });
 
-const getOvContract = () =>
-  queryBank(GetAppProfileOvContractDocument, {
+const getOvContract = (bank: Bank) =>
+  bank.query(GetAppProfileOvContractDocument, {
     select: (data) => data.getAppProfile?.ovContract,
     failureOf: ({ customerId }) => !customerId,
   });
@@ -42,21 +39,20 @@ export const useOvContractSigning = (closeSheet: () => void) => {
   const { showToast } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
 
-  return useBankAction(
-    async () => {
+  return useAction(
+    async (bank) => {
       const signing = await sign({
         start: ({ channel }) =>
-          mutateBank(SignOvCardDocument, {
+          bank.change(signOvCard, {
             variables: { signChannel: channel, personalCode },
             select: (data) => data.signOVCard && withStatus(data.signOVCard),
           }),
         atBank: {
           operation: 'signOVCard',
           poll: ({ signRequest, signal }) =>
-            queryBank(GetOvSignStatusDocument, {
+            backgroundBank.query(GetOvSignStatusDocument, {
               variables: { signChannel: signRequest.channel, personalCode },
               select: (data) => data.getOVSignStatus?.message,
-              inBackground: true,
               signal,
             }),
         },
@@ -65,7 +61,8 @@ export const useOvContractSigning = (closeSheet: () => void) => {
       if (signing.status === 'cancelled') return;
 
       // After a failure too: the contract may have been concluded while the poll's responses were lost.
-      const contract = await getOvContract();
+      const contract = await getOvContract(bank);
+      if (contract.ok) noteConcluded(loyaltyContractOf(personalCode));
       if (signing.status === 'failed' && !(contract.ok && contract.data.hasContract)) {
         const isUnknown = !contract.ok && contract.error.kind === 'network';
         closeSheet();
@@ -75,7 +72,6 @@ export const useOvContractSigning = (closeSheet: () => void) => {
       registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.OV).catch(noop);
       dispatch(setOvContract(toContract(contract.data)));
       closeSheet();
-      requestCardsRefresh();
       void showToast(t('cardsView.creditCard.plastic.contractSigned'), ToastStyle.SUCCESS);
     },
     { name: t('cardsView.changeNames.loyaltyContract') },

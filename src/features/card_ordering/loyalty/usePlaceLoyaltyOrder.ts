@@ -1,7 +1,5 @@
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { emptyHolder } from '@/banking/cards/cardHolder';
-import { useBankMutation } from '@/banking/requests/useBankMutation';
-import { Events, emit } from '@/core/events';
+import { useChange } from '@/banking/requests/useChange';
 import { toWholeAmount } from '@/core/money/typedAmount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Profile, ProfileAddress } from '@/core/store/profileRecords';
@@ -9,7 +7,7 @@ import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { OrderAdditionalOvCardDocument } from './loyalty.generated';
+import { orderAdditionalOvCard } from './loyalty.changes';
 import type { DailyLimits } from './OVCardOrderLimitSelect';
 import type { Receiver } from './OVCardReceiver';
 
@@ -40,14 +38,9 @@ export const usePlaceLoyaltyOrder = () => {
   const { t } = useTranslation();
   const { closeAllOpenModals, showToast } = useModalProvider();
   const profile = useProfileSelector();
-  const { run, isRunning } = useBankMutation(OrderAdditionalOvCardDocument, {
+  const { run, isRunning } = useChange(orderAdditionalOvCard, {
     name: t('cardsView.changeNames.loyaltyCard'),
     select: (data) => data.orderAdditionalOVCard,
-    reload: () => {
-      // A found address has become the contact address.
-      emit(Events.RELOAD_PROFILE);
-      return requestCardsRefresh();
-    },
   });
 
   const placeOrder = async (order: Order) => {

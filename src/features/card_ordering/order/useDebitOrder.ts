@@ -1,14 +1,14 @@
 // A debit order: the sheet's step, what has been entered, and the requests up to the ordered card.
 import { useState } from 'react';
 import { toPostalAddress } from '@/banking/address/addressRules';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { emptyHolder } from '@/banking/cards/cardHolder';
 import { CardType } from '@/banking/cards/cardVocabulary';
 import { toDebitCard } from '@/banking/cards/mergeCards';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
-import { Events, emit } from '@/core/events';
-import { failure, mutateBank, queryBank } from '@/core/graphql/request';
+import { Events, emit, emitAndWait } from '@/core/events';
+import type { Bank } from '@/core/graphql/bank';
+import { failure } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { DebitCard } from '@/core/store/cardRecords';
@@ -28,12 +28,13 @@ import {
   type OrderCheck,
   type OrderReason,
 } from './debitOrderRules';
-import { AddDebitCardV2Document, CheckAddDebitCardDocument } from './order.generated';
+import { addDebitCard } from './order.changes';
+import { CheckAddDebitCardDocument } from './order.generated';
 import { hasAddressStep, Steps } from './orderSteps';
 import { type OrderTexts, useOrderOutcome } from './useOrderOutcome';
 
-const checkOrder = (order: DebitOrder, signal: AbortSignal | undefined) =>
-  queryBank(CheckAddDebitCardDocument, {
+const checkOrder = (bank: Bank, order: DebitOrder, signal: AbortSignal | undefined) =>
+  bank.query(CheckAddDebitCardDocument, {
     variables: { addDebitCard: createCheckAddDebitCard(order) },
     select: (data) => data.checkAddDebitCard,
     signal,
@@ -46,8 +47,8 @@ const hasMoved = (shown: ProfileAddress, { customerPostalAddress, customerAddres
 };
 
 /** Without a card in the response, the bank has taken the order as a message. */
-const placeOrder = (order: DebitOrder, check: OrderCheck, reason: OrderReason | undefined) =>
-  mutateBank(AddDebitCardV2Document, {
+const placeOrder = (bank: Bank, order: DebitOrder, check: OrderCheck, reason: OrderReason | undefined) =>
+  bank.change(addDebitCard, {
     variables: { addDebitCard: createAddDebitCard(order, check, reason) },
     select: ({ addDebitCardV2: placed }) => ({ card: placed?.card ? toDebitCard(placed.card) : undefined }),
     effectOf: ({ card }) => (card ? 'made' : 'accepted'),
@@ -87,10 +88,10 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
     setEntries((last) => ({ ...last, ...changes }));
   };
 
-  const checking = useBankAction(async (changes: Partial<DebitOrder>, signal?: AbortSignal) => {
+  const checking = useAction(async (bank, changes: Partial<DebitOrder>, signal?: AbortSignal) => {
     const draft = { ...entries, ...changes };
     const checked = { ...draft, holder: resolveHolder(draft.holder, orderer) };
-    const outcome = await checkOrder({ ...order, ...checked }, signal);
+    const outcome = await checkOrder(bank, { ...order, ...checked }, signal);
     if (!outcome.ok) return endIfRefused(outcome);
     setEntries(checked);
     setCheck(outcome.data);
@@ -119,27 +120,23 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
     return endWithSuccess({ ...card, canAddToWallet: card.canAddToWallet && card.isSigned }, texts);
   };
 
-  const reload = () => {
-    // The order may have changed the contact address or the balance.
-    emit(Events.RELOAD_PROFILE);
-    return requestCardsRefresh();
-  };
-
-  const ordering = useBankAction(
-    async (verdict: OrderCheck, confirmation: Confirmation) => {
+  const ordering = useAction(
+    async (bank, verdict: OrderCheck, confirmation: Confirmation) => {
       if (order.form === CardType.PLASTIC && !entries.address) {
         const latest = await getProfile(orderer.profile.customerNumber, { signal: currentSession() });
         if (!latest.ok) return latest;
-        if (hasMoved(order.address, latest.data))
+        if (hasMoved(order.address, latest.data)) {
+          await emitAndWait(Events.RELOAD_PROFILE);
           return failure('refused', t('cardsView.ordering.address.hasChanged'));
+        }
       }
-      const outcome = await placeOrder(order, verdict, confirmation.reason);
+      const outcome = await placeOrder(bank, order, verdict, confirmation.reason);
       if (!outcome.ok) return endIfRefused(outcome);
       const { card } = outcome.data;
       reportSuccess(card);
       return finish(card, card ? verdict.status : 'MESSAGE', confirmation);
     },
-    { name: t('cardsView.changeNames.order'), reload },
+    { name: t('cardsView.changeNames.order') },
   );
 
   return { step, setStep, order, enter, hasEntries, check, placed, start, checking, ordering };

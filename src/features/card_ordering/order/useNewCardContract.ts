@@ -2,12 +2,13 @@
 import { activateCard } from '@/banking/cards/activation/activateCard';
 import { useDebitCardTerms } from '@/banking/cards/activation/ConditionsModalContent';
 import { useShowActivationSuccess } from '@/banking/cards/activation/useShowActivationSuccess';
-import { checkModifyCard, modifyCard } from '@/banking/cards/cardApi';
+import { checkModifyCard, saveSettings } from '@/banking/cards/cardApi';
 import { cardChangeName } from '@/banking/cards/cardTexts';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { toDebitCard } from '@/banking/cards/mergeCards';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { type Failure, type Outcome, queryBank } from '@/core/graphql/request';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
+import type { Failure, Outcome } from '@/core/graphql/request';
 import type { DebitCard } from '@/core/store/cardRecords';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -15,15 +16,15 @@ import { GetDebitCardDocument } from './order.generated';
 import { type OrderTexts, useOrderOutcome } from './useOrderOutcome';
 
 /** Results in the card's present record with the edited settings, if the bank accepts them. */
-const checkSettings = async (edited: DebitCard): Promise<Outcome<DebitCard>> => {
-  const current = await queryBank(GetDebitCardDocument, {
+const checkSettings = async (bank: Bank, edited: DebitCard): Promise<Outcome<DebitCard>> => {
+  const current = await bank.query(GetDebitCardDocument, {
     variables: { cardIdAndNumber: { cardId: null, cardNumber: edited.cardNumber } },
     select: (data) => data.getDebitCard,
   });
   if (!current.ok) return current;
   const { isECommerceAllowed, isContactless, contractLimits } = withParsedLimits(edited);
   const card = { ...toDebitCard(current.data), isECommerceAllowed, isContactless, contractLimits };
-  const check = await checkModifyCard(card);
+  const check = await checkModifyCard(bank, card);
   return check.ok ? { ok: true, data: card } : check;
 };
 
@@ -40,25 +41,26 @@ export const useNewCardContract = (texts: OrderTexts) => {
     return outcome;
   };
 
-  const activate = async (card: DebitCard) => {
-    const activation = await activateCard(card);
+  const activate = async (bank: Bank, card: DebitCard) => {
+    const activation = await activateCard(bank, card);
     if (!activation.ok) return endWithFailure(card, activation);
     endAtCard(card);
     return showActivationSuccess(card, activation.data);
   };
 
-  const checking = useBankAction(checkSettings);
+  const checking = useAction(checkSettings);
 
-  const signing = useBankAction(
-    async (card: DebitCard) => {
-      const signature = await signCardContract(card);
+  const signing = useAction(
+    async (bank, card: DebitCard) => {
+      const signature = await signCardContract(bank, card);
       if (signature.status !== 'signed') return undefined;
-      const modification = await modifyCard(card, signature.containerId, {
+      const modification = await saveSettings(bank, card, {
+        containerId: signature.containerId,
         isLastStep: !card.isVirtual,
       });
       if (!modification.ok) return endWithFailure(card, modification);
       const signed = { ...card, immutableHash: modification.data, isSigned: true };
-      if (card.isVirtual) return activate(signed);
+      if (card.isVirtual) return activate(bank, signed);
       endAtCard(signed);
       // A plastic card is signed here only for the wallet.
       return showCardReady(signed, { ...texts, offersWallet: true });

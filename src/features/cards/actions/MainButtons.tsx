@@ -1,16 +1,16 @@
 // The buttons of the next step with a card or an offer.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { findState } from '@/banking/cards/cardApi';
 import { getLastFourCardNumbers, shouldShowCardActivationButton } from '@/banking/cards/cardRules';
 import { cardChangeName } from '@/banking/cards/cardTexts';
-import { useBankMutation } from '@/banking/requests/useBankMutation';
-import { CardClass } from '@/core/enumerations';
+import { useChange } from '@/banking/requests/useChange';
+import { CardClass, CardStatus } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card, PaymentCard } from '@/core/store/cardRecords';
 import { usePersonalCodeSelector } from '@/core/store/selectors';
 import { BlockedCardButtons } from '@/features/cards/blocking/BlockedCardButtons';
-import { ActivateOvCardDocument } from '@/features/cards/cardActions.generated';
+import { activateOvCard } from '@/features/cards/cardActions.changes';
 import { isBeforeActivation, isWalletAddable, stageOf } from '@/features/cards/cardStage';
 import { WalletButtons } from '@/features/cards/wallet/WalletButtons';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -32,10 +32,10 @@ const ActivateCardButtons = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
   const openActivation = useOpenActivation();
-  const { run, isRunning } = useBankMutation(ActivateOvCardDocument, {
+  const { run, isRunning } = useChange(activateOvCard, {
     name: cardChangeName('activation', card, t),
     select: (data) => data.activateOVCard,
-    reload: requestCardsRefresh,
+    findMade: async (bank) => (await findState(bank, card, CardStatus.CARD_ACTIVE)) && true,
   });
 
   const activate = async () => {

@@ -3,9 +3,8 @@ import LockIcon from 'lucide-react-native/icons/lock';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardRow } from '@/banking/cards/CardRow';
-import { blockCard } from '@/banking/cards/cardApi';
 import { useCardStateChange } from '@/banking/cards/useCardStateChange';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { CardStatus } from '@/core/enumerations';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -52,13 +51,12 @@ export const BlockCardModalContent = ({ card, onClose }: { card: Card; onClose: 
     return changeState({
       card,
       cardState: CardStatus.CARD_BLOCKED,
-      send: () => blockCard(card),
       failureText: t('cardsView.blockCard.failed', { phone: CUSTOMER_SUPPORT_NUMBER }),
       onChanged: onBlocked,
     });
   };
 
-  const close = useBankAction(async () => {
+  const close = useAction(async () => {
     registerMatomoEvent(
       'Block card',
       'Block card permanently button click',

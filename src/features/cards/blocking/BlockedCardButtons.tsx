@@ -1,12 +1,8 @@
-import { cardReference } from '@/banking/cards/cardApi';
 import { useCardQuestion } from '@/banking/cards/useCardQuestion';
 import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { CardStatus } from '@/core/enumerations';
-import { mutateBank } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card } from '@/core/store/cardRecords';
-import { useProfileSelector } from '@/core/store/selectors';
-import { UnblockCardDocument, UnblockOvCardDocument } from '@/features/cards/cardActions.generated';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -14,23 +10,10 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useCloseCard } from './useCloseCard';
 
-/** Only `false` is a refusal: the type of these results is open. */
-const unblockCard = (card: Card, isLoyaltyOnly: boolean) =>
-  isLoyaltyOnly
-    ? mutateBank(UnblockOvCardDocument, {
-        variables: { cardNumber: card.cardNumber },
-        select: (data) => data.unblockOVCard !== false,
-      })
-    : mutateBank(UnblockCardDocument, {
-        variables: cardReference(card),
-        select: (data) => data.unblockCard !== false,
-      });
-
 export const BlockedCardButtons = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
   const ask = useCardQuestion();
   const { showToast } = useModalProvider();
-  const { isFakeVarnelProfile } = useProfileSelector();
   const { confirmClosing, closeCard, isClosing } = useCloseCard();
 
   const stateChange = useCardStateChange();
@@ -40,7 +23,6 @@ export const BlockedCardButtons = ({ card }: { card: Card }) => {
     stateChange.run({
       card,
       cardState: CardStatus.CARD_ACTIVE,
-      send: () => unblockCard(card, isFakeVarnelProfile),
       onChanged: () => void showToast(t('cardsView.unblock.success'), ToastStyle.SUCCESS),
     });
 

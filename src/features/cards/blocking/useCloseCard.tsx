@@ -1,14 +1,11 @@
 import PlusIcon from 'lucide-react-native/icons/plus';
-import { cardReference } from '@/banking/cards/cardApi';
 import { orderNewCard } from '@/banking/cards/cardEvents';
 import { useCardQuestion } from '@/banking/cards/useCardQuestion';
 import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { CardStatus } from '@/core/enumerations';
-import { mutateBank } from '@/core/graphql/request';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import type { Card } from '@/core/store/cardRecords';
 import { useCardsLoadingSelector } from '@/core/store/selectors';
-import { CloseCardDocument } from '@/features/cards/cardActions.generated';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
@@ -57,12 +54,6 @@ export const useCloseCard = () => {
     stateChange.run({
       card,
       cardState: CardStatus.CARD_CLOSED,
-      send: () =>
-        mutateBank(CloseCardDocument, {
-          variables: cardReference(card),
-          select: (data) => data.closeCard,
-          keepOnProfileSwitch: true,
-        }),
       failureText: t('cardsView.blockCard.closeFailed', { phone: CUSTOMER_SUPPORT_NUMBER }),
       onChanged: () => void showClosed(offersNewCard),
     });

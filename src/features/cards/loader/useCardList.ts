@@ -1,28 +1,24 @@
 // Keeps the selected profile's cards in the store.
 import { useEffect, useLayoutEffect } from 'react';
+import { cardListVariables } from '@/banking/cards/cardApi';
 import { GetDebitCreditCardsV2Document, GetOrvandiDocument } from '@/banking/cards/cards.generated';
 import { mergeCards, toLoyaltyCard } from '@/banking/cards/mergeCards';
 import { Events } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { cardsLoading, setCardBlockingActive, setCards, setCardsRequestFailed } from '@/core/store/cards';
-import {
-  useAgreementCustomerNumberSelector,
-  useCardsLoadingSelector,
-  useIsLoggedInUser,
-  useProfileSelector,
-} from '@/core/store/selectors';
+import { useCardsLoadingSelector, useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
+import { deepEqual } from '@/core/values';
 import { hasLoyaltyCardsOnly } from '@/features/cards/cardRights';
 import { isBankProfile } from '@/features/profiles/currentCustomer';
 
 const useCards = () => {
   const profile = useProfileSelector();
   const isOwnProfile = useIsLoggedInUser();
-  const customerNumber = useAgreementCustomerNumberSelector();
-  const paymentAppInstanceId = useSelector(({ misc }) => misc.googleWalletId ?? '');
+  const variables = useSelector(cardListVariables, deepEqual);
 
   const bankCards = useBankQuery(GetDebitCreditCardsV2Document, {
-    variables: { paymentAppInstanceId, isGoogle: true, customerNumber },
+    variables,
     select: mergeCards,
     skip: !isBankProfile(profile),
     reloadOn: [Events.RELOAD_CARDS],

@@ -1,5 +1,5 @@
 import CopyIcon from 'lucide-react-native/icons/copy';
-import { queryBank } from '@/core/graphql/request';
+import { directBank } from '@/core/graphql/bank';
 import type { Card } from '@/core/store/cardRecords';
 import { ModalCardFace } from '@/features/cards/CardFace';
 import { GetCardCvvDocument } from '@/features/cards/cardActions.generated';
@@ -27,7 +27,7 @@ export const ShowCardCvcModalContent = ({ card, onClose }: Props) => {
   const { showTechnicalError } = useErrorMessages();
 
   const cvc = useSecret(card, (signal) =>
-    queryBank(GetCardCvvDocument, {
+    directBank.query(GetCardCvvDocument, {
       variables: { cardNumber: card.cardNumber },
       select: (data) => data.getCardCvv || undefined,
       signal,

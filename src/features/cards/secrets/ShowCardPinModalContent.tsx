@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getLastFourCardNumbers } from '@/banking/cards/cardRules';
 import { CardClass } from '@/core/enumerations';
-import { queryBank } from '@/core/graphql/request';
+import { directBank } from '@/core/graphql/bank';
 import type { Card } from '@/core/store/cardRecords';
 import { getState } from '@/core/store/store';
 import { getCodeVerifier } from '@/features/auth/tokens/tokenExchange';
@@ -17,7 +17,7 @@ const PIN_SECONDS = 90;
 
 /** Redeems the one-time code of the identification that has just ended. */
 const getPin = (cardNumber: string, signal: AbortSignal) =>
-  queryBank(GetCardPinDocument, {
+  directBank.query(GetCardPinDocument, {
     variables: {
       cardNumber,
       confirmationCode: getState().authentication.authenticationCode,

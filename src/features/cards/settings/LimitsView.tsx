@@ -2,8 +2,7 @@
 import GlobeIcon from 'lucide-react-native/icons/globe';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { modifyCard, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { readCard, repaymentOf, saveSettings, useCreditCardDetails } from '@/banking/cards/cardApi';
 import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
 import { explainCardRefusal, stateChangeOf } from '@/banking/cards/findStateChange';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
@@ -15,9 +14,11 @@ import { withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules'
 import { RuvoCashLimits } from '@/banking/cards/limits/RuvoCashLimits';
 import { useEditedCard } from '@/banking/cards/useEditedCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
+import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
+import { startFrom } from '@/core/graphql/unanswered';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
@@ -39,7 +40,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
   const { signCardContract } = useCardContractSigning();
   const isCredit = card.cardClass === CardClass.CREDIT;
   const details = useCreditCardDetails(card.cardNumber, { skip: !isCredit });
-  const [draft, edit] = useEditedCard(card);
+  const [draft, edit, applyTo] = useEditedCard(card);
   // A return reloads the card, which may have been blocked meanwhile.
   const [opened] = useState(card);
 
@@ -52,8 +53,23 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
     edit({ ...draft, isECommerceAllowed });
   };
 
-  const { run: confirm, isRunning } = useBankAction(
-    async () => {
+  const save = async (bank: Bank) => {
+    const current = await startFrom(card, () => readCard(bank, card));
+    if (!current.ok) return current;
+    const changed = withParsedLimits(applyTo(current.data));
+    // The same was on its way already.
+    if (deepEqual(changed, withParsedLimits(current.data))) return current;
+    const signing = await signCardContract(
+      bank,
+      { ...changed, ...repaymentOf(details.data) },
+      { fallback: () => ({ title: t('bioAuthFailedForm.BIO.title') }) },
+    );
+    if (signing.status !== 'signed') return undefined;
+    return explainCardRefusal(opened, await saveSettings(bank, changed, signing));
+  };
+
+  const { run: confirm, isRunning } = useAction(
+    async (bank) => {
       registerMatomoEvent(
         'Card settings',
         'Confirmation button click',
@@ -61,20 +77,13 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
       );
       const change = stateChangeOf(opened);
       if (change) return failure('refused', change);
-      const changed = withParsedLimits(draft);
-      const signing = await signCardContract(
-        { ...changed, ...repaymentOf(details.data) },
-        { fallback: () => ({ title: t('bioAuthFailedForm.BIO.title') }) },
-      );
-      if (signing.status !== 'signed') return undefined;
-
-      const outcome = await explainCardRefusal(opened, await modifyCard(changed, signing.containerId));
-      if (!outcome.ok) return outcome;
+      const outcome = await bank.inTurn(card.cardNumber, () => save(bank));
+      if (!outcome?.ok) return outcome;
       const message = `${t('cardsView.settings.settingsAppliedSuccessfully')}\n${t('cardsView.settings.limitsWillBeChangedShortly')}`;
       void showToast(message, ToastStyle.SUCCESS);
       return outcome;
     },
-    { name: cardChangeName('limits', card, t), reload: requestCardsRefresh },
+    { name: cardChangeName('limits', card, t) },
   );
 
   const submit = missing.guard(confirm);

@@ -138,6 +138,8 @@ test.for([
 test('after a save whose response was lost, the next change starts from what the bank has saved', async () => {
   const { bank } = await openLimits();
   bank.lose('modifyCard', { afterEffect: true, once: true });
+  // Nor can it be looked up.
+  bank.refuse('getDebitCreditCardsV2', { once: true });
   await type('Daily payment limit', '1');
   await press('Confirm');
   await see(/could not find out/);

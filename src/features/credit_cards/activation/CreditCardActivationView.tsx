@@ -23,7 +23,7 @@ const ActivationFlow = ({ title, listedCard, isWalletFlow }: Props) => {
   const { card, setCard, isChanged, needsSignature, submit, isRunning } = useCardActivation({
     listedCard,
     isWalletFlow,
-    sign: (edited) => signCardContract({ ...edited, ...repaymentOf(details.data) }),
+    sign: (bank, edited) => signCardContract(bank, { ...edited, ...repaymentOf(details.data) }),
   });
 
   if (details.loading && !details.data)

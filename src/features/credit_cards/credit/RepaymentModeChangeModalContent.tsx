@@ -1,15 +1,20 @@
 // Changes how a card's credit is repaid. The change is signed as a credit card contract.
 
 import { useState } from 'react';
-import { type CreditCardDetails, repaymentOf, useCreditCardDetails } from '@/banking/cards/cardApi';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import {
+  type CreditCardDetails,
+  readCreditCardDetails,
+  repaymentOf,
+  useCreditCardDetails,
+} from '@/banking/cards/cardApi';
 import { cardChangeName } from '@/banking/cards/cardTexts';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
-import { mutateBank } from '@/core/graphql/request';
-import { type Amount, isPositive } from '@/core/money/amount';
+import type { Bank } from '@/core/graphql/bank';
+import { isReplaced } from '@/core/graphql/unanswered';
+import { type Amount, decimalOf, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import { parseAmount } from '@/core/money/decimal';
+import { compareAmounts, parseAmount } from '@/core/money/decimal';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -20,7 +25,7 @@ import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { trackCredit } from './analytics';
-import { ModifyCreditCardRepaymentDocument } from './credit.generated';
+import { modifyCreditCardRepayment } from './credit.changes';
 import { isFixedPaymentValid, minimumMonthlyPayment, offeredModes } from './creditRules';
 import { MonthlyAmountStep } from './MonthlyAmountStep';
 import { RepaymentModeSelect } from './RepaymentModeSelect';
@@ -43,34 +48,57 @@ interface Repayment {
   amount: Amount;
 }
 
+const isRepaidBy = (
+  { loanRepaymentMode, loanMonthPayment }: CreditCardDetails,
+  { mode, amount }: Repayment,
+) =>
+  loanRepaymentMode === mode &&
+  (mode !== LoanRepaymentMode.MONTHLYFIXED ||
+    compareAmounts(decimalOf(loanMonthPayment), amount.value) === 0);
+
 /** Signs the repayment as a part of the card's contract, and saves it. */
 const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
   const { t } = useTranslation();
   const { signCardContract } = useCardContractSigning();
-  return useBankAction(
-    async ({ mode, amount }: Repayment) => {
-      const signing = await signCardContract(
-        { ...card, loanRepaymentMode: mode, loanMonthPayment: amount },
-        { fallback: true },
-      );
-      if (signing.status !== 'signed') return undefined;
-
-      const outcome = await mutateBank(ModifyCreditCardRepaymentDocument, {
-        variables: {
-          creditCardRepaymentInput: {
-            loanId: details.loanId,
-            repaymentAmount: amount,
-            repaymentMode: mode,
-            signatureContainerId: signing.containerId,
-            immutableHash: details.loanImmutableHash,
-          },
+  const save = async (bank: Bank, repayment: Repayment) => {
+    const { mode, amount } = repayment;
+    const readDetails = (reader = bank) => readCreditCardDetails(reader, card.cardNumber);
+    const current = isReplaced(details.loanImmutableHash)
+      ? await readDetails()
+      : { ok: true as const, data: details };
+    if (!current.ok) return current;
+    // The same was on its way already.
+    if (current.data !== details && isRepaidBy(current.data, repayment)) return current;
+    const signing = await signCardContract(
+      bank,
+      { ...card, loanRepaymentMode: mode, loanMonthPayment: amount },
+      { fallback: true },
+    );
+    if (signing.status !== 'signed') return undefined;
+    return bank.change(modifyCreditCardRepayment, {
+      variables: {
+        creditCardRepaymentInput: {
+          loanId: details.loanId,
+          repaymentAmount: amount,
+          repaymentMode: mode,
+          signatureContainerId: signing.containerId,
+          immutableHash: current.data.loanImmutableHash,
         },
-        select: (data) => data.modifyCreditCardRepayment,
-      });
-      if (outcome.ok) onClose();
+      },
+      select: (data) => data.modifyCreditCardRepayment !== false,
+      findMade: async (reader) => {
+        const latest = await readDetails(reader);
+        return (latest.ok && isRepaidBy(latest.data, repayment)) || undefined;
+      },
+    });
+  };
+  return useAction(
+    async (bank, repayment: Repayment) => {
+      const outcome = await bank.inTurn(details.loanId, () => save(bank, repayment));
+      if (outcome?.ok) onClose();
       return outcome;
     },
-    { name: cardChangeName('repayment', card, t), reload: requestCardsRefresh },
+    { name: cardChangeName('repayment', card, t) },
   );
 };
 

@@ -4,6 +4,7 @@ import SettingsIcon from 'lucide-react-native/icons/settings-2';
 import { StyleSheet } from 'react-native';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import type { CreditCardDetails } from '@/banking/cards/cardApi';
+import { hasEnded } from '@/banking/cards/cardRules';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
 import { dateFormat, formatDateCloseRangeNamely } from '@/core/dates';
 import { formatMoney } from '@/core/money/amount';
@@ -19,7 +20,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { trackCredit } from './analytics';
-import { hasEnded, LoanType, nextPaymentDate, repaymentRows, repaymentSentence } from './creditRules';
+import { LoanType, nextPaymentDate, repaymentRows, repaymentSentence } from './creditRules';
 import { PaneRows } from './panes';
 import { RepaymentModeChangeModalContent } from './RepaymentModeChangeModalContent';
 

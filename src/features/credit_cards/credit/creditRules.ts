@@ -1,11 +1,10 @@
 // What a card's credit costs, when it is due, and how it may be repaid.
 import type { CreditCardDetails } from '@/banking/cards/cardApi';
 import { addDays, addMonths, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
-import { CardStatus, LoanRepaymentMode } from '@/core/enumerations';
+import { LoanRepaymentMode } from '@/core/enumerations';
 import { type Amount, formatDecimal, formatMoney, isPositive } from '@/core/money/amount';
 import { compareAmounts, isDecimal, parseAmount, roundAmount } from '@/core/money/decimal';
 import { toWholeAmount } from '@/core/money/typedAmount';
-import type { CreditCard } from '@/core/store/cardRecords';
 import type { Translate } from '@/i18n/keys';
 
 export const LoanType = { REPAID_IN_FULL: 2, INTEREST_BEARING: 4 } as const;
@@ -47,14 +46,6 @@ export const repaymentRows = (loanType: number, details: Repayment, usedCredit: 
     .filter(([, isShown]) => isShown)
     .map(([label, , amount]) => ({ label, value: formatMoney(amount) }));
 };
-
-const endedStates: readonly CardStatus[] = [
-  CardStatus.CARD_CANCELED,
-  CardStatus.CARD_EXPIRED,
-  CardStatus.CARD_CLOSED,
-];
-
-export const hasEnded = ({ cardState }: CreditCard) => endedStates.includes(cardState);
 
 /** A credit with a minimum payment can't be repaid freely. */
 export const offeredModes = (minimum: Amount | null) =>

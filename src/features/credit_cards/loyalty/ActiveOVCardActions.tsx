@@ -8,22 +8,19 @@ import RotateCwIcon from 'lucide-react-native/icons/rotate-cw';
 import SettingsIcon from 'lucide-react-native/icons/settings-2';
 import { StyleSheet, View } from 'react-native';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
-import { blockCard } from '@/banking/cards/cardApi';
 import { isOnAnothersAgreement } from '@/banking/cards/cardRules';
 import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
 import { useCardQuestion } from '@/banking/cards/useCardQuestion';
 import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { CardStatus } from '@/core/enumerations';
-import { mutateBank } from '@/core/graphql/request';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
-import { usePersonalCodeSelector, useProfileSelector } from '@/core/store/selectors';
+import { usePersonalCodeSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { CardLimitsDetailsModalContent, CardLimitsReadonlyDetailsModalContent } from './limitSheets';
-import { BlockOvCardDocument } from './loyalty.generated';
 import { useGetOVContract } from './loyaltyApi';
 
 const track = (action: string, name?: string) => registerMatomoEvent('Cards', action, name);
@@ -63,8 +60,6 @@ const OVCardStatusButton = ({ card, disabled }: { card: Orvandi; disabled: boole
 const useBlockLoyaltyCard = (card: Orvandi) => {
   const { t } = useTranslation();
   const ask = useCardQuestion();
-  const { isFakeVarnelProfile } = useProfileSelector();
-  const { cardNumber } = card;
   const { run: changeState } = useCardStateChange();
 
   return async () => {
@@ -80,14 +75,6 @@ const useBlockLoyaltyCard = (card: Orvandi) => {
     const outcome = await changeState({
       card,
       cardState: CardStatus.CARD_BLOCKED,
-      send: () =>
-        isFakeVarnelProfile
-          ? mutateBank(BlockOvCardDocument, {
-              variables: { cardNumber },
-              select: (data) => data.blockOVCard,
-              keepOnProfileSwitch: true,
-            })
-          : blockCard(card),
       failureText: t('cardsView.blockCard.failed', { phone: CUSTOMER_SUPPORT_NUMBER }),
     });
     if (!outcome.ok) track('OV+ block card decline click');

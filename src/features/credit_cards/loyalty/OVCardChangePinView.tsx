@@ -5,7 +5,7 @@ import { cardChangeName } from '@/banking/cards/cardTexts';
 import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { useChange } from '@/banking/requests/useChange';
 import { CardClass } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
@@ -20,7 +20,7 @@ import { MaskedSecretsInput } from '@/ui/form/MaskedSecretsInput';
 import { Screen } from '@/ui/layout/Screen';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
-import { ChangeCardPinDocument } from './loyalty.generated';
+import { changeCardPin } from './loyalty.changes';
 
 const Step = { ENTRY: 0, CONFIRMATION: 1 } as const;
 
@@ -74,7 +74,7 @@ const ChangePinFlow = ({ card, title }: { card: Orvandi; title: string }) => {
   const { showToast } = useModalProvider();
   const [firstEntry, setFirstEntry] = useState<string>();
   const [isSaved, setSaved] = useState(false);
-  const { run, isRunning } = useBankMutation(ChangeCardPinDocument, {
+  const { run, isRunning } = useChange(changeCardPin, {
     name: cardChangeName('pin', card, t),
     select: (data) => data.changeCardPin,
     fallbackMessage: 'OVCardChangePin.failureLabel',

@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
 import { useState } from 'react';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { useChange } from '@/banking/requests/useChange';
 import { CardClass } from '@/core/enumerations';
 import type { Orvandi } from '@/core/store/cardRecords';
 import { FinePrint } from '@/features/credit_cards/FinePrint';
@@ -16,7 +15,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { CircleGrid } from './CircleGrid';
-import { ChangeOvPaymentDayDocument } from './loyalty.generated';
+import { changeOvPaymentDay } from './loyalty.changes';
 import { trackLoyaltyCredit, useGetOVContract } from './loyaltyApi';
 import { costsExtraInterest, REPAYMENT_DAYS } from './loyaltyRules';
 
@@ -30,10 +29,9 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
   const { showToast } = useModalProvider();
   const pendingDay = useGetOVContract().data?.newPaymentDay;
   const [isSaved, setSaved] = useState(false);
-  const { run, isRunning } = useBankMutation(ChangeOvPaymentDayDocument, {
+  const { run, isRunning } = useChange(changeOvPaymentDay, {
     name: ({ paymentDay }) => `${title} ${paymentDay}`,
     select: (data) => data.changeOVPaymentDay,
-    reload: requestCardsRefresh,
   });
 
   const acceptsExtraInterest = async (day: number) => {

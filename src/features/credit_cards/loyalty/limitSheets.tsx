@@ -2,17 +2,15 @@
 
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
-import { GetOrvandiDocument } from '@/banking/cards/cards.generated';
+import { readCard } from '@/banking/cards/cardApi';
 import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
 import {
   CardLimitsSelectContainer,
   useMissingLimits,
 } from '@/banking/cards/limits/CardLimitsSelectContainer';
 import { withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
-import { toLoyaltyCard } from '@/banking/cards/mergeCards';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { mutateBank, queryBank } from '@/core/graphql/request';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
@@ -28,7 +26,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { ChangeCardLimitsDocument } from './loyalty.generated';
+import { changeCardLimits } from './loyalty.changes';
 
 interface Props {
   card: Orvandi;
@@ -69,19 +67,15 @@ const toSentLimits = (card: Orvandi) => {
  * The bank takes both limits, and knows no versions of them: the one that the user has left as it was shown stays as it
  * is there now. Whoever has changed neither confirms both.
  */
-const changeLimits = async (card: Orvandi, edited: Orvandi) => {
-  const { cardNumber } = card;
+const changeLimits = async (bank: Bank, card: Orvandi, edited: Orvandi) => {
   const [shown, chosen] = [toSentLimits(card), toSentLimits(edited)];
-  const current = await queryBank(GetOrvandiDocument, {
-    select: (data) => data.getOrvandi?.find((other) => other?.cardNumber === cardNumber),
-    writtenBy: ChangeCardLimitsDocument,
-  });
+  const current = await readCard(bank, card);
   if (!current.ok) return current;
   const limits = deepEqual(chosen, shown)
     ? chosen
-    : { ...toSentLimits(toLoyaltyCard(current.data)), ...changedFields(shown, chosen) };
-  return mutateBank(ChangeCardLimitsDocument, {
-    variables: { cardNumber, ...limits },
+    : { ...toSentLimits(current.data), ...changedFields(shown, chosen) };
+  return bank.change(changeCardLimits, {
+    variables: { cardNumber: card.cardNumber, ...limits },
     select: (data) => data.changeCardLimits,
   });
 };
@@ -91,10 +85,11 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   const { showToast } = useModalProvider();
   const [limits, edit] = useEdits(dailyLimitsOf(card));
   const [isSaved, setSaved] = useState(false);
-  const { run, isRunning } = useBankAction(changeLimits, {
-    name: cardChangeName('limits', card, t),
-    reload: requestCardsRefresh,
-  });
+  const { run, isRunning } = useAction(
+    (bank, shown: Orvandi, chosen: Orvandi) =>
+      bank.inTurn(shown.cardNumber, () => changeLimits(bank, shown, chosen)),
+    { name: cardChangeName('limits', card, t) },
+  );
   useSheetLock(isRunning);
 
   const edited = withLimits(card, limits);

@@ -1,10 +1,11 @@
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
-import { type ActionOptions, useBankAction } from '@/banking/requests/useBankAction';
+import { type ActionOptions, useAction } from '@/banking/requests/useAction';
 import { Events } from '@/core/events';
-import { failure, mutateBank, queryBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
+import { failure } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { ChangeOvCreditLimitDocument, GetOvContractDocument } from './loyalty.generated';
+import { changeOvCreditLimit, LOYALTY_CONTRACT } from './loyalty.changes';
+import { GetOvContractDocument } from './loyalty.generated';
 import { repaymentPercentage } from './loyaltyRules';
 
 export const trackLoyaltyCredit = (action: string, name?: string) =>
@@ -28,22 +29,21 @@ type CreditChange = {
  * One operation changes the limit and the monthly repayment, and always carries both: what isn't chosen is taken from
  * what the bank holds now.
  */
-const changeCredit = async ({ creditLimitAmount, paymentAmountPrc }: CreditChange) => {
-  const contract = await queryBank(GetOvContractDocument, {
-    select: (data) => data.getOVContract,
-    writtenBy: ChangeOvCreditLimitDocument,
-  });
+const changeCredit = async (bank: Bank, { creditLimitAmount, paymentAmountPrc }: CreditChange) => {
+  const contract = await bank.query(GetOvContractDocument, { select: (data) => data.getOVContract });
   if (!contract.ok) return contract;
   const limit = contract.data.creditLimit?.value ?? '';
   // The repayment was chosen as an amount.
   if (paymentAmountPrc !== undefined && Number(limit) !== creditLimitAmount)
     return failure('refused', 'ovCard.repaymentAmount.limitHasChanged');
   const share = paymentAmountPrc ?? repaymentPercentage(limit, contract.data.paymentAmount?.value ?? '');
-  return mutateBank(ChangeOvCreditLimitDocument, {
+  return bank.change(changeOvCreditLimit, {
     variables: { creditLimitAmount, paymentAmountPrc: share },
     select: (data) => data.changeOVCreditLimit,
   });
 };
 
 export const useChangeOVCreditLimit = (name: ActionOptions<[CreditChange]>['name']) =>
-  useBankAction(changeCredit, { name, reload: requestCardsRefresh });
+  useAction((bank, change: CreditChange) => bank.inTurn(LOYALTY_CONTRACT, () => changeCredit(bank, change)), {
+    name,
+  });

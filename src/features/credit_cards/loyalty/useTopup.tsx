@@ -4,8 +4,7 @@ import CheckIcon from 'lucide-react-native/icons/check';
 import CopyIcon from 'lucide-react-native/icons/copy';
 import LandmarkIcon from 'lucide-react-native/icons/landmark';
 import { View } from 'react-native';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { queryBank } from '@/core/graphql/request';
+import { useAction } from '@/banking/requests/useAction';
 import { systemCurrency } from '@/core/money/basics';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { useAccountsSelector } from '@/core/store/selectors';
@@ -68,12 +67,12 @@ export const useTopup = (cardNumber: string) => {
   const { showDialog } = useModalProvider();
   const [payer] = useAccountsSelector();
 
-  return useBankAction(async () => {
+  return useAction(async (bank) => {
     trackLoyaltyCredit(
       'OV+ from account to card button click',
       t('ovCard.creditSettings.payToCreditAccountButton'),
     );
-    const outcome = await queryBank(GetOvPaymentObjectDocument, {
+    const outcome = await bank.query(GetOvPaymentObjectDocument, {
       select: (data) => data.getOVPaymentObject,
     });
     if (!outcome.ok || !navigation.isFocused()) return outcome;

@@ -1,0 +1,13 @@
+import { Events } from '@/core/events';
+import { declareChange, sets } from '@/core/graphql/change';
+import { ActivateCardV2Document, UpdateConsentsDocument } from './activation.generated';
+
+export const activateCardV2 = declareChange(ActivateCardV2Document, {
+  means: ({ cardNumber, immutableHash }) => sets(cardNumber, 'active', immutableHash),
+  touches: [Events.RELOAD_CARDS],
+});
+
+export const updateConsents = declareChange(UpdateConsentsDocument, {
+  means: ({ consents }) => sets('consents', consents),
+  touches: [],
+});

@@ -1,0 +1,47 @@
+// Changes of a card. Its number names the record, whichever operation changes it.
+import { Events } from '@/core/events';
+import { declareChange, sets } from '@/core/graphql/change';
+import {
+  BlockCardDocument,
+  BlockOvCardDocument,
+  CloseCardDocument,
+  ModifyCardDocument,
+  UnblockCardDocument,
+  UnblockOvCardDocument,
+} from './cards.generated';
+
+const touches = [Events.RELOAD_CARDS];
+
+/** Saves the settings and limits that a signed contract names. */
+export const modifyCard = declareChange(ModifyCardDocument, {
+  means: ({ card }) => {
+    const { cardNumber, immutableHash, signatureContainerId, ...settings } = card ?? {};
+    return sets(cardNumber, settings, immutableHash);
+  },
+  touches,
+});
+
+export const blockCard = declareChange(BlockCardDocument, {
+  means: ({ cardNumber, immutableHash }) => sets(cardNumber, 'blocked', immutableHash),
+  touches,
+});
+
+export const unblockCard = declareChange(UnblockCardDocument, {
+  means: ({ cardNumber, immutableHash }) => sets(cardNumber, 'active', immutableHash),
+  touches,
+});
+
+export const closeCard = declareChange(CloseCardDocument, {
+  means: ({ cardNumber, immutableHash }) => sets(cardNumber, 'closed', immutableHash),
+  touches,
+});
+
+export const blockOvCard = declareChange(BlockOvCardDocument, {
+  means: ({ cardNumber }) => sets(cardNumber, 'blocked'),
+  touches,
+});
+
+export const unblockOvCard = declareChange(UnblockOvCardDocument, {
+  means: ({ cardNumber }) => sets(cardNumber, 'active'),
+  touches,
+});

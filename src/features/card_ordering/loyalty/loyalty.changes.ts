@@ -1,0 +1,19 @@
+import { Events } from '@/core/events';
+import { concludes, declareChange, makes } from '@/core/graphql/change';
+import { OrderAdditionalOvCardDocument, SignOvCardDocument } from './loyalty.generated';
+
+/** An address that it names becomes the contact address. */
+export const orderAdditionalOvCard = declareChange(OrderAdditionalOvCardDocument, {
+  means: ({ orderExtraCard }) => makes(orderExtraCard),
+  touches: [Events.RELOAD_PROFILE, Events.RELOAD_CARDS],
+});
+
+export const loyaltyContractOf = (personalCode: string | null | undefined) =>
+  `loyalty contract of ${personalCode}`;
+
+/** The bank concludes the contract by itself once it is signed. */
+export const signOvCard = declareChange(SignOvCardDocument, {
+  signs: true,
+  means: ({ personalCode }) => concludes(loyaltyContractOf(personalCode)),
+  touches: [Events.RELOAD_CARDS],
+});

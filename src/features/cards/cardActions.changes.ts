@@ -1,0 +1,9 @@
+import { Events } from '@/core/events';
+import { declareChange, sets } from '@/core/graphql/change';
+import { ActivateOvCardDocument } from './cardActions.generated';
+
+/** The bank also sends the card's PIN. */
+export const activateOvCard = declareChange(ActivateOvCardDocument, {
+  means: ({ cardNumber }) => sets(cardNumber, 'active'),
+  touches: [Events.RELOAD_CARDS],
+});

@@ -1,0 +1,9 @@
+import { Events } from '@/core/events';
+import { declareChange, sets } from '@/core/graphql/change';
+import { ModifyCreditCardRepaymentDocument } from './credit.generated';
+
+export const modifyCreditCardRepayment = declareChange(ModifyCreditCardRepaymentDocument, {
+  means: ({ creditCardRepaymentInput: input }) =>
+    sets(input?.loanId, [input?.repaymentMode, input?.repaymentAmount], input?.immutableHash),
+  touches: [Events.RELOAD_CARDS],
+});

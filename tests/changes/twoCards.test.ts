@@ -1,0 +1,128 @@
+// Two cards that differ in nothing but their number, changed in turn while the bank is slow with the first request.
+import { cardsOf, changeCard, issueCard } from '@bank/features/cards/cards';
+import { navigate, openApp, wait } from '@tests/app';
+import { describePage, textsInFront } from '@tests/page';
+import { expect, test } from 'vitest';
+import type { App, Step } from './change';
+import { attempt, leave, waitFor, walk } from './steps';
+
+const FIRST = '9042001000008126';
+const SECOND = '9042001000009001';
+
+const block: Step[] = [/^Block\s*$/, /You can reopen the card/, 'Confirm'];
+const open: Step[] = ['Open card', 'Yes'];
+const limit: Step[] = ['Settings', 'Debit card limits', ['Daily payment limit', '17'], 'Confirm'];
+
+const stateOf = ({ person }: App, cardNumber: string) =>
+  person.roles.flatMap(({ customer }) => cardsOf(customer)).find(({ number }) => number === cardNumber);
+
+type Press = [cardNumber: string, steps: Step[]];
+
+interface Row {
+  what: string;
+  slow: string;
+  /** The first request never arrives. */
+  isLost?: boolean;
+  leavesAgain?: boolean;
+  presses: Press[];
+  ends: string[];
+}
+
+const rows: Row[] = [
+  {
+    what: 'blocks one, opens the other, blocks the first again',
+    slow: 'blockCard',
+    presses: [
+      [FIRST, block],
+      [SECOND, open],
+      [FIRST, block],
+    ],
+    ends: ['CARD_BLOCKED', 'CARD_ACTIVE'],
+  },
+  {
+    what: 'does so, and the first request never arrives',
+    slow: 'blockCard',
+    isLost: true,
+    presses: [
+      [FIRST, block],
+      [SECOND, open],
+      [FIRST, block],
+    ],
+    ends: ['CARD_BLOCKED', 'CARD_ACTIVE'],
+  },
+  {
+    what: 'leaves the first card again after that',
+    slow: 'blockCard',
+    isLost: true,
+    leavesAgain: true,
+    presses: [
+      [FIRST, block],
+      [SECOND, open],
+      [FIRST, block],
+    ],
+    ends: ['CARD_BLOCKED', 'CARD_ACTIVE'],
+  },
+  {
+    what: 'opens one, blocks the other, opens the first again',
+    slow: 'unblockCard',
+    presses: [
+      [SECOND, open],
+      [FIRST, block],
+      [SECOND, open],
+    ],
+    ends: ['CARD_BLOCKED', 'CARD_ACTIVE'],
+  },
+  {
+    what: 'changes the limits of one, and then blocks it',
+    slow: 'modifyCard',
+    presses: [
+      [FIRST, limit],
+      [SECOND, open],
+      [FIRST, block],
+    ],
+    ends: ['CARD_BLOCKED', 'CARD_ACTIVE'],
+  },
+];
+
+test.each(rows)('whoever $what hears what is true', async (row) => {
+  const { slow, isLost = false, leavesAgain = false, presses, ends } = row;
+  const app = await openApp({
+    route: ['cardsTab', { cardNumber: presses[0]?.[0] }],
+    prepare: ({ bank: { world } }) => {
+      const { customer } = world.cast.kadri;
+      const first = cardsOf(customer).find(({ number }) => number === FIRST);
+      if (!first) throw new Error('Kadri has no such card');
+      changeCard(issueCard(world, customer, { ...first, number: SECOND }), { state: 'CARD_BLOCKED' });
+    },
+  });
+  const said = new Set<string>();
+  const listen = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      await wait(1000);
+      for (const text of textsInFront()) said.add(text);
+    }
+  };
+  const release = app.bank.hold(slow, { once: true });
+  for (const [index, [cardNumber, steps]] of presses.entries()) {
+    if (index > 0) await navigate('cardsTab', { cardNumber });
+    await wait(1000);
+    if (index === 0) {
+      await walk(app, steps);
+      await waitFor(
+        'a word about the wait',
+        () => textsInFront().some((text) => /not answered yet/.test(text)),
+        60,
+      );
+      await leave();
+    } else await attempt(app, steps, 4);
+    await listen(index === 1 ? 3 : 1);
+  }
+  if (leavesAgain) await leave();
+  if (!isLost) release();
+  await listen(70);
+  const states = [FIRST, SECOND].map((cardNumber) => stateOf(app, cardNumber)?.state);
+  expect(states, describePage()).toEqual(ends);
+  expect([...said].filter((text) => /: not done|failed|cannot be done|in the meantime/.test(text))).toEqual(
+    [],
+  );
+});
