@@ -95,11 +95,12 @@ test('a failed biometric signature offers the other methods', async () => {
   expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(1);
 });
 
-test('after a change whose response is lost, the next one carries the new hash', async () => {
+test('after a change whose response is lost and which cannot be looked up, the next one carries the new hash', async () => {
   const { bank } = await openCredit('Kadri');
   bank.lose('modifyCreditCardRepayment', { afterEffect: true, once: true });
   await press('Repayment settings');
   await press(/Flexible repayments/);
+  bank.refuse('getCreditCardDetails', { once: true });
   await press('Confirm');
   await see(/could not find out/);
 

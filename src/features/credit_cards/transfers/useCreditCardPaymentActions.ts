@@ -1,7 +1,6 @@
 // Initiates a transfer, then confirms or withdraws it. No signature is needed between one's own accounts.
 import CircleXIcon from 'lucide-react-native/icons/circle-x';
 import { useState } from 'react';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { explainCardRefusal } from '@/banking/cards/findStateChange';
 import {
@@ -11,9 +10,8 @@ import {
   useDocumentNumber,
 } from '@/banking/payments/paymentApi';
 import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { Events, emit } from '@/core/events';
-import { latestBank } from '@/core/graphql/bank';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -81,15 +79,11 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     to: direction === 'toCard' ? cardTitle(card, t) : account?.accountName || card.cardAccount,
   });
 
-  const initiate = async (order: PaymentOrder) => {
+  const initiate = async (bank: Bank, order: PaymentOrder) => {
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
     const outcome = await explainCardRefusal(
       card,
-      await initiatePaymentOrder(
-        latestBank(),
-        { ...order, id: createdId, documentNumber },
-        { enteredId: createdId },
-      ),
+      await initiatePaymentOrder(bank, { ...order, id: createdId, documentNumber }, { enteredId: createdId }),
     );
     if (outcome.ok) {
       setCreatedId(outcome.data.id);
@@ -99,11 +93,11 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     return outcome;
   };
 
-  const confirm = async (order: InitiatedOrder) => {
+  const confirm = async (bank: Bank, order: InitiatedOrder) => {
     registerMatomoEvent(category, 'Confirm button click', t(texts.confirm));
-    const outcome = await explainCardRefusal(card, await confirmPayment(latestBank(), order));
+    const outcome = await explainCardRefusal(card, await confirmPayment(bank, order));
     if (!outcome.ok) {
-      if (!outcome.error.isOutcomeUnknown) return outcome;
+      if (outcome.error.kind !== 'unknown') return outcome;
       // The money may have moved all the same, so the form must not be sent again.
       onClose();
       return showErrorMessage('paymentConfirmForm.outcomeUnknown');
@@ -115,9 +109,9 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     showPaymentDone(order, { offersSaving: false });
   };
 
-  const withdraw = async ({ id }: InitiatedOrder) => {
+  const withdraw = async (bank: Bank, { id }: InitiatedOrder) => {
     registerMatomoEvent(category, 'Cancel button click', t(texts.cancel));
-    const outcome = await deletePayments(latestBank(), [id]);
+    const outcome = await deletePayments(bank, [id]);
     if (!outcome.ok) return outcome;
 
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Decline button click', t(texts.question));
@@ -125,19 +119,13 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
   };
 
-  const reload = () => {
-    emit(Events.RELOAD_PROFILE);
-    return requestCardsRefresh();
-  };
-
-  const initiation = useBankAction(initiate, { name: nameOf });
+  const initiation = useAction(initiate, { name: nameOf });
   // One lock over both.
-  const decision = useBankAction((order: InitiatedOrder, decide: typeof confirm) => decide(order), {
+  const decision = useAction((bank, order: InitiatedOrder, decide: typeof confirm) => decide(bank, order), {
     name: (order, decide) =>
       decide === confirm
         ? nameOf(order)
         : t('cardsView.changeNames.withdrawal', { amount: formatMoney(order.amount) }),
-    reload,
   });
 
   return {
