@@ -1,34 +1,51 @@
 import { globSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
-const tests = globSync('{src,tests,bank,scripts}/**/*.test.{ts,tsx}').map((file) => {
+const describe = (file: string) => {
   const source = readFileSync(file, 'utf8');
   return {
     file,
     opensApp: file.startsWith('tests/') || source.includes("'@tests/app'"),
     replacesModules: /vi\.(mock|doMock|resetModules)\(/.test(source),
     rendersParts: source.includes("'@testing-library"),
+    // `fakeClock` ends what a test has begun.
+    leavesTimers: source.includes('vi.useFakeTimers('),
   };
-});
+};
+const tests = globSync('{src,tests,bank,scripts}/**/*.test.{ts,tsx}').map(describe);
 
 /**
  * Files that open the whole application share its import, which takes longer than their tests. A file that replaces
  * modules needs an import of its own.
  */
-const screenTests = tests.filter(({ opensApp, replacesModules }) => opensApp && !replacesModules);
+const appTests = tests.filter(({ opensApp, replacesModules }) => opensApp && !replacesModules);
+/** Parts find most of what they need in the application's import. */
+const partTests = tests.filter(
+  (test) =>
+    test.file.endsWith('.tsx') &&
+    test.rendersParts &&
+    !test.opensApp &&
+    !test.replacesModules &&
+    !test.leavesTimers,
+);
 /** Plain functions leave nothing behind for the next file. */
 const ruleTests = tests.filter(
   ({ opensApp, replacesModules, rendersParts }) => !opensApp && !replacesModules && !rendersParts,
 );
-const otherTests = tests.filter((test) => !screenTests.includes(test) && !ruleTests.includes(test));
+const otherTests = tests.filter(
+  (test) => ![appTests, partTests, ruleTests].some((group) => group.includes(test)),
+);
 
 const filesOf = (group: typeof tests) => group.map(({ file }) => file);
 
 /** The tables of changes and of screens, and these journeys: started last, they would run alone. */
-const longFiles = /\/tests\/|\/e2e\/(day|gallery|home|payments|words)\./;
+const longFiles = /\/tests\/|\/e2e\/(day|home|keyboard|lending|payments|requestToPay|standing|words)\./;
+/** Parts leave the store as they like. After the application's tests, that can't mislead these. */
+const parts = new Set(filesOf(partTests).map((file) => resolve(file)));
 
 /**
  * The files that take longest are often short, so their size doesn't tell. A worker ends, and with it its import of the
@@ -38,7 +55,7 @@ class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
     const projects = ['unit', 'screens', 'rules'];
     const rank = ({ project, moduleId }: TestSpecification) =>
-      projects.indexOf(project.name) - (longFiles.test(moduleId) ? 0.5 : 0);
+      projects.indexOf(project.name) - (longFiles.test(moduleId) ? 0.5 : 0) + (parts.has(moduleId) ? 0.5 : 0);
     return (await super.sort(files)).toSorted((a, b) => rank(a) - rank(b));
   }
 }
@@ -72,7 +89,12 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { ...simulatedBrowser, name: 'screens', include: filesOf(screenTests), isolate: false },
+        test: {
+          ...simulatedBrowser,
+          name: 'screens',
+          include: filesOf([...appTests, ...partTests]),
+          isolate: false,
+        },
       },
       {
         extends: true,

@@ -1,8 +1,8 @@
 // The fake clock. Imports, cryptography and the bank take real time: the clock stands still until they are done, so
 // a test runs the same on a busy machine as on an idle one.
-import { act } from '@testing-library/react';
+import { act, cleanup } from '@testing-library/react';
 import type { EvaluatedModules } from 'vite/module-runner';
-import { vi } from 'vitest';
+import { afterEach, beforeEach, vi } from 'vitest';
 
 declare const __vitest_worker__: { evaluatedModules: EvaluatedModules; resolvingModules: Set<string> };
 
@@ -80,4 +80,17 @@ export const settled = async <Result>(promise: Promise<Result>) => {
     if (onSettled.mock.calls.length === 0) throw new Error('The promise is still pending');
   });
   return promise;
+};
+
+/**
+ * Gives each test of a file that renders parts a fake clock. What a test has begun ends with it: the next file uses the
+ * same modules.
+ */
+export const fakeClock = () => {
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(async () => {
+    cleanup();
+    await vi.advanceTimersByTimeAsync(60_000);
+    vi.useRealTimers();
+  });
 };

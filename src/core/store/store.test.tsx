@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react';
 import { contentCard } from '@tests/contentCards';
-import { beforeEach, describe, expect, test } from 'vitest';
+import { afterAll, beforeEach, describe, expect, test } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { emptyNotification } from '@/core/configuration/configuration';
 import { BiometricsType, Theme } from '@/core/enumerations';
@@ -61,6 +61,9 @@ const profile = (customerNumber: string, accounts: BankAccount[]): Profile => ({
 });
 
 const current = () => getState().profile;
+
+const initialState = { ...getState() };
+afterAll(() => void Object.assign(getState(), initialState));
 
 beforeEach(() => {
   dispatch(logout());

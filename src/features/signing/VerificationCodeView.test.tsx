@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fakeClock } from '@tests/clock';
+import { expect, test, vi } from 'vitest';
 import { VerificationCodeView } from './VerificationCodeView';
 
-beforeEach(() => vi.useFakeTimers());
-afterEach(() => vi.useRealTimers());
+fakeClock();
 
 test('reports a cancel to its parent once, after fading out', async () => {
   const onCancel = vi.fn();

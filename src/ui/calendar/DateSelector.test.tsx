@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fakeClock } from '@tests/clock';
+import { afterEach, expect, test, vi } from 'vitest';
 import { weeksOfMonth } from './calendar';
 import { DateSelector } from './DateSelector';
 
-beforeEach(() => void vi.useFakeTimers());
+fakeClock();
 afterEach(() => {
-  vi.useRealTimers();
   vi.unstubAllEnvs();
 });
 

@@ -1,12 +1,12 @@
 import { act, render, screen } from '@testing-library/react';
+import { fakeClock } from '@tests/clock';
 import { swipe } from '@tests/user';
 import { type ComponentProps, createRef } from 'react';
 import { Text } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Carousel, type CarouselHandle } from './Carousel';
 
-beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
+fakeClock();
 
 const cards = Array.from({ length: 50 }, (_, index) => `Card ${index}`);
 

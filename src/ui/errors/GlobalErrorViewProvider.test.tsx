@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fakeClock } from '@tests/clock';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { addEventListener, Events, emit } from '@/core/events';
 import { setAppWarningMessageOpen } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
@@ -12,16 +13,13 @@ const Screen = () => {
   return null;
 };
 
+fakeClock();
 beforeEach(() => {
-  vi.useFakeTimers();
   render(
     <GlobalErrorViewProvider>
       <Screen />
     </GlobalErrorViewProvider>,
   );
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));

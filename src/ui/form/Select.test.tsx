@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fakeClock } from '@tests/clock';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Select } from './Select';
 
-beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
+fakeClock();
 
 const slideOut = () => act(() => vi.advanceTimersByTimeAsync(300));
 const press = (text: string) => act(() => fireEvent.click(screen.getByText(text)));

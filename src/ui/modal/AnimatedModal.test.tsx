@@ -1,18 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fakeClock } from '@tests/clock';
 import { Text, TextInput } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { noop } from '@/core/values';
 import { Pressable } from '@/ui/buttons/Pressable';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { AnimatedModal, type AnimatedModalProps } from './AnimatedModal';
 import { isDraggedAway } from './dragging';
 
-beforeEach(() => {
-  vi.useFakeTimers();
-});
-afterEach(() => {
-  vi.useRealTimers();
-});
+fakeClock();
 
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 const pressBack = () => act(() => fireEvent.keyDown(window, { key: 'Escape' }));

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fakeClock } from '@tests/clock';
 import { Pressable, Text } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
@@ -25,16 +26,13 @@ const Joining = () => {
   return 'Joining';
 };
 
+fakeClock();
 beforeEach(() => {
-  vi.useFakeTimers();
   render(
     <ModalProvider>
       <Screen />
     </ModalProvider>,
   );
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));

@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react';
+import { fakeClock } from '@tests/clock';
 import { useState } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { Dialog } from './Dialog';
@@ -29,16 +30,13 @@ const Screen = () => {
   return isLeft ? null : <Dialogs />;
 };
 
+fakeClock();
 beforeEach(() => {
-  vi.useFakeTimers();
   render(
     <ModalProvider>
       <Screen />
     </ModalProvider>,
   );
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 const wait = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));

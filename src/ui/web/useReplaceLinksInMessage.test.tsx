@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fakeClock } from '@tests/clock';
 import { Text } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { IBANK_ROOT } from '@/core/network/endpoints';
 import { ErrorMessageContext } from '@/ui/errors/GlobalErrorViewProvider';
 import { ModalProviderContext } from '@/ui/modal/ModalProvider';
@@ -8,8 +9,7 @@ import { createModalService } from '@/ui/modal/modalService';
 import { setTokenHandover } from './handover';
 import { useReplaceLinksInMessage } from './useReplaceLinksInMessage';
 
-beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
+fakeClock();
 
 const Message = ({ text }: { text: string }) => {
   const { replaceLinksInMessage } = useReplaceLinksInMessage();

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react';
-import { until } from '@tests/clock';
+import { fakeClock, until } from '@tests/clock';
 import { useEffect } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { logout } from '@/core/store/authentication';
 import { setDisabledAuthMethodsState } from '@/core/store/misc';
 import { profileInitialState, selectProfile, setAgreementsLoading } from '@/core/store/profile';
@@ -30,10 +30,9 @@ const loadProfile = () => {
   dispatch(setAgreementsLoading(false));
 };
 
-beforeEach(() => vi.useFakeTimers());
+fakeClock();
 afterEach(() => {
   dispatch(logout());
-  vi.useRealTimers();
 });
 
 test('the notice shows once per sign-in, after the profile has loaded', async () => {
