@@ -53,12 +53,17 @@ const parts = new Set(filesOf(partTests).map((file) => resolve(file)));
  */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
-    const projects = ['unit', 'screens', 'rules'];
+    const projects = ['screens', 'rules', 'unit'];
     const rank = ({ project, moduleId }: TestSpecification) =>
       projects.indexOf(project.name) - (longFiles.test(moduleId) ? 0.5 : 0) + (parts.has(moduleId) ? 0.5 : 0);
     return (await super.sort(files)).toSorted((a, b) => rank(a) - rank(b));
   }
 }
+
+/** The journeys by the bundle that they test, as scripts/build.ts names it. */
+const journeys = Object.groupBy(globSync('e2e/*.test.ts'), (file) =>
+  readFileSync(file, 'utf8').includes("'dist-development'") ? 'development' : 'web',
+);
 
 const simulatedBrowser = {
   environment: 'happy-dom',
@@ -104,12 +109,11 @@ export default defineConfig({
         extends: true,
         test: { ...simulatedBrowser, name: 'unit', include: filesOf(otherTests) },
       },
-      {
-        extends: true,
+      ...Object.entries(journeys).map(([name, include]) => ({
+        extends: true as const,
         test: {
-          name: 'journeys',
-          include: ['e2e/**/*.test.ts'],
-          exclude: ['e2e/android/**'],
+          name,
+          include,
           environment: 'node',
           // Loading the bank and Playwright takes seconds, and leaves nothing behind for the next file.
           isolate: false,
@@ -117,7 +121,7 @@ export default defineConfig({
           testTimeout: 120_000,
           hookTimeout: 60_000,
         },
-      },
+      })),
       {
         extends: true,
         test: {

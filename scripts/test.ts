@@ -2,21 +2,32 @@
 import { ensureChromium } from './chromium.ts';
 import { run } from './run.ts';
 
-const test = (projects: string[], options: string[] = []) =>
-  // Two runs at once can't both redraw the terminal, which they don't do on a build server.
-  run('vitest', ['run', ...projects.flatMap((project) => ['--project', project]), ...options], {
-    env: { CI: '1' },
-  });
+// Several runs at once can't all redraw the terminal, which they don't do on a build server.
+const env = { CI: '1' };
 
-const testBuilds = async () => {
-  const targets = ['web', 'development', 'android'];
-  // Each further worker costs seconds to start, and the other tests use the processor anyway.
-  const build = (target: string) => run('node', ['scripts/build.ts', target, '--max-workers=2']);
-  const builds = await Promise.all(targets.map(build));
-  return builds.every(Boolean) && test(['journeys', 'android'], ['--maxWorkers=8']);
-};
+const test = (projects: string[], options: string[] = []) =>
+  run('vitest', ['run', ...projects.flatMap((project) => ['--project', project]), ...options], { env });
+
+type Bundle = 'web' | 'android' | 'development';
+
+// Each further worker costs seconds to start, and the other tests use the processor anyway.
+const build = (bundle: Bundle) => run('node', ['scripts/build.ts', bundle, '--max-workers=2'], { env });
+
+/** The tests of a bundle have its name, and start as soon as it is there. They mostly wait: for transitions, and phones. */
+const testOnce = async (built: Promise<boolean>, bundle: Bundle) =>
+  (await built) && test([bundle], ['--maxWorkers=8']);
 
 await ensureChromium();
-// Journeys mostly wait, for transitions and for the person's phone, so the other tests fill the processor meanwhile.
-const results = await Promise.all([testBuilds(), test(['screens', 'rules', 'unit'])]);
+const web = build('web');
+const results = await Promise.all([
+  testOnce(web, 'web'),
+  testOnce(build('android'), 'android'),
+  // Only one file waits for this bundle, and nearly all journeys for the first.
+  testOnce(
+    web.then(() => build('development')),
+    'development',
+  ),
+  // These fill the processor meanwhile.
+  test(['screens', 'rules', 'unit']),
+]);
 process.exit(results.every(Boolean) ? 0 : 1);

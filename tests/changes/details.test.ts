@@ -1,0 +1,4 @@
+import { messages, preferences, templates } from './details';
+import { tryChanges } from './runner';
+
+tryChanges([...preferences, ...messages, ...templates]);
