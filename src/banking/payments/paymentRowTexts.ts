@@ -39,9 +39,10 @@ interface RowContext {
 
 export const getRowLines = (payment: ListedPayment, { group, today, userName, t }: RowContext): RowLine[] => {
   const { clazz, status, name = '', description, beneficiaryReference, state } = payment;
-  const day = payment.dueDate || payment.valueDate;
   const relativeDay = relativeDayKey(payment.valueDate, today);
+  const day = relativeDay ? payment.valueDate : payment.dueDate || payment.valueDate;
   const deadline = relativeDay ? t(relativeDay) : day && formatDate(day);
+  const isPast = day ? day < today : false;
   const awaitsConfirmation = isAwaitingConfirmation(group);
   const hasDeadline =
     !awaitsConfirmation &&
@@ -50,7 +51,7 @@ export const getRowLines = (payment: ListedPayment, { group, today, userName, t 
       status === OperationStatus.OPERATION_WAITING);
 
   const texts = hasDeadline
-    ? [name, deadline ? `${t(deadlineLabelKey(payment, relativeDay !== undefined))} ${deadline}` : '']
+    ? [name]
     : [
         shortenedDescription(description) || beneficiaryReference,
         awaitsConfirmation && state?.signedByName
@@ -59,7 +60,12 @@ export const getRowLines = (payment: ListedPayment, { group, today, userName, t 
         awaitsConfirmation ? authorLine(payment, userName, t) : '',
       ];
   const lines: RowLine[] = texts.filter(Boolean).map((text) => ({ text }));
-  if (day && awaitsConfirmation)
-    lines.push({ text: `${t('paymentsView.dueDate')} ${deadline}`, isOverdue: day < today });
+  if (deadline && hasDeadline)
+    lines.push({
+      text: `${t(deadlineLabelKey(payment, relativeDay !== undefined))} ${deadline}`,
+      isOverdue: isPast && clazz === PaymentClass.EBILL && !payment.isAutomatic,
+    });
+  if (deadline && awaitsConfirmation)
+    lines.push({ text: `${t('paymentsView.dueDate')} ${deadline}`, isOverdue: isPast });
   return lines;
 };
