@@ -102,5 +102,10 @@ const styles = StyleSheet.create({
   list: { gap: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
   alone: { flexGrow: 1, justifyContent: 'center' },
   touchArea: { minHeight: MIN_TOUCH_SIZE, justifyContent: 'center' },
-  chip: { minWidth: 0, maxWidth: 220 },
+  chip: {
+    minWidth: 0,
+    maxWidth: 220,
+    paddingHorizontal: Sizing.spacer.base,
+    borderRadius: Sizing.borderRadius.max,
+  },
 });

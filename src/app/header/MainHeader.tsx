@@ -46,6 +46,7 @@ export const MainHeader = ({ titleElement, showAccountSelect = false }: Props) =
   const { rights, accounts } = useProfileSelector();
   const hasFailed = useAgreementRequestFailed();
   const { top } = useCustomSafeAreaInsets();
+  const hasAccounts = showAccountSelect && rights.canViewAccounts && accounts.length > 0;
 
   const onMessageIconPress = () => {
     registerMatomoEvent('Overview', 'Communication with bank button click');
@@ -53,19 +54,19 @@ export const MainHeader = ({ titleElement, showAccountSelect = false }: Props) =
   };
 
   return (
-    <View style={[styles.header, { paddingTop: top }]}>
+    <View style={[!hasAccounts && styles.alone, { paddingTop: top }]}>
       <View style={styles.row} {...testID('header-wrapper')}>
         {hasFailed ? <View style={styles.place} /> : <HeaderProfilePicker />}
         {titleElement ?? <HomeButton />}
         <MainHeaderRightContent onMessageIconPress={onMessageIconPress} />
       </View>
-      {showAccountSelect && rights.canViewAccounts && accounts.length > 0 ? <HeaderAccounts /> : null}
+      {hasAccounts ? <HeaderAccounts /> : null}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  header: { paddingBottom: Sizing.spacer.base },
+  alone: { paddingBottom: Sizing.spacer.base },
   row: {
     minHeight: 50,
     flexDirection: 'row',

@@ -12,7 +12,7 @@ import { Pressable } from '@/ui/buttons/Pressable';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { Text } from '@/ui/text/Text';
-import { fw, Sizing } from '@/ui/theme/sizing';
+import { fw, IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 interface TabRowProps {
@@ -69,7 +69,6 @@ export const Chip = ({
     <MotionView
       style={[
         styles.chip,
-        !details && styles.pill,
         { backgroundColor: isSelected ? backgroundInteractiveBlue : backgroundWhiteDefault },
         fading,
         style,
@@ -114,8 +113,14 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0 },
   touchArea: { paddingVertical: 10, marginRight: Sizing.spacer.small },
   pressed: { opacity: 0.5 },
-  chip: { alignItems: 'center', minWidth: fw(125), minHeight: 32, borderRadius: Sizing.borderRadius.base },
-  pill: { borderRadius: Sizing.borderRadius.max },
-  title: { paddingHorizontal: 16, paddingVertical: 6 },
-  details: { paddingHorizontal: 16, paddingBottom: 8 },
+  chip: {
+    alignItems: 'center',
+    // In every language, the screen's edge cuts a chip of the payments tab within its title, and not before it.
+    minWidth: IS_NARROW ? 0 : fw(116),
+    minHeight: 32,
+    paddingHorizontal: Sizing.spacer.medium,
+    borderRadius: Sizing.borderRadius.small,
+  },
+  title: { paddingVertical: 6 },
+  details: { paddingBottom: 8 },
 });

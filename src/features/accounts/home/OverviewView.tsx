@@ -74,6 +74,7 @@ const Accounts = () => {
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.page}
       refreshControl={
         <RefreshControl
           refreshing={false}
@@ -137,6 +138,7 @@ export const OverviewView = ({ content, onBecameClient }: Props) => {
 };
 
 const styles = StyleSheet.create({
+  page: { paddingTop: Sizing.spacer.base },
   blocks: { padding: Sizing.spacer.base, paddingTop: Sizing.spacer.largeBase },
   lists: { gap: Sizing.spacer.small },
   alone: { margin: Sizing.spacer.base },
