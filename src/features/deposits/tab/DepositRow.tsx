@@ -22,6 +22,7 @@ import {
 import { formatMoney, formatRate, isPositiveAmount } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
+import type { Translate } from '@/i18n/keys';
 import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -46,25 +47,44 @@ const DigitalSaverAddNameLabel = () => {
   );
 };
 
-export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
+const isSaver = (deposit: DepositListEntry) => isDepositType(deposit, DepositTypeCode.DIGITAL_SAVER);
+
+/** What a row shows in bold, and its label. */
+export const getRowTexts = (deposit: DepositListEntry, t: Translate) => {
+  const kindTitle = getDepositTitle(deposit.depositType);
+  return {
+    title: deposit.depositName || (kindTitle ? t(kindTitle) : ''),
+    amount: formatMoney(isSaver(deposit) ? deposit.depositBalance : deposit.depositAmount),
+    offer: deposit.specialOffer ? t('deposits.specialOffer') : undefined,
+  };
+};
+
+interface Props {
+  deposit: DepositListEntry;
+  /** The figures stand beside the texts, not below them. */
+  hasColumns: boolean;
+}
+
+export const DepositRow = ({ deposit, hasColumns }: Props) => {
   const navigation = useNavigation();
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
 
   const { depositId, depositType, depositState, depositAmount } = deposit;
-  const isSaver = isDepositType(deposit, DepositTypeCode.DIGITAL_SAVER);
   const hasEnded = isClosed(deposit);
-  const isEndedSaver = isSaver && (hasEnded || depositState === DepositStateCode.TERMINATION_ORDERED);
-  const showsGoal = isSaver && !isEndedSaver && depositState !== DepositStateCode.WAITING_FOR_SIGNATURE;
-  const kindTitle = getDepositTitle(depositType);
+  const isEndedSaver =
+    isSaver(deposit) && (hasEnded || depositState === DepositStateCode.TERMINATION_ORDERED);
+  const showsGoal =
+    isSaver(deposit) && !isEndedSaver && depositState !== DepositStateCode.WAITING_FOR_SIGNATURE;
+  const { title, amount, offer } = getRowTexts(deposit, t);
   const alert = getDepositAlert(deposit, useToday());
 
   const open = () => {
     registerMatomoEvent(
-      isSaver ? 'Savings' : 'Deposits',
+      isSaver(deposit) ? 'Savings' : 'Deposits',
       `${getDepositTypeForMatomo(depositType)} agreement clicked`,
     );
-    if (isSaver) navigation.navigate('DigitalSaverOverview', { agreementId: depositId });
+    if (isSaver(deposit)) navigation.navigate('DigitalSaverOverview', { agreementId: depositId });
     else if (
       isDepositType(deposit, DepositTypeCode.CHILD) &&
       depositState !== DepositStateCode.CHILD_IN_APPROVAL &&
@@ -73,6 +93,39 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
       navigation.navigate('ChildDepositDetailsView', { id: depositId });
     else navigation.navigate('DepositDetailsView', { agreementId: depositId });
   };
+
+  const name = (
+    <Text variant="P14Bold" style={styles.text} {...testID(AutomationIds.term.depositType)}>
+      {title}
+    </Text>
+  );
+  const details = (
+    <View style={styles.text}>
+      {showsGoal && !isPositiveAmount(depositAmount.value) ? (
+        <DigitalSaverAddNameLabel />
+      ) : (
+        <Text
+          variant={alert ? 'P12Bold' : 'P12'}
+          tone={alert ?? 'secondary'}
+          {...testID(AutomationIds.term.depositAgreementInfo)}
+        >
+          {showsGoal ? `${t('deposits.goal')} ${formatMoney(depositAmount)}` : getDetailsText(deposit, t)}
+        </Text>
+      )}
+    </View>
+  );
+  const sum = <Text variant="P14Bold">{amount}</Text>;
+  const rate = offer ? (
+    <ColorfulLabel
+      size={LabelSize.SMALL}
+      title={offer}
+      icon={<Icon icon={SparklesIcon} size={12} tone="inverse" />}
+    />
+  ) : (
+    <Text variant="P12" tone="secondary">
+      {formatRate(deposit.interestRate)}
+    </Text>
+  );
 
   return (
     <ListRow onPress={isEndedSaver ? undefined : open}>
@@ -87,57 +140,36 @@ export const DepositRow = ({ deposit }: { deposit: DepositListEntry }) => {
         />
       </SmallBubble>
       <View style={styles.content}>
-        <View style={styles.texts}>
-          <Text variant="P14Bold" {...testID(AutomationIds.term.depositType)}>
-            {deposit.depositName || (kindTitle && t(kindTitle))}
-          </Text>
-          {showsGoal && !isPositiveAmount(depositAmount.value) ? (
-            <DigitalSaverAddNameLabel />
-          ) : (
-            <Text
-              variant={alert ? 'P12Bold' : 'P12'}
-              tone={alert ?? 'secondary'}
-              {...testID(AutomationIds.term.depositAgreementInfo)}
-            >
-              {showsGoal ? `${t('deposits.goal')} ${formatMoney(depositAmount)}` : getDetailsText(deposit, t)}
-            </Text>
-          )}
-        </View>
-        <View style={styles.figures}>
-          <Text variant="P14Bold">{formatMoney(isSaver ? deposit.depositBalance : depositAmount)}</Text>
-          {deposit.specialOffer ? (
-            <View>
-              <ColorfulLabel
-                size={LabelSize.SMALL}
-                title={t('deposits.specialOffer')}
-                icon={<Icon icon={SparklesIcon} size={12} tone="inverse" />}
-              />
+        {hasColumns ? (
+          <>
+            <View style={styles.line}>
+              {name}
+              {sum}
             </View>
-          ) : (
-            <Text variant="P12" tone="secondary">
-              {formatRate(deposit.interestRate)}
-            </Text>
-          )}
-        </View>
+            <View style={styles.line}>
+              {details}
+              {rate}
+            </View>
+          </>
+        ) : (
+          <>
+            {name}
+            {details}
+            <View style={styles.line}>
+              {sum}
+              {rate}
+            </View>
+          </>
+        )}
       </View>
     </ListRow>
   );
 };
 
-/** In points: the dates, and the titles in any language. */
-const LONGEST_WORD = 130;
-
 const styles = StyleSheet.create({
-  /** On a narrow phone, the figures go below the texts. */
-  content: {
-    flex: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    gap: Sizing.spacer.small,
-  },
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: LONGEST_WORD, gap: Sizing.spacer.micro },
-  figures: { alignItems: 'flex-end', marginLeft: 'auto', gap: Sizing.spacer.micro },
+  content: { flex: 1, gap: Sizing.spacer.micro },
+  line: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small },
+  text: { flexGrow: 1, flexShrink: 1 },
   tag: {
     alignSelf: 'flex-start',
     flexDirection: 'row',

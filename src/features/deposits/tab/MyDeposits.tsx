@@ -12,7 +12,8 @@ import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { DepositRow } from './DepositRow';
+import { DepositRow, getRowTexts } from './DepositRow';
+import { fitsInColumns } from './rowColumns';
 import { useAddDeposit } from './useDepositsPressed';
 
 export const MyDeposits = ({ list, options }: { list: DepositList; options: DepositOpeningOption[] }) => {
@@ -21,6 +22,7 @@ export const MyDeposits = ({ list, options }: { list: DepositList; options: Depo
   const addDeposit = useAddDeposit(options);
   const divider = { borderTopWidth: 1, borderTopColor: useTheme().colorThemeTokens.borderChamp400 };
   const { t } = useTranslation();
+  const hasColumns = fitsInColumns(list.deposits.map((deposit) => getRowTexts(deposit, t)));
 
   return (
     <Paper style={styles.card}>
@@ -34,7 +36,7 @@ export const MyDeposits = ({ list, options }: { list: DepositList; options: Depo
       </View>
       {list.deposits.map((deposit) => (
         <View key={deposit.agreementNumber} style={divider}>
-          <DepositRow deposit={deposit} />
+          <DepositRow deposit={deposit} hasColumns={hasColumns} />
         </View>
       ))}
       <View style={[styles.total, divider]}>
