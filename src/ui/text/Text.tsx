@@ -4,7 +4,7 @@ import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } fro
 import { useTheme } from '@/ui/theme/theme';
 import { type Tone, tones } from '@/ui/theme/tones';
 import { heading, label, paragraphText } from '@/ui/theme/typography';
-import { keepWordsWhole } from './unbroken';
+import { keepWordsWhole } from './shownText';
 
 const variants = StyleSheet.create({ ...heading, ...paragraphText, ...label });
 
