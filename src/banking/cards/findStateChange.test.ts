@@ -5,6 +5,7 @@ import { test } from 'vitest';
 
 const DEBIT = '9042001000008126';
 const CREDIT = '9043002000001954';
+const LOYALTY = '9080003000007703';
 
 const changes = [
   {
@@ -21,6 +22,26 @@ const changes = [
     state: 'CARD_BLOCKED',
     begin: ['Settings', 'Debit card limits', () => type('Daily payment limit', '900')],
     commit: 'Confirm',
+    message: 'This card has been blocked.',
+  },
+  {
+    what: 'Changing the limits of',
+    cardNumber: LOYALTY,
+    state: 'CARD_BLOCKED',
+    begin: ['Limits', () => type('Daily payment limit', '417')],
+    commit: 'Save changes',
+    message: 'This card has been blocked.',
+  },
+  {
+    what: 'Changing the PIN of',
+    cardNumber: LOYALTY,
+    state: 'CARD_BLOCKED',
+    begin: [
+      'PIN',
+      () => type('Enter new PIN', '2749', { submit: true }),
+      () => type('Re-enter new PIN', '2749'),
+    ],
+    commit: 'Save new PIN',
     message: 'This card has been blocked.',
   },
   {

@@ -4,7 +4,8 @@ import { useEffect } from 'react';
 import { findState } from '@/banking/cards/cardApi';
 import { getLastFourCardNumbers, shouldShowCardActivationButton } from '@/banking/cards/cardRules';
 import { cardChangeName } from '@/banking/cards/cardTexts';
-import { useChange } from '@/banking/requests/useChange';
+import { explainCardRefusal } from '@/banking/cards/findStateChange';
+import { useAction } from '@/banking/requests/useAction';
 import { CardClass, CardStatus } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Card, PaymentCard } from '@/core/store/cardRecords';
@@ -32,16 +33,22 @@ const ActivateCardButtons = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
   const { showToast } = useModalProvider();
   const openActivation = useOpenActivation();
-  const { run, isRunning } = useChange(activateOvCard, {
-    name: cardChangeName('activation', card, t),
-    select: (data) => data.activateOVCard,
-    findMade: async (bank) => (await findState(bank, card, CardStatus.CARD_ACTIVE)) && true,
-  });
+  const { run, isRunning } = useAction(
+    async (bank) => {
+      const outcome = await bank.change(activateOvCard, {
+        variables: { cardNumber: card.cardNumber },
+        select: (data) => data.activateOVCard,
+        findMade: async (reader) => (await findState(reader, card, CardStatus.CARD_ACTIVE)) && true,
+      });
+      return explainCardRefusal(card, outcome);
+    },
+    { name: cardChangeName('activation', card, t) },
+  );
 
   const activate = async () => {
     registerMatomoEvent('Cards', 'Activate card button click');
     if (card.cardClass !== CardClass.OV) return openActivation(card);
-    const outcome = await run({ cardNumber: card.cardNumber });
+    const outcome = await run();
     if (!outcome.ok) return;
     void showToast(
       `${t('cardsView.ovActivation.title')}\n${t('cardsView.ovActivation.details')}`,

@@ -2,10 +2,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { cardChangeName } from '@/banking/cards/cardTexts';
+import { explainCardRefusal } from '@/banking/cards/findStateChange';
 import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { useChange } from '@/banking/requests/useChange';
+import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
@@ -74,11 +75,16 @@ const ChangePinFlow = ({ card, title }: { card: Orvandi; title: string }) => {
   const { showToast } = useModalProvider();
   const [firstEntry, setFirstEntry] = useState<string>();
   const [isSaved, setSaved] = useState(false);
-  const { run, isRunning } = useChange(changeCardPin, {
-    name: cardChangeName('pin', card, t),
-    select: (data) => data.changeCardPin,
-    fallbackMessage: 'OVCardChangePin.failureLabel',
-  });
+  const { run, isRunning } = useAction(
+    async (bank, newPin: string) => {
+      const outcome = await bank.change(changeCardPin, {
+        variables: { cardNumber: card.cardNumber, newPin },
+        select: (data) => data.changeCardPin,
+      });
+      return explainCardRefusal(card, outcome);
+    },
+    { name: cardChangeName('pin', card, t), fallbackMessage: 'OVCardChangePin.failureLabel' },
+  );
   const continueTitle = t('OVCardChangePin.continueButton');
   const confirmTitle = t('OVCardChangePin.confirmButton');
 
@@ -89,7 +95,7 @@ const ChangePinFlow = ({ card, title }: { card: Orvandi; title: string }) => {
 
   const onConfirm = async (newPin: string) => {
     registerMatomoEvent('OV+ change pin', 'Confirm button click', confirmTitle);
-    if (!(await run({ cardNumber: card.cardNumber, newPin })).ok) return;
+    if (!(await run(newPin)).ok) return;
     setSaved(true);
     leaveFinished(navigation.goBack, { keepsOrigin: true });
     void showToast(t('OVCardChangePin.successLabel'), ToastStyle.SUCCESS);

@@ -4,6 +4,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { readCard } from '@/banking/cards/cardApi';
 import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
+import { explainCardRefusal } from '@/banking/cards/findStateChange';
 import {
   CardLimitsSelectContainer,
   useMissingLimits,
@@ -74,10 +75,11 @@ const changeLimits = async (bank: Bank, card: Orvandi, edited: Orvandi) => {
   const limits = deepEqual(chosen, shown)
     ? chosen
     : { ...toSentLimits(current.data), ...changedFields(shown, chosen) };
-  return bank.change(changeCardLimits, {
+  const outcome = await bank.change(changeCardLimits, {
     variables: { cardNumber: card.cardNumber, ...limits },
     select: (data) => data.changeCardLimits,
   });
+  return explainCardRefusal(card, outcome);
 };
 
 export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
