@@ -11,6 +11,7 @@ const SECOND = '9042001000009001';
 
 const block: Step[] = [/^Block\s*$/, /You can reopen the card/, 'Confirm'];
 const open: Step[] = ['Open card', 'Yes'];
+const close: Step[] = [/^Block\s*$/, /Card cannot be opened/, 'Confirm', 'Yes'];
 const limit: Step[] = ['Settings', 'Debit card limits', ['Daily payment limit', '17'], 'Confirm'];
 
 const stateOf = ({ person }: App, cardNumber: string) =>
@@ -21,8 +22,8 @@ type Press = [cardNumber: string, steps: Step[]];
 interface Row {
   what: string;
   slow: string;
-  /** The first request never arrives. */
-  isLost?: boolean;
+  /** What becomes of the first request. By default it is held up on its way to the bank. */
+  fate?: 'lost' | 'answered late';
   leavesAgain?: boolean;
   presses: Press[];
   ends: string[];
@@ -42,7 +43,7 @@ const rows: Row[] = [
   {
     what: 'does so, and the first request never arrives',
     slow: 'blockCard',
-    isLost: true,
+    fate: 'lost',
     presses: [
       [FIRST, block],
       [SECOND, open],
@@ -53,7 +54,7 @@ const rows: Row[] = [
   {
     what: 'leaves the first card again after that',
     slow: 'blockCard',
-    isLost: true,
+    fate: 'lost',
     leavesAgain: true,
     presses: [
       [FIRST, block],
@@ -82,10 +83,31 @@ const rows: Row[] = [
     ],
     ends: ['CARD_BLOCKED', 'CARD_ACTIVE'],
   },
+  {
+    what: 'blocks one, opens it before the answer, and blocks it again',
+    slow: 'blockCard',
+    fate: 'answered late',
+    presses: [
+      [FIRST, block],
+      [FIRST, open],
+      [FIRST, block],
+    ],
+    ends: ['CARD_BLOCKED', 'CARD_BLOCKED'],
+  },
+  {
+    what: 'closes one, opens the other, closes the first again',
+    slow: 'closeCard',
+    presses: [
+      [FIRST, close],
+      [SECOND, open],
+      [FIRST, close],
+    ],
+    ends: ['CARD_CLOSED', 'CARD_ACTIVE'],
+  },
 ];
 
 test.each(rows)('whoever $what hears what is true', async (row) => {
-  const { slow, isLost = false, leavesAgain = false, presses, ends } = row;
+  const { slow, fate, leavesAgain = false, presses, ends } = row;
   const app = await openApp({
     route: ['cardsTab', { cardNumber: presses[0]?.[0] }],
     prepare: ({ bank: { world } }) => {
@@ -102,7 +124,8 @@ test.each(rows)('whoever $what hears what is true', async (row) => {
       for (const text of textsInFront()) said.add(text);
     }
   };
-  const release = app.bank.hold(slow, { once: true });
+  if (fate === 'answered late') app.bank.answerLate(slow, 40_000, { once: true });
+  const release = fate === 'answered late' ? () => undefined : app.bank.hold(slow, { once: true });
   for (const [index, [cardNumber, steps]] of presses.entries()) {
     if (index > 0) await navigate('cardsTab', { cardNumber });
     await wait(1000);
@@ -114,11 +137,11 @@ test.each(rows)('whoever $what hears what is true', async (row) => {
         60,
       );
       await leave();
-    } else await attempt(app, steps, 4);
+    } else await attempt(app, steps, fate === 'answered late' ? 60 : 4);
     await listen(index === 1 ? 3 : 1);
   }
   if (leavesAgain) await leave();
-  if (!isLost) release();
+  if (fate !== 'lost') release();
   await listen(70);
   const states = [FIRST, SECOND].map((cardNumber) => stateOf(app, cardNumber)?.state);
   expect(states, describePage()).toEqual(ends);
