@@ -8,7 +8,6 @@ import type { Bank } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
-import { updateBalance } from '@/core/store/profile';
 import { getState } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
 import { isDraftOf, type Termination, toInputModifyDeposit, toInputTerminateDeposit } from './depositInputs';
@@ -88,13 +87,7 @@ export const calculateDepositPayoutAmount = (
   });
 };
 
-/** Also refreshes the account that money may have left or reached. */
-export const reloadDeposits = (accountNumber?: string) => {
-  const { accounts } = getState().profile.currentProfile;
-  const account = accounts.find((own) => own.accountNumber === accountNumber);
-  if (account) updateBalance(account);
-  return emitAndWait(Events.RETECH_DEPOSITS);
-};
+export const reloadDeposits = () => emitAndWait(Events.RETECH_DEPOSITS);
 
 export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash'>;
 

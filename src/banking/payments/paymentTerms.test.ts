@@ -22,6 +22,7 @@ test.each<[what: string, current: Partial<PaymentOrder>, expected: boolean]>([
   ['written otherwise', { amount: eur('45.00'), beneficiaryName: 'Marko Kivisild ' }, true],
   ['whose day has passed', { dueDate: '2026-03-19' }, true],
   ['without its total', { total: undefined }, true],
+  ['whose total isn’t known yet', { total: eur('') }, true],
   ['of another amount', { amount: eur('45.01') }, false],
   ['in another currency', { amount: { value: '45', currency: 'SEK' } }, false],
   ['to another account', { beneficiaryAccount: { accountNumber: 'EE3', currency: 'EUR' } }, false],

@@ -18,9 +18,11 @@ const termsOf = (payment: PaymentOrder) =>
 const isSameDay = (...days: [string, string]) =>
   days[0] === days[1] || days.every((day) => day <= nowInModelFormat());
 
-/** With another exchange rate, only the total changes. */
-const isSameMoney = (shown: Amount | undefined, current: Amount | undefined) =>
-  !shown || !current || moneyOf(shown) === moneyOf(current);
+/** With another exchange rate, only the total changes. Until the bank has said it, there is nothing to compare. */
+const isSameMoney = (...amounts: [Amount | undefined, Amount | undefined]) => {
+  const [shown, current] = amounts.map(moneyOf);
+  return !shown || !current || shown === current;
+};
 
 export const hasSameTerms = (shown: PaymentOrder, current: PaymentOrder) =>
   termsOf(shown) === termsOf(current) &&

@@ -1,3 +1,4 @@
+import { Events } from '@/core/events';
 import { declareChange } from '@/core/graphql/change';
 import {
   SignDepositAgreementDocument,
@@ -5,7 +6,8 @@ import {
   SignTermDepositAgreementDocument,
 } from './depositSigning.generated';
 
-const signing = { means: () => undefined, signs: true, touches: [] };
+/** Refused, the agreement may have been changed on another phone. */
+const signing = { means: () => undefined, signs: true, touches: [Events.RETECH_DEPOSITS] };
 
 export const signDepositAgreement = declareChange(SignDepositAgreementDocument, signing);
 export const signTermDepositAgreement = declareChange(SignTermDepositAgreementDocument, signing);

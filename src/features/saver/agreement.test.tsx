@@ -255,16 +255,16 @@ test('a late answer to a new name leaves the user on the screen that they have g
   expect(currentRoute()).toMatchObject({ name: 'AccountDetails' });
 });
 
-test('after a lost response the saver is refetched, and no failure is reported', async () => {
+test('after a lost response the saver says what has been done, and no failure is reported', async () => {
   const { bank } = await openSaver();
   await press('Settings');
   bank.lose('modifyDeposit', { afterEffect: true });
   await press(/Change: The name/);
   await type('Name', 'Norra', { submit: true });
-  await see(/could not find out/);
+  await see('The name of the Coinvale has been changed.');
   await see('Norra');
-  await pressBackKey();
 
+  await press('Settings');
   bank.lose('terminateDeposit', { afterEffect: true });
   await press('Closing the Coinvale');
   await press('Yes');

@@ -28,8 +28,6 @@ import { getPages, type Page } from './tabRules';
 
 type Props = ScreenProps<'moreTab'>;
 
-const reload = () => reloadDeposits();
-
 const Deposits = ({ route: { params }, navigation }: Props) => {
   const listQuery = useGetDepositList();
   const options = useCheckCustomerComplianceToOpenDeposit().data ?? [];
@@ -41,7 +39,7 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
   const openSaverRegistration = () => navigation.navigate('RegisterDigitalSaverViewScreen');
   useEventListener(Events.OPEN_DIGITAL_SAVER, openSaverRegistration);
   useParamOnce(params, 'shouldOpenDigitalSaverFlow', openSaverRegistration, { opens: true });
-  useParamOnce(params, 'refetch', reload);
+  useParamOnce(params, 'refetch', reloadDeposits);
   // A payment or a standing order may have filled a deposit meanwhile.
   useReloadOnRefocus(listQuery.refetch);
 
@@ -66,7 +64,7 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
     return <DepositPages pages={pages} header={advertisements} renderPage={renderPage} />;
   };
 
-  const retry = () => Promise.all([reload(), profileQuery.refetch()]);
+  const retry = () => Promise.all([reloadDeposits(), profileQuery.refetch()]);
 
   return (
     <QueryView query={{ ...listQuery, refetch: retry }} style={styles.notice}>

@@ -5,9 +5,8 @@ import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
 import { Direction, PAYMENT_TYPE, PAYOUT_TYPE } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { initiatePaymentOrder, useDocumentNumber } from '@/banking/payments/paymentApi';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { Events, emit } from '@/core/events';
-import { latestBank } from '@/core/graphql/bank';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { compareAmounts } from '@/core/money/decimal';
 import { type AccountReference, setPaymentOrder } from '@/core/store/paymentOrder';
@@ -36,20 +35,18 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const agreement = transfer.deposit.depositAgreement;
   const isChild = isChildDeposit(agreement);
 
-  const initiate = async (amount: string, payout: PayoutCalculation, method: PAYMENT_TYPE) => {
+  const initiate = async (
+    bank: Bank,
+    amount: string,
+    { payout, method }: { payout: PayoutCalculation; method: PAYMENT_TYPE },
+  ) => {
     const description = t(getDescription(type, agreement));
     const request = { type, agreement, amount, source, customerName, description, documentNumber };
     const order = toTransferOrder(request, payout, method);
     if (!order) return failure('refused');
-    const created = await initiatePaymentOrder(
-      latestBank(),
-      { ...order, id: createdId },
-      { enteredId: createdId },
-    );
+    const created = await initiatePaymentOrder(bank, { ...order, id: createdId }, { enteredId: createdId });
     if (!created.ok) return created;
     setCreatedId(created.data.id);
-    // It is listed as unconfirmed from now on, however the next screen is left.
-    emit(Events.RELOAD_PAYMENTS);
     if (!navigation.isFocused()) return;
     dispatch(setPaymentOrder(created.data));
     const showFeesInfo = isChild && compareAmounts(order.amount.value, amount) < 0;
@@ -65,25 +62,26 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
 
   const toAmount = (value: string) => ({ value, currency: agreement.depositCurrency });
 
-  const create = async (value: string) => {
+  const create = async (bank: Bank, value: string) => {
     const amount = toAmount(value);
     const immediate = await calculateDepositPayoutAmount(
-      latestBank(),
+      bank,
       agreement.depositId,
       amount,
       PAYMENT_TYPE.FAST,
     );
     if (!immediate.ok) return immediate;
-    if (isChild || type === Direction.IN) return initiate(value, immediate.data, PAYMENT_TYPE.FAST);
+    if (isChild || type === Direction.IN)
+      return initiate(bank, value, { payout: immediate.data, method: PAYMENT_TYPE.FAST });
 
     const fee = immediate.data.serviceFee;
     const method = await askMethod({ agreement, amount, fee, payoutType: PAYOUT_TYPE.WITHDRAW });
     if (!method) return;
-    const chosen = await calculateDepositPayoutAmount(latestBank(), agreement.depositId, amount, method);
-    return chosen.ok ? initiate(value, chosen.data, method) : chosen;
+    const chosen = await calculateDepositPayoutAmount(bank, agreement.depositId, amount, method);
+    return chosen.ok ? initiate(bank, value, { payout: chosen.data, method }) : chosen;
   };
 
-  const creation = useBankAction(create, {
+  const creation = useAction(create, {
     name: (value) => getTransferName(transfer, toAmount(value), t),
   });
   return { ...creation, isEntered: createdId !== '' };

@@ -1,13 +1,10 @@
 // Confirms or cancels a transfer's order, and returns to the deposit.
 import { useNavigation } from '@react-navigation/native';
-import { reloadDeposits } from '@/banking/deposits/depositApi';
 import { Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { confirmPayment, deletePayments } from '@/banking/payments/paymentApi';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { Events, emit } from '@/core/events';
-import { latestBank } from '@/core/graphql/bank';
-import { failure, unknownOutcome } from '@/core/graphql/request';
+import { useAction } from '@/banking/requests/useAction';
+import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
@@ -46,20 +43,14 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
     else navigation.navigate('DigitalSaverOverview', { agreementId: agreement.depositId });
   };
 
-  const reload = () => {
-    emit(Events.RELOAD_PAYMENTS);
-    const ownAccount = transfer.type === Direction.IN ? order.remitterAccount : order.beneficiaryAccount;
-    return reloadDeposits(ownAccount.accountNumber);
-  };
-
-  const submission = useBankAction(
-    async () => {
+  const submission = useAction(
+    async (bank) => {
       trackStep(transfer, 'confirm');
-      const outcome = await confirmPayment(latestBank(), order);
-      if (!outcome.ok && outcome.error.isOutcomeUnknown) {
+      const outcome = await confirmPayment(bank, order);
+      if (!outcome.ok && outcome.error.kind === 'unknown') {
         // The money may have moved all the same, so the form must not be sent again.
         leaveFinished(leave);
-        return unknownOutcome('paymentConfirmForm.outcomeUnknown');
+        return failure('unknown', 'paymentConfirmForm.outcomeUnknown');
       }
       if (!outcome.ok) return outcome;
       if (!outcome.data.isCompleted) return failure('refused');
@@ -71,17 +62,17 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
           : t('digitalSaver.payment.futurePaymentConfirmed');
       void showToast(message, ToastStyle.SUCCESS);
     },
-    { name: getTransferName(transfer, order.amount, t), reload },
+    { name: getTransferName(transfer, order.amount, t) },
   );
 
-  const removal = useBankAction(
-    async () => {
-      const outcome = await deletePayments(latestBank(), [order.id]);
+  const removal = useAction(
+    async (bank) => {
+      const outcome = await deletePayments(bank, [order.id]);
       if (!outcome.ok) return outcome;
       leaveFinished(leave);
       void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
     },
-    { name: t('digitalSaver.changeNames.cancelledTransfer', { amount: formatMoney(order.amount) }), reload },
+    { name: t('digitalSaver.changeNames.cancelledTransfer', { amount: formatMoney(order.amount) }) },
   );
 
   const cancel = async () => {

@@ -142,11 +142,14 @@ export const withLatestAgreement = <Result>(
   return withLatest(bank, { record: recordOf(shown), shown, version: shown.immutableHash, reload }, change);
 };
 
-export const checkModifyAgreement = (bank: Bank, agreement: EBillAgreement) =>
-  bank.check(CheckModifyEBillAgreementDocument, {
+export const checkModifyAgreement = (bank: Bank, agreement: EBillAgreement) => {
+  // Refused, it may have been changed on another phone.
+  bank.wait?.touched.add(Events.RELOAD_E_BILL_AGREEMENTS);
+  return bank.check(CheckModifyEBillAgreementDocument, {
     variables: { eBillAgreement: toInitiateEBillAgreement(agreement) },
     select: (data) => data.checkModifyEBillAgreement,
   });
+};
 
 export const modifyAgreement = (bank: Bank, agreement: EBillAgreement, signatureContainerId: string | null) =>
   bank.change(modifyEBillAgreement, {

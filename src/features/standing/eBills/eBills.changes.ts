@@ -30,7 +30,7 @@ export const initiateEBillAgreement = (subject: Subject) =>
 export const signEBillContractV2 = declareChange(SignEBillContractV2Document, {
   means: () => undefined,
   signs: true,
-  touches: [],
+  touches: [Events.RELOAD_E_BILL_AGREEMENTS],
 });
 
 export const confirmEBillAgreement = (subject: Subject) =>

@@ -2,6 +2,7 @@
 import { withLatest } from '@/banking/requests/withLatest';
 import { type RegularPaymentAgreement, toRegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import { GetRegularPaymentAgreementsDocument } from '@/banking/standing/regularPayments.generated';
+import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import { deepEqual } from '@/core/values';
 import type { SignRequest } from '@/features/signing/signSession';
@@ -81,11 +82,14 @@ export const withLatestOrder = <Result>(
   return withLatest(bank, { record: recordOf(agreementId), shown, version, reload }, change);
 };
 
-export const checkChange = (bank: Bank, order: RegularPaymentAgreement) =>
-  bank.check(CheckModifyRegularPaymentAgreementDocument, {
+export const checkChange = (bank: Bank, order: RegularPaymentAgreement) => {
+  // Refused, it may have been changed on another phone.
+  bank.wait?.touched.add(Events.REFETCH_REGULAR_PAYMENTS);
+  return bank.check(CheckModifyRegularPaymentAgreementDocument, {
     variables: variablesOf(order),
     select: (data) => data.checkModifyRegularPaymentAgreement,
   });
+};
 
 export const changeOrder = (bank: Bank, order: RegularPaymentAgreement) =>
   bank.change(modifyRegularPaymentAgreement, {

@@ -22,7 +22,7 @@ export const initiateRegularPaymentAgreement = declareChange(InitiateRegularPaym
 export const signRlpAgreement = declareChange(SignRlpAgreementDocument, {
   means: () => undefined,
   signs: true,
-  touches: [],
+  touches: [Events.REFETCH_REGULAR_PAYMENTS],
 });
 
 export const confirmRegularPaymentAgreement = declareChange(ConfirmRegularPaymentAgreementDocument, {
