@@ -1,7 +1,7 @@
 // Requests to the bank as plain async functions, which never reject. Whoever makes them is handed a `Bank`: an action's,
 // whose requests belong to its wait, or one of the two at the end of this file.
 import { emit } from '@/core/events';
-import { type Aftermath, findLatestWait, sendAwaited, type Wait } from '@/core/network/waits';
+import { type Aftermath, sendAwaited, type Wait } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import { type BankChange, toIds } from './change';
@@ -243,6 +243,3 @@ export const backgroundBank: Pick<Bank, 'query' | 'change'> = {
     return outcome;
   },
 };
-
-/** For features whose actions don't hand on their bank yet. */
-export const latestBank = () => createBank(findLatestWait());

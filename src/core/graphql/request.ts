@@ -46,12 +46,6 @@ export const failure = (kind: BankError['kind'], message?: string): Failure => (
   error: { kind, message },
 });
 
-/** A change that may or may not have been made, with the text that says so. */
-export const unknownOutcome = (message: string): Failure => ({
-  ok: false,
-  error: { kind: 'network', message, isOutcomeUnknown: true },
-});
-
 /** An operation's variables without the two that are filled in from the store. */
 export type OwnVariables<Variables> = Omit<Variables, 'username' | 'profileCustomerNumber'>;
 
