@@ -25,7 +25,7 @@ interface Props {
   centerAutomationId?: string;
 }
 
-/** In a smaller ring, the amount and a long word of the caption need smaller fonts. */
+/** In a smaller ring, the amount needs a smaller font. */
 const NARROW_RING = 140;
 
 export const LimitIndicator = ({
@@ -48,12 +48,10 @@ export const LimitIndicator = ({
   const scale = smallSize && size >= NARROW_RING ? 1.25 : 1;
   const fontSize = Math.round(fontSizeOf(centerAmount?.value ?? '') * scale);
 
-  const smallCaption = size < NARROW_RING ? 'L10' : 'P12';
-  const captionVariant = smallSize ? smallCaption : 'P16';
   const caption = (text?: string) =>
     text ? (
       <Text
-        variant={captionVariant}
+        variant={smallSize ? 'P12' : 'P16'}
         tone="secondary"
         align="center"
         style={{ paddingHorizontal: lineWidth / 2 }}

@@ -3,8 +3,9 @@ import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
 import { StyleSheet, View } from 'react-native';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
+import { useCreditCardDetails } from '@/banking/cards/cardApi';
 import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
-import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
+import { CreditStatusButton } from '@/banking/cards/tiles/CreditStatusButton';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useOrderAdditionalCreditCard } from '@/features/card_ordering/additional/useOrderAdditionalCreditCard';
@@ -20,9 +21,21 @@ const CreditToCurrentTransferModalContent = lazyScreen(
       .CreditToCurrentTransferModalContent,
 );
 
+const CreditTile = ({ card }: { card: CreditCard }) => {
+  const navigation = useNavigation();
+  const { cardNumber, permissions } = card;
+  // The list of cards doesn't tell. A press on the tile shows the same record.
+  const details = useCreditCardDetails(cardNumber, { skip: !permissions.canViewDebt, cache: true });
+
+  const openCredit = () => {
+    registerMatomoEvent('Cards', 'Credit card credit button click');
+    navigation.navigate('CreditCardCreditSettings', { cardNumber });
+  };
+  return <CreditStatusButton card={card} debt={details.data?.loanDebt ?? undefined} onPress={openCredit} />;
+};
+
 export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const isMyOwnCard = useIsMyOwnCard(card);
   const { orderAdditionalCreditCard } = useOrderAdditionalCreditCard();
   const { showSheet } = useModalProvider();
@@ -32,10 +45,6 @@ export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
   const transferLabel = t('creditCard.creditSettings.paymentButton.fromCard');
   const additionalLabel = t('cardsView.actions.orderAdditional');
 
-  const openCredit = () => {
-    registerMatomoEvent('Cards', 'Credit card credit button click');
-    navigation.navigate('CreditCardCreditSettings', { cardNumber: card.cardNumber });
-  };
   const openTransfer = () => {
     registerMatomoEvent('Cards', 'Credit card from card to account button click', transferLabel);
     void showSheet(({ onClose }) => (
@@ -64,7 +73,7 @@ export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
       {canViewLoanSettings ? (
         <TileRow>
           <View style={styles.besideRing}>{settingsAndTransactions}</View>
-          <CreditStatusButton card={card} onPress={openCredit} />
+          <CreditTile card={card} />
         </TileRow>
       ) : (
         <TileRow>{settingsAndTransactions}</TileRow>

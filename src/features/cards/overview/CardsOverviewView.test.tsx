@@ -36,6 +36,13 @@ test('every state of a card has its block and its buttons', async () => {
   }
 });
 
+test('the ring of a card in use tells what is overdue on it', async () => {
+  const cardNumber = '9043002000001601';
+  await openApp({ as: 'Joosep', route: ['cardsTab', { cardNumber }] });
+  await control(/^Available/);
+  await until(() => screen.getByLabelText('Debt 25,47 EUR'));
+});
+
 test("home counts an account's cards; the list leads to a card, and its tile to its statement", async () => {
   const { bank } = await openApp();
   await control('Linked cards: 1x');

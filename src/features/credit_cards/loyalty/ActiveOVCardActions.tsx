@@ -10,10 +10,11 @@ import { StyleSheet, View } from 'react-native';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { isOnAnothersAgreement } from '@/banking/cards/cardRules';
 import { CardButton, TILE_GAP, TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
-import { CreditStatusButton } from '@/banking/cards/tiles/CreditLimitIndicator';
+import { CreditStatusButton } from '@/banking/cards/tiles/CreditStatusButton';
 import { useCardQuestion } from '@/banking/cards/useCardQuestion';
 import { useCardStateChange } from '@/banking/cards/useCardStateChange';
 import { CardStatus } from '@/core/enumerations';
+import { systemCurrency } from '@/core/money/basics';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
@@ -50,6 +51,7 @@ const OVCardStatusButton = ({ card, disabled }: { card: Orvandi; disabled: boole
     <CreditStatusButton
       label={label}
       card={card}
+      debt={{ ...card.loanDebt, currency: systemCurrency }}
       ovMonthlyLimit={contract?.creditLimit?.value}
       disabled={disabled || contract?.creditLimit === null}
       onPress={onStatusButtonPressed}
