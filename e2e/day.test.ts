@@ -259,7 +259,11 @@ test('balances stay consistent through a day of banking, and no data remains for
   expect(JSON.stringify(messagesOf(customer))).toContain('Kaart jäi trammi.');
 
   const traces = [
-    ...customer.accounts.flatMap(({ iban, name }) => [iban, name ?? iban]),
+    ...customer.accounts.flatMap(({ iban, name }) => [
+      iban,
+      iban.replace(/.{4}(?=.)/g, '$&\u00a0'),
+      name ?? iban,
+    ]),
     ...cardsOf(customer).flatMap(({ number }) => [number, `•••• ${number.slice(-4)}`]),
     ...['Oskar Mägi', 'Sünnipäevaks', 'Kihelkonna Vesi', 'Suvila', 'Jalgratas', 'Kadunud kaart', 'trammi'],
   ];

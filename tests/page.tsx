@@ -87,8 +87,13 @@ const elementsInFront = () => {
   return visibleElements(document.body, (element) => element.hasAttribute('inert'));
 };
 
-/** Without the invisible joiners that keep a word on one line. */
-const normalize = (text: string | null) => (text ?? '').replaceAll('\u2060', '').replace(/\s+/g, ' ').trim();
+/** Without the invisible joiners that keep a word on one line, and the spaces that group an account number. */
+const normalize = (text: string | null) =>
+  (text ?? '')
+    .replaceAll('\u2060', '')
+    .replace(/\b[A-Z]{2}\d\d(\u00a0\w{1,4})+/g, (number) => number.replaceAll('\u00a0', ''))
+    .replace(/\s+/g, ' ')
+    .trim();
 
 export const matches = (text: string, match: Match) =>
   typeof match === 'string' ? text === normalize(match) : match.test(text);

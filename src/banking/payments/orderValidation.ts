@@ -4,6 +4,7 @@ import { nowInModelFormat } from '@/core/dates';
 import { compareAmounts, isDecimal, parseAmount } from '@/core/money/decimal';
 import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
 import type { BankAccount } from '@/core/store/profileRecords';
+import { isIban } from '@/core/validation/iban';
 import { t } from '@/i18n/i18n';
 import type { Translate } from '@/i18n/keys';
 
@@ -36,20 +37,8 @@ export const normalizeReference = (text: string) => {
     : number.slice(0, LONGEST_REFERENCE.domestic);
 };
 
-const hasIbanChecksum = (iban: string) => {
-  const digits = (iban.slice(4) + iban.slice(0, 4)).replace(/[A-Z]/g, (letter) =>
-    String(parseInt(letter, 36)),
-  );
-  return [...digits].reduce((rest, digit) => (rest * 10 + Number(digit)) % 97, 0) === 1;
-};
-
 /** Whether a text is meant as an account number, and not as a name. An Estonian one may be mistyped. */
-export const isAccountNumberLike = (text: string) => {
-  const number = normalizeAccountNumber(text);
-  return (
-    /^EE\d{18}$/.test(number) || (/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(number) && hasIbanChecksum(number))
-  );
-};
+export const isAccountNumberLike = (text: string) => isIban(normalizeAccountNumber(text));
 
 export const isDefinitelyNotIBAN = (text: string) => text === '' || /^\d/.test(text);
 

@@ -4,7 +4,7 @@ import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } fro
 import { useTheme } from '@/ui/theme/theme';
 import { type Tone, tones } from '@/ui/theme/tones';
 import { heading, label, paragraphText } from '@/ui/theme/typography';
-import { keepWordsWhole } from './shownText';
+import { toShownText } from './shownText';
 
 const variants = StyleSheet.create({ ...heading, ...paragraphText, ...label });
 
@@ -21,7 +21,7 @@ export interface TextProps extends NativeTextProps {
 
 const IsNested = createContext(false);
 
-const keepWhole = (child: ReactNode) => (typeof child === 'string' ? keepWordsWhole(child) : child);
+const toShown = (child: ReactNode) => (typeof child === 'string' ? toShownText(child) : child);
 
 export const Text = ({ variant, tone, align, style, children, ...props }: TextProps) => {
   const { colorThemeTokens } = useTheme();
@@ -44,7 +44,7 @@ export const Text = ({ variant, tone, align, style, children, ...props }: TextPr
           style,
         ]}
       >
-        {Array.isArray(children) ? children.map(keepWhole) : keepWhole(children)}
+        {Array.isArray(children) ? children.map(toShown) : toShown(children)}
       </NativeText>
     </IsNested>
   );
