@@ -15,6 +15,7 @@ import { Facts } from '@/ui/lists/Facts';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
 import type { DetailRow } from './transactionRows';
 
 interface HeadingProps {
@@ -83,6 +84,8 @@ export const TransactionDetailsPane = ({
   children,
 }: Props) => {
   const accounts = useAccountsSelector();
+  const { backgroundInteractiveLight } = useTheme().colorThemeTokens;
+  const showsIcon = icon !== undefined && !isSavingsDeposit;
 
   const getIcon = () => {
     if (isSavingsDeposit)
@@ -91,14 +94,21 @@ export const TransactionDetailsPane = ({
           H
         </Text>
       );
-    return icon && <Icon icon={icon} size={32} tone="white" />;
+    return icon && <Icon icon={icon} size={32} tone="interactive" />;
   };
 
   return (
     <Screen right={headerAction} footer={children} contentStyle={styles.page}>
       <Heading label={label} title={title} details={details} />
       <View style={styles.bubble}>
-        <PaymentBubble name={name ?? undefined} icon={getIcon()} paymentOut={!isIncome} failure={hasFailed}>
+        <PaymentBubble
+          name={name ?? undefined}
+          icon={getIcon()}
+          // As in the list: on the initials' ground, a wallet's mark would read as one of them.
+          color={showsIcon ? backgroundInteractiveLight : undefined}
+          paymentOut={!isIncome}
+          failure={hasFailed}
+        >
           <Text variant="L13" tone="secondary" align="center">
             {amount.currency || systemCurrency}
           </Text>
