@@ -32,6 +32,8 @@ export const PrimaryButton = ({
   titleStyle,
 }: Props) => {
   const { colorThemeTokens, theme } = useTheme();
+  // What can't be pressed at all has nothing to say about the form.
+  const isPale = incomplete && !disabled;
 
   const onPress = () => {
     // Not `disabled`: a disabled button would lose the keyboard's focus.
@@ -50,7 +52,7 @@ export const PrimaryButton = ({
       style={({ pressed }) => [
         styles.button,
         {
-          backgroundColor: incomplete
+          backgroundColor: isPale
             ? colorThemeTokens.backgroundInteractiveIncomplete
             : colorThemeTokens.backgroundInteractiveBlue,
         },
@@ -68,7 +70,7 @@ export const PrimaryButton = ({
             variant="P16Bold"
             tone="inverse"
             align="center"
-            style={[styles.title, incomplete && { color: colorThemeTokens.textIconInteractive }, titleStyle]}
+            style={[styles.title, isPale && { color: colorThemeTokens.textIconInteractive }, titleStyle]}
           >
             {title}
           </Text>

@@ -116,10 +116,8 @@ const RepaymentModeChange = (props: ChangeProps) => {
   const currency = details.loanMonthPayment?.currency || systemCurrency;
   const minimum = minimumMonthlyPayment(details.loanMonthPaymentMin);
   const payment = parseAmount(amount) ?? '';
-  const isComplete =
-    mode === LoanRepaymentMode.MONTHLYFIXED
-      ? isFixedPaymentValid(amount, { minimum, isUnchanged: chosenMode === undefined })
-      : mode !== undefined;
+  const isChanged = chosenMode !== undefined;
+  const isComplete = chosenMode !== LoanRepaymentMode.MONTHLYFIXED || isFixedPaymentValid(amount, minimum);
   const confirmTitle = t(`${TEXTS}.modeSelect.confirmButton`);
 
   const onModeConfirmed = () => {
@@ -140,7 +138,7 @@ const RepaymentModeChange = (props: ChangeProps) => {
       <SheetHeader
         title={t(`${TEXTS}.title`)}
         onBack={step === Step.SELECT_MODE ? undefined : showModes}
-        hasEntries={chosenMode !== undefined}
+        hasEntries={isChanged}
         leaveQuestion={{ title: 'leavingConfirmation', isToConfirm: true }}
       />
       <AnimatedFlow currentStep={step}>
@@ -149,7 +147,7 @@ const RepaymentModeChange = (props: ChangeProps) => {
           footer={
             <PrimaryButton
               title={confirmTitle}
-              disabled={!isComplete || isReloading}
+              disabled={!isChanged || !isComplete || isReloading}
               loading={saving.isRunning}
               handleClick={onModeConfirmed}
               automationId="confirm-btn"

@@ -60,12 +60,5 @@ export const minimumMonthlyPayment = (minimum: Amount | null) => {
 export const isBelowMinimum = (amount: string, minimum: string) =>
   isDecimal(amount) && isDecimal(minimum) && compareAmounts(amount, minimum) < 0;
 
-/** An unchanged payment isn't checked against the minimum. */
-export const isFixedPaymentValid = (
-  amount: string,
-  { minimum, isUnchanged }: { minimum: string; isUnchanged: boolean },
-) => {
-  const payment = parseAmount(amount) ?? '';
-  if (isUnchanged) return payment !== '';
-  return toWholeAmount(amount) !== '' && !isBelowMinimum(payment, minimum);
-};
+export const isFixedPaymentValid = (amount: string, minimum: string) =>
+  toWholeAmount(amount) !== '' && !isBelowMinimum(parseAmount(amount) ?? '', minimum);

@@ -31,6 +31,9 @@ export const OVCardCreditLimitModalContentView = ({ onLimitChanged }: Props) => 
   );
   useSheetLock(isRunning);
 
+  const isChanged = toWholeAmount(value) !== toWholeAmount(limit);
+  const isSaving = isRunning || isSaved;
+
   const { min, max, step } = CREDIT_LIMIT;
   const error = creditLimitError(value);
   const messages = {
@@ -50,15 +53,15 @@ export const OVCardCreditLimitModalContentView = ({ onLimitChanged }: Props) => 
     <>
       <SheetHeader
         title={t(`${TEXTS}.title`)}
-        hasEntries={toWholeAmount(value) !== toWholeAmount(limit)}
+        hasEntries={isChanged}
         leaveQuestion={{ title: 'cardsView.settings.unsavedChangesConfirmation', isToConfirm: true }}
       />
       <StepLayout
         footer={
           <PrimaryButton
             title={t(`${TEXTS}.confirmButton`)}
-            disabled={error !== undefined || contract.loading}
-            loading={isRunning || isSaved}
+            disabled={error !== undefined || contract.loading || (!isChanged && !isSaving)}
+            loading={isSaving}
             handleClick={confirm}
             automationId="confirm-btn"
           />

@@ -95,6 +95,8 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   useSheetLock(isRunning);
 
   const edited = withLimits(card, limits);
+  const isChanged = !deepEqual(toSentLimits(edited), toSentLimits(card));
+  const isSaving = isRunning || isSaved;
   const missing = useMissingLimits(edited);
   const saveTitle = t('cardsView.settings.limitsDetails.saveChanges');
 
@@ -110,12 +112,13 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   return (
     <LimitsSheet
       card={card}
-      hasEntries={!deepEqual(toSentLimits(edited), toSentLimits(card))}
+      hasEntries={isChanged}
       footer={
         <PrimaryButton
           title={saveTitle}
+          disabled={!isChanged && !isSaving}
           incomplete={missing.isIncomplete}
-          loading={isRunning || isSaved}
+          loading={isSaving}
           handleClick={missing.guard(updateOvLimits)}
           automationId="save-btn"
         />

@@ -1,6 +1,6 @@
 import { allCards, changeCard } from '@bank/features/cards/cards';
 import { repaymentOf } from '@bank/features/credit_cards/loyalty';
-import { control, currentRoute, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { control, currentRoute, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { describe, expect, test, vi } from 'vitest';
 
 const cardNumbers = {
@@ -174,21 +174,19 @@ describe('what another phone has changed meanwhile stands', () => {
   });
 });
 
-test('limits that are confirmed as they are shown replace those that are still on their way', async () => {
-  const { bank, card } = await open('Liis', 'cardsTab');
-  const { limits } = card;
+test('limits are saved only once one of them has changed', async () => {
+  const { card } = await open('Liis', 'cardsTab');
   await openLimits();
+  const shown = (await field('Daily payment limit')).value;
+  expect(await control('Save changes')).toBeDisabled();
   await type('Daily payment limit', '17');
-  const release = bank.hold('changeCardLimits', { once: true });
+  expect(await control('Save changes')).not.toBeDisabled();
+  await type('Daily payment limit', shown);
+  expect(await control('Save changes')).toBeDisabled();
+  await type('Daily payment limit', '17');
   await press('Save changes');
-  await see(/not answered yet/, { within: 20 });
-  await press('Close');
-  await press('Yes');
-  await openLimits();
-  await press('Save changes');
-  release();
   await see('Limits have been changed.');
-  expect(card.limits).toEqual(limits);
+  expect(card.limits.dailyPayment).toBe(17_00);
 });
 
 test('a late repayment day is confirmed first, and applies from the next month', async () => {

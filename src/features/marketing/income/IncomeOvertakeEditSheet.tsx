@@ -55,7 +55,7 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
 
   const action = {
     title: t(`${texts}.confirm`),
-    disabled: email.hasError || phone.hasError,
+    disabled: !isChanged || email.hasError || phone.hasError,
     handleClick: confirm,
   };
   const dateLabel = t(`${texts}.edit.dateInput`);

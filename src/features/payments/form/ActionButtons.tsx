@@ -11,10 +11,11 @@ import type { PaymentDraft } from './usePaymentDraft';
 
 interface SaveProps {
   draft: PaymentDraft;
+  hasChanges: boolean;
   missing: MissingInPayment;
 }
 
-export const SaveTemplateButton = ({ draft, missing }: SaveProps) => {
+export const SaveTemplateButton = ({ draft, hasChanges, missing }: SaveProps) => {
   const leaveFinished = useLeaveFinished();
   const { t } = useTranslation();
 
@@ -34,6 +35,7 @@ export const SaveTemplateButton = ({ draft, missing }: SaveProps) => {
     <PrimaryButton
       title={t('paymentConfirmForm.continue')}
       handleClick={missing.guard(run)}
+      disabled={!hasChanges && !isRunning}
       incomplete={missing.isIncomplete}
       loading={isRunning}
     />

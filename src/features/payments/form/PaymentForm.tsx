@@ -145,7 +145,7 @@ export const PaymentForm = (start: FormStart) => {
       automationId="payment-form-screen"
       footer={
         isSavedPayment ? (
-          <SaveTemplateButton draft={draft} missing={missing} />
+          <SaveTemplateButton draft={draft} hasChanges={hasChanges} missing={missing} />
         ) : (
           <ActionButtons
             mode={mode}
