@@ -90,6 +90,8 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
     await open(...route);
     expect(recovered).toEqual(await contentOf(name));
     expect(recovered).not.toContain('Try again');
+    // Only in fours can an account number be compared.
+    expect(document.body.textContent).not.toMatch(/[A-Z]{2}\d{18}/);
     expect(warn).not.toHaveBeenCalled();
   },
 );

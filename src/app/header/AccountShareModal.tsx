@@ -32,17 +32,17 @@ const Action = ({ title, icon, onPress }: ActionProps) => {
 };
 
 interface Props {
-  account: Pick<BankAccount, 'accountNumber' | 'accountName'>;
+  account: Pick<BankAccount, 'accountNumber'>;
   onClose?: () => void;
 }
 
-export const AccountShareModal = ({ account: { accountNumber, accountName }, onClose }: Props) => {
+export const AccountShareModal = ({ account: { accountNumber }, onClose }: Props) => {
   const { t } = useTranslation();
   const { copy, share } = useAccountNumberActions(onClose);
 
   return (
     <>
-      {accountName ? <Text variant="L13">{accountName}</Text> : null}
+      <Text>{accountNumber}</Text>
       <Action title={t('accountShare.copyToClipboard')} icon={CopyIcon} onPress={() => copy(accountNumber)} />
       <Action title={t('accountShare.share')} icon={ShareIcon} onPress={() => share(accountNumber)} />
     </>

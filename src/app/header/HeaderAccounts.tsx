@@ -5,6 +5,7 @@ import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-nat
 import { Events, emit, useEventListener } from '@/core/events';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Pressable } from '@/ui/buttons/Pressable';
 import { Chip } from '@/ui/buttons/Tab';
@@ -46,6 +47,7 @@ export const HeaderAccounts = () => {
   const accounts = useAccountsSelector();
   const currentAccount = useCurrentAccountsSelector();
   const { showDialog, closeAllOpenModals } = useModalProvider();
+  const { t } = useTranslation();
   const list = useRef<ScrollViewInstance>(null);
   const positions = useRef<{ [index: number]: number }>({});
 
@@ -71,7 +73,7 @@ export const HeaderAccounts = () => {
 
   const onAccountNumberShare = (account: BankAccount) =>
     showDialog(() => <AccountShareModal account={account} onClose={closeAllOpenModals} />, {
-      title: account.accountNumber,
+      title: account.accountName || t('settings.accountNumber'),
     });
 
   return (
@@ -104,7 +106,7 @@ const styles = StyleSheet.create({
   touchArea: { minHeight: MIN_TOUCH_SIZE, justifyContent: 'center' },
   chip: {
     minWidth: 0,
-    maxWidth: 220,
+    maxWidth: 232,
     paddingHorizontal: Sizing.spacer.base,
     borderRadius: Sizing.borderRadius.max,
   },

@@ -8,6 +8,7 @@ import { testID } from '@/core/testID';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { keepFocus } from '@/ui/form/keepFocus';
 import { ListRow } from '@/ui/lists/ListRow';
+import { toShownText } from '@/ui/text/shownText';
 import { Text } from '@/ui/text/Text';
 import { fwc, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -23,7 +24,7 @@ const Highlighted = ({ line }: { line: string }) => {
   const { backgroundApricot } = useTheme().colorThemeTokens;
   let offset = 0;
   const pieces = [];
-  for (const [index, piece] of splitAtMatches(line, query).entries()) {
+  for (const [index, piece] of splitAtMatches(toShownText(line), query).entries()) {
     pieces.push(
       index % 2 === 0 ? (
         piece

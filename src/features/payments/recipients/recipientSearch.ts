@@ -51,8 +51,12 @@ export const describeRecipient = (row: Recipient) => {
   return row.name || row.alias || `${account} ${row.beneficiaryAgentName ?? ''}`.trimEnd();
 };
 
-/** Cuts a line at every occurrence of the search text: the pieces at odd positions are the matches. */
+/**
+ * Cuts a line at every occurrence of the search text: the pieces at odd positions are the matches. An account number is
+ * found with the spaces of its groups and without.
+ */
 export const splitAtMatches = (line: string, text: string) => {
-  const pattern = text.trim().replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+  const signs = text.match(/\S/g) ?? [];
+  const pattern = signs.map((sign) => sign.replace(/[.*+?^${}()|[\]\\]/, '\\$&')).join('\\s*');
   return pattern ? line.split(new RegExp(`(${pattern})`, 'i')) : [line];
 };

@@ -56,6 +56,7 @@ test.each([
 
 test('highlighting takes the search text literally', () => {
   expect(splitAtMatches('A.S. (a.s.) ABS.', ' a.s. ')).toEqual(['', 'A.S.', ' (', 'a.s.', ') ABS.']);
+  expect(splitAtMatches('EE63\u00a09100 Lahe', 'ee639')).toEqual(['', 'EE63\u00a09', '100 Lahe']);
 });
 
 test('a typed phone number is looked up after a pause, and paid without a reference', async () => {
