@@ -7,7 +7,11 @@ import { toOneLine } from '@/core/oneLine';
 import type { PaymentOrder, PaymentState } from '@/core/store/paymentOrder';
 import { filterNullValues } from '@/core/values';
 import type { Translate } from '@/i18n/keys';
-import type { GetUnconfirmedPaymentsQuery, ListedPaymentFieldsFragment } from './paymentLists.generated';
+import type {
+  GetPaymentNoticesQuery,
+  GetUnconfirmedPaymentsQuery,
+  ListedPaymentFieldsFragment,
+} from './paymentLists.generated';
 import { PaymentActions } from './paymentRecords';
 
 /** The groups of the lists. The bank's operation states bear the same name. */
@@ -87,6 +91,22 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
 const byDay = (a: PaymentOrder, b: PaymentOrder) =>
   compareDays(a.valueDate ?? a.dueDate, b.valueDate ?? b.dueDate);
 
+/** What home says of the lists. */
+export const toPaymentNotices = ({
+  getUnconfirmedPayments: unconfirmed,
+  getAwaitingOperationsV2: operations,
+  getFailedOperations: failed,
+}: GetPaymentNoticesQuery) =>
+  unconfirmed &&
+  operations &&
+  failed && {
+    hasUnconfirmedPayments: Boolean(
+      unconfirmed.unconfirmedPayments?.length || unconfirmed.jointPayments?.length,
+    ),
+    hasFailedOperations: failed.length > 0,
+    hasAwaitingOperations: Boolean(operations.payments?.length),
+  };
+
 export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string) => {
   const {
     getUnconfirmedPayments: unconfirmed,
@@ -118,9 +138,6 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
     paymentsWaitingForOthers: single.others,
     jointPaymentsWaitingForOthers: joint.others,
     awaitingOperationsTotal: operations.paymentsTotalAmount,
-    hasUnconfirmedPayments: singles.length + joints.length > 0,
-    hasFailedOperations: getFailedOperations.length > 0,
-    hasAwaitingOperations: awaiting.length > 0,
   };
 };
 

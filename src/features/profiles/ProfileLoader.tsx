@@ -24,7 +24,7 @@ import { pausePresses } from '@/ui/navigation/unasked';
 import { globalStyles } from '@/ui/theme/palette';
 import { BankUnavailable } from './BankUnavailable';
 import { followCurrentCustomer } from './currentCustomer';
-import { loadReservations, refreshBalance, reloadProfile } from './customerData';
+import { loadReservations, refreshBalance, reloadPaymentNotices, reloadProfile } from './customerData';
 import { leaveEndedRight } from './endedRight';
 import { loadProfileList, refreshProfileList } from './profileList';
 import { followPushedMessage } from './pushedMessage';
@@ -56,6 +56,8 @@ const useProfileEvents = () => {
   useEventListener(Events.REFUSED, () => leaveEndedRight(errors));
   useEventListener(Events.RELOAD_RESERVATIONS, () => loadReservations(errors.showErrorMessage));
   useEventListener(Events.UPDATE_ACCOUNT_BALANCE, (account) => refreshBalance(account));
+  useEventListener(Events.UPDATE_ACCOUNT_BALANCE, reloadPaymentNotices);
+  useEventListener(Events.RELOAD_PAYMENTS, reloadPaymentNotices);
   useEventListener(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW, () =>
     followPushedMessage({ openPayments, ...errors }),
   );

@@ -2,6 +2,9 @@
 
 import { getAccountBalance, getAccountIndex } from '@/banking/accounts/accountSelection';
 import type { GetAccountBalanceQuery } from '@/banking/accounts/accountSelection.generated';
+import { toPaymentNotices } from '@/banking/payments/paymentLists';
+import { GetPaymentNoticesDocument } from '@/banking/payments/paymentLists.generated';
+import { queryBank } from '@/core/graphql/request';
 import { isTokenExpired } from '@/core/network/tokens';
 import { setBalanceUpdating } from '@/core/store/misc';
 import { selectProfile, setProfileLoading, updateAccount } from '@/core/store/profile';
@@ -78,6 +81,23 @@ export const loadReservations = async (showErrorMessage: ShowErrorMessage) => {
     dispatch(setReservationsError(outcome.error));
     showErrorMessage(outcome.error.message);
   }
+};
+
+const beginNotices = createLatestRequest();
+
+/** What home says of pending payments, whichever of their lists are open. */
+export const reloadPaymentNotices = async () => {
+  if (!isBankProfile(getState().profile.currentProfile) || isSessionOver()) return;
+  const { signal } = beginNotices();
+  const outcome = await queryBank(GetPaymentNoticesDocument, {
+    select: toPaymentNotices,
+    inBackground: true,
+    signal,
+  });
+  if (!outcome.ok) return;
+  const { currentProfile } = getState().profile;
+  const updated = { ...currentProfile, ...outcome.data };
+  if (!compareObjects(currentProfile, updated)) dispatch(selectProfile(updated));
 };
 
 const beginBalance = createLatestRequest();

@@ -16,6 +16,7 @@ import {
   wait,
 } from '@tests/app';
 import { expect, test } from 'vitest';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
@@ -143,6 +144,24 @@ test("a failed payment shows the reason, is paid again, and leaves the list and 
       hasUnconfirmedPayments: true,
     }),
   );
+});
+
+test.each([
+  { stands: 'was never open', open: [] },
+  { stands: 'stands on the standing orders', open: ['Payments', 'Standing orders', 'Home'] },
+])('a payment left unconfirmed shows at home though the payments tab $stands', async ({ open }) => {
+  await openApp();
+  for (const control of open) await press(control);
+  await press('Payment');
+  await press('Marko Kivisild');
+  await type('Amount', '5');
+  await press('Pay');
+  await control('Confirm');
+  await pressBackKey();
+  await pressBackKey();
+  await press('Yes');
+  act(() => rootNavigation.navigate('overviewTab'));
+  await see('You have unconfirmed payments');
 });
 
 test("home's notices about payments go once those are cancelled", async () => {
