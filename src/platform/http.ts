@@ -16,15 +16,13 @@ type Options = RequestInit & {
   timeLimit?: number;
 };
 
-const statusesWithoutBody = [204, 205, 304];
-
 /** Resolves once the whole body has arrived, so reading the response can't fail. */
 const load = async (address: RequestInfo | URL, options: RequestInit): Promise<Response> => {
   try {
     const response = await fetch(address, options);
     const text = await response.text();
-    const { status, statusText, headers } = response;
-    return new Response(statusesWithoutBody.includes(status) ? null : text, { status, statusText, headers });
+    // A response of its own would pack the text again, which takes a slow phone half a second for a long statement.
+    return Object.assign(response, { text: async () => text, json: async () => JSON.parse(text) });
   } catch {
     throw new TypeError(NETWORK_FAILED);
   }
