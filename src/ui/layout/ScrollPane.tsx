@@ -1,37 +1,27 @@
 // A tab's scrolling pane of cards, with pull to refresh.
-import { type ReactNode, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
-import type { BankQuery } from '@/core/graphql/useBankQuery';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { testID } from '@/core/testID';
 import { Sizing } from '@/ui/theme/sizing';
+import { type Reloadable, usePullToRefresh } from './usePullToRefresh';
 
 interface Props {
-  query: Pick<BankQuery<unknown>, 'loading' | 'refetch'>;
+  query: Reloadable;
   automationId?: string;
   children: ReactNode;
 }
 
-export const ScrollPane = ({ query, automationId, children }: Props) => {
-  const [isPulled, setPulled] = useState(false);
-  if (isPulled && !query.loading) setPulled(false);
-
-  const refresh = () => {
-    query.refetch();
-    setPulled(true);
-  };
-
-  return (
-    <ScrollView
-      nestedScrollEnabled
-      showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
-      contentContainerStyle={styles.content}
-      {...testID(automationId)}
-    >
-      {children}
-    </ScrollView>
-  );
-};
+export const ScrollPane = ({ query, automationId, children }: Props) => (
+  <ScrollView
+    nestedScrollEnabled
+    showsVerticalScrollIndicator={false}
+    refreshControl={usePullToRefresh(query)}
+    contentContainerStyle={styles.content}
+    {...testID(automationId)}
+  >
+    {children}
+  </ScrollView>
+);
 
 const styles = StyleSheet.create({
   content: {

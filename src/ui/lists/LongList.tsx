@@ -1,8 +1,8 @@
 // A virtual list: renders only the blocks near the viewport. Features use it through `RowList`.
 // Not `FlatList` (or `SectionList`, on the same engine): it renders in batches, and in the browser a fast scroll
 // through a statement had 26 late frames of 200 with it, against 1 with this list, which adds a few rows a frame.
-import { type ReactNode, useDeferredValue, useState } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ReactElement, type ReactNode, useDeferredValue, useState } from 'react';
+import { type RefreshControlProps, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { WINDOW_HEIGHT } from '@/ui/theme/sizing';
 
 export type Block = {
@@ -56,9 +56,11 @@ interface Props {
   header?: ReactNode;
   footer?: ReactNode;
   contentContainerStyle?: StyleProp<ViewStyle>;
+  /** See `usePullToRefresh`. */
+  refreshControl?: ReactElement<RefreshControlProps>;
 }
 
-export const LongList = ({ blocks, header, footer, contentContainerStyle }: Props) => {
+export const LongList = ({ blocks, header, footer, ...scrolling }: Props) => {
   const [steps, setSteps] = useState(0);
   const [heights, setHeights] = useState<Heights>({});
   // Scrolling adds a few blocks at a time. When many come at once, those below the screen wait for the next paint.
@@ -80,7 +82,7 @@ export const LongList = ({ blocks, header, footer, contentContainerStyle }: Prop
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => setSteps(Math.floor(Math.max(nativeEvent.contentOffset.y, 0) / STEP))}
       stickyHeaderIndices={rendered.flatMap(({ isSticky }, index) => (isSticky ? index + 1 : []))}
-      contentContainerStyle={contentContainerStyle}
+      {...scrolling}
     >
       <View style={{ paddingBottom: before }}>{header}</View>
       {rendered.map((block) => (

@@ -1,5 +1,5 @@
 // The virtual list that features use: rows on white cards, one card per section, under sticky titles.
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { Text } from '@/ui/text/Text';
@@ -28,6 +28,7 @@ interface Props<Row> {
   footer?: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
   titleAutomationId?: string;
+  refreshControl?: ComponentProps<typeof LongList>['refreshControl'];
 }
 
 const TITLE_HEIGHT = 44;
@@ -42,6 +43,7 @@ export const RowList = <Row,>({
   footer,
   contentStyle,
   titleAutomationId,
+  refreshControl,
 }: Props<Row>) => {
   const { backgroundChampDefault, backgroundWhiteDefault } = useTheme().colorThemeTokens;
   const card = [styles.card, { backgroundColor: backgroundWhiteDefault }];
@@ -86,6 +88,7 @@ export const RowList = <Row,>({
       header={header}
       footer={footer}
       contentContainerStyle={[styles.list, contentStyle]}
+      refreshControl={refreshControl}
     />
   );
 };

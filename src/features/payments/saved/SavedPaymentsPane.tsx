@@ -17,8 +17,8 @@ import { Pressable } from '@/ui/buttons/Pressable';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { HeaderIconButton } from '@/ui/headers/HeaderRow';
 import { Icon } from '@/ui/icons/Icon';
-import { Paper } from '@/ui/layout/Paper';
-import { ScrollPane } from '@/ui/layout/ScrollPane';
+import { usePullToRefresh } from '@/ui/layout/usePullToRefresh';
+import { RowList } from '@/ui/lists/RowList';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -104,27 +104,23 @@ export const SavedPaymentsPane = () => {
   const { t } = useTranslation();
   const query = useSavedPayments();
   return (
-    <ScrollPane query={query} automationId="saved-payments-screen">
-      <QueryView query={query} empty={{ icon: BookmarkIcon, title: t('noActivity.noSavedPayments') }}>
-        {(payments) => (
-          <Paper style={styles.card}>
-            {payments.map((payment) => (
-              <SavedPaymentRow key={payment.id} payment={payment} />
-            ))}
-          </Paper>
-        )}
-      </QueryView>
-    </ScrollPane>
+    <RowList
+      header={
+        <QueryView query={query} empty={{ icon: BookmarkIcon, title: t('noActivity.noSavedPayments') }}>
+          {() => null}
+        </QueryView>
+      }
+      sections={query.data?.length ? [{ key: 'saved', rows: query.data }] : []}
+      keyOf={({ id }) => id}
+      renderRow={(payment) => <SavedPaymentRow payment={payment} />}
+      refreshControl={usePullToRefresh(query)}
+    />
   );
 };
 
 const styles = StyleSheet.create({
-  card: {
-    paddingVertical: Sizing.spacer.small,
-    paddingLeft: Sizing.spacer.base,
-    paddingRight: Sizing.spacer.macro,
-  },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  // The icons at the end have a margin of their own.
+  row: { flexDirection: 'row', alignItems: 'center', marginRight: -Sizing.spacer.medium },
   payment: {
     flex: 1,
     flexDirection: 'row',
