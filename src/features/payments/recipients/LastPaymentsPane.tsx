@@ -31,7 +31,7 @@ interface Props {
 export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
-  const { query, rows } = useRecipientSearch(value, { accountsOnly: newRecurringAgreement });
+  const { query, rows } = useRecipientSearch(value, { forStandingOrder: newRecurringAgreement });
   const showContactsOffer = useCanShowPermissionsDialog() && !newRecurringAgreement;
   useTooManyContactsModal();
   useEffect(() => void NewPaymentFormView.prefetch(), []);

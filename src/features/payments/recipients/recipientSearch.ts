@@ -1,5 +1,5 @@
 // What the recipient list shows for a search text.
-import { normalizeAccountNumber } from '@/banking/payments/orderValidation';
+import { isAccountNumberLike, normalizeAccountNumber } from '@/banking/payments/orderValidation';
 import { PaymentType } from '@/banking/statements/transactionVocabulary';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import type { NamePaymentMatch } from '@/core/store/namePayment';
@@ -23,6 +23,12 @@ const savedTypes: readonly unknown[] = [
 
 export const isSavedPayment = ({ type, immutableHash }: PaymentSuggestion) =>
   savedTypes.includes(type) && Boolean(immutableHash);
+
+const foreignTypes: readonly unknown[] = [PaymentType.OUTGOINGFOREIGN, PaymentType.IB_BENEFSWIFT];
+
+/** A standing order pays in euros to an account of the SEPA area. */
+export const takesStandingOrders = ({ alias, type, beneficiaryAccount }: PaymentSuggestion) =>
+  !alias && !foreignTypes.includes(type) && isAccountNumberLike(beneficiaryAccount.accountNumber);
 
 const matches = (row: Recipient, query: string) =>
   (query !== '' && row.beneficiaryAccount.accountNumber === normalizeAccountNumber(query)) ||

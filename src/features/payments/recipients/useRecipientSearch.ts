@@ -5,7 +5,7 @@ import { addNamePaymentMatch } from '@/core/store/namePayment';
 import { useIsLoggedInUser, useNamePaymentMatchesSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
 import { getAliasRecords } from '@/features/payments/aliases/aliasApi';
-import { searchRecipients } from './recipientSearch';
+import { searchRecipients, takesStandingOrders } from './recipientSearch';
 import { usePaymentSuggestions } from './suggestions';
 
 const LOOKUP_DELAY = 500;
@@ -18,17 +18,18 @@ const queryNamePayment = async (alias: string) => {
 };
 
 /** The recipients for a search text. An unknown phone number is looked up once the typing pauses. */
-export const useRecipientSearch = (text: string, { accountsOnly = false } = {}) => {
+export const useRecipientSearch = (text: string, { forStandingOrder = false } = {}) => {
   const query = usePaymentSuggestions();
   const matches = useNamePaymentMatchesSelector();
   const isParent = useSelector(
     ({ profile }) => profile.currentProfile.profileType === ProfileType.AUTHORITY_TYPE_PARENT,
   );
-  const showsContacts = (useIsLoggedInUser() || isParent) && !accountsOnly;
+  const showsContacts = useIsLoggedInUser() || isParent;
 
   const suggestions = query.data ?? [];
-  const candidates = showsContacts ? [...matches, ...suggestions] : suggestions.filter(({ alias }) => !alias);
-  const { rows, unknownNumber } = searchRecipients(candidates, text, !accountsOnly);
+  const ofAccounts = suggestions.filter(forStandingOrder ? takesStandingOrders : ({ alias }) => !alias);
+  const candidates = showsContacts && !forStandingOrder ? [...matches, ...suggestions] : ofAccounts;
+  const { rows, unknownNumber } = searchRecipients(candidates, text, !forStandingOrder);
 
   useEffect(() => {
     if (!unknownNumber) return;

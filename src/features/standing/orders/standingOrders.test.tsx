@@ -1,3 +1,4 @@
+import type { World } from '@bank/server/world';
 import {
   control,
   currentRoute,
@@ -97,8 +98,40 @@ test.each([
   },
 );
 
+/** In dollars, to an account with another kind of number. */
+const findLooms = ({ cast: { kadri } }: World) => {
+  const payment = kadri.accounts.everyday.bookings.findLast(({ counterparty }) =>
+    counterparty.name.startsWith('Brooklyn Looms'),
+  );
+  if (!payment) throw new Error('Kadri has paid nobody abroad');
+  return payment;
+};
+
+test.each([
+  { recipient: 'with an American account', account: {}, type: 'OUTGOINGSEPAPAYMENT' },
+  { recipient: 'paid abroad', account: { iban: 'GE29NB0000000101904917' }, type: 'OUTGOINGFOREIGN' },
+])('a standing order is offered to no recipient $recipient', async ({ account, type }) => {
+  await openApp({
+    route: ['LastPayments', { newRecurringAgreement: true }],
+    prepare: ({ bank: { world } }) => {
+      const payment = findLooms(world);
+      Object.assign(payment, { type });
+      Object.assign(payment.counterparty, account);
+    },
+  });
+  await control(/^Marko Kivisild/);
+  await notSee(/^Brooklyn Looms/);
+});
+
 test("a sum that was last paid in another currency doesn't become as many euros", async () => {
-  await openApp({ route: ['LastPayments', { newRecurringAgreement: true }] });
+  await openApp({
+    route: ['LastPayments', { newRecurringAgreement: true }],
+    prepare: ({ bank: { world } }) => {
+      const payment = findLooms(world);
+      payment.type = 'OUTGOINGSEPAPAYMENT';
+      payment.counterparty.iban = 'DE89370400440532013000';
+    },
+  });
   await press(/^Brooklyn Looms/);
   expect((await field('Description')).value).toBe('Order 7731, hand-woven rug');
   expect((await field('Amount')).value).toBe('');
