@@ -14,7 +14,8 @@ import { SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { searchProfiles } from './profileRecords';
 import { ProfileRow, type useSelectProfile } from './profileSwitching';
 
-const SEARCH_FROM = 11;
+/** With so many profiles, a list has a search field: the settings' page, and the dialog over a tab. */
+const SEARCH_FROM = { page: 10, dialog: 11 };
 
 interface Props {
   switching: ReturnType<typeof useSelectProfile>;
@@ -31,7 +32,7 @@ export const ProfileList = ({ switching, isDialog = false }: Props) => {
   const [input] = useState(utilizeFocusAndBlur);
   const { t } = useTranslation();
   const found = searchProfiles(profiles, query);
-  const isSearchable = profiles.length >= SEARCH_FROM;
+  const isSearchable = profiles.length >= SEARCH_FROM[isDialog ? 'dialog' : 'page'];
   const placeholder = t('statementView.search.inputPlaceholder');
 
   const rows =
