@@ -12,7 +12,6 @@ import { dispatch } from '@/core/store/store';
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
 import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
-import type { OwnQuestion } from '@/ui/flow/backSteps';
 import { FieldError } from '@/ui/form/FieldError';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
@@ -28,6 +27,7 @@ import {
   withPicked,
   withRecipient,
 } from './formRules';
+import { leaveQuestion } from './leaveQuestion';
 import { RecipientSummary } from './RecipientSummary';
 import { UpperForm } from './UpperForm';
 import { useAccountCheck } from './useAccountCheck';
@@ -36,16 +36,6 @@ import { useForeignPaymentOffer } from './useForeignPaymentOffer';
 import { useMissingInPayment } from './useMissingInPayment';
 import { type FormStart, startOrder, useStartedDraft } from './useStartedDraft';
 import { useSubmitPayment } from './useSubmitPayment';
-
-const leaveQuestion = {
-  title: 'paymentForm.leaveQuestion',
-  details: 'leaveQuestion.details',
-  onAnswer: (answer) =>
-    registerMatomoEvent(
-      'New payment',
-      answer === 'yes' ? 'Leave from payment form confirmation click' : 'Stay on payment form confirmation',
-    ),
-} satisfies OwnQuestion;
 
 export const PaymentForm = (start: FormStart) => {
   const { params, template, request } = start;

@@ -21,6 +21,7 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useCurrentAccountsSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { log } from '@/core/values';
+import { leaveQuestion } from '@/features/payments/form/leaveQuestion';
 import type { PaymentFormParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { shareText } from '@/platform/share';
@@ -117,6 +118,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
     <Screen
       title={t('askForPaymentButton.title')}
       hasEntries={typed.value !== '' || description !== ''}
+      leaveQuestion={leaveQuestion}
       contentStyle={styles.content}
       automationId="payment-form-screen"
       footer={
