@@ -1,17 +1,24 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { finishFlow } from './rootNavigation';
-import type { Routes } from './routes';
+import type { Destination, Routes } from './routes';
+
+interface Props {
+  to: keyof Routes;
+  /** Opened over it. */
+  over?: Destination;
+}
 
 /** Replaces a screen that is without its record, and redirects to where its flow begins. */
-export const Redirect = ({ to }: { to: keyof Routes }) => {
+export const Redirect = ({ to, over }: Props) => {
   // A covered screen can lose its record too: the one that covers it stays.
   const isFocused = useIsFocused();
+  const leave = useEffectEvent(() => finishFlow({ name: to }, ...(over ? [over] : [])));
   useEffect(() => {
     if (!isFocused) return;
     // Deferred: the navigator doesn't have the new route yet while this screen's effects run.
-    const timer = setTimeout(() => finishFlow({ name: to }));
+    const timer = setTimeout(() => leave());
     return () => clearTimeout(timer);
-  }, [to, isFocused]);
+  }, [isFocused]);
   return null;
 };

@@ -13,12 +13,14 @@ interface Props {
   kind: DepositTypeCode;
   /** The screen's title while the offers load. */
   title: string;
+  /** For a customer whom the bank offers none. */
+  instead?: ReactNode;
   /** Shows another option once it is given one. */
   children: (option: DepositOpeningOption, setOption: (option: DepositOpeningOption) => void) => ReactNode;
 }
 
 /** Opens the form of a new deposit only to a customer whom the bank offers one. A link leads anybody there. */
-export const WithOffer = ({ kind, title, children }: Props) => {
+export const WithOffer = ({ kind, title, instead = <Redirect to="moreTab" />, children }: Props) => {
   // Held from the first response on: once the deposit is open, the bank offers it no more.
   const [option, setOption] = useState<DepositOpeningOption>();
   const offers = useCheckCustomerComplianceToOpenDeposit(option !== undefined);
@@ -28,7 +30,7 @@ export const WithOffer = ({ kind, title, children }: Props) => {
   if (offered) setOption(offered);
   return (
     <Screen title={title}>
-      <QueryView query={offers}>{() => (offered ? null : <Redirect to="moreTab" />)}</QueryView>
+      <QueryView query={offers}>{() => (offered ? null : instead)}</QueryView>
     </Screen>
   );
 };

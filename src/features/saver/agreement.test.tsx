@@ -127,9 +127,9 @@ test('the saving tab opens the registration for a link, once, and for a banner',
 });
 
 test.each([
-  ['somebody who has a saver', { as: 'Maret' }, 'Reis Islandile'],
-  ['a company', { as: 'Rein', profile: 'Emajõe Sadam AS' }, 'Kai remont'],
-])('the registration sends %s to their deposits before the first step', async (_, open, deposit) => {
+  ['somebody who has a saver to it', { as: 'Maret' }, 'Reis Islandile', 'DigitalSaverOverview'],
+  ['a company to its deposits', { as: 'Rein', profile: 'Emajõe Sadam AS' }, 'Kai remont', 'moreTab'],
+])('the registration sends %s before the first step', async (_, open, deposit, screen) => {
   await openApp({
     ...open,
     prepare: ({ person }) => {
@@ -138,7 +138,7 @@ test.each([
   });
   await openLink('RegisterDigitalSaverView');
   await see(deposit);
-  expect(currentRoute()?.name).toBe('moreTab');
+  await until(() => expect(currentRoute()?.name).toBe(screen));
 });
 
 test('a creation without an id stays on the preview; after a refused signing the same saver is concluded', async () => {
@@ -154,7 +154,7 @@ test('a creation without an id stays on the preview; after a refused signing the
   await conclude();
   await see('Signing cancelled by user.');
   await press('Back');
-  await press(/^Coinvale\s*Waiting for signature/);
+  await press(/^Coinvale.*Waiting for signature/);
   await phoneAnswers('confirm');
   await conclude();
   await see('Coinvale has been created.');

@@ -2,10 +2,17 @@
 import { useState } from 'react';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
-import { openSaver } from '@/banking/deposits/depositApi';
+import { openSaver, useGetDepositList } from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
-import { type DepositProfile, DepositTypeCode } from '@/banking/deposits/depositRecords';
+import {
+  type DepositList,
+  type DepositProfile,
+  DepositTypeCode,
+  isClosed,
+  isDepositType,
+} from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { Redirect } from '@/banking/navigation/Redirect';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
@@ -17,6 +24,7 @@ import { hasRule } from '@/features/saver/rule/savingRule';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoRights } from '@/ui/feedback/NoRights';
+import { QueryView } from '@/ui/feedback/QueryView';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { Screen } from '@/ui/layout/Screen';
@@ -96,13 +104,35 @@ const Registration = () => {
   );
 };
 
+/** Whoever has a saver is offered no other, and has come to save: it opens the one that they have. */
+const OwnSaver = () => {
+  const list = useGetDepositList();
+  const findSaver = ({ deposits }: DepositList) =>
+    deposits.find((deposit) => isDepositType(deposit, DepositTypeCode.DIGITAL_SAVER) && !isClosed(deposit));
+  return (
+    <QueryView query={list}>
+      {(loaded) => {
+        const agreementId = findSaver(loaded)?.depositId;
+        const over = agreementId
+          ? ({ name: 'DigitalSaverOverview', params: { agreementId } } as const)
+          : undefined;
+        return <Redirect to="moreTab" over={over} />;
+      }}
+    </QueryView>
+  );
+};
+
 /** A link or an advertisement can open this screen for any profile. */
 export const RegisterDigitalSaverView = () => {
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
   if (canChange) {
     return (
-      <WithOffer kind={DepositTypeCode.DIGITAL_SAVER} title={t('digitalSaver.overview.title')}>
+      <WithOffer
+        kind={DepositTypeCode.DIGITAL_SAVER}
+        title={t('digitalSaver.overview.title')}
+        instead={<OwnSaver />}
+      >
         {() => <Registration />}
       </WithOffer>
     );
