@@ -2,8 +2,8 @@
 
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
-import { mutateBank } from '@/core/graphql/request';
+import { setPushToken } from '@/banking/settings/pushToken.changes';
+import { backgroundBank } from '@/core/graphql/bank';
 import { setPushNotificationTokenIsSet } from '@/core/store/misc';
 import {
   useDispatch,
@@ -26,10 +26,9 @@ export const usePushTokenRegistration = () => {
     if (!(await getNotificationPermission()).granted) return;
     const token = await getPushToken();
     if (token === null) return;
-    const outcome = await mutateBank(SetPushNotificationTokenDocument, {
+    const outcome = await backgroundBank.change(setPushToken, {
       variables: { token },
       select: (data) => data.setPushNotificationToken,
-      inBackground: true,
     });
     if (outcome.ok) dispatch(setPushNotificationTokenIsSet());
   };

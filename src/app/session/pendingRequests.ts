@@ -18,7 +18,7 @@ const fetchCardPayments = async () => {
 };
 
 const fetchBiometricRequests = async () => {
-  const pending = await getPendingBiometricServices({ inBackground: true });
+  const pending = await getPendingBiometricServices();
   if (!pending.ok && pending.error.kind !== 'refused') return;
   const lists = pending.ok ? pending.data : undefined;
   const payments = lists?.pendingBiometricPayments ?? [];

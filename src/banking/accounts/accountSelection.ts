@@ -1,6 +1,6 @@
 // Finding, labelling and selecting accounts.
 import { UserPermission } from '@/core/enumerations';
-import { queryBank } from '@/core/graphql/request';
+import { backgroundBank } from '@/core/graphql/bank';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
@@ -40,10 +40,9 @@ export const getAccountLabel = <Number extends string | undefined>(
 
 /** The result has the account's own field names, so that it can be merged into the account. */
 export const getAccountBalance = ({ accountNumber, currency }: AccountReference) =>
-  queryBank(GetAccountBalanceDocument, {
+  backgroundBank.query(GetAccountBalanceDocument, {
     variables: { accountNumber, currency },
     select: (data) => data.getAccountBalance,
-    inBackground: true,
   });
 
 /** The selection is applied after the swipe has settled. */

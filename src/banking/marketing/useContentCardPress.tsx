@@ -1,5 +1,5 @@
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import { failure } from '@/core/graphql/request';
 import { openExternalLink } from '@/core/links/links';
@@ -24,10 +24,10 @@ export const useContentCardPress = () => {
   const { t } = useTranslation();
   const customerNumber = useCustomerNumberSelector();
 
-  const signedInPage = useBankAction((address: string) =>
+  const signedInPage = useAction((bank, address: string) =>
     showBankPage(
       modals,
-      { targetUrl: withProfileId(address, customerNumber), isFinal: () => false },
+      { bank, targetUrl: withProfileId(address, customerNumber), isFinal: () => false },
       getState().tokens.accessToken ?? '',
     ).catch((error: unknown) => failure('refused', typeof error === 'string' ? error : undefined)),
   );

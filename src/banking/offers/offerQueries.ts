@@ -1,6 +1,6 @@
 // The current profile's credit-card offers. Every result is also written to the store's `ccOffer`.
 import { CustomerType } from '@/core/enumerations';
-import { queryBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type CreditCardOffer, setInitialCCOffer, setOffers } from '@/core/store/ccOffer';
 import { useProfileSelector } from '@/core/store/selectors';
@@ -40,18 +40,18 @@ export const useCreditCardOffer = ({ skip = false } = {}) => {
 };
 
 /** `useCreditCardOffer` for loaders and flows. A failure leaves the stored offer as it is. */
-export const loadCreditCardOffer = async ({ signal }: { signal?: AbortSignal } = {}) => {
+export const loadCreditCardOffer = async (bank: Bank, { signal }: { signal?: AbortSignal } = {}) => {
   const outcome =
     getState().profile.currentProfile.customerType === CustomerType.COMPANY
-      ? await queryBank(GetCompanyCreditCardOfferDocument, { select: selectCompany, signal })
-      : await queryBank(GetCreditCardOfferDocument, { select: selectPrivate, signal });
+      ? await bank.query(GetCompanyCreditCardOfferDocument, { select: selectCompany, signal })
+      : await bank.query(GetCreditCardOfferDocument, { select: selectPrivate, signal });
   if (outcome.ok) storeOffer(outcome.data);
   return outcome;
 };
 
 /** The pre-approved offer. Without one, its `externalId` is empty. */
-export const loadInitialOffer = async () => {
-  const outcome = await queryBank(GetInitialJkkOfferV2Document, {
+export const loadInitialOffer = async (bank: Bank) => {
+  const outcome = await bank.query(GetInitialJkkOfferV2Document, {
     select: ({ getInitialJkkOfferV2: offer }) => ({
       externalId: offer?.externalId ?? '',
       offeredLimit: offer?.offeredLimit ?? 0,

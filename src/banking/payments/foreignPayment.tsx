@@ -2,6 +2,7 @@
 
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { Events, emit } from '@/core/events';
+import { directBank } from '@/core/graphql/bank';
 import { FOREIGN_PAYMENT_PAGE } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -67,7 +68,7 @@ export const showForeignPaymentView = async (
 ) => {
   const query = toQuery(customerNumber, payment);
   const page = `${FOREIGN_PAYMENT_PAGE}${t('ibankLangSuffix')}?${query}`;
-  const handoverUrl = await getHandoverUrl(page, accessToken);
+  const handoverUrl = await directBank.waitFor(() => getHandoverUrl(page, accessToken));
   if (!handoverUrl) return false;
   const uri = `${handoverUrl}&${query}`;
   let isPaid = false;

@@ -1,7 +1,7 @@
 // One busy state over something that the user has asked for, which may take several requests.
 import { useRef, useState } from 'react';
 import { useWatchDeparture } from '@/banking/navigation/useWatchDeparture';
-import { emitAndWait } from '@/core/events';
+import { Events, emitAndWait } from '@/core/events';
 import { type Bank, createBank } from '@/core/graphql/bank';
 import {
   type BankError,
@@ -125,11 +125,13 @@ export const useAction = <Args extends unknown[], Result>(
   };
 
   const finish = async (wait: Wait, error?: BankError) => {
-    if (wait.touched.size > 0) {
+    const isRefused = error?.kind === 'refused';
+    if (wait.touched.size > 0 || isRefused) {
+      // What is shown may have changed, which is often why the bank refuses, also before anything is sent.
+      if (wait.touched.size === 0) await emitAndWait(Events.RETURNED);
       await reloadTouched(wait);
       await Promise.resolve(onReloaded?.()).catch(captureException);
-      // What the user is about to confirm again may have changed, which is often why the bank refused it.
-      if (error?.kind === 'refused') pausePresses();
+      if (isRefused) pausePresses();
     }
     endWait(wait);
     unlock(wait);

@@ -1,5 +1,6 @@
 // Reads and saves the current customer's push-notification settings.
-import { mutateBank, queryBank, selectCustomerNumber, selectUsername } from '@/core/graphql/request';
+import { type Bank, directBank } from '@/core/graphql/bank';
+import { selectCustomerNumber, selectUsername } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '@/core/storage';
 import {
@@ -9,11 +10,11 @@ import {
   updatePushNotificationSettings,
 } from '@/core/store/settings';
 import { dispatch, getState } from '@/core/store/store';
+import { PUSH_SETTINGS, setPushSettings } from './pushSettings.changes';
 import {
   GetPushNotificationSettingsDocument,
   type GetPushNotificationSettingsQuery,
   type PushRuleFieldsFragment,
-  SetPushNotificationSettingsDocument,
 } from './pushSettings.generated';
 
 const toRule = (rule: PushRuleFieldsFragment | null): PushNotificationRule => ({
@@ -52,25 +53,26 @@ export const areNotificationsOn = async () => {
   return Boolean(saved?.isActive) && (saved?.owner ?? currentOwner()) === currentOwner();
 };
 
-const readPushSettings = (options?: { writtenBy: typeof SetPushNotificationSettingsDocument }) =>
-  queryBank(GetPushNotificationSettingsDocument, { select: selectPushSettings, ...options });
+const readPushSettings = (bank: Bank) =>
+  bank.query(GetPushNotificationSettingsDocument, { select: selectPushSettings });
 
 export const reloadPushSettings = async () => {
-  const outcome = await readPushSettings();
+  const outcome = await readPushSettings(directBank);
   if (outcome.ok) storePushSettings(outcome.data);
 };
 
 export type PushSettingsChange = (settings: PushNotificationSettings) => PushNotificationSettings;
 
 /** The bank takes the whole record, so the change is made to the one that it holds now, not to the one on screen. */
-export const changePushSettings = async (change: PushSettingsChange) => {
-  const current = await readPushSettings({ writtenBy: SetPushNotificationSettingsDocument });
-  if (!current.ok) return current;
-  const pushNotificationSettings = change(current.data);
-  const outcome = await mutateBank(SetPushNotificationSettingsDocument, {
-    variables: { pushNotificationSettings },
-    select: (data) => data.setPushNotificationSettings,
+export const changePushSettings = (bank: Bank, change: PushSettingsChange) =>
+  bank.inTurn(PUSH_SETTINGS, async () => {
+    const current = await readPushSettings(bank);
+    if (!current.ok) return current;
+    const pushNotificationSettings = change(current.data);
+    const outcome = await bank.change(setPushSettings, {
+      variables: { pushNotificationSettings },
+      select: (data) => data.setPushNotificationSettings,
+    });
+    if (outcome.ok) storePushSettings(pushNotificationSettings);
+    return outcome;
   });
-  if (outcome.ok) storePushSettings(pushNotificationSettings);
-  return outcome;
-};

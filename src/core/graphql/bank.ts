@@ -78,6 +78,8 @@ export interface Bank {
     change: BankChange<Data, Variables>,
     options: ChangeOptions<Data, Variables, Value>,
   ) => Promise<Changed<NonNullable<Value>>>;
+  /** Has the user wait for other work with the bank, such as REST requests. */
+  waitFor: <Result>(work: () => Promise<Result>) => Promise<Result>;
   /** Edits a record, by its id, once the user's other changes of it have ended. Later ones wait. */
   inTurn: <Result>(record: string, edit: () => Promise<Result>) => Promise<Result | Failure>;
 }
@@ -220,6 +222,7 @@ export const createBank = (wait?: Wait): Bank => {
     query,
     check: (document, options) => query(document, refusingFalse(options)),
     change,
+    waitFor: within,
     inTurn,
   };
   return self;
@@ -229,7 +232,7 @@ export const createBank = (wait?: Wait): Bank => {
 export const directBank = createBank();
 
 /** For what nobody waits for, or a notice of its own says so: it is repeated for as long as that may help. */
-export const backgroundBank: Pick<Bank, 'query' | 'change'> = {
+export const backgroundBank: Bank = {
   query: async (document, options) => {
     const { sent, isCancelled, isForAnother } = prepare(document, options);
     if (isCancelled()) return failure('dropped');
@@ -242,4 +245,7 @@ export const backgroundBank: Pick<Bank, 'query' | 'change'> = {
     for (const event of touches) emit(event);
     return outcome;
   },
+  check: (document, options) => backgroundBank.query(document, refusingFalse(options)),
+  waitFor: (work) => work(),
+  inTurn: (_, edit) => edit(),
 };

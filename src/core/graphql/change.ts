@@ -13,10 +13,9 @@ export interface Meaning {
   version?: string | null;
 }
 
-type Id = string | null | undefined;
+type Id = string | number | null | undefined;
 
-export const toIds = (ids: readonly Id[]) =>
-  ids.filter((id) => typeof id === 'string' && id !== '') as string[];
+export const toIds = (ids: readonly Id[]) => ids.map((id) => String(id ?? '')).filter(Boolean);
 
 /** Makes a draft, which has no effect until it is concluded. */
 export const drafts = (chosen: unknown): Meaning => ({ does: 'draft', records: [], chosen });

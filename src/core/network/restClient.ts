@@ -2,21 +2,21 @@
 import { getDeviceId, restDefaultHeader, timeZoneOffset } from '@/core/device/device';
 import { addBreadcrumb, captureException } from '@/platform/errorReports';
 import { platformFetch } from '@/platform/http';
-import { noteChange, sendAwaited } from './waits';
+import { sendAwaited } from './waits';
 
 type RequestHeaders = Record<string, string>;
 
 export const bearer = (token: string) => ({ authorization: `Bearer ${token}` });
 
+/** A wait of its own: an action's belongs to `waitFor` of its `Bank`. */
 const send = (method: string, url: string, extraHeaders: RequestHeaders, body?: unknown) =>
   sendAwaited(async () => {
-    if (method !== 'GET') noteChange();
     return platformFetch(url, {
       method,
       headers: { ...restDefaultHeader, ...extraHeaders, timeZoneOffset, deviceId: await getDeviceId() },
       body: JSON.stringify(body),
     });
-  });
+  }, 'own');
 
 const orUndefined = (request: Promise<Response>): Promise<Response | undefined> =>
   request.catch(() => undefined);

@@ -4,7 +4,7 @@ import { getAccountBalance, getAccountIndex } from '@/banking/accounts/accountSe
 import type { GetAccountBalanceQuery } from '@/banking/accounts/accountSelection.generated';
 import { toPaymentNotices } from '@/banking/payments/paymentLists';
 import { GetPaymentNoticesDocument } from '@/banking/payments/paymentLists.generated';
-import { queryBank } from '@/core/graphql/request';
+import { backgroundBank } from '@/core/graphql/bank';
 import { isTokenExpired } from '@/core/network/tokens';
 import { setBalanceUpdating } from '@/core/store/misc';
 import { selectProfile, setProfileLoading, updateAccount } from '@/core/store/profile';
@@ -52,9 +52,8 @@ export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
   const request = ++requestCount;
   dispatch(setProfileLoading(true));
   // The change that has asked for it may close its own screen, with which what it waits for would be dropped.
-  const outcome = await getProfile(profile.customerNumber, {
+  const outcome = await getProfile(backgroundBank, profile.customerNumber, {
     allowPartial: true,
-    inBackground: true,
     signal,
   });
   if (signal.aborted) return;
@@ -89,9 +88,8 @@ const beginNotices = createLatestRequest();
 export const reloadPaymentNotices = async () => {
   if (!isBankProfile(getState().profile.currentProfile) || isSessionOver()) return;
   const { signal } = beginNotices();
-  const outcome = await queryBank(GetPaymentNoticesDocument, {
+  const outcome = await backgroundBank.query(GetPaymentNoticesDocument, {
     select: toPaymentNotices,
-    inBackground: true,
     signal,
   });
   if (!outcome.ok) return;

@@ -3,6 +3,7 @@ import { changeConfiguration, getConfiguration } from '@/core/configuration/conf
 import { parseDateFromModel } from '@/core/dates';
 import type { AuthenticationMethods } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
+import { directBank } from '@/core/graphql/bank';
 import type { BankError } from '@/core/graphql/request';
 import { decodeClaims, getPersonalCodeCountryFromAccessToken } from '@/core/network/tokens';
 import {
@@ -81,7 +82,7 @@ const findFirstProfile = async (
   const [first] = profiles;
   const hasSomething = preferred.accounts.length > 0 || getState().profile.ovContract.hasContract;
   if (!first || hasSomething || preferred.isFakeVarnelProfile) return preferred;
-  const outcome = await getProfile(first.customerNumber, { signal });
+  const outcome = await getProfile(directBank, first.customerNumber, { signal });
   if (outcome.ok) return { ...outcome.data, customerName: first.customerName };
   if (outcome.error.kind !== 'dropped') showErrorMessage(outcome.error.message);
   return preferred;

@@ -1,7 +1,8 @@
 // Queries for the signed-in person, their profiles and one profile's details.
 
 import { Events, emit } from '@/core/events';
-import { failure, mutateBank, queryBank } from '@/core/graphql/request';
+import { type Bank, backgroundBank, directBank } from '@/core/graphql/bank';
+import { failure } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import {
   ClearUserProfileDataCacheDocument,
@@ -16,7 +17,7 @@ export const isCustomerNumber = (number: string) => number.length > 0 && number.
 
 /** The person's agreements and pending requests. Partial responses count, and their errors come along. */
 export const getAgreements = (signal: AbortSignal) =>
-  queryBank(GetAppProfileDocument, {
+  backgroundBank.query(GetAppProfileDocument, {
     select: ({ getAppProfile }, errors) => {
       const preferred = preferredOf(getAppProfile?.agreements?.[0]?.profiles);
       if (preferred && isUnread(preferred, errors)) return undefined;
@@ -24,17 +25,17 @@ export const getAgreements = (signal: AbortSignal) =>
     },
     allowPartial: true,
     keepOnProfileSwitch: true,
-    inBackground: true,
     signal,
   });
 
 /** One customer's full profile, except `isFakeVarnelProfile`. */
 export const getProfile = async (
+  bank: Bank,
   customerNumber: string,
-  options: { allowPartial?: boolean; inBackground?: boolean; signal: AbortSignal },
+  options: { allowPartial?: boolean; signal: AbortSignal },
 ) =>
   isCustomerNumber(customerNumber)
-    ? queryBank(GetProfileDataDocument, {
+    ? bank.query(GetProfileDataDocument, {
         ...options,
         customerNumber,
         select: ({ getProfileData }, errors) =>
@@ -44,7 +45,7 @@ export const getProfile = async (
 
 /** Clears the bank's cache of the current customer's data. */
 export const clearProfileCache = () =>
-  mutateBank(ClearUserProfileDataCacheDocument, { select: (data) => data.clearUserProfileDataCache });
+  directBank.check(ClearUserProfileDataCacheDocument, { select: (data) => data.clearUserProfileDataCache });
 
 export const requestProfileRefresh = () => emit(Events.RELOAD_PROFILE);
 

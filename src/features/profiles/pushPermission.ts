@@ -1,5 +1,6 @@
 // Turns the money notifications off at the bank once the phone's notification permission has been revoked.
 import { areNotificationsOn, changePushSettings } from '@/banking/settings/pushSettings';
+import { backgroundBank } from '@/core/graphql/bank';
 import { isTokenExpired } from '@/core/network/tokens';
 import type { PushNotificationSettings } from '@/core/store/settings';
 import { getState } from '@/core/store/store';
@@ -17,5 +18,5 @@ const switchedOff = (settings: PushNotificationSettings): PushNotificationSettin
 export const withdrawPushSettings = async () => {
   if (appState.currentState() !== 'active' || isTokenExpired(getState().tokens.exp)) return;
   if ((await areNotificationsOn()) && !(await getNotificationPermission()).granted)
-    await changePushSettings(switchedOff);
+    await changePushSettings(backgroundBank, switchedOff);
 };

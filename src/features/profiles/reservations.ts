@@ -1,7 +1,7 @@
 // Queries for reservations, loyalty bonus points and the customer's offers.
 
 import type { CustomerType } from '@/core/enumerations';
-import { queryBank } from '@/core/graphql/request';
+import { backgroundBank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
 import { isCustomerNumber } from './profileQueries';
@@ -24,7 +24,7 @@ export const AdvertisementType = {
 export type AdvertisementType = (typeof AdvertisementType)[keyof typeof AdvertisementType];
 
 export const getReservations = (signal: AbortSignal) =>
-  queryBank(GetReservationsDocument, { select: (data) => data.getReservations, inBackground: true, signal });
+  backgroundBank.query(GetReservationsDocument, { select: (data) => data.getReservations, signal });
 
 /** The bonus of a customer of the bank. */
 export const useBonusPoints = (customerType: CustomerType, personalCode: string) =>

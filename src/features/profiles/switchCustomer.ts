@@ -1,4 +1,5 @@
 // The one way to another customer. Whatever the user has gone on to meanwhile comes first: they are only told, then.
+import { directBank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
 import { selectCurrentAccount, selectProfile, setupdatecdq } from '@/core/store/profile';
 import type { Profile } from '@/core/store/profileRecords';
@@ -37,7 +38,7 @@ const load = async (customerNumber: string, request: AbortController): Promise<O
     isLate = true;
     request.abort();
   }, SWITCH_TIME_LIMIT);
-  const outcome = await getProfile(customerNumber, { signal: request.signal });
+  const outcome = await getProfile(directBank, customerNumber, { signal: request.signal });
   clearTimeout(timer);
   return isLate ? failure('network', 'errors.noResponse') : outcome;
 };

@@ -1,21 +1,18 @@
 import type { CustomerType } from '@/core/enumerations';
-import { Events, emitAndWait } from '@/core/events';
-import { mutateBank } from '@/core/graphql/request';
+import { Events } from '@/core/events';
+import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Authority, AuthorityPerson } from '@/core/store/limitsAndRights';
 import { isPending } from '@/features/rights/authorityRules';
 import type { SignRequest } from '@/features/signing/signSession';
+import * as changes from './authorities.changes';
 import {
-  AddCustomerAuthorityDocument,
   type AuthorityFieldsFragment,
   CheckAddCustomerAuthorityDocument,
   CheckAuthorisedCustomerDocument,
   CheckModifyCustomerAuthorityDocument,
   CheckRevokeCustomerAuthorityDocument,
   GetCustomerAuthoritiesDocument,
-  ModifyCustomerAuthorityDocument,
-  RevokeCustomerAuthorityDocument,
-  SignIBankContractDocument,
 } from './authorities.generated';
 
 /** The profile's authorities: in force, starting later, or waiting for the bank. */
@@ -26,8 +23,6 @@ export const useAuthorities = (onData?: () => void) =>
     cache: true,
     onData,
   });
-
-export const reloadAuthorities = () => emitAndWait(Events.RELOAD_AUTHORITIES);
 
 const toInputPerson = ({ code, customerNumber, name }: AuthorityPerson) => ({ code, customerNumber, name });
 
@@ -64,26 +59,29 @@ const toRevokeAuthorityPayload = ({ authorityId, immutableHash }: Authority, sig
 const toChecked = (record: AuthorityFieldsFragment | null | undefined): Authority | undefined =>
   record ? { ...record, canAddAuthority: false } : undefined;
 
-export const checkAuthorisedCustomer = (person: Pick<AuthorityPerson, 'firstName' | 'lastName' | 'code'>) =>
-  mutateBank(CheckAuthorisedCustomerDocument, {
+export const checkAuthorisedCustomer = (
+  bank: Bank,
+  person: Pick<AuthorityPerson, 'firstName' | 'lastName' | 'code'>,
+) =>
+  bank.check(CheckAuthorisedCustomerDocument, {
     variables: { authorised: { ...person, country: 'EE' } },
     select: (data) => toChecked(data.checkAuthorisedCustomer),
   });
 
-export const checkAddCustomerAuthority = (authority: Authority) =>
-  mutateBank(CheckAddCustomerAuthorityDocument, {
+export const checkAddCustomerAuthority = (bank: Bank, authority: Authority) =>
+  bank.check(CheckAddCustomerAuthorityDocument, {
     variables: { authority: toInputAuthority(authority) },
     select: (data) => toChecked(data.checkAddCustomerAuthority),
   });
 
-export const checkModifyCustomerAuthority = (authority: Authority) =>
-  mutateBank(CheckModifyCustomerAuthorityDocument, {
+export const checkModifyCustomerAuthority = (bank: Bank, authority: Authority) =>
+  bank.check(CheckModifyCustomerAuthorityDocument, {
     variables: { authority: toInputAuthority(authority) },
     select: (data) => toChecked(data.checkModifyCustomerAuthority),
   });
 
-export const checkRevokeAuthority = (authority: Authority) =>
-  mutateBank(CheckRevokeCustomerAuthorityDocument, {
+export const checkRevokeAuthority = (bank: Bank, authority: Authority) =>
+  bank.check(CheckRevokeCustomerAuthorityDocument, {
     variables: { revokeAuthorityPayload: toRevokeAuthorityPayload(authority) },
     select: (data) => data.checkRevokeCustomerAuthority,
   });
@@ -92,32 +90,33 @@ const effectOf = (authority: Pick<Authority, 'state'>) => (isPending(authority) 
 
 /** Only a revocation names its authority. Without one, the bank has the record that it last checked signed. */
 export const signIBankContract = (
+  bank: Bank,
   signRequest: SignRequest,
   customerType: CustomerType,
   revoked?: Authority,
 ) =>
-  mutateBank(SignIBankContractDocument, {
+  bank.change(changes.signIBankContract, {
     variables: { signRequest, customerType, authority: revoked ? toInputAuthority(revoked) : null },
     select: (data) => data.signIBankContract,
   });
 
-export const addCustomerAuthority = (checked: Authority, containerId: string) =>
-  mutateBank(AddCustomerAuthorityDocument, {
+export const addCustomerAuthority = (bank: Bank, checked: Authority, containerId: string) =>
+  bank.change(changes.addCustomerAuthority, {
     variables: { authority: toInputAuthority(checked, containerId) },
     select: (data) => data.addCustomerAuthority,
     effectOf,
   });
 
-export const modifyCustomerAuthority = (checked: Authority, containerId: string) =>
-  mutateBank(ModifyCustomerAuthorityDocument, {
+export const modifyCustomerAuthority = (bank: Bank, checked: Authority, containerId: string) =>
+  bank.change(changes.modifyCustomerAuthority, {
     variables: { authority: toInputAuthority(checked, containerId) },
     select: (data) => data.modifyCustomerAuthority,
     effectOf,
   });
 
 /** Ends an authority, or withdraws a checked record that the user didn't carry through. */
-export const revokeCustomerAuthority = (authority: Authority, containerId?: string) =>
-  mutateBank(RevokeCustomerAuthorityDocument, {
+export const revokeCustomerAuthority = (bank: Bank, authority: Authority, containerId?: string) =>
+  bank.change(changes.revokeCustomerAuthority, {
     variables: { revokeAuthorityPayload: toRevokeAuthorityPayload(authority, containerId) },
     select: (data) => data.revokeCustomerAuthority,
   });

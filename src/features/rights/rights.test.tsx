@@ -264,7 +264,7 @@ describe('adding a person', () => {
     expect(roleForKadri(app, ELIISE)).toBeUndefined();
   });
 
-  test('whose response is lost is not undone by the withdrawal, and is listed', async () => {
+  test('whose response is lost is not withdrawn, and is listed', async () => {
     const app = await openRights();
     await reachLastStep();
     app.bank.lose('addCustomerAuthority', { afterEffect: true });
@@ -274,7 +274,7 @@ describe('adding a person', () => {
     await press('Yes');
     await see('Currently valid');
     await see('Eliise Rand');
-    expect(withdrawnContainers(app)).toHaveLength(1);
+    expect(withdrawnContainers(app)).toEqual([]);
     expect(roleForKadri(app, ELIISE)).toBeDefined();
   });
 

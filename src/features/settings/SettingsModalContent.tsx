@@ -1,7 +1,7 @@
 // The settings sheet: a header over one pane at a time.
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { changePushSettings, reloadPushSettings } from '@/banking/settings/pushSettings';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
@@ -29,9 +29,9 @@ export const SettingsModalContent = ({ onClose, ...options }: Props) => {
   const [placeOwner, setPlaceOwner] = useState(customerNumber);
   const { t } = useTranslation();
   // Locks the sheet: a change that started before this one has reached the bank would undo it.
-  const push = useBankAction(changePushSettings, {
+  const push = useAction(changePushSettings, {
     name: t('settings.notifications.title'),
-    reload: reloadPushSettings,
+    onReloaded: reloadPushSettings,
   });
   useSheetLock(push.isRunning);
 

@@ -1,4 +1,5 @@
 // Opens web pages in a sheet: the internet bank's signed in, all others without any token.
+import type { Bank } from '@/core/graphql/bank';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { getHandoverUrl } from './handover';
 import type { WebViewMessage } from './pageMessages';
@@ -18,6 +19,8 @@ export const resultCodeOf = (message?: WebViewMessage) => textAt(message, 'data'
 interface BankPage {
   title?: string;
   targetUrl: string;
+  /** Of the action that opens it. */
+  bank: Bank;
   /** Other messages leave the page open. By default the first one ends it. */
   isFinal?: (message: WebViewMessage) => boolean;
 }
@@ -28,12 +31,12 @@ interface BankPage {
  */
 export const showBankPage = async (
   { showSheet, hasOpenModal }: Pick<ModalOperations, 'showSheet' | 'hasOpenModal'>,
-  { title, targetUrl, isFinal = () => true }: BankPage,
+  { title, targetUrl, bank, isFinal = () => true }: BankPage,
   accessToken: string,
 ) => {
   const isAskedInModal = hasOpenModal();
-  const uri = await getHandoverUrl(targetUrl, accessToken);
-  if (!uri || (!isAskedInModal && hasOpenModal())) return undefined;
+  const uri = await bank.waitFor(() => getHandoverUrl(targetUrl, accessToken));
+  if (!uri || bank.wait?.isAbandoned || (!isAskedInModal && hasOpenModal())) return undefined;
   let result: WebViewMessage | undefined;
   await showSheet(({ onClose }) => (
     <WebViewContent

@@ -4,7 +4,6 @@ import { getDeviceId, restDefaultHeader } from '@/core/device/device';
 import { GET_HANDOVER_TOKEN, GET_PENSARO_HANDOVER_TOKEN } from '@/core/network/endpoints';
 import { bearer } from '@/core/network/restClient';
 import { isTokenExpired } from '@/core/network/tokens';
-import { sendAwaited } from '@/core/network/waits';
 import { setItemData } from '@/core/storage';
 import { onAction } from '@/core/store/onAction';
 import type { RootState } from '@/core/store/store';
@@ -144,14 +143,6 @@ const getHandoverHeaders = async (bearerToken: string) => ({
   deviceId: await getDeviceId(),
 });
 
-/** Rejects when the user has left meanwhile, so that no page opens where they are by then. */
-const requestHandover = (url: string, options: Parameters<typeof platformFetch>[1]) =>
-  sendAwaited(async ({ hasBeenLeft }) => {
-    const response = await platformFetch(url, options);
-    if (hasBeenLeft()) throw new Error('The user has left the page');
-    return response;
-  });
-
 /** Gets a one-time token for an internet-bank page. */
 export const tokenHandover = async (body: { targetUrl: string }, bearerToken: string) => {
   const options = {
@@ -159,7 +150,7 @@ export const tokenHandover = async (body: { targetUrl: string }, bearerToken: st
     headers: await getHandoverHeaders(bearerToken),
     body: JSON.stringify(body),
   };
-  const response = await requestHandover(GET_HANDOVER_TOKEN, options);
+  const response = await platformFetch(GET_HANDOVER_TOKEN, options);
   const handoverToken = response.ok && textOf(await response.json(), 'handoverToken');
   if (!handoverToken) throw new Error('No handover token was given');
   return { handoverToken };
@@ -168,7 +159,7 @@ export const tokenHandover = async (body: { targetUrl: string }, bearerToken: st
 /** Gets the pension partner's address, which carries a one-time token. */
 export const partnerHandover = async (bearerToken: string, language: string) => {
   const headers = { ...(await getHandoverHeaders(bearerToken)), language };
-  const response = await requestHandover(GET_PENSARO_HANDOVER_TOKEN, { headers });
+  const response = await platformFetch(GET_PENSARO_HANDOVER_TOKEN, { headers });
   if (!response.ok) throw new Error('No address was given');
   return response.text();
 };

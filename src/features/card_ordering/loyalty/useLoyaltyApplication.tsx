@@ -38,10 +38,11 @@ export const useLoyaltyApplication = () => {
     }
   };
 
-  const application = useAction(async () => {
+  const application = useAction(async (bank) => {
     const message = await showBankPage(
       modals,
       {
+        bank,
         targetUrl: OV_APPL_PAGE + t('ibankLangSuffix'),
         isFinal: ({ done, status }) => done === 'ovapplDone' && status === 'OK',
       },

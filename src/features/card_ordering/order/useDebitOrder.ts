@@ -123,7 +123,9 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
   const ordering = useAction(
     async (bank, verdict: OrderCheck, confirmation: Confirmation) => {
       if (order.form === CardType.PLASTIC && !entries.address) {
-        const latest = await getProfile(orderer.profile.customerNumber, { signal: currentSession() });
+        const latest = await getProfile(bank, orderer.profile.customerNumber, {
+          signal: currentSession(),
+        });
         if (!latest.ok) return latest;
         if (hasMoved(order.address, latest.data)) {
           await emitAndWait(Events.RELOAD_PROFILE);

@@ -6,12 +6,16 @@ import { loadCreditCardOffer, loadInitialOffer } from '@/banking/offers/offerQue
 import { CreditCardType } from '@/banking/offers/offerRecords';
 import { CustomerType } from '@/core/enumerations';
 import { Events, emit, useEventListener } from '@/core/events';
+import { directBank } from '@/core/graphql/bank';
 import { useTimeout } from '@/core/useTimeout';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 
 /** The bank needs so long, in milliseconds, to show a changed offer. */
 const RELOAD_DELAY = 200;
+
+const loadOffer = () => loadCreditCardOffer(directBank);
+const loadInitial = () => loadInitialOffer(directBank);
 
 const signedTexts = (customerType: CustomerType, cardType: string) => {
   if (cardType === CreditCardType.VIRTUAL_CREDIT_CARD)
@@ -34,17 +38,19 @@ export const useCreditOffers = () => {
   const offerTimeout = useTimeout();
 
   useEffect(() => {
-    void loadCreditCardOffer();
-    void loadInitialOffer();
+    void loadOffer();
+    void loadInitial();
   }, []);
 
   useEventListener(Events.RELOAD_CC_OFFER, (_, initialOfferOnly) => {
-    initialOfferTimeout.start(loadInitialOffer, RELOAD_DELAY);
-    if (!initialOfferOnly) offerTimeout.start(loadCreditCardOffer, RELOAD_DELAY);
+    initialOfferTimeout.start(loadInitial, RELOAD_DELAY);
+    if (!initialOfferOnly) offerTimeout.start(loadOffer, RELOAD_DELAY);
   });
 
+  useEventListener(Events.OFFER_TOUCHED, loadOffer);
+
   useEventListener(Events.CC_OFFER_SIGNED, async (customerType, cardType) => {
-    offerTimeout.start(loadCreditCardOffer, RELOAD_DELAY);
+    offerTimeout.start(loadOffer, RELOAD_DELAY);
     const [title, details] = signedTexts(customerType, cardType);
     await showResult({ status: 'success', title: t(title), markup: t(details) });
     await requestCardsRefresh();

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { queryBank } from '@/core/graphql/request';
+import { useAction } from '@/banking/requests/useAction';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { trackOrder } from '@/features/lending/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -14,9 +13,9 @@ export const CampaignCodeField = ({ state, update }: Pick<StepProps, 'state' | '
   const code = state.campaignCode.trim();
   const getSignal = useAbortOnChange(code);
 
-  const check = useBankAction(async () => {
+  const check = useAction(async (bank) => {
     trackOrder('Implement promotional code button clicked');
-    const outcome = await queryBank(IsCreditCardCampaignCodeValidDocument, {
+    const outcome = await bank.query(IsCreditCardCampaignCodeValidDocument, {
       variables: { campaignCode: code },
       select: (data) => Boolean(data.isCreditCardCampaignCodeValid),
       signal: getSignal(),

@@ -1,4 +1,4 @@
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationTokenSelector, useIsCompany } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
@@ -16,12 +16,12 @@ export const useOnLoanPress = () => {
   const modals = useModalProvider();
   const { t, language } = useTranslation();
 
-  return useBankAction(async (product: LoanProduct) => {
+  return useAction(async (bank, product: LoanProduct) => {
     registerMatomoEvent('Loans', `New loan (${product.toLowerCase()}) button clicked`);
     const link = getLoanLink(product, { isCompany, language, hasSmallLoans });
     const message = await showBankPage(
       modals,
-      { title: t(loanProducts[product].title), targetUrl: link },
+      { title: t(loanProducts[product].title), targetUrl: link, bank },
       accessToken,
     );
     if (!message) return;

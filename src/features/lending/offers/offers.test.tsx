@@ -21,7 +21,7 @@ import { showPdf } from '@tests/drawnPdf';
 import { loadPdfLibrary } from '@tests/pdf';
 import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
-import { queryBank } from '@/core/graphql/request';
+import { directBank } from '@/core/graphql/bank';
 import { DownloadCreditCardPdfv2Document, TerminateCreditCardOfferDocument } from './offerActions.generated';
 import { ccOfferToInputOffer, initialEntries } from './offerForm';
 
@@ -360,7 +360,7 @@ test("the bank neither shows nor ends another customer's offer", async () => {
   const current = openCaseOf(bank.world);
   const options = { variables: { applicationId: current.id, isCompany: false }, select: () => true };
   const refusal = { error: { kind: 'refused', message: 'The offer is no longer valid.' } };
-  expect(await queryBank(DownloadCreditCardPdfv2Document, options)).toMatchObject(refusal);
-  expect(await queryBank(TerminateCreditCardOfferDocument, options)).toMatchObject(refusal);
+  expect(await directBank.query(DownloadCreditCardPdfv2Document, options)).toMatchObject(refusal);
+  expect(await directBank.query(TerminateCreditCardOfferDocument, options)).toMatchObject(refusal);
   expect(current.status).toBe('ACTIVE_OFFER');
 });

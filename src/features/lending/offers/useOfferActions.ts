@@ -6,10 +6,11 @@ import type { StackParams } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { loadCreditCardOffer } from '@/banking/offers/offerQueries';
 import { CaseStatus, isActiveOffer } from '@/banking/offers/offerRecords';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
-import { failure, mutateBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
+import { failure } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import type { CreditCardOffer } from '@/core/store/ccOffer';
 import { useIsCompany, useProfileSelector } from '@/core/store/selectors';
@@ -21,13 +22,13 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import {
-  ActivateCreditCardContractV3Document,
-  type OfferTermsFragment,
-  SaveCreditCardOfferDocument,
-  SaveJkkOfferDocument,
-  SignCreditCardOfferV2Document,
-  TerminateCreditCardOfferDocument,
-} from './offerActions.generated';
+  concludeOffer,
+  saveCompanyOffer,
+  saveCreditCardOffer,
+  signOffer,
+  terminateOffer,
+} from './offerActions.changes';
+import type { OfferTermsFragment } from './offerActions.generated';
 import { agreedTermsOf } from './offerForm';
 import { reloadCase } from './reloadCase';
 import { useReturnToCards, useReturnToFirstCard } from './useReturnToCards';
@@ -81,36 +82,36 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
   const ended = useEndedOffer(applicationId);
   const { t } = useTranslation();
 
-  return useBankAction(
-    async () => {
+  return useAction(
+    async (bank) => {
       trackOffer(`Conclude ${business}credit card agreement button clicked`);
       // A private customer's terms name no offer: they would be saved for whichever there is now.
-      const current = await loadCreditCardOffer();
+      const current = await loadCreditCardOffer(bank);
       if (!current.ok) return current;
       if (ended.hasEnded(current.data)) return ended.leave();
       const failureOf = (status: string) => failedSaves.includes(status);
       const outcome = isCompany
-        ? await mutateBank(SaveJkkOfferDocument, {
+        ? await bank.change(saveCompanyOffer, {
             variables: { applicationId, offer },
             select: (data) => data.saveJkkOffer,
             failureOf,
             effectOf,
           })
-        : await mutateBank(SaveCreditCardOfferDocument, {
+        : await bank.change(saveCreditCardOffer, {
             variables: { offer },
             select: (data) => data.saveCreditCardOffer,
             failureOf,
             effectOf,
           });
       if (!outcome.ok)
-        return outcome.error.kind === 'refused' && ended.hasEnded(await reloadCase())
+        return outcome.error.kind === 'refused' && ended.hasEnded(await reloadCase(bank))
           ? ended.leave()
           : outcome;
       if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
       else if (navigation.isFocused()) navigation.navigate('CCOfferPreview', { applicationId });
       return outcome;
     },
-    { name: t('cardsView.ordering.ccAgreement'), reload: loadCreditCardOffer },
+    { name: t('cardsView.ordering.ccAgreement') },
   );
 };
 
@@ -148,11 +149,11 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
   const hasOtherTerms = (offer: CreditCardOffer) =>
     isActiveOffer(offer) && agreedTermsOf(offer) !== agreedTermsOf(drawn);
 
-  return useBankAction(
-    async () => {
+  return useAction(
+    async (bank) => {
       trackOffer(`Sign ${business}credit card agreement button clicked`);
       // The signature names the application alone.
-      const current = await loadCreditCardOffer();
+      const current = await loadCreditCardOffer(bank);
       if (!current.ok) return current;
       if (hasSentActivation.current && isSigned(current.data)) return announceSigned();
       if (ended.hasEnded(current.data)) return ended.leave();
@@ -160,11 +161,11 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
       const signing = await sign({
         withCustomSessionId: true,
         checkTerms: async () => {
-          const started = await loadCreditCardOffer();
+          const started = await loadCreditCardOffer(bank);
           return started.ok && hasOtherTerms(started.data) ? hasChanged : started;
         },
         start: (signRequest) =>
-          mutateBank(SignCreditCardOfferV2Document, {
+          bank.change(signOffer, {
             variables: { signRequest, applicationId },
             select: (data) => data.signCreditCardOfferV2,
           }),
@@ -173,7 +174,7 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
       if (signing.status !== 'signed') return;
 
       hasSentActivation.current = true;
-      const outcome = await mutateBank(ActivateCreditCardContractV3Document, {
+      const outcome = await bank.change(concludeOffer, {
         variables: { containerId: signing.containerId, applicationId },
         select: (data) => data.activateCreditCardContractV3,
         failureOf: (status) => status !== CaseStatus.SIGNED && status !== CaseStatus.MANUAL_PROCESSING,
@@ -181,21 +182,14 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
       });
       if (outcome.ok)
         return outcome.data === CaseStatus.SIGNED ? announceSigned() : announceManualProcessing();
-      if (outcome.error.kind === 'dropped') {
-        // The card may be there already.
-        emit(Events.RELOAD_CARDS);
-        return outcome;
-      }
-      const after = await reloadCase();
+      if (outcome.error.kind === 'dropped') return outcome;
+      const after = await reloadCase(bank);
       if (isSigned(after)) return announceSigned();
       trackFailure();
       if (ended.hasEnded(after)) return ended.leave();
       return outcome.error.kind === 'refused' && hasOtherTerms(after) ? hasChanged : outcome;
     },
-    {
-      name: t('cardsView.ordering.ccAgreement'),
-      reload: () => Promise.all([reloadAgreement(), loadCreditCardOffer()]),
-    },
+    { name: t('cardsView.ordering.ccAgreement'), onReloaded: reloadAgreement },
   );
 };
 
@@ -207,7 +201,7 @@ export const useTerminateCCOffer = (applicationId: string) => {
   const { confirm } = useDialogs();
   const { t } = useTranslation();
 
-  const terminate = async (pressAction: string) => {
+  const terminate = async (bank: Bank, pressAction: string) => {
     trackOffer(pressAction);
     const isConfirmed = await confirm({
       status: 'warning',
@@ -216,19 +210,16 @@ export const useTerminateCCOffer = (applicationId: string) => {
     });
     trackOffer(`${isConfirmed ? 'Decline' : 'Continue with'} ${business}agreement button clicked`);
     if (!isConfirmed) return;
-    const outcome = await mutateBank(TerminateCreditCardOfferDocument, {
+    const outcome = await bank.change(terminateOffer, {
       variables: { applicationId },
       select: (data) => data.terminateCreditCardOffer,
     });
     if (!outcome.ok && outcome.error.kind === 'dropped') return outcome;
-    const after = outcome.ok ? undefined : await reloadCase();
+    const after = outcome.ok ? undefined : await reloadCase(bank);
     const isDeclined = after?.applicationId === applicationId && after.caseStatus === CaseStatus.TERMINATED;
     if (!after || isDeclined) return returnToFirstCard();
     return ended.hasEnded(after) ? ended.leave() : outcome;
   };
 
-  return useBankAction(terminate, {
-    name: t('creditCardOffer.changeNames.refusal'),
-    reload: loadCreditCardOffer,
-  });
+  return useAction(terminate, { name: t('creditCardOffer.changeNames.refusal') });
 };

@@ -2,6 +2,7 @@
 import { CaseStatus } from '@/banking/offers/offerRecords';
 import { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
+import { directBank } from '@/core/graphql/bank';
 import {
   CREDIT_APPL_PAGE,
   CREDIT_BUSINESS_APPL_PAGE,
@@ -38,7 +39,7 @@ export const showCreditWebView = async (
   const page = isCompany ? CREDIT_BUSINESS_APPL_PAGE : CREDIT_APPL_PAGE;
   const message = await showBankPage(
     modals,
-    { targetUrl: `${page}${t('ibankLangSuffix')}?` },
+    { targetUrl: `${page}${t('ibankLangSuffix')}?`, bank: directBank },
     accessToken ?? '',
   );
   if (message) emit(Events.RELOAD_PROFILE);

@@ -1,9 +1,10 @@
 import { isUndecided } from '@/banking/offers/offerRecords';
-import { mutateBank, type Outcome, queryBank } from '@/core/graphql/request';
+import { type Bank, directBank } from '@/core/graphql/bank';
+import type { Outcome } from '@/core/graphql/request';
+import { applyForCreditCard } from '@/features/lending/application/application.changes';
 import {
   type CreditCardApplication,
   GetCreditCardApplicationStatusDocument,
-  InsertCreditCardApplicationDocument,
 } from '@/features/lending/application/application.generated';
 
 /** `caseStatus` is a `CaseStatus`, or NOT_FOUND, BO_ERROR or BO_EXCEPTION. */
@@ -22,8 +23,11 @@ const pause = (signal: AbortSignal) =>
     signal.addEventListener('abort', end);
   });
 
-export const sendApplication = (creditCardApplication: CreditCardApplication): Promise<Outcome<Decision>> =>
-  mutateBank(InsertCreditCardApplicationDocument, {
+export const sendApplication = (
+  bank: Bank,
+  creditCardApplication: CreditCardApplication,
+): Promise<Outcome<Decision>> =>
+  bank.change(applyForCreditCard, {
     variables: { creditCardApplication },
     select: (data) => data.insertCreditCardApplication,
     effectOf: () => 'accepted',
@@ -32,7 +36,7 @@ export const sendApplication = (creditCardApplication: CreditCardApplication): P
 /** Polls for the decision, through failed requests. */
 export const awaitDecision = async (signal: AbortSignal): Promise<Outcome<Decision>> => {
   while (true) {
-    const status = await queryBank(GetCreditCardApplicationStatusDocument, {
+    const status = await directBank.query(GetCreditCardApplicationStatusDocument, {
       select: (data) => data.getCreditCardApplicationStatus,
       signal,
     });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { StackParams } from '@/banking/navigation/routes';
 import { CaseStatus, isUndecided } from '@/banking/offers/offerRecords';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import { trackOffer } from '@/features/lending/analytics';
 import { reloadOffer, useReturnToCards } from '@/features/lending/offers/useReturnToCards';
@@ -27,7 +27,7 @@ export const useApplicationDecision = ({ application, consentsGiven }: StackPara
   const { showResult } = useDialogs();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
-  const submission = useBankAction(() => sendApplication(application), {
+  const submission = useAction((bank) => sendApplication(bank, application), {
     name: t('cardsView.ordering.offerModalTitle'),
     showError: false,
   });

@@ -3,7 +3,7 @@ import PercentIcon from 'lucide-react-native/icons/percent';
 import { View } from 'react-native';
 import { AdvertiseBanner, BANNER_PICTURE_SIZE } from '@/banking/marketing/AdvertiseBanner';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { formatDate, nowInModelFormat, toCalendarDay } from '@/core/dates';
@@ -39,11 +39,11 @@ const useOpenDepositCampaign = (acceptedAction: string) => {
   const customerNumber = useCustomerNumberSelector();
   const { t } = useTranslation();
 
-  return useBankAction(async () => {
+  return useAction(async (bank) => {
     track(acceptedAction);
     emit(Events.CLOSE_MODAL);
     const targetUrl = withProfileId(`${IBANK_ROOT}/deposits${t('ibankLangSuffix')}`, customerNumber);
-    const page = await showBankPage(modals, { targetUrl }, getState().tokens.accessToken ?? '').then(
+    const page = await showBankPage(modals, { targetUrl, bank }, getState().tokens.accessToken ?? '').then(
       (message) => ({ message }),
       () => undefined,
     );

@@ -1,4 +1,4 @@
-import { Events, emitAndWait, useEventListener } from '@/core/events';
+import { Events, useEventListener } from '@/core/events';
 import { failure } from '@/core/graphql/request';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import type { CharityAgreement } from '@/core/store/donation';
@@ -6,8 +6,6 @@ import type { useGetAdditionalProfileData } from '@/features/profiles/reservatio
 
 // Stable reference: avoids re-renders.
 const NO_AGREEMENTS: CharityAgreement[] = [];
-
-export const reloadCharityAgreements = () => emitAndWait(Events.RELOAD_CHARITY_AGREEMENTS);
 
 /** The agreements' part of the additional profile data, reloaded when they change. */
 export const useCharityAgreements = (

@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { useChange } from '@/banking/requests/useChange';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { RevokeCharityAgreementDocument } from './donation.generated';
+import { revokeAgreement } from './donation.changes';
 import { PROGRAMME_NAME, ProgrammePicture, track } from './programme';
-import { reloadCharityAgreements } from './useCharityAgreements';
 
 const texts = 'charity.charityDetails.APM01.unsubscribe';
 
@@ -16,10 +15,9 @@ export const useWithdrawal = () => {
   const leaveFinished = useLeaveFinished();
   const { confirm } = useDialogs();
   const { t } = useTranslation();
-  const revoke = useBankMutation(RevokeCharityAgreementDocument, {
+  const revoke = useChange(revokeAgreement, {
     name: t('partners.changeNames.withdrawal', { partner: PROGRAMME_NAME }),
     select: (data) => data.revokeCharityAgreement,
-    reload: reloadCharityAgreements,
   });
 
   const showUnsubscribeSuccessModal = () =>

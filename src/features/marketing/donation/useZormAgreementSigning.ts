@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { failure, mutateBank } from '@/core/graphql/request';
+import { useAction } from '@/banking/requests/useAction';
+import { failure } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { noop } from '@/core/values';
 import type { FailureReason } from '@/features/signing/signSession';
@@ -10,9 +10,8 @@ import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { InitiateCharityAgreementDocument, SignZormAgreementDocument } from './donation.generated';
+import { concludeAgreement, signAgreement } from './donation.changes';
 import { PROGRAMME_NAME, track } from './programme';
-import { reloadCharityAgreements } from './useCharityAgreements';
 
 const failureMessages: Partial<Record<FailureReason, string>> = {
   timeout: 'authentication.smart_id.timeout',
@@ -26,11 +25,11 @@ export const useZormAgreementSigning = () => {
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
 
-  return useBankAction(
-    async () => {
+  return useAction(
+    async (bank) => {
       const signing = await sign({
         start: (signRequest) =>
-          mutateBank(SignZormAgreementDocument, {
+          bank.change(signAgreement, {
             variables: { signRequest },
             select: ({ signZormAgreement: agreement }) =>
               agreement?.containerResponse && { ...agreement.containerResponse, agreement },
@@ -46,7 +45,7 @@ export const useZormAgreementSigning = () => {
       const { partnerCode, agreementNumber, agreementDate } = signing.started.agreement;
       const outcome =
         partnerCode && agreementNumber && agreementDate
-          ? await mutateBank(InitiateCharityAgreementDocument, {
+          ? await bank.change(concludeAgreement, {
               variables: { charityAgreement: { partnerCode, agreementNumber, containerId, agreementDate } },
               select: (data) => data.initiateCharityAgreement,
             })
@@ -66,7 +65,6 @@ export const useZormAgreementSigning = () => {
     },
     {
       name: t('partners.changeNames.joining', { partner: PROGRAMME_NAME }),
-      reload: reloadCharityAgreements,
     },
   );
 };

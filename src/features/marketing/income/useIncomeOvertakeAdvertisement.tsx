@@ -2,9 +2,9 @@
 
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { CustomerType, UserPermission } from '@/core/enumerations';
-import { mutateBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
 import { getState } from '@/core/store/store';
 import { Artwork } from '@/features/marketing/Artwork';
 import { Benefits } from '@/features/marketing/Benefits';
@@ -18,7 +18,7 @@ import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { Colors } from '@/ui/theme/palette';
 import { type Application, toWageReferralStatement, track } from './application';
-import { SendWageReferralStatementDocument, SignWageReferralStatementDocument } from './income.generated';
+import { sendStatement, signStatement } from './income.changes';
 
 const IncomeOvertakeSheet = lazyScreen(
   async () => (await import('./IncomeOvertakeSheet')).IncomeOvertakeSheet,
@@ -36,7 +36,7 @@ export const useIncomeOvertakeAdvertisement = () => {
   const { sign } = useSigning();
   const { t } = useTranslation();
 
-  const signAndSend = async (application: Application, reopenSheet: () => void) => {
+  const signAndSend = async (bank: Bank, application: Application, reopenSheet: () => void) => {
     const start = currentLocation();
     // Not over whatever the user has gone on to meanwhile, nor for another customer.
     const returnToSheet = () => {
@@ -45,7 +45,7 @@ export const useIncomeOvertakeAdvertisement = () => {
 
     const signing = await sign({
       start: (signRequest) =>
-        mutateBank(SignWageReferralStatementDocument, {
+        bank.change(signStatement, {
           variables: { wageReferralStatement: toWageReferralStatement(application), signRequest },
           select: (data) => data.signWageReferralStatement,
         }),
@@ -64,7 +64,7 @@ export const useIncomeOvertakeAdvertisement = () => {
     }
 
     track('Application has been signed successfully');
-    const outcome = await mutateBank(SendWageReferralStatementDocument, {
+    const outcome = await bank.change(sendStatement, {
       variables: { wageReferralStatement: toWageReferralStatement(application, signing.containerId) },
       select: (data) => data.sendWageReferralStatement,
       effectOf: () => 'accepted',
@@ -73,7 +73,7 @@ export const useIncomeOvertakeAdvertisement = () => {
       logCustomEvent('Income_appl_success');
       track('Application has been sent successfully');
       void showToast(t('incomeOvertake.sheet.application.signing.successful'));
-    } else if (outcome.error.isOutcomeUnknown) {
+    } else if (outcome.error.kind === 'unknown') {
       // The sheet stays closed: signing again could send a second application.
       showErrorMessage('errors.outcomeUnknown');
     } else if (outcome.error.kind !== 'dropped') {
@@ -83,10 +83,10 @@ export const useIncomeOvertakeAdvertisement = () => {
   };
 
   // Offline, the sheet stays open.
-  const { run: submit } = useBankAction(
-    (application: Application, sheet: { close: () => void; reopen: () => void }) => {
+  const { run: submit } = useAction(
+    (bank, application: Application, sheet: { close: () => void; reopen: () => void }) => {
       sheet.close();
-      return signAndSend(application, sheet.reopen);
+      return signAndSend(bank, application, sheet.reopen);
     },
     { name: t('incomeOvertake.sheet.application.title'), showError: false },
   );

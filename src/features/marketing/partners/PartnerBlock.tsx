@@ -2,7 +2,7 @@
 import FuelIcon from 'lucide-react-native/icons/fuel';
 import ShoppingBasketIcon from 'lucide-react-native/icons/shopping-basket';
 import { StyleSheet } from 'react-native';
-import { useBankMutation } from '@/banking/requests/useBankMutation';
+import { useChange } from '@/banking/requests/useChange';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { Emblem } from '@/features/marketing/Artwork';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -18,7 +18,7 @@ import { Colors } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
 import { OfferCard } from './OfferCard';
 import type { Partner } from './partnerRules';
-import { SetConsentDocument } from './partners.generated';
+import { setConsent } from './partners.changes';
 
 const logos = {
   kutrela: { icon: FuelIcon, color: Colors.secondary.lightGreen },
@@ -47,17 +47,15 @@ const useReadMore = ({ formKey }: Partner) => {
 
 interface Props {
   partner: Partner;
-  refetchOptIns: () => Promise<unknown>;
 }
 
-const JoinButton = ({ partner: { id, formKey, name }, refetchOptIns }: Props) => {
+const JoinButton = ({ partner: { id, formKey, name } }: Props) => {
   const { closeAllOpenModals, showToast } = useModalProvider();
   const { t } = useTranslation();
-  const { run, isRunning } = useBankMutation(SetConsentDocument, {
+  const { run, isRunning } = useChange(setConsent, {
     name: t('partners.changeNames.joining', { partner: name }),
     select: (data) => data.setConsent,
     fallbackMessage: 'partners.error',
-    reload: refetchOptIns,
   });
 
   const join = async () => {
@@ -83,7 +81,7 @@ const JoinButton = ({ partner: { id, formKey, name }, refetchOptIns }: Props) =>
   );
 };
 
-export const PartnerBlock = ({ partner, refetchOptIns }: Props) => {
+export const PartnerBlock = ({ partner }: Props) => {
   const { formKey, name, consent, consentText } = partner;
   const readMore = useReadMore(partner);
   const { showDialog } = useModalProvider();
@@ -99,7 +97,7 @@ export const PartnerBlock = ({ partner, refetchOptIns }: Props) => {
       {
         icon: <Emblem {...logos[formKey]} />,
         title: t(`partners.${formKey}.giveConsent.title`),
-        footer: <JoinButton partner={partner} refetchOptIns={refetchOptIns} />,
+        footer: <JoinButton partner={partner} />,
       },
     );
 

@@ -6,6 +6,7 @@ import { ScreenContentCards } from '@/banking/marketing/ContentCardsBlock';
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CustomerType } from '@/core/enumerations';
+import { Events } from '@/core/events';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
@@ -27,11 +28,7 @@ const orderCard = () => {
   startCardOrder();
 };
 
-const PartnerList = (props: {
-  optIns: OptIn[];
-  hasCards: boolean;
-  refetchOptIns: () => Promise<unknown>;
-}) => {
+const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean }) => {
   const { t, language } = useTranslation();
   const { notConsented, consented } = splitPartners(props.optIns, language);
 
@@ -47,9 +44,7 @@ const PartnerList = (props: {
       </>
     );
   }
-  const toBlock = (partner: Partner) => (
-    <PartnerBlock key={partner.id} partner={partner} refetchOptIns={props.refetchOptIns} />
-  );
+  const toBlock = (partner: Partner) => <PartnerBlock key={partner.id} partner={partner} />;
   return (
     <>
       {notConsented.map(toBlock)}
@@ -60,7 +55,10 @@ const PartnerList = (props: {
 };
 
 const Partners = ({ cardCount }: { cardCount: BankQuery<number> }) => {
-  const optIns = useBankQuery(GetClientOptInsDocument, { select: (data) => data.getClientOptIns });
+  const optIns = useBankQuery(GetClientOptInsDocument, {
+    select: (data) => data.getClientOptIns,
+    reloadOn: [Events.RELOAD_PARTNERS],
+  });
   const query = {
     data: cardCount.data === undefined ? undefined : optIns.data,
     error: cardCount.error ?? optIns.error,
@@ -69,9 +67,7 @@ const Partners = ({ cardCount }: { cardCount: BankQuery<number> }) => {
   };
   return (
     <QueryView query={query}>
-      {(data) => (
-        <PartnerList optIns={data} hasCards={Boolean(cardCount.data)} refetchOptIns={optIns.refetch} />
-      )}
+      {(data) => <PartnerList optIns={data} hasCards={Boolean(cardCount.data)} />}
     </QueryView>
   );
 };

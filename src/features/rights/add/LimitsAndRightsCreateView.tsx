@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { failure } from '@/core/graphql/request';
 import { checkIdentityCode } from '@/core/validation/personalCode';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
@@ -34,10 +34,10 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
   });
   const codeField = missing.at('code');
 
-  const { run: checkCustomer, isRunning } = useBankAction(async () => {
+  const { run: checkCustomer, isRunning } = useAction(async (bank) => {
     if (stringContainsSpecialCharacters(firstName + lastName))
       return failure('refused', t('ebillContract.error'));
-    const check = await checkAuthorisedCustomer(person);
+    const check = await checkAuthorisedCustomer(bank, person);
     if (check.ok && navigation.isFocused()) {
       storeNewAuthority(check.data);
       navigation.navigate('LimitsAndRightsPersonDetails');

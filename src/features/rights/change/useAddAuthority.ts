@@ -1,11 +1,11 @@
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
+import { backgroundBank } from '@/core/graphql/bank';
 import type { Authority } from '@/core/store/limitsAndRights';
 import {
   addCustomerAuthority,
   checkAddCustomerAuthority,
-  reloadAuthorities,
   revokeCustomerAuthority,
 } from '@/features/rights/authorityApi';
 import { isCurrent, isPending } from '@/features/rights/authorityRules';
@@ -26,18 +26,20 @@ export const useAddAuthority = () => {
 
   const showSuccess = () => void showToast(t('settings.limitsAndRights.contractAdded'), ToastStyle.SUCCESS);
 
-  return useBankAction(
-    async (authority: Authority) => {
-      const check = await checkAddCustomerAuthority(authority);
+  return useAction(
+    async (bank, authority: Authority) => {
+      const check = await checkAddCustomerAuthority(bank, authority);
       if (!check.ok) return check;
-      const containerId = await confirmAndSign(check.data);
+      const containerId = await confirmAndSign(bank, check.data);
       if (!containerId) return undefined;
 
-      const addition = await addCustomerAuthority(check.data, containerId);
+      const addition = await addCustomerAuthority(bank, check.data, containerId);
       if (!addition.ok) {
         if (addition.error.kind === 'dropped') return addition;
         track('Failed to add new user');
-        void revokeCustomerAuthority(check.data, containerId);
+        // Without an answer, it may have been added.
+        if (addition.error.kind === 'refused')
+          void revokeCustomerAuthority(backgroundBank, check.data, containerId);
         return addition;
       }
 
@@ -58,6 +60,6 @@ export const useAddAuthority = () => {
       }
       return addition;
     },
-    { name: nameOfRights, reload: reloadAuthorities },
+    { name: nameOfRights },
   );
 };

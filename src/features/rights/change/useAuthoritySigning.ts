@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import type { Authority } from '@/core/store/limitsAndRights';
 import { useProfileSelector } from '@/core/store/selectors';
 import { revokeCustomerAuthority, signIBankContract } from '@/features/rights/authorityApi';
@@ -21,10 +22,10 @@ export const useAuthoritySigning = (kind: ChangeKind) => {
   const { sign } = useSigning();
   const { showConfirmation } = useChangeDialogs();
 
-  const signContract = async (revoked?: Authority) => {
+  const signContract = async (bank: Bank, revoked?: Authority) => {
     if (!navigation.isFocused()) return undefined;
     const outcome = await sign({
-      start: (signRequest) => signIBankContract(signRequest, customerType, revoked),
+      start: (signRequest) => signIBankContract(bank, signRequest, customerType, revoked),
     });
     if (outcome.status === 'signed') return outcome.containerId;
     track(`${eventNames[kind]} signing ${outcome.status === 'cancelled' ? 'Cancelled by user' : 'failed'}`);
@@ -32,10 +33,10 @@ export const useAuthoritySigning = (kind: ChangeKind) => {
   };
 
   /** A checked record that ends up unsigned is withdrawn. */
-  const confirmAndSign = async (checked: Authority) => {
+  const confirmAndSign = async (bank: Bank, checked: Authority) => {
     const isConfirmed = navigation.isFocused() && (await showConfirmation(checked, kind));
-    const containerId = isConfirmed ? await signContract() : undefined;
-    if (!containerId) void revokeCustomerAuthority(checked);
+    const containerId = isConfirmed ? await signContract(bank) : undefined;
+    if (!containerId) void revokeCustomerAuthority(backgroundBank, checked);
     return containerId;
   };
 

@@ -1,14 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import type { Authority } from '@/core/store/limitsAndRights';
 import { useAgreementSelector } from '@/core/store/selectors';
-import {
-  checkModifyCustomerAuthority,
-  modifyCustomerAuthority,
-  reloadAuthorities,
-} from '@/features/rights/authorityApi';
+import { checkModifyCustomerAuthority, modifyCustomerAuthority } from '@/features/rights/authorityApi';
 import { isPending } from '@/features/rights/authorityRules';
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
@@ -29,14 +25,14 @@ export const useModifyAuthority = () => {
   const showSuccess = () => void showToast(t('settings.limitsAndRights.contractSigned'), ToastStyle.SUCCESS);
   const leave = () => leaveFinished(navigation.goBack, { keepsOrigin: true });
 
-  return useBankAction(
-    async (authority: Authority) => {
-      const check = await checkModifyCustomerAuthority(authority);
+  return useAction(
+    async (bank, authority: Authority) => {
+      const check = await checkModifyCustomerAuthority(bank, authority);
       if (!check.ok) return check;
-      const containerId = await confirmAndSign(check.data);
+      const containerId = await confirmAndSign(bank, check.data);
       if (!containerId) return undefined;
 
-      const change = await modifyCustomerAuthority(check.data, containerId);
+      const change = await modifyCustomerAuthority(bank, check.data, containerId);
       if (!change.ok) return change;
 
       const { state } = change.data;
@@ -54,6 +50,6 @@ export const useModifyAuthority = () => {
       }
       return change;
     },
-    { name: nameOfRights, reload: reloadAuthorities },
+    { name: nameOfRights },
   );
 };

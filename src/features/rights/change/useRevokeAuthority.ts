@@ -1,13 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { type Failure, failure } from '@/core/graphql/request';
 import type { Authority } from '@/core/store/limitsAndRights';
-import {
-  checkRevokeAuthority,
-  reloadAuthorities,
-  revokeCustomerAuthority,
-} from '@/features/rights/authorityApi';
+import { checkRevokeAuthority, revokeCustomerAuthority } from '@/features/rights/authorityApi';
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -42,8 +38,8 @@ export const useRevokeAuthority = () => {
   const { showConfirmation } = useChangeDialogs();
   const { signContract } = useAuthoritySigning('revoke');
 
-  return useBankAction(
-    async (authority: Authority, kind: keyof typeof kinds) => {
+  return useAction(
+    async (bank, authority: Authority, kind: keyof typeof kinds) => {
       const texts = kinds[kind];
       const fail = ({ error }: Failure) => {
         if (error.kind !== 'dropped') track('Failed to remove the user');
@@ -59,16 +55,16 @@ export const useRevokeAuthority = () => {
       if (!isConfirmed || !navigation.isFocused()) return;
       if (!(await showConfirmation(authority, kind))) return;
 
-      const check = await checkRevokeAuthority(authority);
+      const check = await checkRevokeAuthority(bank, authority);
       if (!check.ok) return fail(check);
-      const containerId = await signContract(authority);
+      const containerId = await signContract(bank, authority);
       if (!containerId) return;
 
-      const revocation = await revokeCustomerAuthority(authority, containerId);
+      const revocation = await revokeCustomerAuthority(bank, authority, containerId);
       if (!revocation.ok) return fail(revocation);
       track('User was removed successfully');
       void showToast(t(texts.success), ToastStyle.SUCCESS);
     },
-    { name: nameOfRights, reload: reloadAuthorities },
+    { name: (authority) => nameOfRights(authority) },
   );
 };

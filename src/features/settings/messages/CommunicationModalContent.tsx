@@ -2,8 +2,7 @@
 import CheckIcon from 'lucide-react-native/icons/check';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { mutateBank } from '@/core/graphql/request';
+import { useAction } from '@/banking/requests/useAction';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
@@ -25,7 +24,7 @@ import {
   MessageType,
   subjectToSend,
 } from './messageRules';
-import { SendFeedbackDocument, SendMessageDocument } from './messages.generated';
+import { sendFeedback, sendMessage } from './messages.changes';
 import { useMessages } from './useMessages';
 import { FeedbackPane, NewMessagePane } from './writingPanes';
 
@@ -51,15 +50,15 @@ const Conversation = () => {
     setDraft(nextDraft);
   };
 
-  const { run: send, isRunning: isSending } = useBankAction(
-    async () => {
+  const { run: send, isRunning: isSending } = useAction(
+    async (bank) => {
       const isFeedback = step === FEEDBACK;
       const outcome = isFeedback
-        ? await mutateBank(SendFeedbackDocument, {
+        ? await bank.change(sendFeedback, {
             variables: { subject: FEEDBACK_SUBJECT, text: draft.body },
             select: (data) => data.sendFeedback,
           })
-        : await mutateBank(SendMessageDocument, {
+        : await bank.change(sendMessage, {
             variables: { messageSubject: subjectToSend(draft.subject), messageText: draft.body },
             select: (data) => data.sendMessage,
           });
@@ -73,7 +72,6 @@ const Conversation = () => {
     },
     {
       name: t(`settings.changeNames.${step === FEEDBACK ? 'feedback' : 'message'}`),
-      reload: query.refetch,
     },
   );
   useSheetLock(isSending);

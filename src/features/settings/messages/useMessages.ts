@@ -1,11 +1,13 @@
 import { useRef } from 'react';
-import { mutateBank } from '@/core/graphql/request';
+import { Events } from '@/core/events';
+import { directBank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { type BankMessage, isUnread } from './messageRules';
-import { GetMessagesDocument, SetMessageReadDocument } from './messages.generated';
+import { setMessageRead } from './messages.changes';
+import { GetMessagesDocument } from './messages.generated';
 
 /** Loads the customer's messages, and keeps the profile's `hasMessages` (the header's dot) in step with them. */
 export const useMessages = () => {
@@ -24,12 +26,13 @@ export const useMessages = () => {
 
   const query = useBankQuery(GetMessagesDocument, {
     select: (data) => data.getMessages ?? [],
+    reloadOn: [Events.RELOAD_MESSAGES],
     onData: updateDot,
   });
 
-  // Not `useBankMutation`: a second message may be opened while the first is still being marked.
+  // Not `useChange`: a second message may be opened while the first is still being marked.
   const markRead = async ({ messageId }: BankMessage) => {
-    const outcome = await mutateBank(SetMessageReadDocument, {
+    const outcome = await directBank.change(setMessageRead, {
       variables: { messageId },
       select: (data) => data.setMessageRead,
     });
@@ -39,7 +42,6 @@ export const useMessages = () => {
     }
     readIds.current.add(messageId);
     updateDot(query.data ?? []);
-    query.refetch();
   };
 
   return { query, markRead };

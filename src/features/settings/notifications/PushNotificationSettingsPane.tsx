@@ -1,16 +1,16 @@
 // The switches for notifications about money and about payments that wait for confirmation.
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { selectPushSettings, storePushSettings } from '@/banking/settings/pushSettings';
 import { GetPushNotificationSettingsDocument } from '@/banking/settings/pushSettings.generated';
-import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
+import { setPushToken } from '@/banking/settings/pushToken.changes';
 import {
   openPermissionsSettingsView,
   requestUserPermissionsForNotifications,
 } from '@/core/device/permissions';
 import { CustomerType } from '@/core/enumerations';
-import { mutateBank } from '@/core/graphql/request';
+import { backgroundBank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -44,10 +44,9 @@ const registerPushToken = async () => {
   if (!(await requestUserPermissionsForNotifications())) return openPermissionsSettingsView();
   const token = await getPushToken();
   if (token === null) return;
-  return mutateBank(SetPushNotificationTokenDocument, {
+  return backgroundBank.change(setPushToken, {
     variables: { token },
     select: (data) => data.setPushNotificationToken,
-    inBackground: true,
   });
 };
 
@@ -109,7 +108,7 @@ const Switches = ({ change, onNotificationAmountPress }: Props) => {
 };
 
 export const PushNotificationSettingsPane = (props: Props) => {
-  const { run: registerToken } = useBankAction(registerPushToken);
+  const { run: registerToken } = useAction(registerPushToken);
   const query = useBankQuery(GetPushNotificationSettingsDocument, {
     select: selectPushSettings,
     onData: (settings) => {

@@ -3,7 +3,7 @@
 import { parseDateFromModel } from '@/core/dates';
 import { getDeviceId } from '@/core/device/device';
 import { BiometricsType } from '@/core/enumerations';
-import { queryBank } from '@/core/graphql/request';
+import { backgroundBank } from '@/core/graphql/bank';
 import { BIOMETRIC_KEY_REGISTRATION, BIOMETRIC_KEY_REGISTRATION_V2 } from '@/core/network/endpoints';
 import { bearer, getJson, httpDelete, postJson } from '@/core/network/restClient';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -230,10 +230,9 @@ export const setSkipBioKeyDeletion = (isRegistering: boolean) =>
   setItemData('skipBioKeyDelete', booleanToString(isRegistering));
 
 /** Sign-ins and payments started elsewhere that are pending biometric confirmation. */
-export const getPendingBiometricServices = ({ inBackground = false } = {}) =>
-  queryBank(GetPendingBiometricServicesDocument, {
+export const getPendingBiometricServices = () =>
+  backgroundBank.query(GetPendingBiometricServicesDocument, {
     select: (data) => data.getAppProfile,
     allowPartial: true,
     keepOnProfileSwitch: true,
-    inBackground,
   });

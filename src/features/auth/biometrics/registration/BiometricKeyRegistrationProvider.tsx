@@ -2,8 +2,8 @@
 
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
 import { isElsewhere, rootNavigation } from '@/banking/navigation/rootNavigation';
+import { useAction } from '@/banking/requests/useAction';
 import { useAftermath } from '@/banking/requests/useAftermath';
-import { useBankAction } from '@/banking/requests/useBankAction';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
@@ -70,29 +70,29 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     void setSkipBioKeyDeletion(false);
   }, []);
 
-  const registration = useBankAction(async () => {
+  const registration = useAction(async (bank) => {
     const session = currentSession();
     const hasLeftOffer = watchPlace();
-    const offer = await runStep(offerKey(), onOfferFailed);
+    const offer = await runStep(offerKey(bank), onOfferFailed);
     if (!offer) return;
     if (hasLeftOffer()) return tell(t(NAME), { kind: 'prepared' });
     closeAllOpenModals();
-    const phoneSignature = await runStep(signOffer(offer), onPhoneSignatureFailed);
-    if (!phoneSignature) return;
+    const biometricSignature = await runStep(signOffer(offer), onPhoneSignatureFailed);
+    if (!biometricSignature) return;
 
     closeAllOpenModals();
     // The system's biometric prompt may still be in front.
     await whenActive();
     if (session.aborted) return;
     const signing = await sign({
-      start: (signRequest) => startSigningOffer(offer, phoneSignature, signRequest),
+      start: (signRequest) => startSigningOffer(bank, offer, { biometricSignature, signRequest }),
     });
     if (session.aborted) return;
     if (signing.status !== 'signed') return onNotSigned(signing);
 
     track('Biometric registration succeeded');
     const hasLeft = watchPlace();
-    const completion = completeRegistration(offer.registrationId, signing.containerId);
+    const completion = bank.waitFor(() => completeRegistration(offer.registrationId, signing.containerId));
     const isCompleted = await runStep(completion, onCompletionFailed);
     if (session.aborted) return;
     changeConfiguration({ biometricsLoginOfferedCount: NO_MORE_OFFERS });

@@ -1,14 +1,14 @@
 // The steps of biometric key registration: the phone attests a new key to the bank and signs with it, and the
 // bank activates it once its owner has signed with Smart-ID or Mobile-ID.
 
-import { SetPushNotificationTokenDocument } from '@/banking/settings/pushToken.generated';
+import { setPushToken } from '@/banking/settings/pushToken.changes';
 import { phoneTime } from '@/core/clock';
 import type { LastPerson } from '@/core/configuration/configuration';
 import { changePerson, getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { requestUserPermissionsForNotifications } from '@/core/device/permissions';
 import { AuthenticationMethods } from '@/core/enumerations';
-import { mutateBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
 import { BIOMETRIC_KEY_REGISTRATION } from '@/core/network/endpoints';
 import { bearer, postJson } from '@/core/network/restClient';
 import { getPersonalCodeCountryFromAccessToken } from '@/core/network/tokens';
@@ -31,7 +31,7 @@ import { getJwtTokens, storeCodeVerifierToStorage } from '@/features/auth/tokens
 import type { SignRequest } from '@/features/signing/signSession';
 import { randomUUID } from '@/platform/cryptography';
 import { getPushToken } from '@/platform/push';
-import { SignBioThumbprintDocument } from './signThumbprint.generated';
+import { signThumbprint } from './signThumbprint.changes';
 
 const XRequestID = randomUUID();
 const NINETY_DAYS = 90 * 24 * 60 * 60 * 1000;
@@ -58,12 +58,12 @@ const createAttestedKey = async () => {
   return publicKey;
 };
 
-const registerPushToken = async (token: string) => {
+const registerPushToken = async (bank: Bank, token: string) => {
   const { agreements, currentProfile } = getState().profile;
   const { customerNumber, isFakeVarnelProfile } = currentProfile;
   if (!agreements[0]?.username || !customerNumber || !token || isFakeVarnelProfile)
     throw new Error(RegistrationError.NOT_READY);
-  const outcome = await mutateBank(SetPushNotificationTokenDocument, {
+  const outcome = await bank.change(setPushToken, {
     variables: { token },
     // Any response without errors will do: the key's registration carries the token too.
     select: () => true,
@@ -76,23 +76,26 @@ const registerPushToken = async (token: string) => {
 export type KeyOffer = { registrationId: string; publicKey: string; payload: string };
 
 /** Creates a new key and sends it to the bank. */
-export const offerKey = async (): Promise<KeyOffer> => {
+export const offerKey = async (bank: Bank): Promise<KeyOffer> => {
   const mayNotify = await requestUserPermissionsForNotifications();
   const pushToken = await getPushToken();
-  const publicKey = await createAttestedKey();
-  const assertion = await getAssertionChallenge(accessToken());
+  const publicKey = await bank.waitFor(createAttestedKey);
+  const assertion = await bank.waitFor(() => getAssertionChallenge(accessToken()));
   if (!assertion) throw new Error('No assertion challenge');
   // Without a push service, the bank's requests are found when the application comes to the foreground.
   if (pushToken !== null) {
     if (!mayNotify) throw new Error(RegistrationError.NOTIFICATIONS_NOT_ALLOWED);
-    await registerPushToken(pushToken);
+    await registerPushToken(bank, pushToken);
   }
-  const { registrationId, thumbprint, challenge } = await registerBiometricKey(accessToken(), {
+  const newKey = {
     key: publicKey,
     pushToken: pushToken ?? '',
     assertionId: assertion.id,
     assertionObject: '',
-  });
+  };
+  const { registrationId, thumbprint, challenge } = await bank.waitFor(() =>
+    registerBiometricKey(accessToken(), newKey),
+  );
   return { registrationId, publicKey, payload: `${thumbprint}.${challenge}` };
 };
 
@@ -101,11 +104,11 @@ export const signOffer = ({ payload }: KeyOffer) => signWithPrompt(payload);
 
 /** The owner's half of the signature. */
 export const startSigningOffer = async (
+  bank: Bank,
   { publicKey, payload }: KeyOffer,
-  biometricSignature: string,
-  signRequest: SignRequest,
+  { biometricSignature, signRequest }: { biometricSignature: string; signRequest: SignRequest },
 ) =>
-  mutateBank(SignBioThumbprintDocument, {
+  bank.change(signThumbprint, {
     variables: { biometricSignature, payload, publicKey, pushToken: await getDeviceId(), signRequest },
     select: (data) => data.signBioThumbprint,
   });

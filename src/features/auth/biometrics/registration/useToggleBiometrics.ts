@@ -1,7 +1,7 @@
 // Turns biometric sign-in on or off, once the user has confirmed it.
 
 import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { getConfiguration, resetBiometricLastPerson } from '@/core/configuration/configurationRecord';
 import { openSecuritySettingsView } from '@/core/device/permissions';
 import { AuthenticationMethods, BiometricsType } from '@/core/enumerations';
@@ -53,7 +53,7 @@ export const useToggleBiometrics = () => {
   const { confirm } = useDialogs();
   const { showTechnicalError } = useErrorMessages();
   const { logout } = useAuthenticationApi();
-  const preparation = useBankAction(dropRegisteredKey);
+  const preparation = useAction((bank) => bank.waitFor(dropRegisteredKey));
 
   const ask = async (
     question: 'enable.confirmation' | 'delete.confirmation' | 'notset',

@@ -104,7 +104,7 @@ type List = 'pendingBiometricPayments' | 'pendingBiometricAuthentications';
 const LOOK_LIMIT = 3000;
 
 const look = async (list: List, sessionId: string) => {
-  const pending = await getPendingBiometricServices({ inBackground: true });
+  const pending = await getPendingBiometricServices();
   return !pending.ok || (pending.data[list]?.some((request) => request.sessionId === sessionId) ?? false);
 };
 

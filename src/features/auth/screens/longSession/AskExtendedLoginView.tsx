@@ -1,7 +1,7 @@
 // Offers to stay signed in on this phone.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { noop } from '@/core/values';
@@ -36,8 +36,9 @@ export const AskExtendedLoginView = () => {
     changeConfiguration({ extendedLoginIsOffered: true });
   };
 
-  const creation = useBankAction(async () => {
-    await createLongSessionToken(await getClientId());
+  const creation = useAction(async (bank) => {
+    const clientId = await getClientId();
+    await bank.waitFor(() => createLongSessionToken(clientId));
     finish();
   });
 

@@ -1,12 +1,12 @@
 import { toPostalAddress } from '@/banking/address/addressRules';
-import { useBankAction } from '@/banking/requests/useBankAction';
+import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
-import { mutateBank } from '@/core/graphql/request';
+import type { Bank } from '@/core/graphql/bank';
 import { selectProfile } from '@/core/store/profile';
 import type { ProfileAddress } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
-import { UpdateCustomerAddressDocument } from '@/features/lending/application/application.generated';
+import { updateAddress } from '@/features/lending/application/application.changes';
 import { useTranslation } from '@/i18n/useTranslation';
 
 const currentProfile = () => getState().profile.currentProfile;
@@ -15,11 +15,11 @@ const currentProfile = () => getState().profile.currentProfile;
 export const useSaveAddress = () => {
   const { t } = useTranslation();
 
-  const save = async (address: ProfileAddress) => {
+  const save = async (bank: Bank, address: ProfileAddress) => {
     const postalAddress = toPostalAddress(address);
     if (deepEqual(postalAddress, toPostalAddress(currentProfile().customerPostalAddress)))
       return { ok: true };
-    const outcome = await mutateBank(UpdateCustomerAddressDocument, {
+    const outcome = await bank.change(updateAddress, {
       variables: { postalAddress },
       select: (data) => data.updateCustomerAddress,
     });
@@ -29,5 +29,5 @@ export const useSaveAddress = () => {
     return outcome;
   };
 
-  return useBankAction(save, { name: t('cardsView.ordering.contactAddress') });
+  return useAction(save, { name: t('cardsView.ordering.contactAddress') });
 };

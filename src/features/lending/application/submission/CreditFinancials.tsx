@@ -4,13 +4,13 @@ import FileTextIcon from 'lucide-react-native/icons/file-text';
 import XIcon from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { mutateBank } from '@/core/graphql/request';
+import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { rangeValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
-import { InsertLegalEntityCreditCardApplicationDocument } from '@/features/lending/application/application.generated';
+import { applyAsCompany } from '@/features/lending/application/application.changes';
 import type { StepProps } from '@/features/lending/application/applicationState';
 import { EuroField, formStyles } from '@/features/lending/fields';
 import { reloadOffer } from '@/features/lending/offers/useReturnToCards';
@@ -77,7 +77,7 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
   const { t } = useTranslation();
   const isValid = areLiabilitiesValid(state.totalLiabilities);
 
-  const picker = useBankAction(async () => {
+  const picker = useAction(async () => {
     trackOrder('Choose annual report file button clicked');
     const { files, refusal } = addFiles(state.files, await pickDocuments(pickOptions));
     update({ files });
@@ -85,10 +85,10 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
     else if (refusal) showErrorMessage(t(`cardsView.ordering.financialsErrors.${refusal}`));
   });
 
-  const send = async () => {
+  const send = async (bank: Bank) => {
     trackOrder('Confirm business credit card conditions button clicked');
     setConfirming(false);
-    const outcome = await mutateBank(InsertLegalEntityCreditCardApplicationDocument, {
+    const outcome = await bank.change(applyAsCompany, {
       variables: { legalEntityCreditCardApplication: toCompanyApplication(state, { profile, isVirtual }) },
       select: (data) => data.insertLegalEntityCreditCardApplication,
       effectOf: () => 'accepted',
@@ -105,7 +105,7 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
     return outcome;
   };
 
-  const submit = useBankAction(send, { name: t('cardsView.ordering.offerModalTitle') });
+  const submit = useAction(send, { name: t('cardsView.ordering.offerModalTitle') });
 
   useSheetLock(submit.isRunning);
 

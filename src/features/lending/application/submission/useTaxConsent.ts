@@ -1,7 +1,6 @@
 // The flow from "Apply" to the reference of the applicant's tax-data consent.
 import { useEffect, useRef, useState } from 'react';
-import { useBankAction } from '@/banking/requests/useBankAction';
-import { queryBank } from '@/core/graphql/request';
+import { useAction } from '@/banking/requests/useAction';
 import { trackOrder } from '@/features/lending/analytics';
 import { ValidateXRoadConsentDocument } from '@/features/lending/application/application.generated';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -21,9 +20,9 @@ export const useTaxConsent = (onConsent: (reference: string, wasAsked: boolean) 
     if (await whenClosed()) setStage(next);
   };
 
-  const check = useBankAction(async () => {
+  const check = useAction(async (bank) => {
     request.current = new AbortController();
-    const outcome = await queryBank(ValidateXRoadConsentDocument, {
+    const outcome = await bank.query(ValidateXRoadConsentDocument, {
       variables: { callback: 'url' },
       select: (data) => data.validateXRoadConsent,
       failureOf: (consent) => !consent.consentReference && !consent.uri,

@@ -1,0 +1,23 @@
+import { Events } from '@/core/events';
+import { declareChange, makes, sets } from '@/core/graphql/change';
+import {
+  InsertCreditCardApplicationDocument,
+  InsertLegalEntityCreditCardApplicationDocument,
+  UpdateCustomerAddressDocument,
+} from './application.generated';
+
+export const updateAddress = declareChange(UpdateCustomerAddressDocument, {
+  means: ({ postalAddress }) => sets('postal address', postalAddress),
+  // The store has it.
+  touches: [],
+});
+
+export const applyForCreditCard = declareChange(InsertCreditCardApplicationDocument, {
+  means: ({ creditCardApplication }) => makes(creditCardApplication),
+  touches: [Events.OFFER_TOUCHED],
+});
+
+export const applyAsCompany = declareChange(InsertLegalEntityCreditCardApplicationDocument, {
+  means: ({ legalEntityCreditCardApplication }) => makes(legalEntityCreditCardApplication),
+  touches: [Events.OFFER_TOUCHED],
+});

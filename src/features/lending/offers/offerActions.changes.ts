@@ -1,0 +1,45 @@
+import { Events } from '@/core/events';
+import { concludes, declareChange, ends, sets } from '@/core/graphql/change';
+import {
+  AcceptJkkOfferDocument,
+  ActivateCreditCardContractV3Document,
+  SaveCreditCardOfferDocument,
+  SaveJkkOfferDocument,
+  SignCreditCardOfferV2Document,
+  TerminateCreditCardOfferDocument,
+} from './offerActions.generated';
+
+const touches = [Events.OFFER_TOUCHED];
+
+/** Makes an offer to sign of a pre-approved one. */
+export const acceptOffer = declareChange(AcceptJkkOfferDocument, {
+  means: ({ externalId }) => concludes(externalId),
+  touches,
+});
+
+/** A private customer has one offer at a time. */
+export const saveCreditCardOffer = declareChange(SaveCreditCardOfferDocument, {
+  means: ({ offer }) => sets('credit card offer', offer),
+  touches,
+});
+
+export const saveCompanyOffer = declareChange(SaveJkkOfferDocument, {
+  means: ({ applicationId, offer }) => sets(applicationId, offer),
+  touches,
+});
+
+export const signOffer = declareChange(SignCreditCardOfferV2Document, {
+  signs: true,
+  means: () => undefined,
+  touches,
+});
+
+export const concludeOffer = declareChange(ActivateCreditCardContractV3Document, {
+  means: ({ applicationId }) => concludes(applicationId),
+  touches: [Events.OFFER_TOUCHED, Events.RELOAD_CARDS],
+});
+
+export const terminateOffer = declareChange(TerminateCreditCardOfferDocument, {
+  means: ({ applicationId }) => ends(applicationId),
+  touches,
+});
