@@ -6,7 +6,6 @@ import {
   CardLimitsSelectContainer,
   useMissingLimits,
 } from '@/banking/cards/limits/CardLimitsSelectContainer';
-import { updateCardLimits } from '@/banking/cards/limits/limitRules';
 import { useAction } from '@/banking/requests/useAction';
 import { UserPermission } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
@@ -22,6 +21,7 @@ import { ActivationConsentDetails } from './ActivationConsentDetails';
 import { updateConsents } from './activation.changes';
 import { GetConsentsDocument } from './activation.generated';
 import { OnlinePaymentsToggle } from './OnlinePaymentsToggle';
+import { useFollowingMonthlyLimit } from './useFollowingMonthlyLimit';
 
 /** The operation takes all of the customer's consents: the others stay as they are by then. */
 const saveConsent = (bank: Bank, consentRuvo: boolean) =>
@@ -50,6 +50,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
 }: Props<Edited>) => {
   const { t } = useTranslation();
   const { confirm } = useDialogs();
+  const monthlyLimit = useFollowingMonthlyLimit(card, setCard);
   const missing = useMissingLimits(card);
   const [hasAnswered, setAnswered] = useState(false);
   const mayAnswer = usePermissionsSelector().clientData === UserPermission.FULL;
@@ -92,11 +93,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
     >
       <OnlinePaymentsToggle card={card} onUpdate={setCard} />
       <CardContactlessSettings card={card} onUpdate={setCard} />
-      <CardLimitsSelectContainer
-        card={card}
-        missing={missing}
-        updateLimit={(change) => setCard(updateCardLimits(card, change))}
-      />
+      <CardLimitsSelectContainer card={card} missing={missing} {...monthlyLimit} />
     </StepLayout>
   );
 };

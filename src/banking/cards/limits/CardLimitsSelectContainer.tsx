@@ -2,7 +2,7 @@
 
 import { StyleSheet, View } from 'react-native';
 import { CardClass } from '@/core/enumerations';
-import { moneyValues, rangeValues } from '@/core/money/amount';
+import { type Amount, moneyValues, rangeValues } from '@/core/money/amount';
 import type { Card, ContractLimit } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AmountField } from '@/ui/form/AmountField';
@@ -77,14 +77,18 @@ interface Props {
   missing: ReturnType<typeof useMissingLimits>;
   /** Called with the one limit that changed; its value is the typed text. */
   updateLimit: (change: Limits) => void;
+  onLeave?: () => void;
+  /** Shown in place of the card's while a daily limit is typed that it may have to follow. */
+  shownMonthlyLimit?: Amount;
 }
 
 type FieldProps = Props & { field: (typeof fieldsByClass)[Card['cardClass']][number] };
 
-const LimitField = ({ card, missing, field, updateLimit }: FieldProps) => {
+const LimitField = ({ card, missing, field, updateLimit, onLeave, shownMonthlyLimit }: FieldProps) => {
   const { t } = useTranslation();
   const { contractLimits, minMaxLimits }: CardWithLimits = card;
-  const { value = '', currency = '' } = contractLimits[field.name] ?? {};
+  const shown = (field === totalMonthly && shownMonthlyLimit) || contractLimits[field.name];
+  const { value = '', currency = '' } = shown ?? {};
   const min = field === totalMonthly ? minimumMonthlyLimit(card) : minMaxLimits?.[`${field.name}Min`]?.value;
   const max = minMaxLimits?.[`${field.name}Max`];
   const available = card.cardClass === CardClass.OV ? undefined : card.usageLimits[field.available];
@@ -98,6 +102,7 @@ const LimitField = ({ card, missing, field, updateLimit }: FieldProps) => {
       label={t(field.label)}
       value={value}
       onChange={(text) => updateLimit({ [field.name]: { value: text, currency } })}
+      onBlur={onLeave}
       currency={currency}
       isWhole={hasWholeLimits(card)}
       bottomLabel={
