@@ -73,6 +73,9 @@ const takesFocus = (element: HTMLElement) => {
   return document.activeElement === element;
 };
 
+/** A search that has just been closed would open again. */
+const isShownControl = (element: Element) => isShown(element) && !element.matches('input, textarea');
+
 /** In frames: about a second. */
 const LONGEST_PAUSE = 60;
 
@@ -80,11 +83,7 @@ const LONGEST_PAUSE = 60;
  * Gives the focus a place, unless it has one. If what had it has gone, that is the title of what has replaced it, or
  * else the last focused element of the visible screen, for which it waits while that is disabled.
  */
-const recoverFocus = (
-  before: Element | null,
-  canTakeIt: (element: Element) => boolean,
-  patience = LONGEST_PAUSE,
-) => {
+const recoverFocus = (before: Element | null, patience = LONGEST_PAUSE) => {
   // Whoever hasn't focused anything yet has lost nothing.
   if (hasFocus() || trail.length === 0) return;
   const frame = before && !isShown(before) ? frameAround(before) : undefined;
@@ -92,10 +91,10 @@ const recoverFocus = (
   if (title) return focusTitle(title);
 
   // Another tab than the chosen one would say that one is there.
-  const places = trail.filter((element) => canTakeIt(element) && element.ariaSelected !== 'false');
+  const places = trail.filter((element) => isShownControl(element) && element.ariaSelected !== 'false');
   const last = places.at(-1);
   if (patience > 0 && last?.matches(':disabled')) {
-    requestAnimationFrame(() => recoverFocus(last, canTakeIt, patience - 1));
+    requestAnimationFrame(() => recoverFocus(last, patience - 1));
     return;
   }
   if (places.findLast(takesFocus)) return;
@@ -106,17 +105,14 @@ const recoverFocus = (
 
 /** For a screen that is in front again, or for what was opened from an element that may have gone. */
 export const restoreFocus = (openedFrom: Element | null = null) => {
-  requestAnimationFrame(() => recoverFocus(openedFrom, isShown));
+  requestAnimationFrame(() => recoverFocus(openedFrom));
 };
-
-/** A search that has just been closed would open again. */
-const isShownControl = (element: Element) => isShown(element) && !element.matches('input, textarea');
 
 window.addEventListener('focusout', ({ target, relatedTarget }) => {
   if (relatedTarget || !(target instanceof HTMLElement)) return;
   // What has replaced it may take the focus by itself.
   const recover = () => {
-    if (!isShown(target) || target.matches(':disabled')) recoverFocus(target, isShownControl);
+    if (!isShown(target) || target.matches(':disabled')) recoverFocus(target);
   };
   requestAnimationFrame(() => requestAnimationFrame(recover));
 });
