@@ -10,6 +10,7 @@ import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { addBackPressListener } from '@/platform/backButton';
 import { focusScreen } from '@/platform/focus';
+import { useWindowHeight } from '@/platform/windowHeight';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { Icon } from '@/ui/icons/Icon';
 import { CustomSafeArea } from '@/ui/layout/safeArea';
@@ -86,6 +87,8 @@ export const VerificationCodeView = ({ code, onCancel, type = VerificationType.P
   const { t } = useTranslation();
   const lastPerson = useConfiguration('lastPerson');
   const isStill = useReducedMotion();
+  // The window may have become lower since the start.
+  const height = Math.min(SCREEN_HEIGHT, useWindowHeight());
   const [phase, setPhase] = useState<keyof typeof movements>('arriving');
 
   const shownMethod = method ?? lastPerson?.authenticationMethod;
@@ -120,7 +123,7 @@ export const VerificationCodeView = ({ code, onCancel, type = VerificationType.P
   }, []);
 
   return (
-    <View ref={screen} style={styles.screen} {...testID('pin-screen')}>
+    <View ref={screen} style={[styles.screen, { height }]} {...testID('pin-screen')}>
       <MotionView
         style={[
           styles.panel,
@@ -178,7 +181,7 @@ export const VerificationCodeView = ({ code, onCancel, type = VerificationType.P
 };
 
 const styles = StyleSheet.create({
-  screen: { position: 'absolute', top: 0, left: 0, right: 0, height: SCREEN_HEIGHT, overflow: 'hidden' },
+  screen: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
   panel: { ...StyleSheet.absoluteFill },
   rounded: { borderRadius: 50 },
   text: { flex: 1 },
