@@ -2,6 +2,7 @@
 
 import { deposits } from './features/deposits/feature.ts';
 import { features } from './features/features.ts';
+import { settle } from './features/settlement.ts';
 import type { Method } from './identity/tokens.ts';
 import { conditionRoutes } from './server/conditions.ts';
 import { createDays } from './server/dayByDay.ts';
@@ -13,6 +14,7 @@ import { createRouter } from './server/http.ts';
 import { documentRoutes } from './server/pages/documents.ts';
 import { internetBankRoutes } from './server/pages/internetBank.ts';
 import { createSchema, readSchemaParts } from './server/schema.ts';
+import { transact } from './server/transaction.ts';
 import { createWorld, customersOf, findPerson, type World, type WorldOptions } from './server/world.ts';
 
 // Resolvers hold no state, so all banks of a process share one schema.
@@ -20,6 +22,12 @@ export const schema = createSchema(
   readSchemaParts(),
   features.flatMap(({ resolvers = [] }) => resolvers),
 );
+
+for (const field of Object.values(schema.getMutationType()?.getFields() ?? {})) {
+  const { resolve } = field;
+  field.resolve = (source, args, context, info) =>
+    transact(context.world, () => resolve?.(source, args, context, info));
+}
 
 /** Features seed independently, so two of them may pick the same number or name. Tests find people by first name. */
 const assertUniqueKeys = (world: World) => {
@@ -44,6 +52,8 @@ export const createBank = ({ now: clock = Date.now, ...options }: WorldOptions =
   const world = createWorld({ ...options, now });
   for (const { seed } of features) seed?.(world);
   assertUniqueKeys(world);
+  // History has no consequences.
+  world.ledger.movements.length = 0;
 
   const pages = mergeUnique(
     'page',
@@ -73,13 +83,12 @@ export const createBank = ({ now: clock = Date.now, ...options }: WorldOptions =
     /** Handles a request to the bank or to the outside origin. */
     fetch: async (request: Request): Promise<Response> => {
       processDays((isNewDay) => {
-        for (const { beginDay, catchUp } of inDailyOrder) {
-          if (isNewDay) beginDay?.(world);
-          catchUp?.(world);
-        }
+        for (const { catchUp } of inDailyOrder) catchUp?.(world);
+        settle(world, isNewDay);
       });
       const { origin } = new URL(request.url);
       const response = await (origin === world.outsideOrigin ? outside : inside).fetch(request);
+      settle(world);
       response.headers.set('Date', new Date(world.now()).toUTCString());
       return response;
     },

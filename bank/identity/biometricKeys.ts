@@ -22,6 +22,8 @@ const noBiometricKey = {
   ru: 'Биометрия на этом телефоне не зарегистрирована.',
 };
 
+const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');
+
 /** Verifies a base64 signature of the text. */
 export const isSignedWith = (publicKey: string, payload: string, signature: string) => {
   try {
@@ -38,6 +40,11 @@ export const createBiometricKeys = (now: () => number) => {
   const keyOf = (personalCode: string, deviceId: string) => {
     const key = keys.get(deviceId);
     return key?.personalCode === personalCode ? key : undefined;
+  };
+
+  const isSignature = (personalCode: string, deviceId: string, payload: string, signature: string) => {
+    const key = keyOf(personalCode, deviceId);
+    return key !== undefined && isSignedWith(key.publicKey, payload, signature);
   };
 
   return {
@@ -62,9 +69,13 @@ export const createBiometricKeys = (now: () => number) => {
       return key ? [{ documentNumberValidTo: isoTime(key.registeredAt + 720 * DAY) }] : [];
     },
 
-    isSignature: (personalCode: string, deviceId: string, payload: string, signature: string) => {
-      const key = keyOf(personalCode, deviceId);
-      return key !== undefined && isSignedWith(key.publicKey, payload, signature);
+    isSignature,
+
+    /** The text of a JWS by the phone's key. The signature covers that text alone, not the header. */
+    readSigned: (personalCode: string, deviceId: string, jws: unknown) => {
+      const [header, payload = '', signature = ''] = typeof jws === 'string' ? jws.split('.') : [];
+      const text = Buffer.from(payload, 'base64url').toString();
+      return header === JWS_HEADER && isSignature(personalCode, deviceId, text, signature) ? text : undefined;
     },
   };
 };

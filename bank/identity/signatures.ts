@@ -4,6 +4,7 @@
 import type { Person } from '../people/types.ts';
 import { createExpiring } from '../server/expiring.ts';
 import { LocalizedError } from '../server/language.ts';
+import { defineState } from '../server/state.ts';
 import { HOUR, isRecord, newId } from '../server/values.ts';
 import type { ControlCodes } from './controlCodes.ts';
 import type { PhoneAnswer, Phones } from './phones.ts';
@@ -45,6 +46,9 @@ const canonical = (subject: Subject) =>
       : value,
   );
 
+/** By container id. */
+const usedOf = defineState((_: Person) => new Set<unknown>());
+
 export const createSignatures = (now: () => number, phones: Phones, controlCodeFor: ControlCodes) => {
   const signings = createExpiring<Signing>(now, HOUR);
 
@@ -67,15 +71,18 @@ export const createSignatures = (now: () => number, phones: Phones, controlCodeF
   };
 
   const redeem = (containerId: string | null | undefined, person: Person, subject: Subject) => {
-    const [sessionCode] =
-      signings.find(
+    const isSigned = signings
+      .values()
+      .some(
         (signing) =>
           signing.containerId === containerId &&
           signing.person === person &&
           signing.subject === canonical(subject) &&
           statusOf(signing) === 'SIGNING_COMPLETED',
-      ) ?? [];
-    return sessionCode !== undefined && signings.delete(sessionCode);
+      );
+    if (!isSigned || usedOf(person).has(containerId)) return false;
+    usedOf(person).add(containerId);
+    return true;
   };
 
   return {
@@ -100,7 +107,7 @@ export const createSignatures = (now: () => number, phones: Phones, controlCodeF
       return signing?.person === person ? statusOf(signing) : 'SIGNING_SESSION_NOT_FOUND';
     },
 
-    /** Whether the container holds the person's signature of the subject. If so, it is consumed. */
+    /** Whether the container holds the person's signature of the subject. It is used up, unless the change is refused. */
     redeem,
 
     /** Like `redeem`, but refuses the request. */

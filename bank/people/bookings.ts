@@ -2,7 +2,7 @@
 
 import type { LocalizedText } from '../server/language.ts';
 import { bankOf } from './iban.ts';
-import type { Account } from './types.ts';
+import type { Account, Role } from './types.ts';
 
 export type Counterparty = {
   name: string;
@@ -37,6 +37,10 @@ export type BookingDetails = {
   isDonation?: boolean;
   isInstant?: boolean;
   isReservation?: boolean;
+  /** Who ordered it, where their limits apply. */
+  by?: Role;
+  /** Another signatory has confirmed it too. */
+  isJoint?: boolean;
 };
 
 export type Booking = BookingDetails & { id: string; currency: string; counterparty: Counterparty };
@@ -48,7 +52,7 @@ const counterpartyOf = ({ counterparty, card }: BookingDetails): Counterparty =>
   return bank ? { bank: bank.name, bic: bank.bic, country: 'EE', ...counterparty } : counterparty;
 };
 
-/** For seeding history: no checks, no listeners. Money that moves at run time goes through the ledger. */
+/** For seeding history: no checks, and nothing follows. Money that moves at run time goes through the ledger. */
 export const appendBooking = (
   account: Pick<Account, 'id' | 'currency' | 'bookings'>,
   details: BookingDetails,

@@ -5,6 +5,7 @@ import { type Feature, mergeUnique } from './feature.ts';
 import { HttpError, type Routes } from './http.ts';
 import { parseCents } from './money.ts';
 import { demoPage } from './pages/demoPage.ts';
+import { transact } from './transaction.ts';
 import { type JsonRecord, textOf } from './values.ts';
 import { findPerson, type World } from './world.ts';
 
@@ -33,7 +34,7 @@ export const demoRoutes = (world: World, features: Feature[]): Routes => {
       const person = personIn(fields);
       const cents = parseCents(fields.amount ?? DEFAULT_AMOUNT);
       if (!cents) throw new HttpError(400, 'The amount must be a positive number such as 24.90.');
-      const message = event.run({ world, person, cents });
+      const message = transact(world, () => event.run({ world, person, cents }));
       return { message, devices: world.push.devicesOf(person.personalCode).length };
     },
 

@@ -15,11 +15,9 @@ export type DemoEvent = {
 
 /** What a feature adds to the bank. Its schema is every .graphql file in its folder. */
 export type Feature = {
-  /** Runs once at start, in the order of features.ts: adds data and people, and subscribes to the ledger. */
+  /** Runs once at start, in the order of features.ts: adds data and people. */
   seed?: (world: World) => void;
-  /** Runs once on each day after the first, also on those on which nobody asks for anything. */
-  beginDay?: (world: World) => void;
-  /** Runs before every request: processes what has fallen due by the bank's clock. */
+  /** Runs before every request, and once on each day without one: processes what has fallen due by the bank's clock. */
   catchUp?: (world: World) => void;
   resolvers?: Resolvers | Resolvers[];
   routes?: (world: World) => Routes;

@@ -1,4 +1,4 @@
-// Every movement of money goes through here, so that balances, statements and listeners agree.
+// Every movement of money goes through here, so that balances, statements and what follows from them agree.
 import {
   appendBooking,
   type Booking,
@@ -7,9 +7,10 @@ import {
   type Counterparty,
 } from '../people/bookings.ts';
 import { bank } from '../people/town.ts';
-import type { Account, Customer, Role } from '../people/types.ts';
+import type { Account, Customer } from '../people/types.ts';
 import { LocalizedError } from './language.ts';
 import { formatMoney, invalidAmount } from './money.ts';
+import { defineState } from './state.ts';
 
 export const insufficientFunds = {
   et: 'Kontol ei ole piisavalt raha.',
@@ -40,16 +41,9 @@ export type Transfer = Details & {
   converted?: number;
   /** In cents, charged to the payer as a booking of its own. */
   fee?: number;
-} & Ordered;
-
-type Ordered = {
-  /** Who ordered it, where their limits apply. */
-  by?: Role;
-  /** Another signatory has confirmed it too. */
-  isJoint?: boolean;
 };
 
-export type BookingEvent = { booking: Booking; account: Account; customer?: Customer } & Ordered;
+export type Movement = { booking: Booking; account: Account; customer?: Customer };
 
 const requirePositive = (cents: number) => {
   if (!Number.isSafeInteger(cents) || cents <= 0) throw new LocalizedError(invalidAmount);
@@ -67,31 +61,29 @@ const requireFunds = (account: Account, cents: number, fee = 0) => {
   throw new LocalizedError(usable < cents ? insufficientFunds : withFee(formatMoney(fee, account.currency)));
 };
 
+const productsOf = defineState((_: Customer): Account[] => []);
+
 export const createLedger = (now: () => number, customers: () => Customer[]) => {
-  const productAccounts = new Map<Account, Customer>();
-  const listeners: ((event: BookingEvent) => void)[] = [];
+  const movements: Movement[] = [];
   const guards: ((transfer: Transfer) => void)[] = [];
 
-  const accounts = () => [...customers().flatMap((customer) => customer.accounts), ...productAccounts.keys()];
+  const accounts = () => customers().flatMap((customer) => [...customer.accounts, ...productsOf(customer)]);
   const findAccount = (iban?: string | null) => accounts().find((account) => account.iban === iban);
   const ownerOf = (account: Account) =>
-    productAccounts.get(account) ?? customers().find((customer) => customer.accounts.includes(account));
+    customers().find(
+      (customer) => customer.accounts.includes(account) || productsOf(customer).includes(account),
+    );
+  /** Whether one customer has both accounts. */
+  const isOwn = (account: Account, iban?: string | null) => {
+    const other = findAccount(iban);
+    return other !== undefined && ownerOf(other) === ownerOf(account);
+  };
   const asCounterparty = (account: Account) => ({ name: ownerOf(account)?.name ?? '', iban: account.iban });
 
-  const append = (
-    account: Account,
-    details: Details & { cents: number },
-    ordered?: Ordered,
-  ): BookingEvent => ({
-    booking: appendBooking(account, { ...details, time: details.time ?? now() }),
-    account,
-    customer: ownerOf(account),
-    ...ordered,
-  });
-  // Called once all sides are booked, so that a listener never sees half a transfer.
-  const publish = (first: BookingEvent, ...others: BookingEvent[]) => {
-    for (const event of [first, ...others]) for (const listener of listeners) listener(event);
-    return first.booking;
+  const append = (account: Account, details: Details & { cents: number }) => {
+    const booking = appendBooking(account, { ...details, time: details.time ?? now() });
+    movements.push({ booking, account, customer: ownerOf(account) });
+    return booking;
   };
   const feeDetails = { operationClass: 'SIMPLEOPERATIONCLASSID', contextCode: 'CHARGES', counterparty: bank };
 
@@ -108,43 +100,20 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
     for (const guard of guards) guard(transfer);
   };
 
-  const sidesOf = (transfer: Transfer): [BookingEvent, ...BookingEvent[]] => {
-    const { from, to, cents, converted, fee, by, isJoint, ...details } = transfer;
-    const target = targetOf(transfer);
-    const kind = target
-      ? { operationClass: 'INHOUSEPAYMENTCLASSID', type: 'INHOUSEPAYMENT' }
-      : { operationClass: 'OUTGOINGSEPAPAYMENTCLASSID', type: 'OUTGOINGSEPAPAYMENT' };
-    const counterparty = 'bookings' in to ? asCounterparty(to) : to;
-    const debit = append(from, { ...kind, counterparty, ...details, cents: -cents }, { by, isJoint });
-    const others = [
-      target &&
-        append(target, {
-          ...kind,
-          ...details,
-          ...(converted && {
-            original: { cents, currency: from.currency, rate: (converted / cents).toFixed(4) },
-          }),
-          counterparty: asCounterparty(from),
-          cents: converted ?? cents,
-        }),
-      fee
-        ? append(from, { ...feeDetails, time: details.time, description: 'Teenustasu', cents: -fee })
-        : undefined,
-    ];
-    return [debit, ...others.filter((event) => event !== undefined)];
-  };
-
   return {
     accounts,
     findAccount,
     ownerOf,
+    isOwn,
+    /** The account of one of the customer's deposits or credit lines. */
+    productOf: (customer: Customer, iban?: string | null) =>
+      productsOf(customer).find((account) => account.iban === iban),
 
     /** Registers a product account: a deposit, a saver, a credit line. */
     open: (customer: Customer, account: Account) => {
-      productAccounts.set(account, customer);
+      productsOf(customer).push(account);
       return account;
     },
-    close: (account: Account) => productAccounts.delete(account),
 
     /** Throws what `transfer` would throw, and books nothing. */
     check,
@@ -152,29 +121,31 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
     /** Books all sides or none. Returns the payer's booking. */
     transfer: (transfer: Transfer) => {
       check(transfer);
-      return publish(...sidesOf(transfer));
-    },
-
-    /** Books all transfers or none. */
-    transferAll: (transfers: Transfer[]) => {
-      for (const transfer of transfers) {
-        check(transfer);
-        const together = transfers.filter(({ from }) => from === transfer.from);
-        requireFunds(
-          transfer.from,
-          together.reduce((sum, { cents, fee = 0 }) => sum + cents + fee, 0),
-        );
-      }
-      const [first, ...others] = transfers.flatMap(sidesOf);
-      if (first) publish(first, ...others);
+      const { from, to, cents, converted, original, fee, by, isJoint, ...details } = transfer;
+      const target = targetOf(transfer);
+      const kind = target
+        ? { operationClass: 'INHOUSEPAYMENTCLASSID', type: 'INHOUSEPAYMENT' }
+        : { operationClass: 'OUTGOINGSEPAPAYMENTCLASSID', type: 'OUTGOINGSEPAPAYMENT' };
+      const counterparty = 'bookings' in to ? asCounterparty(to) : to;
+      const debit = append(from, { ...kind, counterparty, ...details, original, cents: -cents, by, isJoint });
+      if (target)
+        append(target, {
+          ...kind,
+          ...details,
+          original: converted
+            ? { cents, currency: from.currency, rate: (converted / cents).toFixed(4) }
+            : original && { ...original, cents: -original.cents },
+          counterparty: asCounterparty(from),
+          cents: converted ?? cents,
+        });
+      if (fee) append(from, { ...feeDetails, time: details.time, description: 'Teenustasu', cents: -fee });
+      return debit;
     },
 
     /** Money from outside the bank, or from the bank itself (interest, a loan paid out). */
     receive: ({ to, from, ...details }: Details & { to: Account; from: Counterparty; cents: number }) => {
       requirePositive(details.cents);
-      return publish(
-        append(to, { operationClass: 'INCOMINGSEPAPAYMENTCLASSID', counterparty: from, ...details }),
-      );
+      return append(to, { operationClass: 'INCOMINGSEPAPAYMENTCLASSID', counterparty: from, ...details });
     },
 
     /** A fee of the bank. */
@@ -185,20 +156,18 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
     }: Details & { from: Account; cents: number; description: string }) => {
       requirePositive(cents);
       requireFunds(from, cents);
-      return publish(append(from, { ...feeDetails, ...details, cents: -cents }));
+      return append(from, { ...feeDetails, ...details, cents: -cents });
     },
 
     /** Holds money for a card payment: it stays in the balance but can't be used. */
     reserve: ({ from, ...details }: Details & { from: Account; cents: number }) => {
       requirePositive(details.cents);
       requireFunds(from, details.cents);
-      return publish(append(from, { ...details, isReservation: true }));
+      return append(from, { ...details, isReservation: true });
     },
 
-    /** Called for every booking made from now on. A listener may book, and must not throw. */
-    onBooking: (listener: (event: BookingEvent) => void) => {
-      listeners.push(listener);
-    },
+    /** What has been booked and not followed up yet. Nothing is told of a booking while it is made. */
+    movements,
 
     /** Called before every transfer; refuses it by throwing a `LocalizedError`. */
     addGuard: (guard: (transfer: Transfer) => void) => {

@@ -86,8 +86,8 @@ export const asSeenBy = (role: Role, booking: Booking): Booking => {
 
 /** The account of one of the customer's deposits or credit lines. Each follows the right on its agreement. */
 const productAccountOf = ({ world, role, customer }: Context, { accountNumber }: AccountArguments) => {
-  const account = world.ledger.findAccount(accountNumber);
-  if (!account || world.ledger.ownerOf(account) !== customer || customer.accounts.includes(account)) return;
+  const account = world.ledger.productOf(customer, accountNumber);
+  if (!account) return;
   requireRight(role, rightOnProduct(customer, account), 'READ');
   return { ...account, bookings: account.bookings.map((booking) => asSeenBy(role, booking)) };
 };

@@ -90,7 +90,7 @@ const cardResolvers: Resolvers = {
 
 export const cards: Feature = {
   seed: seedCards,
-  beginDay: expireCards,
+  catchUp: expireCards,
   resolvers: [cardResolvers, cardPaymentResolvers],
   routes: walletRoutes,
   events: { 'card-payment': cardPaymentEvent },

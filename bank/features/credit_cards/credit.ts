@@ -4,7 +4,7 @@ import type { Account, Role } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
-import type { BookingEvent } from '../../server/ledger.ts';
+import type { Movement } from '../../server/ledger.ts';
 import { centsOf, requireAmount } from '../../server/money.ts';
 import { customersOf, type World } from '../../server/world.ts';
 import { cardOf, cardsSeenBy } from '../cards/cardAccess.ts';
@@ -64,29 +64,10 @@ export const guardCreditLines = (world: World) => {
 };
 
 /** Money paid into a credit line covers what is overdue first. */
-export const coverDebt = ({ account, booking }: BookingEvent) => {
-  if (booking.cents <= 0 || booking.isReservation) return;
+export const coverDebt = ({ account, booking }: Movement) => {
   const terms = creditTermsOf(account);
   terms.debt = Math.max(terms.debt - booking.cents, 0);
 };
-
-/** Takes what is due or overdue on a credit line from its linked account, as far as that has it. */
-export const takeDebt = ({ ledger }: World, credit: Account, from: Account, description: string) => {
-  const cents = Math.min(creditTermsOf(credit).debt, balanceOf(from).usable);
-  if (cents > 0) ledger.transfer({ from, to: credit, cents, description });
-};
-
-/** Money that arrives in the account from which a credit line is repaid covers what is overdue there. */
-export const collectDebt =
-  (world: World) =>
-  ({ account, booking, customer }: BookingEvent) => {
-    if (!customer || booking.cents <= 0 || booking.isReservation) return;
-    for (const { credit, account: linked } of cardsOf(customer)) {
-      // Not what has just been borrowed from it.
-      if (!credit || linked !== account || booking.counterparty.iban === credit.iban) continue;
-      takeDebt(world, credit, account, 'Krediitkaardi võla tasumine');
-    }
-  };
 
 /** Nobody could move what a closed card's credit line holds beyond the credit: it goes to the linked account. */
 export const returnSurplus = ({ people, ledger }: World) => {

@@ -11,6 +11,7 @@ import { toLoyaltyCard } from '../cards/cardRecords.ts';
 import { allCards } from '../cards/cards.ts';
 import { creditTermsOf, loanHashOf } from '../cards/creditLine.ts';
 import { initiatePayment } from '../payments/initiation.ts';
+import { settle } from '../settlement.ts';
 import { returnSurplus } from './credit.ts';
 import { applyRepaymentDays } from './loyalty.ts';
 
@@ -179,14 +180,16 @@ test("what a closed card's owner has paid in beyond the credit goes back to thei
 
 test('money that arrives in the linked account covers what is overdue, but not what is borrowed for it', () => {
   const { context, cardEndingIn } = signedInAs('Joosep');
-  const { ledger } = context.world;
+  const { world } = context;
   const { credit, account } = cardEndingIn('1601');
   if (!account) throw new Error('The card is linked to no account');
-  ledger.transfer({ from: credit, to: account, cents: 100_00 });
+  world.ledger.transfer({ from: credit, to: account, cents: 100_00 });
+  settle(world);
   expect(creditTermsOf(credit).debt).toBe(25_47);
 
   const before = balanceOf(account).balance;
-  ledger.receive({ to: account, from: { name: 'Tööandja' }, cents: 1000_00 });
+  world.ledger.receive({ to: account, from: { name: 'Tööandja' }, cents: 1000_00 });
+  settle(world);
   expect(creditTermsOf(credit).debt).toBe(0);
   expect(balanceOf(account).balance - before).toBe(974_53);
 });

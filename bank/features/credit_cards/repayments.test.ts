@@ -6,6 +6,7 @@ import { balanceOf } from '../../people/bookings.ts';
 import { DAY } from '../../server/values.ts';
 import { cardsOf } from '../cards/cards.ts';
 import { creditTermsOf } from '../cards/creditLine.ts';
+import { settle } from '../settlement.ts';
 
 test.each([
   ['is taken from the linked account on its day, once', { lacks: false, balance: 0, debt: 0 }],
@@ -45,5 +46,6 @@ test('what has been used is overdue once, however many repayment days find the a
   expect(creditTermsOf(credit).debt).toBe(used);
 
   world.ledger.receive({ to: account, from: { name: 'Tööandja' }, cents: 1000_00 });
+  settle(world);
   expect([balanceOf(credit).balance, balanceOf(account).balance]).toEqual([0, 1000_00 - used]);
 });

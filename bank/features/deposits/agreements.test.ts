@@ -1,7 +1,8 @@
 // @vitest-environment node
 
+import { graphql } from 'graphql';
 import { expect, test } from 'vitest';
-import { createBank } from '../../bank.ts';
+import { createBank, schema } from '../../bank.ts';
 import { balanceOf } from '../../people/bookings.ts';
 import type { Context } from '../../server/context.ts';
 import { findPerson } from '../../server/world.ts';
@@ -90,6 +91,44 @@ test('a deposit begins on the day that was signed', () => {
   };
   expect(() => begin(tomorrow)).toThrow(/cannot be done/);
   expect(begin(today)).toBe(true);
+});
+
+test('a deposit whose money is missing keeps its terms, and opens by the same signature once it is there', async () => {
+  const { context, deposit: existing } = actingFor('Helmi');
+  const { world } = context;
+  const { principalAccount: from } = existing;
+  const [today] = signDates(world);
+  const terms = { depositAmount: { value: '100', currency: 'EUR' }, automaticProlongation: 'F' };
+  const deposit = initiate(context, {
+    ...{ ...terms, depositType: '2', lengthenPeriod: 12, activationDate: today },
+    principalAccount: from.iban,
+  });
+  const cents = balanceOf(from).usable;
+  world.ledger.transfer({ from, to: { name: 'Autopood' }, cents });
+  const document = { ...terms, automaticProlongation: 'T', depositId: deposit.id };
+  const variables = {
+    id: deposit.id,
+    hash: deposit.hash,
+    containerId: signAgreement(context, document, true).containerId,
+    today,
+  };
+  const conclude = async () => {
+    const { data, errors } = await graphql({
+      schema,
+      source: `mutation ($id: String, $hash: String, $containerId: String, $today: Date) {
+        initiateDepositActivation(id: $id, immutableHash: $hash, signatureContainerId: $containerId, activationDate: $today)
+      }`,
+      variableValues: variables,
+      contextValue: { ...context, headerCustomer: context.customer.number },
+    });
+    return errors?.[0]?.message ?? data?.initiateDepositActivation;
+  };
+
+  expect(await conclude()).toMatch(/not enough money/);
+  expect(deposit).toMatchObject({ state: State.UNSIGNED, renewal: 'F', containerId: '' });
+  world.ledger.receive({ to: from, from: { name: 'Autopood' }, cents });
+  expect(await conclude()).toBe(true);
+  expect(deposit).toMatchObject({ state: State.ACTIVE, renewal: 'T' });
 });
 
 test('one of two signatories concludes no term deposit: it waits for the other', async () => {

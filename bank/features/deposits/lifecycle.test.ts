@@ -7,6 +7,7 @@ import { customersOf, type World } from '../../server/world.ts';
 import { cardsOf } from '../cards/cards.ts';
 import { creditTermsOf } from '../cards/creditLine.ts';
 import { ordersAt } from '../payments/orders.ts';
+import { settle } from '../settlement.ts';
 import { standing } from '../standing/feature.ts';
 import { addStandingOrder } from '../standing/standingOrders.ts';
 import { type Deposit, depositBalance, depositsOf, State, Type } from './deposits.ts';
@@ -137,6 +138,7 @@ test('a deposit is closed, and its fee paid, also where a debt takes at once wha
   creditTermsOf(credit).debt = 6000_00;
 
   endDeposit(world, deposit, '2026-03-20', { fee: 25_00 });
+  settle(world);
   expect(deposit.state).toBe(State.FINISHED);
   expect(depositBalance(deposit)).toBe(0);
   expect(balanceOf(from).usable).toBe(0);

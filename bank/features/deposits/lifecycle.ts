@@ -2,7 +2,7 @@
 import { bank } from '../../people/town.ts';
 import type { Customer } from '../../people/types.ts';
 import { addDays, addMonths, startOf } from '../../server/days.ts';
-import { LocalizedError } from '../../server/language.ts';
+import { refusalOf } from '../../server/transaction.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
 import { alreadyCancelled } from '../payments/execution.ts';
@@ -68,28 +68,15 @@ const closeDeposit = (
   deposit: Deposit,
   { fee = 0, kept = 0, time, listedUntil = '' }: Closing = {},
 ) => {
-  const { account, principalAccount } = deposit;
+  const { id, account: from, principalAccount: to } = deposit;
   endPayments(world, deposit);
-  const cents = depositBalance(deposit) - kept;
-  if (kept > 0)
-    world.ledger.charge({
-      from: account,
-      cents: kept,
-      description: 'Stardikapitali tagastamine',
-      ...depositBooking,
-    });
-  // Together: what arrives in the account may be taken for a debt at once, and then the fee wouldn't be there.
-  if (cents > fee)
-    world.ledger.transfer({
-      from: account,
-      to: principalAccount,
-      cents: cents - fee,
-      fee,
-      time,
-      description: `Hoiuse ${deposit.id} väljamakse`,
-      ...depositBooking,
-    });
-  else if (cents > 0) world.ledger.charge({ from: account, cents, description: 'Hoiuse lõpetamise tasu' });
+  const charge = (cents: number, description: string) =>
+    cents > 0 && world.ledger.charge({ from, cents, time, description });
+  charge(kept, 'Stardikapitali tagastamine');
+  charge(Math.min(fee, depositBalance(deposit)), 'Hoiuse lõpetamise tasu');
+  const cents = depositBalance(deposit);
+  const description = `Hoiuse ${id} väljamakse`;
+  if (cents > 0) world.ledger.transfer({ from, to, cents, time, description, ...depositBooking });
   const hasStarted = deposit.state !== State.UNSIGNED && deposit.state !== State.PENDING;
   updateDeposit(deposit, { state: hasStarted ? State.FINISHED : State.CANCELLED, listedUntil });
 };
@@ -117,12 +104,8 @@ const mature = (world: World, customer: Customer, deposit: Deposit, day: string)
 };
 
 const startOrCancel = (world: World, deposit: Deposit) => {
-  try {
-    startDeposit(world, deposit);
-  } catch (error) {
-    if (!(error instanceof LocalizedError)) throw error;
+  if (refusalOf(() => startDeposit(world, deposit)))
     closeDeposit(world, deposit, { listedUntil: addDays(deposit.startDate, LISTED_DAYS) });
-  }
 };
 
 /** The next thing that will happen to the deposit by itself. */

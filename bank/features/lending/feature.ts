@@ -17,7 +17,6 @@ import {
   openCase,
   PRIVATE_RANGE,
 } from './cases.ts';
-import { collectInstalments, payInstalments } from './instalments.ts';
 import { seedLoans } from './loanSeed.ts';
 import { loanResolvers } from './loans.ts';
 import { offerResolvers } from './offers.ts';
@@ -92,14 +91,12 @@ const expiry: DemoEvent = {
 
 export const lending: Feature = {
   seed: (world) => {
-    world.ledger.onBooking(collectInstalments(world));
     seedLoans(world);
     seedOffers(world);
   },
   catchUp: (world) => {
     for (const customer of customersOf(world)) advanceCase(customer, world.now());
   },
-  beginDay: payInstalments,
   resolvers: [loanResolvers, applicationResolvers, offerResolvers],
   outsideRoutes: consentRoutes,
   pages: applicationPages,

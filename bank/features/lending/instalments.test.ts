@@ -48,6 +48,7 @@ test('a loan is paid on its day from the euro account, ends when it was to, and 
   expect(loan.debt).toBe(512_40);
 
   ledger.receive({ to: everyday, from: { name: 'Tööandja' }, cents: 600_00 });
+  await read();
   expect(paid().slice(2)).toEqual(['2026-04-16 -51240', '2026-04-16 -8760']);
   expect([loan.debt, loan.balance]).toEqual([0, 78_642_15 - (512_40 - 255_85) - (512_40 - 255_01)]);
 });

@@ -7,6 +7,7 @@ import type { Account, Customer } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
+import type { Movement } from '../../server/ledger.ts';
 import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY, isoDate } from '../../server/values.ts';
@@ -65,13 +66,13 @@ export const seedDonations = (world: World) => {
     const first = donationsOf(customer)[0];
     if (first) donationAgreementsOf(customer).push(nextAgreement(customer, first.time - 30 * DAY));
   }
+};
 
-  world.ledger.onBooking(({ booking, account, customer }) => {
-    const day = isoDate(world.now());
-    if (!customer || !isCardPayment(booking)) return;
-    if (!runningAgreements(customer, world).some(({ agreementDate }) => agreementDate < day)) return;
-    owedOf(world).set(account, { day, cents: (owedOf(world).get(account)?.cents ?? 0) + 1 });
-  });
+export const countDonation = (world: World, { booking, account, customer }: Movement) => {
+  const day = isoDate(booking.time);
+  if (!customer || !isCardPayment(booking)) return;
+  if (!runningAgreements(customer, world).some(({ agreementDate }) => agreementDate < day)) return;
+  owedOf(world).set(account, { day, cents: (owedOf(world).get(account)?.cents ?? 0) + 1 });
 };
 
 export const transferDonations = (world: World) => {

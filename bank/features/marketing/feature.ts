@@ -4,7 +4,7 @@ import type { Customer } from '../../people/types.ts';
 import type { Feature } from '../../server/feature.ts';
 import { isoDate } from '../../server/values.ts';
 import { contentCardRoutes, messagingOf, republishEvent } from './contentCards.ts';
-import { donationResolvers, isCardPayment, seedDonations, transferDonations } from './donations.ts';
+import { donationResolvers, isCardPayment, seedDonations } from './donations.ts';
 import { depositsPage, outsideRoutes } from './pages.ts';
 import { partnerResolvers } from './partners.ts';
 import { wageReferralResolvers } from './wageReferrals.ts';
@@ -18,7 +18,6 @@ const cardPaymentsThisMonth = ({ accounts }: Customer, now: number) => {
 
 export const marketing: Feature = {
   seed: seedDonations,
-  catchUp: transferDonations,
   routes: contentCardRoutes,
   outsideRoutes: () => outsideRoutes,
   pages: { deposits: depositsPage },

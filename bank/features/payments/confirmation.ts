@@ -12,6 +12,7 @@ import type { Actor, Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { parseCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
+import { refusalOf } from '../../server/transaction.ts';
 import { isoDate, lineOf, newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { confirmOrder, noSuchPayment, refuseOrder, requireConfirmable, requireOrder } from './execution.ts';
@@ -31,8 +32,6 @@ const takesSignature = {
   en: 'This payment has to be signed. Please confirm it again.',
   ru: 'Этот платеж нужно подписать. Подтвердите его еще раз.',
 };
-
-const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');
 
 /** Everything that a signature covers: a changed order needs a new one. */
 export const subjectOf = ({ account, dueAt, ...order }: Order) => {
@@ -68,18 +67,11 @@ const describes = ({ world }: Context, payment: InputPayment, order: Order) =>
   (!payment.charges?.value || parseCents(payment.charges.value) === order.fee) &&
   (!payment.dueDate || isSameDay(world, payment.dueDate, isoDate(order.dueAt)));
 
-/** The signature covers the payload's text alone, not the header. */
-const isJwsOf = (context: Context, jws: string, order: Order) => {
+const isJwsOf = (context: Context, jws: unknown, order: Order) => {
   const { world, person, deviceId } = context;
-  const [header, payload = '', signature = ''] = jws.split('.');
-  const text = Buffer.from(payload, 'base64url').toString();
-  if (
-    header !== JWS_HEADER ||
-    !world.biometricKeys.isSignature(person.personalCode, deviceId, text, signature)
-  )
-    return false;
+  const text = world.biometricKeys.readSigned(person.personalCode, deviceId, jws);
   try {
-    return describes(context, JSON.parse(text), order);
+    return text !== undefined && describes(context, JSON.parse(text), order);
   } catch {
     return false;
   }
@@ -114,14 +106,14 @@ const finishAtBank = (
   person: Person,
   { customer, orderId, containerId }: BankSideSigning,
 ): PaymentConfirmStatus => {
-  try {
+  let coreIsCompleted = false;
+  const errorText = refusalOf(() => {
     const actor = { world, person, customer, role: roleFor(person, customer.number) };
-    const coreIsCompleted = confirmSigned(actor, requireOrder(actor, orderId), containerId);
-    return { status: 'SIGNING_COMPLETED', coreIsCompleted };
-  } catch (error) {
-    if (!(error instanceof LocalizedError)) throw error;
-    return { status: 'SIGNING_FAILED', errorText: error.texts };
-  }
+    coreIsCompleted = confirmSigned(actor, requireOrder(actor, orderId), containerId);
+  });
+  return errorText
+    ? { status: 'SIGNING_FAILED', errorText }
+    : { status: 'SIGNING_COMPLETED', coreIsCompleted };
 };
 
 export const finishSignedAtBank = (world: World) => {
@@ -204,7 +196,7 @@ export const confirmationResolvers: Resolvers = {
       // An empty container: `confirmBioPayment` is where the application learns of a missing key.
       if (!world.biometricKeys.has(person.personalCode, deviceId))
         return { status: 'SIGNING_STARTED', containerId: newId() };
-      if (!allowsBiometrics(order) || !isJwsOf(context, biometricSignature ?? '', order))
+      if (!allowsBiometrics(order) || !isJwsOf(context, biometricSignature, order))
         return { status: 'ERROR' };
       return {
         status: 'SIGNING_COMPLETED',

@@ -4,6 +4,7 @@ import type { Actor, Context } from '../../server/context.ts';
 import { LocalizedError, type LocalizedText } from '../../server/language.ts';
 import type { Transfer } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
+import { refusalOf, transact } from '../../server/transaction.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
 import { pushSettingsOf } from '../settings/pushSettings.ts';
@@ -88,13 +89,13 @@ export const requireOrder = ({ role, customer }: Holder, id: string | null | und
 };
 
 const toTransfer = (world: World, order: Order): Transfer => {
-  const { account, cents, currency, beneficiaryName, beneficiaryIban } = order;
+  const { account, cents, currency, beneficiaryName, beneficiaryIban, abroad } = order;
   const bank = describeAccount(world, beneficiaryIban).bankData;
   const rate = exchangeRate(account.currency, currency).toFixed(4);
   const target = world.ledger.findAccount(beneficiaryIban);
   return {
     from: account,
-    to: { name: beneficiaryName, iban: beneficiaryIban },
+    to: { name: beneficiaryName, iban: beneficiaryIban, ...abroad },
     cents: debitOf(order),
     converted: target && target.currency !== account.currency ? creditIn(target.currency, order) : undefined,
     fee: order.fee,
@@ -102,9 +103,10 @@ const toTransfer = (world: World, order: Order): Transfer => {
     reference: order.reference,
     paymentClass: order.kind,
     isInstant: bank?.isInstantPaymentParticipant && !bank.isInHouse,
-    original: currency === account.currency ? undefined : { cents, currency, rate },
+    original: currency === account.currency ? undefined : { cents: -cents, currency, rate },
     by: order.confirmed?.by,
     isJoint: order.confirmed?.isJoint,
+    ...(abroad && { operationClass: 'OUTGOINGFOREIGNPAYMENTCLASSID', type: 'OUTGOINGFOREIGN' }),
   };
 };
 
@@ -121,27 +123,23 @@ const nameRefusal = ({ beneficiaryName }: Order, { et, en, ru }: LocalizedText) 
 });
 
 const checkPart = (world: World, part: Order) => {
-  try {
-    world.ledger.check(toTransfer(world, part));
-  } catch (error) {
-    throw error instanceof LocalizedError ? new LocalizedError(nameRefusal(part, error.texts)) : error;
-  }
+  const refusal = refusalOf(() => world.ledger.check(toTransfer(world, part)));
+  if (refusal) throw new LocalizedError(nameRefusal(part, refusal));
 };
 
 /** Throws if the money could not be moved now. Of a consolidated payment, the sum is checked too. */
 export const checkOrder = (world: World, order: Order) => {
-  if (order.execute) return;
   world.ledger.check(toTransfer(world, order));
   if (order.kind === 'JOINT') for (const part of partsOf(order)) checkPart(world, part);
 };
 
 /** Moves the order's money, or throws and moves none. */
-export const executeOrder = (world: World, order: Order) => {
-  checkOrder(world, order);
-  if (order.execute) order.execute();
-  else world.ledger.transferAll(partsOf(order).map((part) => toTransfer(world, part)));
-  order.stage = 'done';
-};
+export const executeOrder = (world: World, order: Order) =>
+  transact(world, () => {
+    checkOrder(world, order);
+    for (const part of partsOf(order)) world.ledger.transfer(toTransfer(world, part));
+    order.stage = 'done';
+  });
 
 const failOrder = (order: Order, failure: LocalizedText) => {
   for (const refused of [order, ...order.items]) Object.assign(refused, { stage: 'failed', failure });
@@ -230,15 +228,13 @@ export const payAlone = (payer: Actor, order: Order, isSigned: boolean) => {
 
 /** Pays an order on its day. One that can't be paid, or that `check` refuses, goes to the failed payments. */
 export const executeOrFail = (world: World, order: Order, check?: () => void) => {
-  try {
+  const failure = refusalOf(() => {
     check?.();
     executeOrder(world, order);
-    const customer = world.ledger.ownerOf(order.account);
-    if (customer) removeOrdersPaying(customer, order, alreadyMade);
-  } catch (error) {
-    if (!(error instanceof LocalizedError)) throw error;
-    failOrder(order, error.texts);
-  }
+  });
+  const customer = world.ledger.ownerOf(order.account);
+  if (failure) failOrder(order, failure);
+  else if (customer) removeOrdersPaying(customer, order, alreadyMade);
 };
 
 /** Pays the confirmed payments whose day has come. */

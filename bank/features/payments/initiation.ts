@@ -71,12 +71,8 @@ const LATEST_DAY = 180;
 const documentNumbersOf = defineState((_: Customer) => ({ last: 100 }));
 
 /** A current account, or a deposit or credit line of the customer. */
-const payerAccountOf = ({ world, role, customer }: Context, { remitterAccount }: InputPayment) => {
-  const account = world.ledger.findAccount(remitterAccount?.accountNumber);
-  const isProduct =
-    account && world.ledger.ownerOf(account) === customer && !customer.accounts.includes(account);
-  return isProduct ? account : accountOf(role, remitterAccount);
-};
+const payerAccountOf = ({ world, role, customer }: Context, { remitterAccount }: InputPayment) =>
+  world.ledger.productOf(customer, remitterAccount?.accountNumber) ?? accountOf(role, remitterAccount);
 
 /** A day that has passed means today. */
 const dueTimeOf = (now: number, day: string | null | undefined) => {

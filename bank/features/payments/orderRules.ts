@@ -60,10 +60,8 @@ export const creditIn = (currency: string, order: Order) => {
 
 export const nameOf = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`;
 
-export const isBetweenOwnAccounts = (world: World, { account, beneficiaryIban }: Order) => {
-  const target = world.ledger.findAccount(beneficiaryIban);
-  return target !== undefined && world.ledger.ownerOf(target) === world.ledger.ownerOf(account);
-};
+export const isBetweenOwnAccounts = ({ ledger }: World, { account, beneficiaryIban }: Order) =>
+  ledger.isOwn(account, beneficiaryIban);
 
 export const signaturesNeeded = (world: World, role: Role, order: Order) =>
   isBetweenOwnAccounts(world, order) ? 1 : paymentHooksOf(world).signaturesNeeded(role, order);

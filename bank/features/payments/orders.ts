@@ -1,4 +1,5 @@
 // Payment orders: what one holds, and the hooks by which other features take part in it.
+import type { Counterparty } from '../../people/bookings.ts';
 import type { Account, Customer, Person, Role } from '../../people/types.ts';
 import type { ListedPayment } from '../../schema.generated.ts';
 import { LocalizedError, type LocalizedText } from '../../server/language.ts';
@@ -42,8 +43,8 @@ export type Order = {
   holdsFunds?: boolean;
   /** Who gave the last confirmation, and when: the order counts against their limits. */
   confirmed?: { by: Role; at: number; isJoint?: boolean };
-  /** Moves the money in place of the plain transfer. Throws a `LocalizedError` to refuse. */
-  execute?: () => void;
+  /** The beneficiary's bank abroad, outside SEPA. */
+  abroad?: Pick<Counterparty, 'bank' | 'bic' | 'country' | 'address'>;
 };
 
 export const order = (
@@ -148,7 +149,7 @@ export type Limits = { daily: number; monthly: number };
 
 /** Replace or extend these in a seed. */
 export const paymentHooksOf = defineState((_: World) => ({
-  /** Run on every initiated order. A rule may refuse it, or set its `fee`, `needsSignature` or `execute`. */
+  /** Run on every initiated order. A rule may refuse it, or set its `fee` or `needsSignature`. */
   rules: [] as OrderRule[],
   /** What the role may still pay to others today and this month, in cents of the order's account. */
   limitsFor: (_role: Role, _order: Order): Limits => ({ daily: 1_000_000, monthly: 5_000_000 }),

@@ -2,14 +2,13 @@
 import { balanceOf } from '../../people/bookings.ts';
 import { accountOf } from '../../server/access.ts';
 import type { LocalizedText } from '../../server/language.ts';
-import type { Transfer } from '../../server/ledger.ts';
 import { amount, formatMoney, requireCents } from '../../server/money.ts';
 import { html } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
 import { type JsonRecord, lineOf, textOf } from '../../server/values.ts';
 import { requireShort } from './beneficiaryChecks.ts';
-import { payAlone, requireConfirmableAlone } from './execution.ts';
-import { debitOf, exchangeRate, needsSignature } from './orderRules.ts';
+import { checkOrder, payAlone, requireConfirmableAlone } from './execution.ts';
+import { exchangeRate, needsSignature } from './orderRules.ts';
 import { nextOrderId, order, paymentHooksOf } from './orders.ts';
 
 /** In euro cents. */
@@ -33,8 +32,8 @@ const termsOf = ({ role, target }: Visit) => {
 };
 
 const readPayment = (visit: Visit, fields: JsonRecord) => {
-  const { world, role: by } = visit;
-  const { queryParam, account, currency, fee, rate } = termsOf(visit);
+  const { world, role } = visit;
+  const { queryParam, account, currency, fee } = termsOf(visit);
   const cents = requireCents(textOf(fields, 'MakseSumma'));
   const recipient = { name: lineOf(textOf(fields, 'SaajaNimi')), iban: textOf(fields, 'SaajaKonto') };
   const description = lineOf(textOf(fields, 'MaksePohjus'));
@@ -48,30 +47,17 @@ const readPayment = (visit: Visit, fields: JsonRecord) => {
       stage: 'unconfirmed',
       beneficiaryName: recipient.name,
       beneficiaryIban: recipient.iban,
-      execute: () => void world.ledger.transfer(transfer),
+      abroad: {
+        bank: queryParam('SaajaPank'),
+        bic: queryParam('SWIFT'),
+        country: queryParam('SaajaPangaRiik'),
+        address: queryParam('SaajaAadress'),
+      },
     },
     world.now(),
   );
-  for (const rule of paymentHooksOf(world).rules) rule(payment, { role: by, payoutImmediate: false });
-  const transfer: Transfer = {
-    from: account,
-    to: {
-      ...recipient,
-      bank: queryParam('SaajaPank'),
-      bic: queryParam('SWIFT'),
-      country: queryParam('SaajaPangaRiik'),
-      address: queryParam('SaajaAadress'),
-    },
-    cents: debitOf(payment),
-    fee,
-    description,
-    operationClass: 'OUTGOINGFOREIGNPAYMENTCLASSID',
-    type: 'OUTGOINGFOREIGN',
-    original: currency === account.currency ? undefined : { cents: -cents, currency, rate: rate.toFixed(4) },
-    by,
-  };
-  // Without the payer: the confirmation says what their limits allow, and with whom.
-  world.ledger.check({ ...transfer, by: undefined });
+  for (const rule of paymentHooksOf(world).rules) rule(payment, { role, payoutImmediate: false });
+  checkOrder(world, payment);
   return { payment, subject: { ...terms, account: account.iban, recipient } };
 };
 

@@ -17,7 +17,6 @@ import { nextOrderId, type Order, order } from './orders.ts';
 
 const LIFETIME = 2 * MINUTE;
 const PATH = '/ib/public/rest/bio/payment/confirm';
-const JWS_HEADER = Buffer.from('{"alg":"RS256"}').toString('base64url');
 
 const beneficiary = { name: 'Raamatupood Lehekülg', iban: makeIban('91', 71002384) };
 
@@ -55,17 +54,6 @@ const createPushedPayments = (world: World) => {
     amount: amount(cents, account.currency),
   });
 
-  /** The signature covers the payload's text alone, not the header. */
-  const isSigned = (token: unknown, waiting: Waiting, deviceId: string) => {
-    const [header, payload = '', signature = ''] = typeof token === 'string' ? token.split('.') : [];
-    const text = JSON.stringify(paymentData(waiting));
-    return (
-      header === JWS_HEADER &&
-      Buffer.from(payload, 'base64url').toString() === text &&
-      world.biometricKeys.isSignature(waiting.asked.personalCode, deviceId, text, signature)
-    );
-  };
-
   const routes: Routes = {
     [`GET ${PATH}/display-data/session/:sessionId`]: (call) => ({
       Saaja: beneficiary.name,
@@ -75,7 +63,9 @@ const createPushedPayments = (world: World) => {
 
     [`POST ${PATH}/session/:sessionId`]: (call) => {
       const waiting = find(call);
-      if (!isSigned(call.json(), waiting, call.header('deviceId'))) return { status: 'FAILED' };
+      const { personalCode } = waiting.asked;
+      const signed = world.biometricKeys.readSigned(personalCode, call.header('deviceId'), call.json());
+      if (signed !== JSON.stringify(paymentData(waiting))) return { status: 'FAILED' };
       payments.delete(waiting.asked.sessionId);
       // The right may have ended since the payment was started.
       roleFor(waiting.payer.person, waiting.payer.customer.number);

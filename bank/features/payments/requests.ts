@@ -27,11 +27,8 @@ const receivingAccountOf = (
   { world: { ledger }, role, customer }: Context,
   accountNumber: string | null | undefined,
 ) => {
-  const account = ledger.findAccount(accountNumber);
-  const isDeposit = account && ledger.ownerOf(account) === customer && !customer.accounts.includes(account);
-  return isDeposit && hasRight(role, 'depositAgreement', 'READ')
-    ? account
-    : accountOf(role, { accountNumber });
+  const deposit = ledger.productOf(customer, accountNumber);
+  return deposit && hasRight(role, 'depositAgreement', 'READ') ? deposit : accountOf(role, { accountNumber });
 };
 
 export const requestResolvers: Resolvers = {

@@ -136,11 +136,6 @@ const isJoint = (world: World, role: Role, order: Order) => {
   return isSigned ? isOverOwn || isWithinJoint : isOverOwn && isWithinJoint;
 };
 
-const isOwnAccount = ({ ledger }: World, { customer }: Role, iban?: string | null) => {
-  const target = ledger.findAccount(iban);
-  return target !== undefined && ledger.ownerOf(target) === customer;
-};
-
 type AutomaticPayments = {
   account: Account;
   beneficiaryIban: string;
@@ -160,7 +155,7 @@ const setsOwnLimits = (world: World, role: Role) =>
  */
 export const requireMayAutomate = (world: World, role: Role, payments: AutomaticPayments) => {
   const { account, beneficiaryIban, cents = Number.POSITIVE_INFINITY, centsAlongside = () => 0 } = payments;
-  if (isOwnAccount(world, role, beneficiaryIban)) return undefined;
+  if (world.ledger.isOwn(account, beneficiaryIban)) return undefined;
   requireOneSignatory(role.customer);
   if (setsOwnLimits(world, role)) return undefined;
   const authority = authorityInForce(world, role);
@@ -187,22 +182,19 @@ export const spendOwnLimit = (world: World, role: Role, order: Order) => {
 
 /** Holds on the day the money moves too, so that payments dated ahead can't add up to more than the limits. */
 const guardLedger = (world: World) => {
-  const { ledger } = world;
-  const booked: (Payment & { by: Role; isJoint: boolean })[] = [];
+  const bookedBy = (by: Role, isJoint: boolean) =>
+    by.customer.accounts.flatMap((account) =>
+      account.bookings
+        .filter((booking) => booking.by === by && (booking.isJoint ?? false) === isJoint)
+        .filter(({ counterparty }) => !world.ledger.isOwn(account, counterparty.iban))
+        .map(({ cents, time }): Payment => ({ account, cents: -cents, days: [isoDate(time)] })),
+    );
 
-  ledger.onBooking(({ booking: { cents, time, counterparty }, account, by, isJoint = false }) => {
-    if (by && !isOwnAccount(world, by, counterparty.iban))
-      booked.push({ by, isJoint, account, cents: -cents, days: [isoDate(time)] });
-  });
-
-  ledger.addGuard(({ by, isJoint = false, from, to, cents }) => {
-    const authority = by && !isOwnAccount(world, by, to.iban) && authorityOver(world, by, from);
+  world.ledger.addGuard(({ by, isJoint = false, from, to, cents }) => {
+    const authority = by && !world.ledger.isOwn(from, to.iban) && authorityOver(world, by, from);
     if (!authority) return;
     const day = isoDate(world.now());
-    const payments = [
-      ...booked.filter((payment) => payment.by === by && payment.isJoint === isJoint),
-      { account: from, cents, days: [day] },
-    ];
+    const payments = [...bookedBy(by, isJoint), { account: from, cents, days: [day] }];
     for (const scope of scopesOf(authority, from)) {
       const { adaily, amonthly, aadaily, aamonthly } = limitsIn(authority, scope);
       const { daily, monthly } = sumsOf(payments, { day, account: scope });

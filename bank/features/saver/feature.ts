@@ -1,6 +1,6 @@
 import type { Feature } from '../../server/feature.ts';
 import { depositKindsOf, Type } from '../deposits/deposits.ts';
-import { feedSaver, guardSaverAccounts, saverPurchaseEvent } from './feeding.ts';
+import { guardSaverAccounts, saverPurchaseEvent } from './feeding.ts';
 import { saverKind } from './saverKind.ts';
 import { followReplacedCards } from './savers.ts';
 import { seedSavers } from './seed.ts';
@@ -11,7 +11,6 @@ export const saver: Feature = {
     depositKindsOf(world).set(Type.SAVER, saverKind(world));
     seedSavers(world);
     guardSaverAccounts(world);
-    world.ledger.onBooking((event) => feedSaver(world, event));
   },
   catchUp: followReplacedCards,
   resolvers: statisticsResolvers,

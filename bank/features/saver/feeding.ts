@@ -5,12 +5,13 @@ import type { Account, Customer, Person } from '../../people/types.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { HttpError } from '../../server/http.ts';
 import { LocalizedError } from '../../server/language.ts';
-import { type BookingEvent, insufficientFunds } from '../../server/ledger.ts';
+import { insufficientFunds, type Movement } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
+import { refusalOf } from '../../server/transaction.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { requireWithinLimits } from '../cards/cardLimits.ts';
-import { type Deposit, depositBalance, State, Type } from '../deposits/deposits.ts';
+import { type Deposit, State, Type } from '../deposits/deposits.ts';
 import { depositBooking } from '../deposits/lifecycle.ts';
 import { depositWithAccount } from '../deposits/payments.ts';
 import { isDue } from '../payments/execution.ts';
@@ -42,27 +43,21 @@ const contributionOf = ({ ledger }: World, saver: Deposit, account: Account, boo
     if (!from || card.subType !== 'CARDPAYMENT_SUBTYPE_PMNT') return undefined;
     return { from, cents, payee: card.terminal, source: 'DEPOSIT_CARD_TRANSACTION' } as const;
   }
-  const target = ledger.findAccount(counterparty.iban);
-  const isOwn = target !== undefined && ledger.ownerOf(target) === ledger.ownerOf(account);
-  const isPayment =
-    paymentClasses.includes(operationClass) && contextCode !== 'CHARGES' && !isDonation && !isOwn;
-  if (!isPayment || !settings.accounts.includes(account)) return undefined;
+  const isPayment = paymentClasses.includes(operationClass) && contextCode !== 'CHARGES' && !isDonation;
+  if (!isPayment || ledger.isOwn(account, counterparty.iban) || !settings.accounts.includes(account))
+    return undefined;
   return { from: account, cents, payee: counterparty.name, source: 'DEPOSIT_ACCOUNT_TRANSACTION' } as const;
 };
 
 /** An account that lacks the money is skipped. */
-export const feedSaver = (world: World, { booking, account, customer }: BookingEvent) => {
+export const feedSaver = (world: World, { booking, account, customer }: Movement) => {
   const saver = customer && saverOf(customer);
   const contribution = saver?.state === State.ACTIVE && contributionOf(world, saver, account, booking);
   if (!saver || !contribution) return;
   const { from, cents, payee, source } = contribution;
-  try {
-    const details = { ...depositBooking, time: booking.time, description: payee };
-    world.ledger.transfer({ from, to: saver.account, cents, ...details });
-  } catch (error) {
-    if (error instanceof LocalizedError) return;
-    throw error;
-  }
+  const details = { ...depositBooking, time: booking.time, description: payee };
+  const to = saver.account;
+  if (refusalOf(() => world.ledger.transfer({ from, to, cents, ...details }))) return;
   const credit = saver.account.bookings.at(-1);
   if (credit) ruleSourcesOf(saver).set(credit.id, source);
 };
@@ -92,11 +87,8 @@ export const guardSaverAccounts = (world: World) => {
 
 const linkedCardOf = (customer: Customer) => {
   const saver = saverOf(customer);
-  const card =
-    saver?.state === State.ACTIVE
-      ? settingsOf(saver).cards.find(({ state }) => state === 'CARD_ACTIVE')
-      : undefined;
-  return saver && card ? { saver, card } : undefined;
+  if (saver?.state !== State.ACTIVE) return undefined;
+  return settingsOf(saver).cards.find(({ state }) => state === 'CARD_ACTIVE');
 };
 
 const ownLinkedCard = ({ roles, customerNumber }: Person) =>
@@ -108,14 +100,12 @@ export const saverPurchaseEvent: DemoEvent = {
   label: 'pays in a café with a card that feeds the Coinvale',
   isFor: (person) => ownLinkedCard(person) !== undefined,
   run: ({ world, person, cents }) => {
-    const { saver, card } = ownLinkedCard(person) ?? {};
+    const card = ownLinkedCard(person);
     const from = card?.credit ?? card?.account;
-    if (!saver || !card || !from)
+    if (!card || !from)
       throw new HttpError(409, `${person.firstName} has no card that is linked to a Coinvale.`);
     requireWithinLimits(card, cents, world.now());
-    const before = depositBalance(saver);
     world.ledger.reserve({ from, cents, ...purchase(card.number, SHOP) });
-    const saved = formatMoney(depositBalance(saver) - before);
-    return `${person.firstName} paid ${formatMoney(cents)}, and ${saved} went to the Coinvale.`;
+    return `${person.firstName} paid ${formatMoney(cents)} with a card that feeds the Coinvale.`;
   },
 };

@@ -14,6 +14,7 @@ import { depositBalance } from '../deposits/deposits.ts';
 import { confirmOrder } from '../payments/execution.ts';
 import { initiatePayment } from '../payments/initiation.ts';
 import { type Order, ordersOf } from '../payments/orders.ts';
+import { settle } from '../settlement.ts';
 import { standingOrdersOf } from '../standing/standingOrders.ts';
 import { followReplacedCards, Rule, saverOf, settingsOf } from './savers.ts';
 import { addSaver } from './seed.ts';
@@ -96,6 +97,7 @@ test('whoever may see the saver, but not the account that feeds it, learns nothi
     cents: 3_40,
     ...purchase(settingsOf(saver).cards[0]?.number ?? '', shop),
   });
+  settle(world);
   const payment = { id: saver.account.bookings.at(-1)?.id };
   const read = async () => {
     const { data, errors } = await graphql({

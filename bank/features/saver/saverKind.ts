@@ -93,11 +93,12 @@ export const saverKind = ({ ledger }: World): DepositKind => ({
     };
   },
 
-  readTerms: (_, input) => {
-    // Refuses a bad rule before the deposit exists.
-    readRule(input);
-    return { rate: SAVER_RATE, months: SAVER_MONTHS, paysMonthly: true, cents: readGoal(input) };
-  },
+  readTerms: (_, input) => ({
+    rate: SAVER_RATE,
+    months: SAVER_MONTHS,
+    paysMonthly: true,
+    cents: readGoal(input),
+  }),
 
   onInitiated: ({ customer }, deposit, input) => {
     Object.assign(settingsOf(deposit), readRule(input), defaultLinks(customer, deposit.principalAccount));

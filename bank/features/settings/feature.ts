@@ -5,7 +5,7 @@ import type { Feature } from '../../server/feature.ts';
 import { defineState } from '../../server/state.ts';
 import { managerPhotoRoutes } from './managerPhotos.ts';
 import { addMessage, messageResolvers } from './messages.ts';
-import { notifyOfBooking, pushResolvers } from './pushSettings.ts';
+import { pushResolvers } from './pushSettings.ts';
 import { seedAccountant, seedMessages } from './seed.ts';
 
 const noManager = { firstName: '', lastName: '', phoneNumber: '', email: '' };
@@ -30,7 +30,6 @@ export const settings: Feature = {
       lastName: 'Pärn',
       email: 'juri.parn@ruvopank.example',
     });
-    world.ledger.onBooking((event) => notifyOfBooking(world, event));
   },
 
   resolvers: [

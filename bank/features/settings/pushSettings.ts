@@ -2,7 +2,7 @@
 import type { Role } from '../../people/types.ts';
 import type { PushNotificationLimitInput, Resolvers } from '../../schema.generated.ts';
 import { accountsOf, requireRight } from '../../server/access.ts';
-import type { BookingEvent } from '../../server/ledger.ts';
+import type { Movement } from '../../server/ledger.ts';
 import { amount, formatMoney, requireAmount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import type { World } from '../../server/world.ts';
@@ -37,10 +37,8 @@ const othersTitles = (name: string) => ({
 });
 
 /** Notifies everyone who may see the account and wants to know. Transfers between a customer's own accounts are not reported. */
-export const notifyOfBooking = (world: World, { booking, account, customer }: BookingEvent) => {
-  if (!customer) return;
-  const otherAccount = world.ledger.findAccount(booking.counterparty.iban);
-  if (otherAccount && world.ledger.ownerOf(otherAccount) === customer) return;
+export const notifyOfBooking = (world: World, { booking, account, customer }: Movement) => {
+  if (!customer || world.ledger.isOwn(account, booking.counterparty.iban)) return;
 
   const direction = booking.cents > 0 && !booking.isReservation ? 'incoming' : 'outgoing';
   const cents = Math.abs(booking.cents);

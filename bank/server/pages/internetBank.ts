@@ -6,6 +6,7 @@ import type { Customer, Person, Role } from '../../people/types.ts';
 import { createExpiring } from '../expiring.ts';
 import { HttpError, type Routes } from '../http.ts';
 import { type Language, LocalizedError, type LocalizedText } from '../language.ts';
+import { transact } from '../transaction.ts';
 import { type JsonRecord, MINUTE, secretText, textOf } from '../values.ts';
 import type { World } from '../world.ts';
 import { type Html, html, page, postMessage } from './html.ts';
@@ -156,9 +157,11 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
     const fields = waiting.signing?.fields ?? entered;
     const { submit, message = { status: 'OK' } } = pages.get(visit.page) ?? fallbackPage;
     try {
-      const signingPage = awaitSignature(visit, fields, waiting.signing);
+      const signingPage = transact(
+        world,
+        () => awaitSignature(visit, fields, waiting.signing) ?? submit?.(visit, fields),
+      );
       if (signingPage) return signingPage;
-      submit?.(visit, fields);
     } catch (error) {
       if (!(error instanceof LocalizedError)) throw error;
       return openForm(visit, { error, fields });

@@ -257,10 +257,10 @@ test('a payment to someone else feeds the saver, and a transfer between own acco
   bank.world.ledger.transfer({ from, to: { name: 'Lillepood' }, cents: 12_30 });
   bank.world.ledger.transfer({ from, to: own, cents: 5_10 });
   bank.world.ledger.transfer({ from: own, to: { name: 'Unlinked' }, cents: 5_10 });
-  expect(depositBalance(saver)).toBe(before + 70);
   await press(/View transactions/);
   await press(/From transfers/);
   await see('+0,70');
+  expect(depositBalance(saver)).toBe(before + 70);
 });
 
 test('a standing order into the saver is made from its banner, and listed', async () => {
