@@ -4,9 +4,11 @@ import { graphql } from 'graphql';
 import { expect, test } from 'vitest';
 import { createBank, schema } from '../../bank.ts';
 import { balanceOf } from '../../people/bookings.ts';
+import type { InputModifyDeposit } from '../../schema.generated.ts';
 import type { Context } from '../../server/context.ts';
 import { findPerson } from '../../server/world.ts';
 import { initiatePayment } from '../payments/initiation.ts';
+import { needsSecondSignatory } from '../payments/orders.ts';
 import { ANU, PEETER } from '../payments/signatories.ts';
 import { activate, initiate, modify, signAgreement, signDates, terminate } from './agreements.ts';
 import { childDeposit } from './childDeposit.ts';
@@ -131,7 +133,7 @@ test('a deposit whose money is missing keeps its terms, and opens by the same si
   expect(deposit).toMatchObject({ state: State.ACTIVE, renewal: 'T' });
 });
 
-test('one of two signatories concludes no term deposit: it waits for the other', async () => {
+test('one of two signatories concludes no term deposit, nor changes one: it waits for the other', async () => {
   const { world } = createBank({ phoneDelay: 0 });
   const [anu, peeter] = [ANU, PEETER].map((code) => {
     const person = findPerson(world, code);
@@ -174,6 +176,19 @@ test('one of two signatories concludes no term deposit: it waits for the other',
   expect(deposit.state).toBe(State.UNSIGNED);
   conclude(anu, 'F');
   expect([deposit.state, depositBalance(deposit)]).toEqual([State.ACTIVE, 40_000_00]);
+
+  const change = (changes: InputModifyDeposit) => ({
+    ...{ depositId: deposit.id, depositType: '02', immutableHash: deposit.hash, automaticProlongation: 'F' },
+    ...{ depositAmount: { value: '40000', currency: 'EUR' }, depositName: 'Varu', ...changes },
+  });
+  modify(anu, change({}));
+  const refusal = expect.objectContaining({ texts: needsSecondSignatory });
+  for (const act of [
+    () => signAgreement(anu, change({ automaticProlongation: 'T' }), true),
+    () => modify(anu, change({ automaticProlongation: 'T' })),
+  ])
+    expect(act).toThrow(refusal);
+  expect(deposit).toMatchObject({ name: 'Varu', renewal: 'F' });
 });
 
 test.each([

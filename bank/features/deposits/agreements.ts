@@ -70,9 +70,17 @@ const documentsOf = defineState((_: Person) => new Map<string, InputModifyDeposi
 const agreementSubject = ({ id }: Deposit) => ({ deposit: id });
 const terminationSubject = ({ id }: Deposit, cancellationType: Text) => ({ terminate: id, cancellationType });
 
+/** Whether the document changes terms in force, which takes a signature and has nowhere to wait for a second one. */
+const changesTerms = ({ world, customer }: Context, deposit: Deposit, document: InputModifyDeposit) => {
+  const isChange = requireKind(world, deposit.type).needsSignature(deposit, { modify: document });
+  if (isChange) requireOneSignatory(customer);
+  return isChange;
+};
+
 export const signAgreement = (context: Context, document: InputModifyDeposit, isTerm: boolean) => {
   const deposit = requireDeposit(context, document.depositId);
   requirePossible(isTerm === (deposit.type !== Type.SAVER));
+  changesTerms(context, deposit, document);
   requireKind(context.world, deposit.type).checkDocument?.(context, deposit, document);
   const started = context.world.signatures.start(context.person, agreementSubject(deposit));
   documentsOf(context.person).set(started.containerId, document);
@@ -174,11 +182,10 @@ export const activate = (
 
 export const modify = (context: Context, input: InputModifyDeposit) => {
   const deposit = requireDeposit(context, input.depositId);
-  const kind = requireKind(context.world, deposit.type);
   requireHash(deposit, input.immutableHash);
   requirePossible(input.depositType === String(deposit.type).padStart(2, '0'));
   const name = readName(input.depositName);
-  const needsSignature = kind.needsSignature(deposit, { modify: input });
+  const needsSignature = changesTerms(context, deposit, input);
   if (needsSignature)
     requirePossible(
       termsOf(redeemAgreement(context, deposit, input.signatureContainerId)) === termsOf(input),
