@@ -1,9 +1,10 @@
 // Who is offered a change: whoever has the rights that it takes, and nobody whom the bank would refuse.
+import { paymentTermsOf } from '@bank/features/payments/orders';
 import { accountant, outsider } from '@bank/people/roles';
 import { openApp, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { keepRights } from '@tests/rights';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { App, Change } from './change';
 import { attempt, waitFor } from './steps';
 import { sendAsStranger } from './stranger';
@@ -22,8 +23,58 @@ const listRefusals = ({ bank }: App) => {
   return refusals;
 };
 
+/** Signed changes that one of two signatories makes alone: they take no money out, or both have signed them. */
+const madeAlone = [
+  'confirmPaymentsWithSignChannel',
+  'initiateCharityAgreement',
+  'initiateDepositActivation of a deposit that was to end',
+  'initiateDepositActivation of a saver',
+  'modifyCard',
+  'modifyCard of a delivered debit card',
+  'modifyCreditCardRepayment',
+  'revokeCustomerAuthority',
+  'sendWageReferralStatement',
+];
+
+/** Whether the operation has used a signature from now on. */
+const watchSignatures = ({ bank }: App, operation: string) => {
+  const required = vi.spyOn(bank.world.signatures, 'require');
+  let isUsed = false;
+  bank.on(operation, async (request, ask) => {
+    required.mockClear();
+    const response = await ask(request);
+    isUsed ||= required.mock.results.some(({ type }) => type === 'return');
+    return response;
+  });
+  return () => isUsed;
+};
+
+const tryOneOfTwo = ({ operation, of, open, reach = [], commit, effect }: Change) => {
+  test('is signed by both signatories, where there are two', async () => {
+    const app = await openApp({
+      ...open,
+      prepare: async (context) => {
+        await open?.prepare?.(context);
+        for (const { customer } of context.person.roles) paymentTermsOf(customer).signaturesNeeded = 2;
+      },
+    });
+    const refusals = listRefusals(app);
+    await attempt(app, reach, 10);
+    await wait(2000);
+    const [before, isSigned] = [effect(app), watchSignatures(app, operation)];
+    await attempt(app, commit, 10);
+    await wait(10_000);
+    const isMade = effect(app) !== before;
+    if (isMade && isSigned()) expect(madeAlone).toContain([operation, of].filter(Boolean).join(' of '));
+    // Outside GraphQL, no reason is given.
+    if (!isMade && !operation.startsWith('/'))
+      expect([...refusals, describePage()].join('\n')).toMatch(/signator/);
+  });
+};
+
 export const tryRoles = (change: Change) => {
   const { operation, takes = [], open, reach = [], commit, effect } = change;
+  tryOneOfTwo(change);
 
   test('is found by those who have no other right, and made for no stranger', async () => {
     const { app, send, isDone, effects } = await openTrial({
