@@ -2,6 +2,7 @@ import { globSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
+import { reactCompiler } from './tests/reactCompiler';
 
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
@@ -75,6 +76,7 @@ const simulatedBrowser = {
 };
 
 export default defineConfig({
+  plugins: [reactCompiler],
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
