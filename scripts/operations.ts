@@ -1,5 +1,6 @@
-// Checks what is kept by operation name: a misspelt name in the retry list would silently lose its retries, and a
-// mutation without a row in `tests/changes` would never be tried on a bad line.
+// Checks what is kept by operation name: a misspelt name in the retry list would silently lose its retries, a mutation
+// that doesn't say what it means couldn't be sent, and one without a row in `tests/changes` would never be tried on a bad
+// line.
 import { globSync, readFileSync } from 'node:fs';
 import { Kind, OperationTypeNode, parse } from 'graphql';
 import { retriedOperations, unreportedRetryOperations } from '../src/core/graphql/retryList.ts';
@@ -17,10 +18,26 @@ const tried = globSync('tests/changes/*.ts').flatMap((file) =>
 );
 const exempt = Object.values(exemptions).flat();
 
+/** As the generated documents are called. */
+const documentOf = (name: string) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`;
+const sources = globSync('src/**/*.{ts,tsx}')
+  .filter((file) => !/\.(generated|test)\.tsx?$/.test(file))
+  .map((file) => ({ file, text: readFileSync(file, 'utf8') }));
+/** Only its declaration may use a mutation's document: everything else sends what is declared. */
+const declarationProblemOf = (name: string) => {
+  // Some names change their capitals on the way to the document.
+  const document = new RegExp(`\\b${documentOf(name)}\\b`, 'i');
+  const users = sources.filter(({ text }) => document.test(text));
+  const stranger = users.find(({ file }) => !file.endsWith('.changes.ts'));
+  if (stranger) return `${stranger.file} uses the mutation "${name}" without its declaration.`;
+  return users.length === 1 ? [] : `"${name}" has no declaration in a .changes.ts beside its document.`;
+};
+
 const problems = [
   ...[...retriedOperations, ...unreportedRetryOperations]
     .filter((listed) => !names.includes(listed))
     .map((listed) => `retryList.ts has "${listed}", but no operation has that name.`),
+  ...mutations.flatMap(declarationProblemOf),
   ...mutations
     .filter((name) => !tried.includes(name) && !exempt.includes(name))
     .map(

@@ -1,3 +1,4 @@
+import { directBank } from '@/core/graphql/bank';
 import {
   completeRegistration,
   offerKey,
@@ -10,11 +11,14 @@ import { press } from './user';
 
 /** Returns the last step of a registration, which the person has signed for. */
 export const signBiometricKey = async () => {
-  const offer = await settled(offerKey());
+  const offer = await settled(offerKey(directBank));
   const signature = signOffer(offer);
   await press('Touch sensor');
   const started = await settled(
-    startSigningOffer(offer, await settled(signature), createSignRequest('SMARTID')),
+    startSigningOffer(directBank, offer, {
+      biometricSignature: await settled(signature),
+      signRequest: createSignRequest('SMARTID'),
+    }),
   );
   if (!started.ok) throw new Error('The bank did not start signing the key');
   await wait(2000);

@@ -1,4 +1,4 @@
-// The guarantees of useBankQuery, QueryView and useBankMutation, against responses released by hand.
+// The guarantees of useBankQuery, QueryView and useChange, against responses released by hand.
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { toDocument } from '@tests/documents';
 import InboxIcon from 'lucide-react-native/icons/inbox';
@@ -6,6 +6,7 @@ import type { ReactNode } from 'react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { BankClientProvider } from '@/core/graphql/BankClientProvider';
+import { declareChange, ends } from '@/core/graphql/change';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { logout } from '@/core/store/authentication';
 import { changeLanguage } from '@/core/store/language';
@@ -17,12 +18,15 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { ModalProvider } from '@/ui/modal/ModalProvider';
 import { isPressPaused } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
-import { useBankMutation } from './useBankMutation';
+import { useChange } from './useChange';
 
 const LoansDocument = toDocument<{ loans: string[] | null }, { kind: string }>(
   `query getLoanList($profileCustomerNumber: String, $kind: String) { loans(kind: $kind) }`,
 );
-const CloseDocument = toDocument<{ close: boolean | null }>(`mutation close { close }`);
+const closeLoan = declareChange(toDocument<{ close: boolean | null }>(`mutation close { close }`), {
+  means: () => ends('loan'),
+  touches: [Events.RELOAD_AUTHORITIES],
+});
 
 let requests: { variables: object; respond: (body: object | 'lost') => void }[];
 
@@ -158,7 +162,7 @@ beforeEach(() => {
 });
 
 const Close = () => {
-  const { run } = useBankMutation(CloseDocument, { select: (data) => data.close });
+  const { run } = useChange(closeLoan, { select: (data) => data.close });
   const close = async () => {
     const outcome = await run({});
     results.push(outcome.ok ? 'ok' : outcome.error.kind);
@@ -171,10 +175,10 @@ const LoansAndClose = () => {
   const query = useBankQuery(LoansDocument, {
     variables: { kind: 'home' },
     select: (data) => data.loans,
+    reloadOn: [Events.RELOAD_AUTHORITIES],
   });
-  const { run, isRunning } = useBankMutation(CloseDocument, {
+  const { run, isRunning } = useChange(closeLoan, {
     select: (data) => data.close,
-    reload: query.refetch,
   });
   return <Text onPress={() => run({})}>{`${query.data} ${isRunning ? 'changing' : 'ready'}`}</Text>;
 };
@@ -184,7 +188,7 @@ describe('a mutation', () => {
     [{ data: { close: false } }, 'refused', 'Technical error'],
     [{ data: { close: null } }, 'refused', 'Technical error'],
     [{ data: null, errors: [{ message: 'x', localizedMessage: 'In debt' }] }, 'refused', 'In debt'],
-    ['lost', 'network', /^We could not find out whether/],
+    ['lost', 'unknown', /^We could not find out whether/],
   ])('%j is a failure, and the mutation can be run again', async (response, kind, text) => {
     mount(<Close />);
     press();

@@ -6,7 +6,7 @@ import { t } from '@/i18n/i18n';
  * a bank that hasn't answered is called so.
  */
 export const unlessUnknown = <Text extends string | undefined>(error: BankError, failureText: Text) => {
-  if (error.kind === 'unknown' || error.isOutcomeUnknown) return t('errors.outcomeUnknown');
+  if (error.kind === 'unknown') return t('errors.outcomeUnknown');
   return error.kind === 'network' ? (failureText ?? t('errors.noResponse')) : failureText;
 };
 

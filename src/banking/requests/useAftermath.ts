@@ -1,6 +1,6 @@
 // What a user hears of a change that they have left, or that they have asked for twice. It is called by its name.
 import { phoneTime } from '@/core/clock';
-import type { Aftermath, ChangeName, EarlierChange, Wait } from '@/core/network/waits';
+import type { Aftermath, ChangeName, EarlierChange } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -39,22 +39,6 @@ export const useAftermath = () => {
     });
   };
 
-  /** Resolves with whether the user wants it a second time. */
-  const settleEarlier = async ({ name, sentAt, aftermath, forget }: NonNullable<Wait['earlier']>) => {
-    if (aftermath.kind !== 'unknown') {
-      tell(name, aftermath);
-      return false;
-    }
-    const when = t(phoneTime() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
-    const title =
-      typeof name === 'object'
-        ? t('aftermath.sendAgain', { ...name, when })
-        : t('aftermath.askAgain', { name: callChange(name), when });
-    const isWanted = await confirm({ title, status: 'warning' });
-    if (isWanted) forget();
-    return isWanted;
-  };
-
   /** Resolves with whether the user wants a second time what may have been done. */
   const askAgain = ({ name, sentAt }: EarlierChange) => {
     const when = t(phoneTime() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
@@ -65,5 +49,5 @@ export const useAftermath = () => {
     return confirm({ title, status: 'warning' });
   };
 
-  return { tell, settleEarlier, askAgain };
+  return { tell, askAgain };
 };

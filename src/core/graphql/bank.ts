@@ -109,7 +109,7 @@ const refusingFalse = <Data, Value>(options: ResponseOptions<Data, Value>): Resp
 
 /** `wait` is undefined where each request is a wait of its own. */
 export const createBank = (wait?: Wait): Bank => {
-  const within = <Result>(send: (wait: Wait) => Promise<Result>) => sendAwaited(send, wait ?? 'own');
+  const within = <Result>(send: (wait: Wait) => Promise<Result>) => sendAwaited(send, wait);
 
   const query = async <Data, Variables, Value>(
     document: BankDocument<Data, Variables>,
@@ -134,52 +134,58 @@ export const createBank = (wait?: Wait): Bank => {
     return isWanted(request);
   };
 
+  /** The answer to the same draft, asked for before, once that has been concluded. Undefined if it isn't. */
+  const awaitConclusion = async <Data>(request: Request) => {
+    const conclusion = joinConclusion<Data>(request);
+    return (
+      conclusion &&
+      within(async (current) => {
+        const { hasBeenLeft } = current;
+        const { aftermath, draft } = await conclusion;
+        if (hasBeenLeft()) current.aftermath = aftermath;
+        return draft;
+      })
+    );
+  };
+
   const change = async <Data, Variables, Value>(
-    { document, means, draftOf, signs = false, touches }: BankChange<Data, Variables>,
+    declared: BankChange<Data, Variables>,
     options: ChangeOptions<Data, Variables, Value>,
   ): Promise<Changed<NonNullable<Value>>> => {
+    const { document, draftOf, signs = false, touches } = declared;
+    const { inPlaceOf, pays = [], onMade, findDraft, renew, findMade } = options;
     const { profileCustomerNumber, sent, isCancelled, isForAnother } = prepare(document, options);
-    if (isCancelled() || wait?.isAbandoned) return failure('dropped');
+    const isOver = () => isCancelled() || Boolean(wait?.isAbandoned);
+    if (isOver()) return failure('dropped');
 
-    const declared = means(options.variables);
-    const meaning = declared && {
-      ...declared,
-      records: [...declared.records, ...toIds([options.inPlaceOf])],
+    const meaning = declared.means(options.variables);
+    const request: Request | undefined = meaning && {
+      operation: document.__meta__.name,
+      customerNumber: profileCustomerNumber,
+      meaning: { ...meaning, records: [...meaning.records, ...toIds([inPlaceOf])] },
+      pays,
+      isSigned: signs,
     };
-    const { pays = [], effectOf = () => (signs || meaning?.does === 'draft' ? 'prepared' : 'made') } =
-      options;
+    const { effectOf = () => (signs || meaning?.does === 'draft' ? 'prepared' : 'made') } = options;
     const read = (answer: Answer<Data>) => readAnswer(answer, refusingFalse(options), { isChange: true });
     const toAftermath = (outcome: Outcome<NonNullable<Value>>): Aftermath => {
       if (outcome.ok) return { kind: effectOf(outcome.data) };
       const { kind, message } = outcome.error;
       return kind === 'refused' ? { kind, reason: message } : { kind: 'unknown' };
     };
-    const judge = (answer: Answer<Data>) => toAftermath(read(answer));
-    const request = meaning && {
-      operation: document.__meta__.name,
-      customerNumber: profileCustomerNumber,
-      meaning,
-      pays,
-      isSigned: signs,
-    };
 
-    const conclusion = request && pays.length === 0 && joinConclusion<Data>(request);
-    if (conclusion) {
-      const { draft } = await within(async (current) => {
-        const { hasBeenLeft } = current;
-        const ended = await conclusion;
-        if (hasBeenLeft()) current.aftermath = ended.aftermath;
-        return ended;
-      });
-      const outcome = draft && read(draft);
-      if (isCancelled() || isForAnother() || wait?.isAbandoned) return failure('dropped');
+    if (request) {
+      // Alike payments are asked about, whether the first is on its way or lost.
+      const concluded = pays.length === 0 ? await awaitConclusion<Data>(request) : undefined;
+      const outcome = concluded && read(concluded);
+      if (isOver() || isForAnother()) return failure('dropped');
       if (outcome?.ok) return { ...outcome, isConcluded: true };
+      if (!(await isWanted(request))) return failure('dropped');
+      const lostAt = findLostDraft(request);
+      const found = lostAt === undefined ? undefined : await findDraft?.(lostAt);
+      if (found && !found.ok) return found;
+      if (found?.data.draft) return { ok: true, data: found.data.draft };
     }
-    if (request && !(await isWanted(request))) return failure('dropped');
-    const lostAt = request && findLostDraft(request);
-    const found = lostAt === undefined ? undefined : await options.findDraft?.(lostAt);
-    if (found && !found.ok) return found;
-    if (found?.data.draft) return { ok: true, data: found.data.draft };
 
     const outcome = await within<Outcome<NonNullable<Value>>>(async (current) => {
       const { hasBeenLeft } = current;
@@ -188,19 +194,22 @@ export const createBank = (wait?: Wait): Bank => {
       current.hasOnlyRead = false;
       for (const event of touches) current.touched.add(event);
       const send = async (isAwaited?: () => boolean) => {
-        const renewed = isReplaced(meaning?.version) ? await options.renew?.(reader()) : undefined;
+        const renewed = isReplaced(meaning?.version) ? await renew?.(reader()) : undefined;
         const variables = { ...sent.variables, ...(renewed?.ok && renewed.data) };
         return transmit({ ...sent, variables, wait: current, hasOwnTime: signs, isAwaited });
       };
-      const { answer, isAwaited, isRepeat } = request
-        ? await sendChange(request, current, { transmit: send, judge, draftOf })
-        : { answer: await send() };
+      const { answer, isAwaited } = request
+        ? await sendChange(request, current, {
+            transmit: send,
+            judge: (received: Answer<Data>) => toAftermath(read(received)),
+            draftOf,
+          })
+        : { answer: await send(), isAwaited: false };
       if (isCancelled()) return failure('dropped');
       const received = noteRefusal(read(answer));
-      const found = received.ok ? undefined : await options.findMade?.(reader());
+      const found = received.ok ? undefined : await findMade?.(reader());
       const made = found === undefined ? received : { ok: true as const, data: found };
-      if (made.ok) await options.onMade?.(made.data);
-      else made.error.isRepeat = isRepeat;
+      if (made.ok) await onMade?.(made.data);
       if (!hasBeenLeft() && !isForAnother()) return made;
       // Whoever has gone on to something else only hears what has happened.
       if (!isAwaited) current.aftermath = toAftermath(made);

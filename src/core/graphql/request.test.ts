@@ -1,25 +1,29 @@
-// What `mutateBank` and `queryBank` guarantee, whatever the connection does.
+// What a request to the bank guarantees, whatever the connection does.
 import { wait } from '@tests/clock';
 import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { beginWait, endWait } from '@/core/network/waits';
 import { logout } from '@/core/store/authentication';
-import { selectProfile } from '@/core/store/profile';
-import { dispatch, getState } from '@/core/store/store';
+import { dispatch } from '@/core/store/store';
 import { setActiveClient } from './activeClient';
+import { type Bank, createBank, directBank } from './bank';
+import { type BankChange, concludes, declareChange } from './change';
 import { createClient } from './client';
-import type { BankDocument } from './document';
-import { mutateBank, queryBank } from './request';
 
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
 vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
 
-type Change = BankDocument<{ done: boolean }, { amount?: number }>;
-const retried: Change = toDocument(`mutation initiatePayment($amount: Int) { done(amount: $amount) }`);
-const unretried: Change = toDocument(`mutation confirmPayment($amount: Int) { done(amount: $amount) }`);
-const choice: Change = toDocument(`mutation changeLimit($amount: Int) { done(amount: $amount) }`);
-const lookUp: Change = toDocument(`query getPayments($amount: Int) { done(amount: $amount) }`);
-const listedRead: Change = toDocument(`query getAccountBalance($amount: Int) { done(amount: $amount) }`);
+type Change = BankChange<{ done: boolean }, { amount?: number }>;
+const declare = (name: string, signs = false): Change =>
+  declareChange(toDocument(`mutation ${name}($amount: Int) { done(amount: $amount) }`), {
+    signs,
+    means: ({ amount }) => (signs ? undefined : concludes(amount)),
+    touches: [],
+  });
+const retried = declare('initiatePayment');
+const unretried = declare('confirmPayment');
+const startSigning = declare('signPayment', true);
+const listedRead = toDocument<{ done: boolean }>('query getAccountBalance { done }');
 
 type Answer = 'done' | 'late' | 'lost' | 'silence';
 let answers: Answer[];
@@ -59,10 +63,12 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const send = (document: Change, amount = 1, options = {}) => {
-  const outcome = mutateBank(document, { variables: { amount }, select: (data) => data.done, ...options });
-  return outcome.then((result) => ({ at: elapsed(), ...(result.ok ? { kind: 'done' } : result.error) }));
+const at = async (request: ReturnType<Bank['change'] | Bank['query']>) => {
+  const outcome = await request;
+  return { at: elapsed(), ...(outcome.ok ? { kind: 'done' } : outcome.error) };
 };
+const send = (change: Change, amount = 1, bank = directBank) =>
+  at(bank.change(change, { variables: { amount }, select: (data) => data.done }));
 
 test.each<{ stage: string; after: number; answer: Answer; requests: number }>([
   { stage: 'it is about to be sent', after: 0, answer: 'done', requests: 0 },
@@ -86,49 +92,28 @@ test.each<[string, Change, Answer]>([
   ['lost connections', retried, 'lost'],
 ])(
   'after %s, a change ends within 45 seconds, with a trace of its unknown outcome',
-  async (_, document, answer) => {
+  async (_, change, answer) => {
     answers = [answer];
-    const outcome = send(document, 123);
+    const outcome = send(change, 123);
     await wait(45_000);
-    expect(await outcome).toMatchObject({ kind: 'network', isOutcomeUnknown: true });
+    expect(await outcome).toMatchObject({ kind: 'unknown' });
     const requests = sent.length;
     await wait(100_000);
     expect(sent).toHaveLength(requests);
     expect(new Set(sent.map(({ id }) => id)).size).toBe(1);
     const trace = captureMessage.mock.calls.find(([message]) => message.startsWith('Unknown outcome'));
-    expect(trace?.[2]).toEqual({ requestName: document.__meta__.name, XRequestID: sent[0]?.id });
+    expect(trace?.[2]).toEqual({ requestName: change.document.__meta__.name, XRequestID: sent[0]?.id });
   },
 );
 
-test.each<{ what: string; change?: Change; answer?: Answer; between?: () => unknown; isSame: boolean }>([
-  { what: 'lost', isSame: true },
-  { what: 'still on its way', answer: 'silence', isSame: true },
-  { what: 'answered', answer: 'done', isSame: false },
-  {
-    what: 'lost, but for another customer,',
-    between: () => dispatch(selectProfile({ ...getState().profile.currentProfile, customerNumber: '2' })),
-    isSame: false,
-  },
-  { what: 'lost before another payment', between: () => send(unretried, 2), isSame: true },
-  { what: 'lost before another choice', change: choice, between: () => send(choice, 2), isSame: false },
-  {
-    what: 'lost before a request of no user',
-    between: () => send(unretried, 2, { inBackground: true }),
-    isSame: true,
-  },
-])(
-  'a change that is repeated after it was $what keeps its id: $isSame',
-  async ({ change = unretried, answer = 'lost', between, isSame }) => {
-    answers = [answer, 'done'];
-    void send(change);
-    await wait(1000);
-    void between?.();
-    await wait(1000);
-    void send(change);
-    await wait(1000);
-    expect(sent.at(-1)?.id === sent[0]?.id).toBe(isSame);
-  },
-);
+test('two calls have ids of their own, also when the first has had no answer', async () => {
+  answers = ['lost', 'done'];
+  void send(unretried);
+  await wait(1000);
+  void send(unretried);
+  await wait(1000);
+  expect(new Set(sent.map(({ id }) => id)).size).toBe(2);
+});
 
 test.each<{ answer: Answer; leavesAfter?: number; reports: string[] }>([
   { answer: 'lost', reports: ['Network error in getAccountBalance'] },
@@ -138,18 +123,25 @@ test.each<{ answer: Answer; leavesAfter?: number; reports: string[] }>([
   answers = [row.answer];
   const caller = new AbortController();
   if (row.leavesAfter) setTimeout(() => caller.abort(), row.leavesAfter);
-  void queryBank(listedRead, { select: (data) => data.done, signal: caller.signal });
+  void directBank.query(listedRead, { select: (data) => data.done, signal: caller.signal });
   await wait(100_000);
   expect(captureMessage.mock.calls.map(([message]) => message)).toEqual(row.reports);
 });
 
+/** Sends these requests one after another, as one action. */
+const act = async (...requests: ((bank: Bank) => ReturnType<typeof at>)[]) => {
+  const action = beginWait();
+  const outcomes: Awaited<ReturnType<typeof at>>[] = [];
+  for (const request of requests) outcomes.push(await request(createBank(action)));
+  endWait(action);
+  return outcomes;
+};
+const lookUp = (bank: Bank) => at(bank.query(listedRead, { select: (data) => data.done }));
+
 test('a signing may begin on a slow line: it changes nothing yet, and has its own time', async () => {
   answers = ['late'];
-  const action = beginWait();
-  const startSigning: Change = toDocument(`mutation signPayment($amount: Int) { done(amount: $amount) }`);
-  const outcomes = send(lookUp).then(async (check) => [check, await send(startSigning)]);
+  const outcomes = act(lookUp, (bank) => send(startSigning, 1, bank));
   await wait(60_000);
-  endWait(action);
   expect(await outcomes).toMatchObject([
     { at: 28_000, kind: 'done' },
     { at: 56_000, kind: 'done' },
@@ -158,18 +150,15 @@ test('a signing may begin on a slow line: it changes nothing yet, and has its ow
 
 test('changes that follow one another share the 45 seconds with a look-up of their outcome, and none is sent without time for an answer', async () => {
   answers = ['late', 'silence'];
-  const sendInTurn = async () => [
-    await send(unretried, 1),
-    await send(unretried, 2),
-    await send(lookUp, 3, { looksUpOutcome: true }),
-  ];
-  const action = beginWait();
-  const outcomes = sendInTurn();
+  const outcomes = act(
+    (bank) => send(unretried, 1, bank),
+    (bank) => send(unretried, 2, bank),
+    lookUp,
+  );
   await wait(100_000);
-  endWait(action);
   expect(await outcomes).toEqual([
     { at: 28_000, kind: 'done' },
-    { at: 45_000, kind: 'network', timedOut: true, isOutcomeUnknown: true },
+    { at: 45_000, kind: 'unknown', timedOut: true },
     { at: 45_000, kind: 'network' },
   ]);
   expect(sent).toHaveLength(2);

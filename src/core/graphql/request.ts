@@ -1,18 +1,12 @@
-// Requests to the bank as plain async functions, for flows, loaders and polls. They never reject.
+// What a request to the bank carries, and what comes of it.
 import type { GraphQLFormattedError } from 'graphql';
 import { Events, emit } from '@/core/events';
-import { type Aftermath, noteChange, sendAwaited } from '@/core/network/waits';
-import { currentSession } from '@/core/store/session';
 import { getState, type RootState } from '@/core/store/store';
-import { randomUUID } from '@/platform/cryptography';
 import { captureException } from '@/platform/errorReports';
 import { NETWORK_TIMED_OUT } from '@/platform/http';
-import { sendChange, whenAnswered } from './changes';
 import type { BankDocument } from './document';
 import { localizedErrorMessage } from './responseErrors';
 import type { BankResponse } from './stages';
-import { startsSigning } from './terms';
-import { createTransmission } from './transmission';
 import { mayHaveArrived } from './transmit';
 
 export type BankError = {
@@ -29,10 +23,6 @@ export type BankError = {
   graphQLErrors?: readonly GraphQLFormattedError[];
   /** A `network` error that was a time-out. */
   timedOut?: true;
-  /** A `network` error of a change that the user has made. They must not be told that it failed. */
-  isOutcomeUnknown?: true;
-  /** Of a refusal: an earlier try has had no answer, so that the record has to say whether it has been made. */
-  isRepeat?: boolean;
 };
 
 export type Failure = { ok: false; error: BankError };
@@ -63,22 +53,6 @@ export interface ResponseOptions<Data, Value> {
   customerNumber?: string;
   /** For operations about the signed-in person rather than the current profile. */
   keepOnProfileSwitch?: boolean;
-}
-
-export interface RequestOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
-  variables?: NoInfer<OwnVariables<Variables>>;
-  /** Aborting ends the request and its retries. The outcome is `dropped`. */
-  signal?: AbortSignal;
-  /** Remembers what a change has led to, also when the user has left it and gets no answer. */
-  onMade?: (value: NonNullable<Value>) => unknown;
-  /** What a change has come to, for a user who has left it. By default it has been made. */
-  effectOf?: (value: NonNullable<Value>) => 'made' | 'accepted' | 'prepared';
-  /** Reads a record that the user's changes by this operation write, and so waits for those on their way. */
-  writtenBy?: BankDocument<unknown, never>;
-  /** Looks up whether a change has been made, in the time that is left of the wait for that change. */
-  looksUpOutcome?: boolean;
-  /** Nobody waits for it, or a notice of its own says so: it is retried for as long as that may help. */
-  inBackground?: boolean;
 }
 
 export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
@@ -121,26 +95,6 @@ const toOutcome = <Data, Value>(
   return { ok: true, data: value };
 };
 
-/** Reads the answer to a request. */
-const conclude = <Data, Variables, Value>(
-  answer: BankResponse<Data> | Error,
-  { __meta__: { isMutation } }: BankDocument<Data, Variables>,
-  options: RequestOptions<Data, Variables, Value>,
-): Outcome<NonNullable<Value>> => {
-  if (answer instanceof Error) {
-    const timedOut = answer.message === NETWORK_TIMED_OUT || undefined;
-    const isOutcomeUnknown = (isMutation && !options.inBackground && mayHaveArrived(answer)) || undefined;
-    return { ok: false, error: { kind: 'network', timedOut, isOutcomeUnknown } };
-  }
-  try {
-    return toOutcome(answer.data, answer.errors?.length ? answer.errors : undefined, options);
-  } catch (error) {
-    // A response of the wrong shape has broken `select`.
-    captureException(error);
-    return failure('refused');
-  }
-};
-
 /** Call with each outcome once: the bank may have refused over a right that has ended. */
 export const noteRefusal = <Result extends Outcome<unknown>>(outcome: Result) => {
   if (!outcome.ok && outcome.error.graphQLErrors) emit(Events.REFUSED);
@@ -155,10 +109,9 @@ export const readAnswer = <Data, Value>(
 ): Outcome<NonNullable<Value>> => {
   if (answer instanceof Error) {
     const timedOut = answer.message === NETWORK_TIMED_OUT || undefined;
-    const isOutcomeUnknown = (isChange && mayHaveArrived(answer)) || undefined;
     return {
       ok: false,
-      error: { kind: isOutcomeUnknown ? 'unknown' : 'network', timedOut, isOutcomeUnknown },
+      error: { kind: isChange && mayHaveArrived(answer) ? 'unknown' : 'network', timedOut },
     };
   }
   try {
@@ -169,80 +122,3 @@ export const readAnswer = <Data, Value>(
     return failure('refused');
   }
 };
-
-const aftermathOf = <Data, Variables, Value>(
-  outcome: Outcome<NonNullable<Value>>,
-  { effectOf }: RequestOptions<Data, Variables, Value>,
-): Aftermath => {
-  if (outcome.ok) return { kind: effectOf?.(outcome.data) ?? 'made' };
-  const { kind, message } = outcome.error;
-  return kind === 'refused' ? { kind, reason: message } : { kind: 'unknown' };
-};
-
-const request = async <Data, Variables, Value>(
-  document: BankDocument<Data, Variables>,
-  options: RequestOptions<Data, Variables, Value>,
-): Promise<Outcome<NonNullable<Value>>> => {
-  const { signal, inBackground = false, customerNumber } = options;
-  const { keepOnProfileSwitch = customerNumber !== undefined } = options;
-  const session = currentSession();
-  const hasSwitchedProfile = watchProfileSwitch();
-  const isForAnother = () => !keepOnProfileSwitch && hasSwitchedProfile();
-  const currentNumber = selectCustomerNumber(getState());
-  const variables = withIdentity(document, options.variables, {
-    username: selectUsername(getState()),
-    profileCustomerNumber: customerNumber ?? currentNumber,
-  });
-  const isCancelled = () => signal?.aborted || session.aborted;
-  if (isCancelled()) return failure('dropped');
-
-  const { name: operation, isMutation } = document.__meta__;
-  const isChange = isMutation && !inBackground;
-  const sharesTime = (isChange && !startsSigning(operation)) || options.looksUpOutcome === true;
-  const transmit = createTransmission({
-    document,
-    signals: [signal, session],
-    isChange,
-    sharesTime,
-  });
-
-  if (inBackground) {
-    const answer = await transmit({ requestId: randomUUID(), variables });
-    return isCancelled() || isForAnother()
-      ? failure('dropped')
-      : noteRefusal(conclude(answer, document, options));
-  }
-
-  return sendAwaited(async (wait) => {
-    const { hasBeenLeft } = wait;
-    if (isChange) noteChange();
-    const judge = (answer: BankResponse<Data> | Error) =>
-      aftermathOf(conclude(answer, document, options), options);
-    const change = { operation, variables, customerNumber: currentNumber, transmit, judge };
-    if (options.writtenBy) await whenAnswered(options.writtenBy.__meta__.name);
-    const { answer, isAwaited } = isChange
-      ? await sendChange(change, wait)
-      : { answer: await transmit({ requestId: randomUUID(), variables }, wait) };
-    if (!answer || isCancelled()) return failure('dropped');
-
-    const outcome = noteRefusal(conclude(answer, document, options));
-    if (outcome.ok) await options.onMade?.(outcome.data);
-    if (!hasBeenLeft() && !isForAnother()) return outcome;
-    // Whoever has gone on to something else only hears what has happened.
-    if (isChange && !isAwaited) wait.aftermath = aftermathOf(outcome, options);
-    return failure('dropped');
-  });
-};
-
-/** Reads from the bank, always over the network. */
-export const queryBank = request;
-
-/** Changes something at the bank, or runs a query that acts as a check. Here `false` is a failure too. */
-export const mutateBank = <Data, Variables, Value>(
-  document: BankDocument<Data, Variables>,
-  options: RequestOptions<Data, Variables, Value>,
-) =>
-  request(document, {
-    ...options,
-    failureOf: (value) => options.failureOf?.(value) || value === false,
-  });

@@ -13,7 +13,7 @@ const TIME_LIMIT = 45_000;
 /** With less, a request isn't sent: the outcome of a change would most likely stay unknown. */
 const SHORTEST_TIME = 5000;
 
-export const NOT_SENT = new TypeError('Not sent');
+const NOT_SENT = new TypeError('Not sent');
 
 /** Whether a change without an answer may have been made. */
 export const mayHaveArrived = (error: Error) => error !== NOT_SENT;

@@ -221,8 +221,6 @@ interface Sent<Data> {
   answer: Answer<Data>;
   /** The user has asked for the same again meanwhile, and hears of it there. */
   isAwaited?: boolean;
-  /** An earlier try has had no answer, so a refusal may only mean that it has been made. */
-  isRepeat?: boolean;
 }
 
 export const sendChange = async <Data>(
@@ -243,11 +241,10 @@ export const sendChange = async <Data>(
     const answer = (await last.answer) as Answer<Data>;
     if (!(answer instanceof Error) || does === 'make') return { answer };
   }
-  const isRepeat = changes.some((other) => isSame(other) && other.result === 'unknown');
   const { change, answer } = queue({ does, key, records, pays: request.pays, wait }, async (queued) => {
     const received = await sending.transmit(() => Boolean(queued.isAwaited));
     note(queued, request, received, sending);
     return received;
   });
-  return { answer: await answer, isAwaited: change.isAwaited, isRepeat };
+  return { answer: await answer, isAwaited: change.isAwaited };
 };

@@ -4,11 +4,11 @@ import { addEventListener, Events } from '@/core/events';
 import { useSelector } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
 import { useBankClient } from './BankClientProvider';
+import { backgroundBank } from './bank';
 import type { BankDocument } from './document';
 import {
   type BankError,
   type OwnVariables,
-  queryBank,
   type ResponseOptions,
   selectCustomerNumber,
   selectUsername,
@@ -102,7 +102,7 @@ export const useBankQuery = <Data, Variables, Value>(
       response = data;
       return options.select(data, errors);
     };
-    const outcome = await queryBank(document, { ...options, select, signal, inBackground: true });
+    const outcome = await backgroundBank.query(document, { ...options, select, signal });
     if (!outcome.ok && outcome.error.kind === 'dropped') return;
     setState((last) => {
       if (last.key !== key || last.attempt !== attempt) return last;

@@ -16,7 +16,7 @@ const send = (method: string, url: string, extraHeaders: RequestHeaders, body?: 
       headers: { ...restDefaultHeader, ...extraHeaders, timeZoneOffset, deviceId: await getDeviceId() },
       body: JSON.stringify(body),
     });
-  }, 'own');
+  });
 
 const orUndefined = (request: Promise<Response>): Promise<Response | undefined> =>
   request.catch(() => undefined);

@@ -49,8 +49,6 @@ export interface Wait {
   askAgain?: (earlier: EarlierChange) => Promise<boolean>;
   /** What the changes that have been sent touch. */
   touched: Set<Events>;
-  /** The same change, asked for earlier. Once it is forgotten, the user may have it made again. */
-  earlier?: { name?: ChangeName; sentAt: number; aftermath: Aftermath; forget: () => void };
 }
 
 const never = () => false;
@@ -106,19 +104,9 @@ export const endWait = (wait: Wait) => {
   reviewWaits();
 };
 
-/** Call when a change is sent. It might belong to any of them. */
-export const noteChange = () => {
-  for (const wait of waits) wait.hasOnlyRead = false;
-};
-
-export const findLatestWait = () => waits.findLast((wait) => !wait.hasBeenLeft());
-
-/** Sends a request as part of what the user has asked for, or else as something of its own. */
-export const sendAwaited = async <Result>(
-  send: (wait: Wait) => Promise<Result>,
-  given: Wait | 'own' | undefined = findLatestWait(),
-) => {
-  const current = given && given !== 'own' && !hasEnded(given) ? given : undefined;
+/** Sends a request as part of what the user has asked for, or as a wait of its own. */
+export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>, action?: Wait) => {
+  const current = action && !hasEnded(action) ? action : undefined;
   const wait = current ?? beginWait();
   if (wait.requestsUnderway === 0 && phoneTime() - wait.lastAnswerAt > LONGEST_GAP)
     Object.assign(wait, { since: phoneTime(), hasTakenLong: false });

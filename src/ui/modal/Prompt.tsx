@@ -22,7 +22,7 @@ interface FormProps {
   placeholder: string;
   /** Applied to the text on every change. */
   filter?: (text: string) => string;
-  /** Returns what `useBankAction` does: after a failure the dialog stays. */
+  /** Returns what `useAction` does: after a failure the dialog stays. */
   onConfirm: (text: string) => unknown;
   /** The text is being saved. */
   loading?: boolean;
