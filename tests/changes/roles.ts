@@ -25,6 +25,7 @@ const listRefusals = ({ bank }: App) => {
 
 /** Signed changes that one of two signatories makes alone: they take no money out, or both have signed them. */
 const madeAlone = [
+  'confirmPayment of a payment that waits for another signatory',
   'confirmPaymentsWithSignChannel',
   'initiateCharityAgreement',
   'initiateDepositActivation of a deposit that was to end',

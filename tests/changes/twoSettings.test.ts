@@ -3,7 +3,7 @@ import { cardsOf } from '@bank/features/cards/cards';
 import { repaymentOf } from '@bank/features/credit_cards/loyalty';
 import { ordersAt } from '@bank/features/payments/orders';
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
-import { saverOf } from '@bank/features/saver/savers';
+import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { navigate, openApp, press, wait } from '@tests/app';
 import { describePage, findTexts } from '@tests/page';
@@ -14,7 +14,15 @@ import { leave, waitFor, walk } from './steps';
 import { TOLD_WITHIN } from './trial';
 
 type Setting = { choose: Step[]; stands: (app: App) => boolean };
-type Row = { operation: string; open: Change['open']; reach: Step[]; first: Setting; second: Setting };
+type Row = {
+  operation: string;
+  open: Change['open'];
+  reach: Step[];
+  first: Setting;
+  second: Setting;
+  /** The second was chosen in view of what the first has changed, so it may have to be chosen again. */
+  isRelative?: boolean;
+};
 
 const cards = (app: App) => customersOf(app).flatMap(cardsOf);
 const savers = (app: App) => customersOf(app).flatMap((customer) => saverOf(customer) ?? []);
@@ -39,6 +47,15 @@ const onLoyaltyCredit: Change['open'] = {
   route: ['OVCardCreditSettings', { cardNumber: '9080003000002290' }],
 };
 
+const rename: Setting = {
+  choose: ['Settings', 'Change: The name of the Coinvale', [/name/i, 'Norra'], 'Confirm'],
+  stands: (app) => savers(app).some(({ name }) => name === 'Norra'),
+};
+const switchRuleOff: Setting = {
+  choose: [/Rounding up/, () => press('Savings method on transactions', { index: -1 }), 'Confirm'],
+  stands: (app) => savers(app).some((saver) => settingsOf(saver).rule === Rule.NONE),
+};
+
 const rows: Row[] = [
   {
     operation: 'initiatePayment',
@@ -48,6 +65,7 @@ const rows: Row[] = [
       choose: [['Amount', '41'], 'Save'],
       stands: (app) => waitingPayments(app).some(({ cents }) => cents === 41_00),
     },
+    isRelative: true,
     second: {
       choose: [['Description', 'Mai'], 'Save'],
       stands: (app) => waitingPayments(app).some(({ description }) => description === 'Mai'),
@@ -87,6 +105,7 @@ const rows: Row[] = [
       choose: [/^Credit limit/, ['Credit limit', '300'], 'Confirm'],
       stands: hasCredit({ limit: 300_00 }),
     },
+    isRelative: true,
     second: { choose: [/^Monthly repayment/, '200,00'], stands: hasCredit({ percentage: 50 }) },
   },
   {
@@ -111,6 +130,20 @@ const rows: Row[] = [
       choose: ['Change: The name of the Coinvale', [/name/i, 'Norra'], 'Confirm'],
       stands: (app) => savers(app).some(({ name }) => name === 'Norra'),
     },
+  },
+  {
+    operation: 'modifyDeposit',
+    open: { as: 'Maret' },
+    reach: [openSaver],
+    first: rename,
+    second: switchRuleOff,
+  },
+  {
+    operation: 'modifyDeposit',
+    open: { as: 'Maret' },
+    reach: [openSaver],
+    first: switchRuleOff,
+    second: rename,
   },
   {
     operation: 'modifyRegularPaymentAgreement',
@@ -140,7 +173,8 @@ const rows: Row[] = [
   },
 ];
 
-test.each(rows)('$operation undoes no other setting', async ({ operation, open, reach, first, second }) => {
+test.each(rows)('$operation undoes no other setting', async (row) => {
+  const { operation, open, reach, first, second, isRelative = false } = row;
   const app = await openApp(open);
   const release = app.bank.hold(operation, { once: true });
   await walk(app, [...reach, ...first.choose]);
@@ -153,7 +187,9 @@ test.each(rows)('$operation undoes no other setting', async ({ operation, open, 
   await walk(app, [...reach, ...second.choose]);
   await wait(30_000);
 
-  expect(first.stands(app), describePage()).toBe(true);
-  const isRefused = findTexts(/in the meantime|no such|meanwhile/i).length > 0;
-  expect(second.stands(app), describePage()).toBe(!isRefused);
+  const isRefused = isRelative && findTexts(/in the meantime/).length > 0;
+  expect(
+    [first, second].map(({ stands }) => stands(app)),
+    describePage(),
+  ).toEqual([true, !isRefused]);
 });

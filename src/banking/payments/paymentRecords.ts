@@ -38,7 +38,7 @@ export const moneyOf = (amount: Amount | undefined) =>
 type Transfer = Pick<PaymentOrder, 'amount' | 'beneficiaryName' | 'remitterAccount' | 'beneficiaryAccount'>;
 
 /** What a payment is called once its user has gone on to something else, and what tells it from others. */
-export const nameOfPayment = (payment: Transfer): PaymentName => {
+export const nameOfPayment = (payment: Transfer): Required<PaymentName> => {
   const { amount, beneficiaryName, remitterAccount, beneficiaryAccount } = payment;
   const accounts = [remitterAccount, beneficiaryAccount].map(({ accountNumber }) =>
     normalizeAccountNumber(accountNumber),

@@ -8,8 +8,14 @@ import type { BankResponse } from './stages';
 
 export type Answer<Data = unknown> = BankResponse<Data> | Error;
 
-/** A payment as a customer tells it from others: however it is entered, one with equal `terms` pays the same to the same. */
-export type PaymentName = { amount: string; to: string; terms: string };
+/**
+ * A payment as a customer tells it from others: however it is entered, one with equal `terms` pays the same to the same.
+ * Without them, the accounts aren't known, and any payment of that amount may be the same: its user is asked by name.
+ */
+export type PaymentName = { amount: string; to: string; terms?: string };
+
+const isSamePayment = (one: PaymentName, other: PaymentName) =>
+  one.terms && other.terms ? one.terms === other.terms : one.amount === other.amount;
 
 export interface Request {
   operation: string;
@@ -120,7 +126,7 @@ export const findEarlier = (request: Request): (EarlierChange & { forget: () => 
   const isSame = (change: Change) =>
     change.key === key || change.records.some((id) => drafted.get(id)?.key === key);
   const samePayment = ({ pays }: Change) =>
-    pays.find(({ terms }) => request.pays.some((other) => other.terms === terms));
+    pays.find((payment) => request.pays.some((other) => isSamePayment(payment, other)));
   const earlier = isNew(request)
     ? changes.findLast(
         (change) =>

@@ -461,6 +461,11 @@ describe('after a biometric sign-in', () => {
     await press('Smart-ID');
     await wait(235_000);
     await see(UNKNOWN, { within: 10 });
+    await navigate('LastPayments');
+    await press(/^Oskar Mägi/);
+    await type('Amount', '45');
+    await press('Pay');
+    await see(/^You sent 45,00 EUR to Oskar Mägi/);
   });
 
   test('another method is no way to sign a payment that has changed', async () => {

@@ -135,7 +135,7 @@ export const PaymentForm = (start: FormStart) => {
       automationId="payment-form-screen"
       footer={
         isSavedPayment ? (
-          <SaveTemplateButton draft={draft} hasChanges={hasChanges} missing={missing} />
+          <SaveTemplateButton initial={initial} draft={draft} hasChanges={hasChanges} missing={missing} />
         ) : (
           <ActionButtons
             mode={mode}

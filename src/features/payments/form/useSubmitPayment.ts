@@ -96,17 +96,21 @@ export const useSubmitPayment = (
       if (!(await checkForMatchingCurrencyAccount(order))) return;
 
       const waiting = mode === 'change' && getState().paymentOrder[order.id ?? ''];
-      if (waiting) {
-        const current = await checkUnchanged(bank, [waiting]);
-        if (!current.ok) return current;
-        if (current.data.gone.length > 0) return failure('refused', t('paymentConfirmForm.noLongerWaits'));
-      }
-
-      const created = await initiatePaymentOrder(bank, order, {
-        enteredId: mode === 'change' ? order.id : enteredId,
-        instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
-        onMade: rememberRequest,
-      });
+      const enter = () =>
+        initiatePaymentOrder(bank, order, {
+          enteredId: waiting ? waiting.id : enteredId,
+          instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
+          onMade: rememberRequest,
+        });
+      const created = waiting
+        ? await bank.inTurn(waiting.id, async () => {
+            const current = await checkUnchanged(bank, [waiting]);
+            if (!current.ok) return current;
+            return current.data.gone.length > 0
+              ? failure('refused', t('paymentConfirmForm.noLongerWaits'))
+              : enter();
+          })
+        : await enter();
       if (!created.ok) return created;
       if (mode === 'change') finishChange();
       else openConfirmation(created.data, order);

@@ -1,9 +1,12 @@
 import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
+import { withLatest } from '@/banking/requests/withLatest';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
+import type { Outcome } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useAccountsSelector } from '@/core/store/selectors';
+import { changedFields } from '@/core/values';
 import {
   addPredefinedPayment,
   deletePredefinedPayment,
@@ -32,11 +35,21 @@ export const addSavedPayment = (bank: Bank, payment: InputPayment, name: string)
     select: (data) => data.addPredefinedPayment,
   });
 
-export const changeSavedPayment = (bank: Bank, payment: InputPayment) =>
-  bank.change(modifyPredefinedPayment, {
-    variables: { predefinedPayment: mapPaymentToInputPayment(payment, payment.name ?? '') },
-    select: (data) => data.modifyPredefinedPayment,
+/** What the user has left as it was `shown` stays as their last change has made it. */
+export const changeSavedPayment = (bank: Bank, shown: InputPayment, edited: InputPayment) => {
+  const reload = () =>
+    bank.query(GetPredefinedPaymentsDocument, {
+      select: (data) => data.getPredefinedPayments?.find(({ id }) => id === shown.id),
+    });
+  const record = { record: shown.id ?? '', version: shown.immutableHash ?? '', shown, reload };
+  return withLatest<InputPayment, Outcome<boolean>>(bank, record, (latest) => {
+    const payment = { ...latest, ...changedFields(shown, edited) };
+    return bank.change(modifyPredefinedPayment, {
+      variables: { predefinedPayment: mapPaymentToInputPayment(payment, payment.name ?? '') },
+      select: (data) => data.modifyPredefinedPayment,
+    });
   });
+};
 
 export const removeSavedPayment = (bank: Bank, payment: InputPayment) =>
   bank.change(deletePredefinedPayment, {

@@ -46,8 +46,10 @@ export const getPaymentData = async (sessionId: string): Promise<PushedPayment |
   return { beneficiary, amount, signedText: JSON.stringify(paymentData) };
 };
 
+export type Decision = 'done' | 'refused' | 'ended';
+
 /** `ended`: it had been decided on before, for instance on another phone. Undefined when the bank returned nothing. */
-const decisionOf = async (response: Response | undefined, success: string) => {
+const decisionOf = async (response: Response | undefined, success: string): Promise<Decision | undefined> => {
   if (response?.status === NOT_FOUND) return 'ended';
   const answer = await answerOf(response);
   if (answer === undefined) return undefined;

@@ -4,9 +4,11 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
 import { useAftermath } from '@/banking/requests/useAftermath';
 import { Events, emit } from '@/core/events';
+import { concludes } from '@/core/graphql/change';
+import { sendChange } from '@/core/graphql/unanswered';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import type { Aftermath } from '@/core/network/waits';
+import { type Aftermath, sendAwaited } from '@/core/network/waits';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
@@ -21,7 +23,13 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 import { isAnyWaiting } from '@/ui/navigation/unasked';
 import { useResolveOnce, useThrottled } from './pressGuards';
-import { cancelPayment, confirmPayment, getPaymentData, type PushedPayment } from './pushedPayment';
+import {
+  cancelPayment,
+  confirmPayment,
+  type Decision,
+  getPaymentData,
+  type PushedPayment,
+} from './pushedPayment';
 import { isStillPending, letReturn, type PushedRequest } from './pushedRequest';
 import { useRequestEnd } from './useRequestEnd';
 import { useResultMessage } from './useResultMessage';
@@ -51,9 +59,37 @@ const aftermaths: Partial<Record<Ending, Aftermath['kind']>> = {
   unknown: 'unknown',
 };
 
-const confirm = async (sessionId: string, signedText: string, signature: string): Promise<Ending> => {
+const nameOf = ({ amount, beneficiary }: PushedPayment) => ({
+  amount: formatMoney({ value: amount, currency: systemCurrency }),
+  to: beneficiary,
+});
+
+/** Whoever enters the same payment after a lost answer is asked about it. */
+const send = (sessionId: string, payment: PushedPayment, signature: string) =>
+  sendAwaited(async (wait) => {
+    const request = {
+      operation: 'pushed payment',
+      customerNumber: '',
+      meaning: concludes(sessionId),
+      pays: [nameOf(payment)],
+      isSigned: false,
+    };
+    const { answer } = await sendChange<Decision>(request, wait, {
+      transmit: async () => {
+        const decision = await confirmPayment(sessionId, payment.signedText, signature);
+        return decision ? { data: decision } : new Error('No answer');
+      },
+      judge: (received) => {
+        if (received instanceof Error) return { kind: 'unknown' };
+        return { kind: received.data === 'done' ? 'made' : 'refused' };
+      },
+    });
+    return answer instanceof Error ? undefined : answer.data;
+  });
+
+const confirm = async (sessionId: string, payment: PushedPayment, signature: string): Promise<Ending> => {
   track('Biometric payment confirmation start pressed');
-  const answer = await confirmPayment(sessionId, signedText, signature);
+  const answer = await send(sessionId, payment, signature);
   if (!answer) return 'unknown';
   track(`Biometric payment confirmation ${answer === 'done' ? 'succeeded' : 'failed'}`);
   if (answer === 'ended') return answer;
@@ -97,8 +133,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     const kind = hasLeft.current ? aftermaths[ending] : undefined;
     if (payment && kind) {
       await whenActive();
-      const amount = formatMoney({ value: payment.amount, currency: systemCurrency });
-      tell({ amount, to: payment.beneficiary }, { kind });
+      tell(nameOf(payment), { kind });
     } else if (ending === 'unknown') await showResult(t('paymentConfirmForm.outcomeUnknown'), ERROR, false);
     else if (ending === 'ended') await showResult(t('paymentConfirmForm.noLongerWaits'), INFO, false);
     else {
@@ -151,16 +186,16 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
 
   useRequestEnd(expiry, () => void cancel({ isTimedOut: true }));
 
-  const sign = async ({ signedText }: PushedPayment) => {
+  const sign = async (shown: PushedPayment) => {
     if (!(await isPending())) return cancel();
     let reason: string | undefined;
-    const signature = await signWithPrompt(signedText, t('verification.biometrics.promptClose')).catch(
+    const signature = await signWithPrompt(shown.signedText, t('verification.biometrics.promptClose')).catch(
       async (failure: unknown) => {
         reason = await explainKey(failure);
         return undefined;
       },
     );
-    if (signature) await decide(() => confirm(sessionId, signedText, signature));
+    if (signature) await decide(() => confirm(sessionId, shown, signature));
     else if (signature === undefined) await cancel({ reason });
   };
 
