@@ -2,7 +2,7 @@ import { globSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
-import { reactCompiler } from './tests/reactCompiler';
+import { reactCompiler } from './tests/reactCompiler.ts';
 
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
@@ -15,6 +15,8 @@ const describe = (file: string) => {
     rendersParts: source.includes("'@testing-library"),
     // `fakeClock` ends what a test has begun.
     leavesTimers: source.includes('vi.useFakeTimers('),
+    // Each row of these tables is tried in up to ten ways.
+    isLongTable: source.includes('tryChanges(') || file.endsWith('screens.test.ts'),
   };
 };
 const tests = globSync('{src,tests,bank,scripts}/**/*.test.{ts,tsx}').map(describe);
@@ -42,11 +44,19 @@ const otherTests = tests.filter(
 );
 
 const filesOf = (group: typeof tests) => group.map(({ file }) => file);
+const pathsOf = (group: typeof tests) => new Set(filesOf(group).map((file) => resolve(file)));
 
-/** The tables of changes and of screens, and these journeys: started last, they would run alone. */
+const longTables = pathsOf(tests.filter(({ isLongTable }) => isLongTable));
+/** The tests of the whole application, and these journeys: started last, they would run alone. */
 const longFiles = /\/tests\/|\/e2e\/(day|home|keyboard|lending|payments|requestToPay|standing|words)\./;
 /** Parts leave the store as they like. After the application's tests, that can't mislead these. */
-const parts = new Set(filesOf(partTests).map((file) => resolve(file)));
+const parts = pathsOf(partTests);
+
+const delayOf = (path: string) => {
+  if (longTables.has(path)) return -0.75;
+  if (longFiles.test(path)) return -0.5;
+  return parts.has(path) ? 0.5 : 0;
+};
 
 /**
  * The files that take longest are often short, so their size doesn't tell. A worker ends, and with it its import of the
@@ -56,7 +66,7 @@ class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
     const projects = ['screens', 'rules', 'unit'];
     const rank = ({ project, moduleId }: TestSpecification) =>
-      projects.indexOf(project.name) - (longFiles.test(moduleId) ? 0.5 : 0) + (parts.has(moduleId) ? 0.5 : 0);
+      projects.indexOf(project.name) + delayOf(moduleId);
     return (await super.sort(files)).toSorted((a, b) => rank(a) - rank(b));
   }
 }

@@ -32,6 +32,10 @@ test('a card shows its PIN, is blocked and reopened, and gets a new limit', asyn
   await press('Settings');
   await scan('Debit card limits');
   await press('Debit card limits');
+  await press(/^Contactless payments The amount/);
+  await type('Contactless payment amount', '35');
+  await press('Save');
+  await see(/up to 35,00\sEUR/);
   await type('Daily cash limit (EUR)', '250');
   await scan('Cash deposits in Ruvo stores');
   await press('Confirm');

@@ -102,7 +102,7 @@ const feedSaver = async (kadri: Journey) => {
   await pressAll(kadri, 'Next', /Igapäevane/, 'Conclude the agreement', 'Agree');
   await see('Coinvale has been created.');
   await kadri.press('Add money');
-  await page.getByTestId('sum').fill('25');
+  await type(page.getByTestId('sum'), '25');
   await page.keyboard.press('Enter');
   await kadri.press('Confirm');
   await see('Payment made.');

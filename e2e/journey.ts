@@ -48,25 +48,32 @@ const stepsOn = (page: Page) => {
   let lastPlace = { x: -1, y: -1 };
   const see = (text: Match) =>
     page.getByText(allowJoiners(text), { exact: true }).filter({ visible: true }).first().waitFor();
+  const pressMiddle = async (control: Locator) => {
+    await page.waitForTimeout(Math.max(0, lastPress + DOUBLE_TAP - Date.now()));
+    await waitUntilStill(control);
+    const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
+    const place = { x: x + width / 2, y: y + height / 2 };
+    if (Math.hypot(place.x - lastPlace.x, place.y - lastPlace.y) < SAME_PLACE)
+      await page.waitForTimeout(REACTION_TIME);
+    lastPlace = place;
+    await control.click();
+    lastPress = Date.now();
+  };
   return {
     page,
     /** Waits for a text: the whole of it for a string, any part for a pattern. */
     see,
-    /** Presses a control, found by its accessible name or by a locator. */
-    press: async (target: Match | Locator) => {
-      const control = inFront(page, isMatch(target) ? byName(page, target) : target);
-      await page.waitForTimeout(Math.max(0, lastPress + DOUBLE_TAP - Date.now()));
-      await waitUntilStill(control);
-      const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
-      const place = { x: x + width / 2, y: y + height / 2 };
-      if (Math.hypot(place.x - lastPlace.x, place.y - lastPlace.y) < SAME_PLACE)
-        await page.waitForTimeout(REACTION_TIME);
-      lastPlace = place;
-      await control.click();
-      lastPress = Date.now();
+    /** Presses the middle of a control, found by its accessible name or by a locator. */
+    press: (target: Match | Locator) =>
+      pressMiddle(inFront(page, isMatch(target) ? byName(page, target) : target)),
+    /** Presses a field, and replaces its text key by key. */
+    type: async (target: Match | Locator, text: string) => {
+      const field = isMatch(target) ? page.getByLabel(target, { exact: true }) : target;
+      await pressMiddle(inFront(page, field.and(page.locator('input, textarea'))));
+      await page.keyboard.press('ControlOrMeta+A');
+      await page.keyboard.press('Backspace');
+      await page.keyboard.type(text);
     },
-    type: (label: Match, text: string) =>
-      inFront(page, page.getByLabel(label, { exact: true }).and(page.locator('input, textarea'))).fill(text),
     /** Waits for a text, then fails on any accessibility violation in either theme. */
     scan: async (text: Match) => {
       await see(text);

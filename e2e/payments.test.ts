@@ -54,6 +54,22 @@ test("a company's payment is made by its second signatory", async () => {
   await anu.see('Oskar Mägi will receive 120,00 EUR');
 });
 
+test('a payment that began in the search ends on the overview of the payments tab', async () => {
+  const { page, press, type, see } = await openApp();
+  await press('Payments');
+  await type(page.getByRole('searchbox'), 'Marko');
+  await press(/Marko Kivisild/);
+  await type('Amount', '2,50');
+  await press('Pay');
+  await press('Confirm');
+  await see('Marko Kivisild will receive 2,50 EUR');
+  await press('Close');
+  await see('Money request');
+  // The focus returns a moment after the window has closed.
+  await page.locator(':focus').waitFor();
+  await see('Money request');
+});
+
 test('what is typed into the middle of an amount stays there', async () => {
   const { page, press } = await openApp();
   await press('Payment');

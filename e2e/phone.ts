@@ -70,7 +70,8 @@ export const signIn = async (page: Page, personalCode: string, { opensLink = fal
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
   await press('Skip intro');
   await press('Log in with Smart-ID');
-  await page.getByLabel('Personal code or username').fill(personalCode);
+  await page.getByLabel('Personal code or username').click();
+  await page.keyboard.type(personalCode);
   await press('Log in');
   // The offer waits until the link's screen has closed.
   if (opensLink) return;

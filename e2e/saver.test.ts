@@ -24,7 +24,7 @@ test('a saver is opened and funded', async () => {
   await scan('View transactions');
 
   await press('Add money');
-  await page.getByTestId('sum').fill('25');
+  await type(page.getByTestId('sum'), '25');
   await page.keyboard.press('Enter');
   await scan('To Coinvale');
   await press('Confirm');

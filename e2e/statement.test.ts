@@ -6,7 +6,7 @@ import { setUpJourneys } from './journey';
 const openApp = setUpJourneys();
 
 test('a transaction is found by a word and shared as a PDF', async () => {
-  const { page, press, see, scan } = await openApp({ as: 'Kadri' });
+  const { page, press, type, see, scan } = await openApp({ as: 'Kadri' });
 
   await press('Transactions');
   await press('Show earlier');
@@ -16,10 +16,10 @@ test('a transaction is found by a word and shared as a PDF', async () => {
   await page.keyboard.press('Escape');
 
   const search = page.getByRole('searchbox');
-  await search.fill('xyzzy');
+  await type(search, 'xyzzy');
   await scan('No matches found.');
 
-  await search.fill('a');
+  await type(search, 'a');
   await press(/Marko Kivisild/);
   await see('Bank reference');
   const renderedRows = page.getByTestId('payment-date');
@@ -27,7 +27,7 @@ test('a transaction is found by a word and shared as a PDF', async () => {
   await page.keyboard.press('Escape');
   await page.locator(':focus', { hasText: 'Marko Kivisild' }).waitFor();
 
-  await search.fill('hand-woven');
+  await type(search, 'hand-woven');
   await press(/Brooklyn Looms Inc\./);
   await scan('Exchange rate');
 

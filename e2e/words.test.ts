@@ -4,7 +4,6 @@ import { expect, test } from 'vitest';
 import { en } from '@/i18n/en';
 import { et } from '@/i18n/et';
 import { ru } from '@/i18n/ru';
-import { makeIban } from '../bank/people/iban.ts';
 import { routeParams } from '../tests/routeParams.ts';
 import { setUpJourneys } from './journey';
 
@@ -204,8 +203,8 @@ test.each(codes)('Kadri reads whole words on every screen, from a refused sign-i
 
   const { paymentForm: form, paymentConfirmForm: confirmation } = texts;
   await open('NewPaymentForm');
-  await type(form.beneficiary, 'Oskar Mägi');
-  await type(form.beneficiaryAccount, makeIban('90', 10066204));
+  await type(form.beneficiary, 'Marko');
+  await press(/^Marko Kivisild/);
   await type(form.paymentAmount, '1234,56');
   await type(form.description, 'Sünnipäevaks');
   await press(form.submit);

@@ -14,10 +14,13 @@ type Bundle = 'web' | 'android' | 'development';
 const build = (bundle: Bundle) => run('node', ['scripts/build.ts', bundle, '--max-workers=2'], { env });
 
 /** The tests of a bundle have its name, and start as soon as it is there. They mostly wait: for transitions, and phones. */
-const testOnce = async (built: Promise<boolean>, bundle: Bundle) =>
-  (await built) && test([bundle], ['--maxWorkers=8']);
+const testOnce = async (built: Promise<boolean>, bundle: Bundle) => {
+  const [isBuilt] = await Promise.all([built, browser]);
+  return isBuilt && test([bundle], ['--maxWorkers=8']);
+};
 
-await ensureChromium();
+// Installing it may take as long as a build.
+const browser = ensureChromium();
 const web = build('web');
 const results = await Promise.all([
   testOnce(web, 'web'),

@@ -4,7 +4,7 @@ import { balanceOf } from '../people/bookings.ts';
 import type { Customer, Person } from '../people/types.ts';
 import { LocalizedError } from './language.ts';
 import { defineState } from './state.ts';
-import { refusalOf, transact } from './transaction.ts';
+import { attempt, transact } from './transaction.ts';
 import { createWorld } from './world.ts';
 
 const notesOf = defineState((_: Customer) => ({ list: ['old'], byName: new Map([['a', { size: 1 }]]) }));
@@ -31,7 +31,7 @@ test('a refused change leaves everything as it was, also what it has been the fi
     throw new LocalizedError(refused);
   };
 
-  expect(refusalOf(() => transact(world, change))).toEqual(refused);
+  expect(attempt(() => transact(world, change))).toEqual({ refusal: refused });
   expect(balanceOf(accounts.everyday)).toEqual(before);
   expect(ledger.movements).toEqual([]);
   expect(ledger.findAccount('EE00')).toBeUndefined();

@@ -1,5 +1,5 @@
 // Changes happen whole or not at all: a refusal brings back every record, balance and signature.
-import { LocalizedError } from './language.ts';
+import { LocalizedError, type LocalizedText } from './language.ts';
 import { statesOf } from './state.ts';
 import type { World } from './world.ts';
 
@@ -62,13 +62,12 @@ export const transact = <Result>(world: World, change: () => Result) => {
   }
 };
 
-/** Why the bank refuses a change, which it makes otherwise. */
-export const refusalOf = (change: () => unknown) => {
+/** What a step returns, or why the bank refuses it. */
+export const attempt = <Result>(step: () => Result): { result?: Result; refusal?: LocalizedText } => {
   try {
-    change();
-    return undefined;
+    return { result: step() };
   } catch (error) {
-    if (error instanceof LocalizedError) return error.texts;
+    if (error instanceof LocalizedError) return { refusal: error.texts };
     throw error;
   }
 };

@@ -2,7 +2,7 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import type { LocalizedText } from '@/core/localizedText';
-import { isActionUnderway, onWaitsChange, useIsLeftUnanswered } from '@/core/network/waits';
+import { useMayRestart } from '@/core/network/useMayRestart';
 import { isScriptOverdue, isVersionReplaced, subscribeToOverdueScripts } from '@/core/scripts';
 import { log } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -26,20 +26,10 @@ const versionMessage: LocalizedText = {
 };
 const updateTitle: LocalizedText = { et: 'Uuendan', en: 'Update', ru: 'Обновить' };
 
-const UpdateButton = () => {
-  const { language } = useTranslation();
-  const isWaiting = useSyncExternalStore(onWaitsChange, isActionUnderway);
-  // What has become of a payment is still to be told.
-  const isLeftUnanswered = useIsLeftUnanswered();
-  if (isWaiting || isLeftUnanswered) return null;
-  return (
-    <SecondaryButton title={updateTitle[language]} handleClick={() => void restartWithUpdate().catch(log)} />
-  );
-};
-
 const Notice = () => {
   const { language } = useTranslation();
   const { warningBackground } = useTheme().colorThemeTokens;
+  const mayRestart = useMayRestart();
   const isReplaced = useSyncExternalStore(subscribeToOverdueScripts, isVersionReplaced);
   return (
     <AboveWindows>
@@ -47,7 +37,12 @@ const Notice = () => {
         <Text variant="P14" align="center">
           {(isReplaced ? versionMessage : connectionMessage)[language]}
         </Text>
-        {isReplaced ? <UpdateButton /> : null}
+        {isReplaced && mayRestart ? (
+          <SecondaryButton
+            title={updateTitle[language]}
+            handleClick={() => void restartWithUpdate().catch(log)}
+          />
+        ) : null}
       </Announcement>
     </AboveWindows>
   );

@@ -1,4 +1,4 @@
-import { cardChanges, cardOrders } from './cards';
+import { cardChanges } from './cards';
 import { tryChanges } from './runner';
 
-tryChanges([...cardChanges, ...cardOrders]);
+tryChanges(cardChanges);

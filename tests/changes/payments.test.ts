@@ -1,4 +1,4 @@
-import { cancellations, payments } from './payments';
+import { payments } from './payments';
 import { tryChanges } from './runner';
 
-tryChanges([...payments, ...cancellations]);
+tryChanges(payments);

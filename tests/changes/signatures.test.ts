@@ -70,5 +70,5 @@ test.each(signed)('%s', async (name) => {
   await waitFor('the request', () => isTried);
   expect(new Set(results.values()), JSON.stringify([...results])).toEqual(new Set(['refused']));
   // A refusal for another reason uses no signature up.
-  if (!/Deposit/.test(name)) await waitFor('what was signed', () => effects() === 1);
+  await waitFor('what was signed', () => effects() === 1);
 });

@@ -1,9 +1,11 @@
 // Two settings of one record, the second chosen while the bank is still busy with the first.
 import { cardsOf } from '@bank/features/cards/cards';
 import { repaymentOf } from '@bank/features/credit_cards/loyalty';
+import { depositsOf, State } from '@bank/features/deposits/deposits';
 import { ordersAt } from '@bank/features/payments/orders';
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
 import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
+import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { navigate, openApp, press, wait } from '@tests/app';
 import { describePage, findTexts } from '@tests/page';
@@ -25,8 +27,10 @@ type Row = {
 };
 
 const cards = (app: App) => customersOf(app).flatMap(cardsOf);
+const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
 const savers = (app: App) => customersOf(app).flatMap((customer) => saverOf(customer) ?? []);
 const standingOrders = (app: App) => customersOf(app).flatMap(standingOrdersOf);
+const eBills = (app: App) => customersOf(app).flatMap(eBillAgreementsOf);
 const savedPayments = (app: App) => customersOf(app).flatMap(savedPaymentsOf);
 
 const waitingPayments = (app: App) =>
@@ -146,6 +150,19 @@ const rows: Row[] = [
     second: rename,
   },
   {
+    operation: 'modifyDeposit',
+    open: { as: 'Maret' },
+    reach: [openSaver, 'Settings'],
+    first: {
+      choose: ['Change: Goal', ['Goal', '2000'], 'Confirm'],
+      stands: (app) => deposits(app).some(({ cents }) => cents === 2000_00),
+    },
+    second: {
+      choose: ['Closing the Coinvale', 'Yes', /Immediately/],
+      stands: (app) => deposits(app).some(({ state }) => state === State.FINISHED),
+    },
+  },
+  {
     operation: 'modifyRegularPaymentAgreement',
     open: { route: ['paymentsTab'] },
     reach: ['Standing orders', 'Muusikakool Noot'],
@@ -156,6 +173,19 @@ const rows: Row[] = [
     second: {
       choose: [['Description', 'Klaver'], 'Confirm changes'],
       stands: (app) => standingOrders(app).some(({ terms }) => terms.description === 'Klaver'),
+    },
+  },
+  {
+    operation: 'modifyEBillAgreement',
+    open: { route: ['paymentsTab'] },
+    reach: ['E-invoices', 'Sidekiir OÜ'],
+    first: {
+      choose: [['Payment limit', '41'], 'Confirm changes'],
+      stands: (app) => eBills(app).some(({ terms }) => terms.limit === 41_00),
+    },
+    second: {
+      choose: ['E-invoice name', ['E-invoice name', 'Internet'], 'Confirm', 'Confirm changes'],
+      stands: (app) => eBills(app).some(({ name }) => name === 'Internet'),
     },
   },
   {

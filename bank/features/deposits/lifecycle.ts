@@ -2,7 +2,7 @@
 import { bank } from '../../people/town.ts';
 import type { Customer } from '../../people/types.ts';
 import { addDays, addMonths, startOf } from '../../server/days.ts';
-import { refusalOf } from '../../server/transaction.ts';
+import { attempt } from '../../server/transaction.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
 import { alreadyCancelled } from '../payments/execution.ts';
@@ -104,7 +104,7 @@ const mature = (world: World, customer: Customer, deposit: Deposit, day: string)
 };
 
 const startOrCancel = (world: World, deposit: Deposit) => {
-  if (refusalOf(() => startDeposit(world, deposit)))
+  if (attempt(() => startDeposit(world, deposit)).refusal)
     closeDeposit(world, deposit, { listedUntil: addDays(deposit.startDate, LISTED_DAYS) });
 };
 

@@ -12,7 +12,7 @@ import type { Actor, Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { parseCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
-import { refusalOf } from '../../server/transaction.ts';
+import { attempt } from '../../server/transaction.ts';
 import { isoDate, lineOf, newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { confirmOrder, noSuchPayment, refuseOrder, requireConfirmable, requireOrder } from './execution.ts';
@@ -106,14 +106,11 @@ const finishAtBank = (
   person: Person,
   { customer, orderId, containerId }: BankSideSigning,
 ): PaymentConfirmStatus => {
-  let coreIsCompleted = false;
-  const errorText = refusalOf(() => {
+  const { result: coreIsCompleted, refusal: errorText } = attempt(() => {
     const actor = { world, person, customer, role: roleFor(person, customer.number) };
-    coreIsCompleted = confirmSigned(actor, requireOrder(actor, orderId), containerId);
+    return confirmSigned(actor, requireOrder(actor, orderId), containerId);
   });
-  return errorText
-    ? { status: 'SIGNING_FAILED', errorText }
-    : { status: 'SIGNING_COMPLETED', coreIsCompleted };
+  return { status: errorText ? 'SIGNING_FAILED' : 'SIGNING_COMPLETED', coreIsCompleted, errorText };
 };
 
 export const finishSignedAtBank = (world: World) => {

@@ -4,7 +4,7 @@ import type { Actor, Context } from '../../server/context.ts';
 import { LocalizedError, type LocalizedText } from '../../server/language.ts';
 import type { Transfer } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
-import { refusalOf, transact } from '../../server/transaction.ts';
+import { attempt, transact } from '../../server/transaction.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
 import { pushSettingsOf } from '../settings/pushSettings.ts';
@@ -123,7 +123,7 @@ const nameRefusal = ({ beneficiaryName }: Order, { et, en, ru }: LocalizedText) 
 });
 
 const checkPart = (world: World, part: Order) => {
-  const refusal = refusalOf(() => world.ledger.check(toTransfer(world, part)));
+  const { refusal } = attempt(() => world.ledger.check(toTransfer(world, part)));
   if (refusal) throw new LocalizedError(nameRefusal(part, refusal));
 };
 
@@ -228,12 +228,12 @@ export const payAlone = (payer: Actor, order: Order, isSigned: boolean) => {
 
 /** Pays an order on its day. One that can't be paid, or that `check` refuses, goes to the failed payments. */
 export const executeOrFail = (world: World, order: Order, check?: () => void) => {
-  const failure = refusalOf(() => {
+  const { refusal } = attempt(() => {
     check?.();
     executeOrder(world, order);
   });
   const customer = world.ledger.ownerOf(order.account);
-  if (failure) failOrder(order, failure);
+  if (refusal) failOrder(order, refusal);
   else if (customer) removeOrdersPaying(customer, order, alreadyMade);
 };
 

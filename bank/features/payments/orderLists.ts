@@ -6,6 +6,7 @@ import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
+import { attempt } from '../../server/transaction.ts';
 import { isoDate } from '../../server/values.ts';
 import {
   alreadyCancelled,
@@ -129,12 +130,8 @@ const cancel = ({ person, role }: Pick<Context, 'person' | 'role'>, order: Order
 
 /** Runs the action for one payment of a batch: a refusal becomes that payment's result. */
 export const resultOf = ({ person }: Context, id: string, action: () => 'OK' | 'PENDING'): PaymentResult => {
-  try {
-    return { id, status: action() };
-  } catch (error) {
-    if (!(error instanceof LocalizedError)) throw error;
-    return { id, status: 'ERROR', errorText: error.texts[person.language] };
-  }
+  const { result: status = 'ERROR', refusal } = attempt(action);
+  return { id, status, errorText: refusal?.[person.language] };
 };
 
 const cancelAll =

@@ -101,6 +101,20 @@ test('money that goes to an account in another currency is converted', () => {
   expect(after.map((balance, index) => balance - (before[index] ?? 0))).toEqual([-1000, 1089]);
 });
 
+test('both statements say what was paid before it was exchanged, with the sign of their booking', () => {
+  const { world, context, account, initiate } = setUp();
+  const { rainyDay } = world.cast.kadri.accounts;
+  const payment = initiate({
+    amount: { value: '108.94', currency: 'USD' },
+    beneficiaryAccount: { accountNumber: rainyDay.iban },
+  });
+  confirmOrder(context, payment, () => {});
+  expect([account, rainyDay].map(({ bookings }) => bookings.at(-1))).toMatchObject([
+    { cents: -10_000, original: { cents: -10_894, currency: 'USD' } },
+    { cents: 10_000, original: { cents: 10_894, currency: 'USD' } },
+  ]);
+});
+
 test('changing small sums between currencies, in either of them, never makes money', () => {
   const { world, context, account, initiate } = setUp();
   const { dollars } = world.cast.kadri.accounts;

@@ -7,7 +7,7 @@ import { HttpError } from '../../server/http.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { insufficientFunds, type Movement } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
-import { refusalOf } from '../../server/transaction.ts';
+import { attempt } from '../../server/transaction.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { requireWithinLimits } from '../cards/cardLimits.ts';
@@ -57,7 +57,7 @@ export const feedSaver = (world: World, { booking, account, customer }: Movement
   const { from, cents, payee, source } = contribution;
   const details = { ...depositBooking, time: booking.time, description: payee };
   const to = saver.account;
-  if (refusalOf(() => world.ledger.transfer({ from, to, cents, ...details }))) return;
+  if (attempt(() => world.ledger.transfer({ from, to, cents, ...details })).refusal) return;
   const credit = saver.account.bookings.at(-1);
   if (credit) ruleSourcesOf(saver).set(credit.id, source);
 };

@@ -5,8 +5,8 @@ import type { Subject } from '../../identity/signatures.ts';
 import type { Customer, Person, Role } from '../../people/types.ts';
 import { createExpiring } from '../expiring.ts';
 import { HttpError, type Routes } from '../http.ts';
-import { type Language, LocalizedError, type LocalizedText } from '../language.ts';
-import { transact } from '../transaction.ts';
+import type { Language, LocalizedText } from '../language.ts';
+import { attempt, transact } from '../transaction.ts';
 import { type JsonRecord, MINUTE, secretText, textOf } from '../values.ts';
 import type { World } from '../world.ts';
 import { type Html, html, page, postMessage } from './html.ts';
@@ -67,7 +67,7 @@ const confirmOnPhone: LocalizedText = {
 /** A submitted form that waits for its signature. */
 type Signing = { fields: JsonRecord; containerId: string; sessionCode: string; verificationCode: string };
 
-type Refusal = { error: LocalizedError; fields: JsonRecord };
+type Refusal = { texts: LocalizedText; fields: JsonRecord };
 
 const expiredPage = () => page('et', 'Internetipank', html`<h1>See link on aegunud.</h1>`, 403);
 
@@ -104,7 +104,7 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
     const key = secretText();
     visits.set(key, visit);
     const intro = refusal
-      ? html`<p role="alert">${refusal.error.texts[language]}</p>`
+      ? html`<p role="alert">${refusal.texts[language]}</p>`
       : html`<p>${text[language]}</p>`;
     return page(
       language,
@@ -142,13 +142,9 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
 
   /** Renders a refusal to open the page, such as a missing right. */
   const openForm = (visit: Visit, refusal?: Refusal) => {
-    try {
-      return showForm(visit, refusal);
-    } catch (error) {
-      if (!(error instanceof LocalizedError)) throw error;
-      const text = error.texts[visit.language];
-      return page(visit.language, text, html`<h1>${text}</h1>`);
-    }
+    const { result: form, refusal: closed } = attempt(() => showForm(visit, refusal));
+    const text = closed?.[visit.language] ?? '';
+    return form ?? page(visit.language, text, html`<h1>${text}</h1>`);
   };
 
   const process = (waiting: Visit & { signing?: Signing }, entered: JsonRecord) => {
@@ -156,16 +152,10 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
     if (!visit) return expiredPage();
     const fields = waiting.signing?.fields ?? entered;
     const { submit, message = { status: 'OK' } } = pages.get(visit.page) ?? fallbackPage;
-    try {
-      const signingPage = transact(
-        world,
-        () => awaitSignature(visit, fields, waiting.signing) ?? submit?.(visit, fields),
-      );
-      if (signingPage) return signingPage;
-    } catch (error) {
-      if (!(error instanceof LocalizedError)) throw error;
-      return openForm(visit, { error, fields });
-    }
+    const submitSigned = () => awaitSignature(visit, fields, waiting.signing) ?? submit?.(visit, fields);
+    const { result: signingPage, refusal: texts } = attempt(() => transact(world, submitSigned));
+    if (texts) return openForm(visit, { texts, fields });
+    if (signingPage) return signingPage;
     const title = done[visit.language];
     return page(
       visit.language,

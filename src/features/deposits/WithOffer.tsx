@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** Opens the form of a new deposit only to a customer whom the bank offers one. A link leads anybody there. */
-export const WithOffer = ({ kind, title, instead = <Redirect to="moreTab" />, children }: Props) => {
+export const WithOffer = ({ kind, title, instead, children }: Props) => {
   // Held from the first response on: once the deposit is open, the bank offers it no more.
   const [option, setOption] = useState<DepositOpeningOption>();
   const offers = useCheckCustomerComplianceToOpenDeposit(option !== undefined);
@@ -30,7 +30,7 @@ export const WithOffer = ({ kind, title, instead = <Redirect to="moreTab" />, ch
   if (offered) setOption(offered);
   return (
     <Screen title={title}>
-      <QueryView query={offers}>{() => (offered ? null : instead)}</QueryView>
+      <QueryView query={offers}>{() => (offered ? null : (instead ?? <Redirect to="moreTab" />))}</QueryView>
     </Screen>
   );
 };

@@ -1,15 +1,18 @@
 // Opens the settings and the messages sheet. Each one's code loads on its first opening.
 
+import { View } from 'react-native';
 import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { setUserStartedBioRegistration } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { SheetHeader } from '@/ui/flow/SheetHeader';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import { globalStyles } from '@/ui/theme/palette';
 import type { SettingsSheetOptions } from './settingsFlow';
 
 type Modals = Pick<ModalOperations, 'showSheet'>;
@@ -22,12 +25,20 @@ const CommunicationModalContent = lazyScreen(
   async () => (await import('./messages/CommunicationModalContent')).CommunicationModalContent,
 );
 
+/** The sheet can be closed from the beginning. */
+const SheetLoader = () => (
+  <View style={globalStyles.flex}>
+    <SheetHeader title="" />
+    <CustomLoader />
+  </View>
+);
+
 export const showSettingsSheet = async ({ showSheet }: Modals, { name, ...options }: Options = {}) => {
   registerMatomoEvent('Overview', 'Profile button click');
   const followsBioRegistration = getState().misc.userStartedBioRegistration;
   await showSheet(
     ({ onClose }) => (
-      <LazyBoundary fallback={<CustomLoader />}>
+      <LazyBoundary fallback={<SheetLoader />}>
         <SettingsModalContent {...options} onClose={onClose} />
       </LazyBoundary>
     ),
@@ -39,7 +50,7 @@ export const showSettingsSheet = async ({ showSheet }: Modals, { name, ...option
 
 export const showCommunicationSheet = ({ showSheet }: Modals) =>
   showSheet(() => (
-    <LazyBoundary fallback={<CustomLoader />}>
+    <LazyBoundary fallback={<SheetLoader />}>
       <CommunicationModalContent />
     </LazyBoundary>
   ));

@@ -11,12 +11,15 @@ test.each([
   await press("Open: Children's deposit");
   await see('Starting capital 25,00 EUR');
   await type('Deposit name (optional)', 'Ülikool');
-  if (fault === 'lost') bank.lose(operation, { afterEffect: true, once: true });
-  else bank.refuse(operation, { localizedMessage: 'Try later.', once: true });
+  const isCreated = operation !== 'initiateDepositV2';
+  if (fault === 'lost') {
+    bank.lose(operation, { afterEffect: true, once: true });
+    // Nor can the activation be looked up.
+    if (isCreated) bank.refuse('getDepositProfile', { once: true });
+  } else bank.refuse(operation, { localizedMessage: 'Try later.', once: true });
   await press('Conclude the agreement');
   await press('Agree');
   await see(fault === 'lost' ? /could not find out/ : 'Try later.');
-  const isCreated = operation !== 'initiateDepositV2';
   expect((await field('Deposit name (optional)')).readOnly).toBe(isCreated);
 
   await press('Conclude the agreement');

@@ -77,13 +77,12 @@ test('an immediate termination shows its fee first, and pays out the rest', asyn
   expect(received()).toBe(9950_00);
 });
 
-test('a termination whose response is lost is not reported as failed, and the screen shows its result', async () => {
+test('a termination whose response is lost is looked up, and reported as made', async () => {
   const { bank, received } = await openDeposit('Pensionilisa');
   bank.lose('terminateDeposit', { afterEffect: true });
   await terminate();
   await press('Immediately');
-  await see(/could not find out/);
-  await see('Finished');
+  await see('The term deposit agreement has been terminated.');
   expect(received()).toBe(9950_00);
 });
 

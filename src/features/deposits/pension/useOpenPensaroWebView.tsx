@@ -73,13 +73,16 @@ export const useOpenPensaroWebView = () => {
     else track(`Pensaro webview closed with an unknown event type (${String(message.type).slice(0, 50)})`);
   };
 
-  return useAction(async (_, pillar: PensaroPillar) => {
+  return useAction(async (bank, pillar: PensaroPillar) => {
     const count = standingOrders.filter(
       ({ beneficiaryName }) => beneficiaryName === PENSION_REGISTRAR,
     ).length;
     const customerNumber = selectCustomerNumber(getState());
-    const handover = await partnerHandover(getState().tokens.accessToken ?? '', language).catch(() => '');
-    if (selectCustomerNumber(getState()) !== customerNumber) return failure('dropped');
+    const handover = await bank.waitFor(() =>
+      partnerHandover(getState().tokens.accessToken ?? '', language).catch(() => ''),
+    );
+    if (bank.wait?.isAbandoned || selectCustomerNumber(getState()) !== customerNumber)
+      return failure('dropped');
     const uri = toPartnerAddress(handover, pillar, count);
     if (!uri) {
       track(`Pensaro ${pillar}-pillar handover failed`);

@@ -189,8 +189,7 @@ test('when the responses to the creation and the activation are lost, there is o
   await see(UNKNOWN);
 
   await conclude();
-  await see('Active');
-  await see(UNKNOWN);
+  await see('The term deposit agreement has been entered into.');
   expect(deposits.slice(count)).toMatchObject([{ state: 2 }]);
 });
 

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { expoVersion } from '@/core/device/device';
 import { Events, emit } from '@/core/events';
+import { useMayRestart } from '@/core/network/useMayRestart';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { nativeVersion } from '@/platform/application';
@@ -19,6 +20,7 @@ const restart = () => {
 
 export const AppVersion = () => {
   const [isUpdateReady, setUpdateReady] = useState(false);
+  const mayRestart = useMayRestart();
   const { t } = useTranslation();
 
   useEffect(() => {
@@ -32,7 +34,9 @@ export const AppVersion = () => {
       <Text variant="L12" tone="secondary" {...testID('app-version')}>
         {`${nativeVersion} (${expoVersion})`}
       </Text>
-      {isUpdateReady ? <TransparentButton title={t('restart')} handleClick={restart} brandedButton /> : null}
+      {isUpdateReady && mayRestart ? (
+        <TransparentButton title={t('restart')} handleClick={restart} brandedButton />
+      ) : null}
     </View>
   );
 };

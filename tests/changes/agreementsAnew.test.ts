@@ -1,0 +1,131 @@
+// An agreement that may have been made without an answer, beside an equal one, and entered once more.
+import { depositsOf, State } from '@bank/features/deposits/deposits';
+import { eBillAgreementsOf } from '@bank/features/standing/eBills';
+import { standingOrdersOf } from '@bank/features/standing/standingOrders';
+import { navigate, openApp, press, see, wait } from '@tests/app';
+import { describePage, findTexts } from '@tests/page';
+import { expect, test } from 'vitest';
+import { standing } from './agreements';
+import { type App, customersOf, type Step } from './change';
+import { savings } from './savings';
+import { walk } from './steps';
+
+const stepsOf = (operation: string, of?: string) => {
+  const row = [...standing, ...savings].find((other) => other.operation === operation && other.of === of);
+  return [...(row?.reach ?? []), ...(row?.commit ?? [])];
+};
+
+interface Kind {
+  operation: string;
+  /** Where the bank says what it has. */
+  record: string;
+  enter: Step[];
+  /** Ends one of them: the first in the list, or the last. */
+  end: (index: number) => Step[];
+  count: (app: App) => number;
+}
+
+const openPayments = () => navigate('paymentsTab');
+
+const termDeposit: Kind = {
+  operation: 'initiateDepositActivation',
+  record: 'getDepositProfile',
+  enter: [() => navigate('CreateDeposit'), ...stepsOf('initiateDepositActivation', 'a term deposit')],
+  end: (index) => [
+    () => navigate('moreTab'),
+    () => press(/1\s017/, { index }),
+    ...['Terminating the agreement', 'Yes', 'Immediately'],
+  ],
+  count: (app) =>
+    customersOf(app)
+      .flatMap(depositsOf)
+      .filter(({ cents, state }) => cents === 1017_00 && state === State.ACTIVE).length,
+};
+
+const standingOrder: Kind = {
+  operation: 'confirmRegularPaymentAgreement',
+  record: 'getRegularPaymentAgreements',
+  enter: [openPayments, ...stepsOf('confirmRegularPaymentAgreement')],
+  end: (index) => [
+    ...[openPayments, 'Standing orders', () => press('Suvila', { index })],
+    ...['Cancel this agreement', 'Yes'],
+  ],
+  count: (app) =>
+    customersOf(app)
+      .flatMap(standingOrdersOf)
+      .filter(({ terms, state }) => terms.beneficiaryName === 'Suvila' && state === 'RLPAYMENT_ACTIVE')
+      .length,
+};
+
+/** The bank has only one for each number at a seller. */
+const eInvoice: Kind = {
+  operation: 'confirmEBillAgreement',
+  record: 'getEBillAgreements',
+  enter: [openPayments, ...stepsOf('confirmEBillAgreement', 'a signed agreement')],
+  end: () => [openPayments, 'E-invoices', 'Turvasilm OÜ', 'Cancel', 'Yes'],
+  count: (app) =>
+    customersOf(app)
+      .flatMap(eBillAgreementsOf)
+      .filter(({ terms, state }) => terms.serviceId === '123456' && state === 'EBILLAGREEMENT_ACTIVE').length,
+};
+
+const isAsked = () => findTexts(/ again\?$/).length > 0;
+
+/** The bank makes it, and neither its answer nor its record reaches the phone. */
+const enterUnanswered = async (app: App, { operation, record, enter }: Kind) => {
+  const { bank } = app;
+  bank.on(operation, async (request, forward) => {
+    await forward(request);
+    bank.restore();
+    bank.refuse(record, { once: true });
+    throw new TypeError('Failed to fetch');
+  });
+  await walk(app, enter);
+  await see(/could not find out/, { within: 60 });
+};
+
+test.each([
+  { kind: termDeposit, isLate: false },
+  { kind: termDeposit, isLate: true },
+  { kind: standingOrder, isLate: false },
+  { kind: standingOrder, isLate: true },
+  { kind: eInvoice, isLate: false },
+  { kind: eInvoice, isLate: true },
+])(
+  'what was cancelled since is made anew, unasked: $kind.operation, unanswered yet: $isLate',
+  async ({ kind, isLate }) => {
+    const app = await openApp();
+    if (isLate) {
+      app.bank.answerLate(kind.operation, 40_000, { once: true });
+      await walk(app, kind.enter);
+      await see(/not answered yet/, { within: 30 });
+    } else await enterUnanswered(app, kind);
+    expect(kind.count(app)).toBe(1);
+    await walk(app, kind.end(0));
+    await wait(50_000);
+    expect(kind.count(app), describePage()).toBe(0);
+
+    await walk(app, kind.enter);
+    await wait(10_000);
+    expect([kind.count(app), isAsked()], describePage()).toEqual([1, false]);
+  },
+);
+
+test.each([termDeposit, standingOrder])(
+  'the end of an equal one leaves the question, and whoever wants another gets it: $operation',
+  async (kind) => {
+    const app = await openApp();
+    await walk(app, kind.enter);
+    await wait(10_000);
+    await enterUnanswered(app, kind);
+    expect(kind.count(app)).toBe(2);
+    await walk(app, kind.end(0));
+    await wait(10_000);
+    await walk(app, kind.enter);
+    await wait(3000);
+    expect([kind.count(app), isAsked()], describePage()).toEqual([1, true]);
+    await press('Yes');
+    await wait(10_000);
+    expect(kind.count(app), describePage()).toBe(2);
+  },
+);

@@ -1,0 +1,4 @@
+import { cancellations } from './payments';
+import { tryChanges } from './runner';
+
+tryChanges(cancellations);

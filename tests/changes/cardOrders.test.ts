@@ -1,0 +1,4 @@
+import { cardOrders } from './cards';
+import { tryChanges } from './runner';
+
+tryChanges(cardOrders);
