@@ -22,6 +22,10 @@ const openSheet = async (options: Parameters<typeof openApp>[0] = {}) => {
   const app = await openApp({ link: 'Overview?campaign=incomeOvertake', ...options });
   await press('Fill in application');
   await see('Application');
+  // No control has opened it.
+  expect(document.querySelector('[role="dialog"]')?.getAttribute('aria-label')).toBe(
+    'Application to have income redirected',
+  );
   return app;
 };
 
