@@ -5,6 +5,17 @@ import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
 
+test('one press signs a person in, and another one the next person', async () => {
+  const { page } = await openApp({ signedOut: true, path: '/demo', width: 1280, height: 900 });
+  const app = page.frameLocator('iframe');
+  await page.getByRole('button', { name: 'Sign in as Kadri' }).click();
+  await app.getByText('Last transactions').waitFor();
+  await page.getByText('Rein Kaasik').click();
+  await page.getByRole('button', { name: 'Sign in as Rein' }).click();
+  await app.getByRole('button', { name: 'Rein Kaasik' }).waitFor();
+  await app.getByText('Last transactions').waitFor();
+});
+
 test('a copied personal code signs in, and a demo event reports its result and shows on the phone', async () => {
   const { page } = await openApp({ signedOut: true, path: '/demo', width: 1280, height: 900 });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);

@@ -60,7 +60,8 @@ test('a payment that began in the search ends on the overview of the payments ta
   await type(page.getByRole('searchbox'), 'Marko');
   await press(/Marko Kivisild/);
   await type('Amount', '2,50');
-  await press('Pay');
+  await type('Description', 'Kohv');
+  await page.keyboard.press('Enter');
   await press('Confirm');
   await see('Marko Kivisild will receive 2,50 EUR');
   await press('Close');
@@ -79,4 +80,22 @@ test('what is typed into the middle of an amount stays there', async () => {
   for (const key of ['1', '2', '3', '4', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft', '9', '8', 'Tab'])
     await page.keyboard.press(key);
   await expect.poll(() => amount.inputValue()).toBe('198\u00a0234,00');
+});
+
+test('the next month can be pressed again and again', async () => {
+  const { page, press } = await openApp();
+  await press('Payment');
+  await press(/New recipient/);
+  await press('More choices');
+  await press(/^Payment date/);
+  const month = page.getByRole('radiogroup');
+  const [name, year] = (await month.getAttribute('aria-label'))?.split(' ') ?? [];
+  const next = page.getByRole('dialog').getByRole('button').nth(2);
+  await press(next);
+  const { x = 0, y = 0 } = (await next.boundingBox()) ?? {};
+  for (let presses = 1; presses < 12; presses++) {
+    await page.waitForTimeout(400);
+    await page.mouse.click(x + 20, y + 20);
+  }
+  await expect.poll(() => month.getAttribute('aria-label')).toBe(`${name} ${Number(year) + 1}`);
 });

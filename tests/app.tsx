@@ -38,7 +38,7 @@ import './matchers';
 
 export { settled, until, wait } from './clock';
 export { texts } from './page';
-export { control, field, notSee, press, pressBackKey, see, swipe, turnTo, type } from './user';
+export { control, field, notSee, press, pressBackKey, pressKeys, see, swipe, turnTo, type } from './user';
 
 type Routes = ReactNavigation.RootParamList;
 type Route = {

@@ -1,5 +1,5 @@
 // What a person does with the application. Each step runs the clock until it can be done.
-import { fireEvent } from '@testing-library/react';
+import { act, fireEvent } from '@testing-library/react';
 import { until, wait } from './clock';
 import { describePage, findControls, findFields, findTexts, isDisabled, type Match } from './page';
 
@@ -52,20 +52,42 @@ export const control = async (name: Match, { index = 0, within }: Options = {}) 
 const enabled = <Found extends Element>(element: Found | undefined) =>
   element && !isDisabled(element) ? element : undefined;
 
+const focusable = 'input, textarea, button, a[href], [tabindex]';
+
+/** Nothing is laid out here. Two presses in the same place could be taken for a double tap. */
+let clientX = 0;
+
+/** All that a browser reports of one press, and what it does itself: it moves the focus. */
+const pressElement = (element: HTMLElement) => {
+  clientX += 100;
+  const down = { detail: 1, clientX, buttons: 1 };
+  const up = { detail: 1, clientX };
+  fireEvent.pointerDown(element, down);
+  if (fireEvent.mouseDown(element, down)) {
+    const next = element.closest<HTMLElement>(focusable);
+    act(() =>
+      next ? next.focus() : document.activeElement instanceof HTMLElement && document.activeElement.blur(),
+    );
+  }
+  fireEvent.pointerUp(element, up);
+  fireEvent.mouseUp(element, up);
+  fireEvent.click(element, up);
+};
+
 /** Presses a control by its name or one of its texts, once it is visible, enabled and in front. */
 export const press = async (name: Match, { index = 0, within }: Options = {}) => {
   const find = () =>
     waitFor(`"${name}" can't be pressed`, () => enabled(findControls(name).at(index)), within);
   await find();
   await wait(PAUSE_BETWEEN_PRESSES);
-  fireEvent.click(await find());
+  pressElement(await find());
 };
 
 /** Waits for a text field, by its label or placeholder. */
 export const field = (label: Match, { index = 0, within }: Options = {}) =>
   waitFor(`No field is labelled "${label}"`, () => findFields(label).at(index), within);
 
-/** Replaces the text of a field. With `submit`, presses Enter after it. */
+/** Presses a field and replaces its text, at once as a paste does. With `submit`, presses Enter after it. */
 export const type = async (
   label: Match,
   text: string,
@@ -73,8 +95,24 @@ export const type = async (
 ) => {
   const editable = () => findFields(label).filter(({ readOnly }) => !readOnly);
   const input = await waitFor(`"${label}" can't be typed into`, () => enabled(editable().at(index)), within);
+  pressElement(input);
   fireEvent.change(input, { target: { value: input.maxLength > 0 ? text.slice(0, input.maxLength) : text } });
   if (submit) fireEvent.keyDown(input, { key: 'Enter' });
+};
+
+/** Presses the keys of a text one by one, in whatever has the focus. "\\b" is the Backspace. */
+export const pressKeys = (text: string) => {
+  for (const letter of text) {
+    const { activeElement } = document;
+    if (!(activeElement instanceof HTMLInputElement || activeElement instanceof HTMLTextAreaElement))
+      throw new Error(`"${letter}" goes nowhere: no field has the focus\n\n${describePage()}\n`);
+    const { value, maxLength } = activeElement;
+    const key = letter === '\b' ? 'Backspace' : letter;
+    const next = letter === '\b' ? value.slice(0, -1) : value + letter;
+    const isTaken = fireEvent.keyDown(activeElement, { key }) && (maxLength < 0 || next.length <= maxLength);
+    if (isTaken) fireEvent.change(activeElement, { target: { value: next } });
+    fireEvent.keyUp(activeElement, { key });
+  }
 };
 
 /** The phone's back key. */

@@ -60,8 +60,36 @@ const copy = async (text) => {
   await navigator.clipboard.writeText(text);
   return 'Copied ' + text + '. Paste it into the phone.';
 };
+const phone = document.querySelector('iframe');
+// The application takes nobody in from outside. So the person gets a phone on which they have signed in before, and its
+// button is pressed as they would.
+const signIn = async (personalCode, name) => {
+  phone.src = 'about:blank';
+  await new Promise((resolve) => phone.addEventListener('load', resolve, { once: true }));
+  const isOfVisitor = (key) => ['store:lang', 'store:THEME', 'store:AUTOMATIC_THEME_SELECTED'].includes(key);
+  for (const key of Object.keys(localStorage)) if (!isOfVisitor(key)) localStorage.removeItem(key);
+  sessionStorage.clear();
+  localStorage.setItem('store:configuration-key', JSON.stringify({
+    tourHasShown: true,
+    extendedLoginIsOffered: true,
+    biometricsLoginOfferedCount: 2,
+    addToWalletAdvertisementOfferedCount: 1,
+    lastPerson: { name, personalCode, authenticationMethod: 'sid' },
+  }));
+  phone.src = '/';
+  const findButton = () => phone.contentDocument?.querySelector('[data-testid="log-in-btn"]');
+  const pause = () => new Promise((resolve) => setTimeout(resolve, 300));
+  while (!findButton()) await pause();
+  // Until it is taken: a press that comes at once may count as meant for something else.
+  while (findButton()) {
+    findButton().click();
+    await pause();
+  }
+  return name + ' is signing in. Their phone confirms by itself.';
+};
 document.addEventListener('click', ({ target }) => {
-  const { code, event, person } = target.closest('button')?.dataset ?? {};
+  const { code, event, person, name } = target.closest('button')?.dataset ?? {};
+  if (name) report(() => signIn(person, name));
   if (code) report(() => copy(code));
   if (event) report(async () => {
     const { message, devices } = await post('/demo/events/' + event, { personalCode: person });
@@ -89,12 +117,15 @@ const personCard = (world: World, person: Person, events: Map<string, DemoEvent>
         html`<button class="small" data-event="${name}" data-person="${personalCode}">${label}</button>`,
     );
   const current = world.phones.answerOf(personalCode);
+  // The page can press a button for the visitor only in an application of its own origin.
+  const canSignIn = world.applicationOrigin === '';
   const options = PhoneAnswers.map(
     (answer) =>
       html`<option value="${answer}" ${answer === current ? 'selected' : ''}>${phoneAnswers[answer]}</option>`,
   );
   return html`<details name="person" ${person === world.people[0] ? 'open' : ''}>
 <summary><b>${firstName} ${lastName}</b><small>${firstName} ${about}.</small></summary>
+${canSignIn ? html`<div class="row"><button data-person="${personalCode}" data-name="${firstName} ${lastName}">Sign in as ${firstName}</button></div>` : ''}
 ${codes(person)}
 <p class="soft">Make something happen. ${firstName}…</p>
 <div class="row">${buttons}</div>
@@ -112,7 +143,7 @@ export const demoPage = (world: World, events: Map<string, DemoEvent>, notes: st
 <div>
 <header>Ruvo Pank</header>
 <h1>Try the phone bank</h1>
-<p>Copy somebody's personal code and sign in with Smart-ID; Mobile-ID also takes the phone number. Their phone confirms by itself. All of it is made up, and starts afresh with the bank. <a href="${world.applicationOrigin}/" target="_blank">Open the application alone</a></p>
+<p>Sign in as one of the people below, or as they would: with their personal code and Smart-ID, or also their phone number and Mobile-ID. Their phone confirms by itself. All of it is made up, and starts afresh with the bank. <a href="${world.applicationOrigin}/" target="_blank">Open the application alone</a></p>
 <h2>People</h2>
 ${world.people.map((person) => personCard(world, person, events))}
 <details name="person"><summary><b>People whose sign-in fails</b><small>Each in another way.</small></summary>

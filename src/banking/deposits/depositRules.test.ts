@@ -1,8 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { t } from '@/i18n/i18n';
 import { getDepositAlert, getDetailsText } from './depositDisplay';
-import { toInputInitiateDeposit, toInputModifyDeposit } from './depositInputs';
-import { baseDepositProfile, initialDepositProfile, withAgreement } from './depositRecords';
+import { isDraftOf, toInputInitiateDeposit, toInputModifyDeposit } from './depositInputs';
+import {
+  baseDepositProfile,
+  type DepositAgreement,
+  initialDepositProfile,
+  withAgreement,
+} from './depositRecords';
 import { getPayoutOptions } from './payoutRules';
 
 afterEach(() => void vi.useRealTimers());
@@ -38,6 +43,26 @@ test('a new saver is initiated with monthly interest for twelve months, and with
     lengthenPeriod: 12,
     automaticProlongation: undefined,
   });
+});
+
+const entered = baseDepositProfile({
+  depositType: 2,
+  principalAccountNumber: 'EE1',
+  depositAmount: euros('1000'),
+  lengthenPeriod: 12,
+  activationDate: '2026-05-10',
+  automaticProlongation: 'F',
+});
+
+test.each<[what: string, differences: Partial<DepositAgreement>, expected: boolean]>([
+  ['written as the bank does', { depositAmount: euros('1000.00'), depositId: '7', immutableHash: 'h' }, true],
+  ['from another account', { principalAccountNumber: 'EE2' }, false],
+  ['for another period', { lengthenPeriod: 6 }, false],
+  ['from another day', { activationDate: '2026-05-11' }, false],
+  ['of another name', { depositName: 'Suvila' }, false],
+])('whether an unsigned agreement %s is the one that has been entered', (_, differences, expected) => {
+  const sent = toInputInitiateDeposit({ accountNumber: 'EE1', currency: 'EUR' }, entered);
+  expect(isDraftOf(sent, withAgreement(entered, differences))).toBe(expected);
 });
 
 test('a modification pads the type, cleans the name, and names linked accounts only under a saving rule', () => {

@@ -174,6 +174,15 @@ test('balance blurring persists across a restart', async () => {
   expect(getConfiguration()).toMatchObject({ blurredBalance: true });
 });
 
+test("the sheet's accessible name follows the language", async () => {
+  await openSheet({}, 'Settings');
+  await press(/^Language/);
+  await press('Eesti keel');
+  await until(() =>
+    expect(document.querySelector('[role="dialog"]')?.getAttribute('aria-label')).toBe('Profiil ja seaded'),
+  );
+});
+
 test('a rooted phone is offered neither biometrics nor the long session', async () => {
   await openSheet();
   vi.spyOn(device, 'isRooted').mockResolvedValue(true);

@@ -5,7 +5,7 @@ import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { setUserStartedBioRegistration } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
-import { useSpokenText } from '@/ui/accessibility/spokenTexts';
+import { spokenTexts } from '@/ui/accessibility/spokenTexts';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
@@ -16,7 +16,6 @@ import { globalStyles } from '@/ui/theme/palette';
 import type { SettingsSheetOptions } from './settingsFlow';
 
 type Modals = Pick<ModalOperations, 'showSheet'>;
-type Options = SettingsSheetOptions & { name?: string };
 
 const SettingsModalContent = lazyScreen(
   async () => (await import('./SettingsModalContent')).SettingsModalContent,
@@ -33,7 +32,7 @@ const SheetLoader = () => (
   </View>
 );
 
-export const showSettingsSheet = async ({ showSheet }: Modals, { name, ...options }: Options = {}) => {
+export const showSettingsSheet = async ({ showSheet }: Modals, options: SettingsSheetOptions = {}) => {
   registerMatomoEvent('Overview', 'Profile button click');
   const followsBioRegistration = getState().misc.userStartedBioRegistration;
   await showSheet(
@@ -42,25 +41,27 @@ export const showSettingsSheet = async ({ showSheet }: Modals, { name, ...option
         <SettingsModalContent {...options} onClose={onClose} />
       </LazyBoundary>
     ),
-    { name },
+    { name: spokenTexts.profile },
   );
   // The wallet offer waits for this flag, so that it doesn't cover the sheet.
   if (followsBioRegistration) dispatch(setUserStartedBioRegistration(false));
 };
 
 export const showCommunicationSheet = ({ showSheet }: Modals) =>
-  showSheet(() => (
-    <LazyBoundary fallback={<SheetLoader />}>
-      <CommunicationModalContent />
-    </LazyBoundary>
-  ));
+  showSheet(
+    () => (
+      <LazyBoundary fallback={<SheetLoader />}>
+        <CommunicationModalContent />
+      </LazyBoundary>
+    ),
+    { name: spokenTexts.messages },
+  );
 
 /** Lets other features open the settings sheet by an event, without importing it. */
 export const useSettingsSheetRequests = () => {
   const modals = useModalProvider();
-  const spoken = useSpokenText();
   useEventListener(Events.OPEN_PROFILE_SETTINGS_SHEET, (firstStep, account) => {
     modals.closeAllOpenModals();
-    void showSettingsSheet(modals, { firstStep, account, name: spoken('profile') });
+    void showSettingsSheet(modals, { firstStep, account });
   });
 };

@@ -2,7 +2,7 @@
 import type { LocalizedText } from '@/core/localizedText';
 import { useTranslation } from '@/i18n/useTranslation';
 
-const spokenTexts = {
+export const spokenTexts = {
   back: { et: 'Tagasi', en: 'Back', ru: 'Назад' },
   clear: { et: 'Tühjenda väli', en: 'Clear the field', ru: 'Очистить поле' },
   remove: { et: 'Kustuta', en: 'Delete', ru: 'Удалить' },

@@ -11,6 +11,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { onSignOut } from '@/core/store/onSignOut';
+import { useTranslation } from '@/i18n/useTranslation';
 import { SnackBar } from '@/ui/feedback/SnackBar';
 import { Toasts } from '@/ui/feedback/Toasts';
 import { createToastService } from '@/ui/feedback/toastService';
@@ -93,6 +94,7 @@ const placeOf = (id: number) => `modal ${id}`;
 
 const ModalSurface = ({ service, modal }: OpenModalProps) => {
   const { id, isLeaving, content, end: _, ...spec } = modal;
+  const { language } = useTranslation();
   const close = (ending?: Ending) => service.close(id, ending);
   const frame = { visible: !isLeaving, onHidden: () => service.remove(id), children: content };
   const onDismiss = () => close();
@@ -102,8 +104,10 @@ const ModalSurface = ({ service, modal }: OpenModalProps) => {
   };
 
   switch (spec.kind) {
-    case 'sheet':
-      return <Sheet {...frame} name={spec.name} onLeaving={onDismiss} />;
+    case 'sheet': {
+      const name = typeof spec.name === 'object' ? spec.name[language] : spec.name;
+      return <Sheet {...frame} name={name} onLeaving={onDismiss} />;
+    }
     case 'overlay':
       return <FullScreenOverlay {...frame} {...spec} onLeaving={onDismiss} />;
     case 'dialog':

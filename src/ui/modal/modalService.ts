@@ -1,5 +1,7 @@
 // Opens modals, and tells each caller how theirs has ended.
+
 import type { ReactNode } from 'react';
+import type { LocalizedText } from '@/core/localizedText';
 import type { DialogOptions } from './Dialog';
 import type { FooterOptions } from './ModalFooter';
 import { whenClosed } from './openModals';
@@ -13,8 +15,8 @@ interface OverlayOptions {
 }
 
 interface SheetOptions {
-  /** The accessible name, for a sheet that no control opens: otherwise it is that control's. */
-  name?: string;
+  /** The accessible name, where that of the control which opens the sheet won't do: there may be none, or not for long. */
+  name?: string | LocalizedText;
 }
 
 type ModalSpec =

@@ -9,6 +9,7 @@ import {
   openApp,
   press,
   pressBackKey,
+  pressKeys,
   see,
   settled,
   type,
@@ -69,6 +70,32 @@ test('a delivered card is activated with its limits, the marketing answer and it
   expect(card).toMatchObject({ state: 'CARD_ACTIVE', limits: { dailyCash: 25_000 } });
   expect(consentsOf(card.owner)).toMatchObject({ consentRuvo: true, consentGroup: true, consentHome: null });
   expect(currentRoute()?.name).toBe('cardsTab');
+});
+
+test('the monthly limit follows a raised daily one, but not what stands there on the way to it', async () => {
+  const { card } = await openActivation();
+  const shown = async () =>
+    Promise.all(fields.map(async (label) => (await field(label)).value.replace(/\s/g, '')));
+  const fields = ['Daily payment limit', 'Daily cash limit (EUR)', 'Total monthly limit (EUR)'];
+  const [payment, , monthly] = await shown();
+
+  await press('Clear the field', { index: 1 });
+  pressKeys('6500');
+  expect(await shown()).toEqual([payment, '6500', monthly]);
+  await press('Total monthly limit (EUR)');
+  expect(await shown()).toEqual([payment, '6500,00', monthly]);
+  await press('Clear the field', { index: 1 });
+  pressKeys('6500\b');
+  await press('Clear the field', { index: 0 });
+  expect(await shown()).toEqual(['', '650,00', monthly]);
+
+  pressKeys('7000');
+  expect(await shown()).toEqual(['7000', '650,00', monthly]);
+  await enterCode();
+  await press('Activate card');
+  await press('Conclude the agreement');
+  await see(ACTIVATED);
+  expect(card.limits).toMatchObject({ dailyPayment: 700_000, dailyCash: 65_000, monthly: 700_000 });
 });
 
 test('a marketing answer that is not saved keeps the step, and is asked for again', async () => {

@@ -81,7 +81,7 @@ describe('leaving', () => {
     await pressBackKey();
     await press('Close');
     await notSee(QUESTION);
-    expect(await field('Daily payment limit')).toMatchObject({ value: '1' });
+    expect(await field('Daily payment limit')).toMatchObject({ value: '1,00' });
     await press('Back');
     await press('No');
     await until(() => expect(currentRoute()?.name).toBe('overviewTab'));

@@ -97,7 +97,7 @@ test('an offer is changed, signed once, and the card has the terms that the cust
   await press('Close');
   act(() => emit(Events.RELOAD_CC_OFFER, 'PRIVATE_PERSON'));
   await wait(1000);
-  expect((await field('Credit limit')).value).toBe('2222');
+  expect((await field('Credit limit')).value).toMatch(/^2\s222$/);
 
   bank.refuse('downloadCreditCardPDFV2', { once: true });
   await press('Confirm');

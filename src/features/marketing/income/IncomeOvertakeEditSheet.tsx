@@ -90,7 +90,7 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
         value={contacts.phone}
         keyboardType="phone-pad"
         error={phone.hasError && t('phoneValidationError')}
-        onChange={(text) => onContactsChange({ ...contacts, phone: text })}
+        onChange={(text) => onContactsChange({ ...contacts, phone: text.replace(/\s/g, '') })}
         onBlur={phone.check}
         onSubmit={confirm}
       />

@@ -22,6 +22,10 @@ const openSheet = async (options: Parameters<typeof openApp>[0] = {}) => {
   const app = await openApp({ link: 'Overview?campaign=incomeOvertake', ...options });
   await press('Fill in application');
   await see('Application');
+  // No control has opened it.
+  expect(document.querySelector('[role="dialog"]')?.getAttribute('aria-label')).toBe(
+    'Application to have income redirected',
+  );
   return app;
 };
 
@@ -36,9 +40,9 @@ test('an amended application is signed and sent as previewed', async () => {
   await press('Change');
   await press(/Start date/);
   await press(/\b25\b/);
-  await type('Phone', '55 123', { submit: true });
+  await type('Phone', '55-123', { submit: true });
   await see('Invalid phone number');
-  await type('Phone', '+37255123');
+  await type('Phone', '+372 55 123');
   await press('Confirm');
   await see('25.03.2026');
 

@@ -92,16 +92,19 @@ export const useIncomeOvertakeAdvertisement = () => {
   );
 
   const openSheet = (draft?: Application) => {
-    void showSheet(({ onClose }) => (
-      <LazyBoundary>
-        <IncomeOvertakeSheet
-          draft={draft}
-          onSign={(application) =>
-            void submit(application, { close: onClose, reopen: () => openSheet(application) })
-          }
-        />
-      </LazyBoundary>
-    ));
+    void showSheet(
+      ({ onClose }) => (
+        <LazyBoundary>
+          <IncomeOvertakeSheet
+            draft={draft}
+            onSign={(application) =>
+              void submit(application, { close: onClose, reopen: () => openSheet(application) })
+            }
+          />
+        </LazyBoundary>
+      ),
+      { name: t('incomeOvertake.sheet.application.title') },
+    );
   };
 
   const showIncomeOvertake = async () => {
