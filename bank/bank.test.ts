@@ -8,6 +8,7 @@ import { cardsOf } from './features/cards/cards.ts';
 import { depositsOf } from './features/deposits/deposits.ts';
 import { order, ordersOf } from './features/payments/orders.ts';
 import { authoritiesOf, createAuthority, register } from './features/rights/authorities.ts';
+import { messagesOf } from './features/settings/messages.ts';
 import { isPersonalCode } from './identity/personalCode.ts';
 import { balanceOf } from './people/bookings.ts';
 import { refusals } from './people/refusals.ts';
@@ -205,6 +206,29 @@ test('a repeated request gets the original response', async () => {
   expect(balanceIn(later) - balanceIn(first)).toBeCloseTo(10);
   expect(await ask(accessToken, '{ getAppProfile { age } }', {}, 'request-7')).toMatchObject({ status: 409 });
 });
+
+test.each([
+  { operation: 'sendMessage', later: 100_000, times: 1 },
+  { operation: 'sendMessage', later: 110_000, times: 2 },
+  // The application sends it once.
+  { operation: 'confirmPayment', later: 0, times: 2 },
+  { operation: 'confirmPayment', later: 0, remembersIds: true, times: 1 },
+])(
+  'a change that repeats an id is executed: %o',
+  async ({ operation, later, remembersIds = false, times }) => {
+    const { customer } = bank.world.cast.kadri;
+    const { accessToken } = bank.signIn(KADRI.personalId);
+    await call('/demo/conditions', { body: { remembersIds } });
+    const before = messagesOf(customer).length;
+    const change = `mutation ${operation} {
+    sendMessage(profileCustomerNumber: "${customer.number}", messageSubject: "Tere", messageText: "Tere")
+  }`;
+    await ask(accessToken, change, {}, 'request-9');
+    time += later;
+    await ask(accessToken, change, {}, 'request-9');
+    expect(messagesOf(customer).length - before).toBe(times);
+  },
+);
 
 test('a request id that is used again for another customer gets no answer about the first', async () => {
   const { accessToken: token } = bank.signIn(REIN.personalId);

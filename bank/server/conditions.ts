@@ -13,6 +13,8 @@ const initialConditions = {
   /** Whether the bank trusts phones with a biometric key. */
   acceptsPhones: true,
   latestNative: installedVersion,
+  /** Whether it executes any request id once, and not only those that the application repeats by itself. */
+  remembersIds: false,
   /** Whether this version has release notes. */
   hasNews: false,
   /** The day after which this version must be updated, "YYYY-MM-DD"; empty for none. */
@@ -57,7 +59,7 @@ export const conditionRoutes = (conditions: Conditions): Routes => ({
   },
 
   'GET /expo/cfg/restrictionsInfo.json': () => {
-    const { acceptsPhones, latestNative, hasNews, updateBy, ...restrictions } = conditions;
+    const { acceptsPhones, latestNative, remembersIds, hasNews, updateBy, ...restrictions } = conditions;
     return restrictions;
   },
 

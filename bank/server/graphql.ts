@@ -1,13 +1,14 @@
 // The GraphQL endpoint: authentication, idempotent retries and localized errors.
 
 import { type GraphQLError, type GraphQLSchema, getOperationAST, graphql, parse } from 'graphql';
+import { retriedOperations } from '../../src/core/graphql/retryList.ts';
 import { authenticate } from '../identity/caller.ts';
 import type { Person } from '../people/types.ts';
 import { createExpiring } from './expiring.ts';
 import { type Call, HttpError, type Routes } from './http.ts';
 import { isLanguage, type Language, LocalizedError, type LocalizedText } from './language.ts';
 import type { RequestContext } from './schema.ts';
-import { isRecord, type JsonRecord, MINUTE, textOf } from './values.ts';
+import { isRecord, type JsonRecord, textOf } from './values.ts';
 import type { World } from './world.ts';
 
 const technical: LocalizedText = { et: 'Tehniline viga', en: 'Technical error', ru: 'Техническая ошибка' };
@@ -31,12 +32,11 @@ const toWireError = (language: Language) => (error: GraphQLError) => {
   };
 };
 
-const isChange = (request: JsonRecord) => {
+const findOperation = (request: JsonRecord) => {
   try {
-    const operationName = textOf(request, 'operationName') || undefined;
-    return getOperationAST(parse(textOf(request, 'query')), operationName)?.operation === 'mutation';
+    return getOperationAST(parse(textOf(request, 'query')), textOf(request, 'operationName') || undefined);
   } catch {
-    return false;
+    return undefined;
   }
 };
 
@@ -51,6 +51,9 @@ const hasLongText = (value: unknown, name = ''): boolean => {
 const describeRights = ({ roles }: Person) =>
   JSON.stringify(roles.map(({ customer, ...role }) => [customer.number, role]));
 
+/** In milliseconds: for as long as the application may repeat a request by itself. */
+const LONGEST_REPEAT = 110_000;
+
 type Answered = {
   body: string;
   response: Promise<string>;
@@ -60,10 +63,12 @@ type Answered = {
 
 export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
   /**
-   * A retry carries the id of the first request: it is executed once and gets the same response. What has been read is
-   * read again once the person's rights have changed, and a secret always.
+   * What the application repeats by itself carries the id of the first request: it is executed once and gets the same
+   * response. Nobody is promised that for any other request. What has been read is read again once the person's rights
+   * have changed, and a secret always.
    */
-  const responses = createExpiring<Answered>(world.now, 10 * MINUTE);
+  const responses = createExpiring<Answered>(world.now, LONGEST_REPEAT);
+  const isRemembered = (name = '') => world.conditions.remembersIds || retriedOperations.has(name);
 
   const execute = async (request: JsonRecord, context: RequestContext) => {
     const { data, errors } = await graphql({
@@ -97,7 +102,9 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
       throw new HttpError(409, 'This request id belongs to another request');
 
     const rights = describeRights(person);
-    const holds = earlier && !earlier.request.readsSecret && (earlier.rights === rights || isChange(request));
+    const { name, operation } = findOperation(request) ?? {};
+    const holds =
+      earlier && !earlier.request.readsSecret && (earlier.rights === rights || operation === 'mutation');
     const answer = () => {
       const attempt = { id: requestId };
       const context = {
@@ -110,7 +117,7 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
       return { body, rights, request: attempt, response: execute(request, context) };
     };
     const answered = holds ? earlier : answer();
-    if (requestId && !holds) responses.set(key, answered);
+    if (requestId && !holds && isRemembered(name?.value)) responses.set(key, answered);
     return new Response(await answered.response, { headers: { 'content-type': 'application/json' } });
   };
 
