@@ -4,7 +4,7 @@ import { authoritiesOf } from '@bank/features/rights/authorities';
 import { ELIISE, TRIINU } from '@bank/features/rights/seed';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
-import { currentRoute, see } from '@tests/app';
+import { currentRoute, navigate, see } from '@tests/app';
 import { type App, alter, type Change, customersOf, type Step } from './change';
 
 const standingOrders = (app: App) =>
@@ -59,11 +59,15 @@ const newEBill: Step[] = [
   ['Contract number', '123456'],
 ];
 
+const openPayments = () => navigate('paymentsTab');
+const endEBill: Step[] = [openPayments, 'E-invoices', 'Turvasilm OÜ', 'Cancel', 'Yes'];
+
 export const standing: Change[] = [
   {
     ...newStandingOrder,
     operation: 'confirmRegularPaymentAgreement',
     takes: ['regularPayment', 'directOrder'],
+    undo: [openPayments, 'Standing orders', 'Suvila', 'Cancel this agreement', 'Yes'],
   },
   {
     operation: 'modifyRegularPaymentAgreement',
@@ -75,6 +79,7 @@ export const standing: Change[] = [
     open: { route: ['paymentsTab'] },
     reach: ['Standing orders', 'Muusikakool Noot', ['Amount', '41']],
     commit: ['Confirm changes'],
+    undo: [openPayments, 'Standing orders', 'Muusikakool Noot', ['Amount', '35'], 'Confirm changes'],
     effect: (app) => standingOrders(app).some(({ terms }) => terms.cents === 41_00),
     done: 'Agreement has been changed',
   },
@@ -105,6 +110,7 @@ export const standing: Change[] = [
     open: { route: ['paymentsTab'] },
     reach: [...newEBill, 'Yes, I choose the automatic payment option', 'Payment day', 'Due date'],
     commit: ['Conclude agreement', 'Yes'],
+    undo: endEBill,
     effect: (app) => eBillAgreements(app).length,
     done: 'E-invoice standing order agreement has been concluded.',
   },
@@ -118,6 +124,7 @@ export const standing: Change[] = [
     open: { route: ['paymentsTab'] },
     reach: ['E-invoices', 'Sidekiir OÜ', ['Payment limit', '41']],
     commit: ['Confirm changes'],
+    undo: [openPayments, 'E-invoices', 'Sidekiir OÜ', ['Payment limit', '60'], 'Confirm changes'],
     no: '',
     effect: (app) => eBillAgreements(app).some(({ terms }) => terms.limit === 41_00),
     done: 'E-invoice standing order agreement has been changed.',
@@ -184,6 +191,8 @@ export const standing: Change[] = [
 
 const choose = (row: string, level: string): Step[] => [row, level, 'Confirm'];
 
+const openRights = () => navigate('LimitsAndRightsOverview');
+
 export const rights: Change[] = [
   {
     operation: 'addCustomerAuthority',
@@ -201,6 +210,7 @@ export const rights: Change[] = [
       () => see('Add new 3\\3'),
     ],
     commit: ['Next', 'Confirm'],
+    undo: [openRights, 'Eliise Rand', 'Cancel', 'Yes', 'Confirm'],
     no: null,
     effect: (app) => rolesForKadri(app).length,
     done: 'The new user has been added to the internet bank agreement.',
@@ -213,6 +223,11 @@ export const rights: Change[] = [
     open: { route: ['LimitsAndRightsOverview'] },
     reach: ['Triinu Lepik', 'Modify', 'Agreement rights', ...choose('Debit card agreements', 'Modify')],
     commit: ['Next', 'Confirm'],
+    undo: [
+      openRights,
+      ...['Triinu Lepik', 'Modify', 'Agreement rights'],
+      ...[...choose('Debit card agreements', 'View'), 'Next', 'Confirm'],
+    ],
     anew: {
       commit: [...choose('Debit card agreements', 'View'), 'Next', 'Confirm'],
       stands: (app) => rightsOfTriinu(app).at(-1)?.terms.rights.debitCardRight === 'READ',

@@ -17,10 +17,10 @@ const DEBIT = '9042001000008126';
 const CREDIT = '9043002000001954';
 const onDebitCard: Options = { route: ['cardsTab', { cardNumber: DEBIT }] };
 const onLoyaltyCard: Options = { as: 'Liis', route: ['cardsTab'] };
-const onLoyaltyCredit: Options = {
+const onLoyaltyCredit = {
   as: 'Liis',
   route: ['OVCardCreditSettings', { cardNumber: '9080003000002290' }],
-};
+} satisfies Options;
 const onCredit: Options = { route: ['CreditCardCreditSettings', { cardNumber: CREDIT }] };
 
 /** Another phone switches contactless payments off, which gives the cards a new version. */
@@ -34,8 +34,13 @@ const blockAll: Options['prepare'] = ({ person }) => {
     changeCard(card, { state: 'CARD_BLOCKED' });
 };
 
+const openDebitCard = () => navigate('cardsTab', { cardNumber: DEBIT });
+const openLoyaltyCard = () => navigate('cardsTab');
+const block: Step[] = [/^Block\s*$/, /You can reopen the card/, 'Confirm'];
+const unblock = ['Open card', 'Yes'];
+
 const unblocking = {
-  commit: ['Open card', 'Yes'],
+  commit: unblock,
   effect: cardsIn('CARD_ACTIVE'),
   done: 'Now you can use the card again!',
 };
@@ -48,8 +53,9 @@ export const cardChanges: Change[] = [
     elsewhere,
     keeps,
     open: onDebitCard,
-    reach: [/^Block\s*$/, /You can reopen the card/],
+    reach: block.slice(0, -1),
     commit: ['Confirm'],
+    undo: [openDebitCard, ...unblock],
     effect: cardsIn('CARD_BLOCKED'),
     done: 'Card is blocked',
   },
@@ -57,6 +63,7 @@ export const cardChanges: Change[] = [
     ...unblocking,
     operation: 'unblockCard',
     takes: ['debitCard'],
+    undo: [openDebitCard, ...block],
     elsewhere,
     open: { ...onDebitCard, prepare: blockAll },
   },
@@ -80,6 +87,7 @@ export const cardChanges: Change[] = [
     open: onDebitCard,
     reach: ['Settings', 'Debit card limits', ['Daily payment limit', '17']],
     commit: ['Confirm'],
+    undo: [openDebitCard, 'Settings', 'Debit card limits', ['Daily payment limit', '23'], 'Confirm'],
     anew: {
       commit: [['Daily payment limit', '23'], 'Confirm'],
       stands: (app) => cards(app).some(({ limits }) => limits.dailyPayment === 23_00),
@@ -94,12 +102,14 @@ export const cardChanges: Change[] = [
     open: onLoyaltyCard,
     reach: [untilLoaded],
     commit: ['Block', 'Yes'],
+    undo: [openLoyaltyCard, ...unblock],
     effect: cardsIn('CARD_BLOCKED'),
     done: 'Card is blocked',
   },
   {
     ...unblocking,
     operation: 'unblockOVCard',
+    undo: [openLoyaltyCard, 'Block', 'Yes'],
     isPersonal: true,
     open: { ...onLoyaltyCard, prepare: blockAll },
   },
@@ -109,6 +119,7 @@ export const cardChanges: Change[] = [
     open: onLoyaltyCard,
     reach: [untilLoaded, 'Limits', ['Daily payment limit', '417']],
     commit: ['Save changes'],
+    undo: [openLoyaltyCard, 'Limits', ['Daily payment limit', '423'], 'Save changes'],
     anew: {
       commit: [['Daily payment limit', '423'], 'Save changes'],
       stands: (app) => cards(app).some(({ limits }) => limits.dailyPayment === 423_00),
@@ -146,6 +157,7 @@ export const cardChanges: Change[] = [
     open: onLoyaltyCredit,
     reach: [/^Credit limit/, ['Credit limit', '750']],
     commit: ['Confirm'],
+    undo: [() => navigate(...onLoyaltyCredit.route), /^Credit limit/, ['Credit limit', '300'], 'Confirm'],
     anew: {
       commit: [['Credit limit', '300'], 'Confirm'],
       stands: (app) => creditLines(app).some(({ overdraft }) => overdraft === 300_00),

@@ -48,6 +48,10 @@ export type Change = {
   again?: Step[];
   /** Where the user chooses a value: another choice than `commit`'s, from the same place, and how to tell that it stands. */
   anew?: { commit: Step[]; stands: (app: App) => boolean };
+  /** Where the user can undo it: how, from the tabs. */
+  undo?: Step[];
+  /** Where money moves: how else the user might enter the same payment, from the tabs to its end. */
+  otherwise?: Step[];
   /** The response that means "no", where that isn't `false`. */
   no?: unknown;
   /**

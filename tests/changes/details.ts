@@ -7,6 +7,7 @@ import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
 import { feedbackOf, messagesOf } from '@bank/features/settings/messages';
 import { pushSettingsOf } from '@bank/features/settings/pushSettings';
 import { newId } from '@bank/server/values';
+import { navigate } from '@tests/app';
 import { findControls } from '@tests/page';
 import { getState } from '@/core/store/store';
 import { type App, type Change, customersOf, type Step } from './change';
@@ -25,6 +26,8 @@ const openAccount = [...openSettings, 'Current accounts', /^Reisiraha/];
 
 const newName: Step = ['Account name', 'Household'];
 
+const openAccountDetails = () => navigate('AccountDetails');
+
 const renaming = {
   operation: 'modifyAccountName',
   takes: ['directOrder'],
@@ -34,7 +37,12 @@ const renaming = {
 } satisfies Partial<Change>;
 
 export const preferences: Change[] = [
-  { ...renaming, open: { route: ['AccountDetails'] }, reach: [/Change account name/, newName] },
+  {
+    ...renaming,
+    open: { route: ['AccountDetails'] },
+    reach: [/Change account name/, newName],
+    undo: [openAccountDetails, /Change account name/, ['Account name', 'Igapäevane'], 'Confirm'],
+  },
   {
     ...renaming,
     of: 'an account in the settings',
@@ -130,6 +138,8 @@ export const messages: Change[] = [
     open: { route: ['paymentsTab'] },
     reach: ['Money request', ['Amount', '7'], ['Description', 'Lunch']],
     commit: ['Send request'],
+    // It moves no money: whoever asks again gets another.
+    repeat: [],
     no: '',
     effect: ({ bank }) => requestsOf(bank.world).values().length,
     done: /requestpmt\?id=/,
@@ -154,6 +164,7 @@ export const templates: Change[] = [
     open: { route: ['paymentsTab'] },
     reach: ['Saved payments', 'Change: Joogatund', ['Amount', '6']],
     commit: ['Save'],
+    undo: [() => navigate('paymentsTab'), 'Saved payments', 'Change: Joogatund', ['Amount', '24'], 'Save'],
     elsewhere: alterSavedPayments({ description: 'Aprill' }),
     shows: ['Description', 'Aprill'],
     keeps: (app) => savedPayments(app).every(({ description }) => description === 'Aprill'),

@@ -1,6 +1,7 @@
 import { waitingCardPayments } from '@bank/features/cards/cardPayments';
 import { aliasesOf, readAliasCode } from '@bank/features/payments/aliases';
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { makeIban } from '@bank/people/iban';
 import { currentRoute, navigate, startApp, type, wait } from '@tests/app';
 import { findTexts } from '@tests/page';
 import { Status } from '@/banking/payments/paymentLists';
@@ -8,9 +9,31 @@ import { type App, bookingsOf, type Change, customersOf, paymentOf, type Step } 
 
 const orders = (app: App) => customersOf(app).flatMap(ordersOf);
 export const openOrders = (app: App) => orders(app).filter(({ stage }) => stage !== 'done').length;
+const ordersIn = (wanted: string, app: App) => orders(app).filter(({ stage }) => stage === wanted).length;
 const aliases = (app: App) => customersOf(app).flatMap(aliasesOf);
 
+/** Entered by hand, from the tabs to its confirmation. */
+export const typePayment = (beneficiary: string, iban: string, amount: string): Step[] => [
+  () => navigate('LastPayments'),
+  /New recipient/,
+  ['Beneficiary', beneficiary],
+  ['Beneficiary’s account', iban],
+  ['Amount', amount],
+  ['Description', 'Vesi'],
+  'Pay',
+];
+
+/** To a recipient from the list. */
+export const enterPayment = (amount: string, ...choices: Step[]): Step[] => [
+  () => navigate('LastPayments'),
+  /^Marko Kivisild/,
+  ['Amount', amount],
+  ...choices,
+  'Pay',
+];
+
 const toMarko: Step[] = [/^Marko Kivisild/, ['Amount', '45,17']];
+const typedToMarko = typePayment('Marko Kivisild', 'EE289100000020417733', '45,17');
 const payment = {
   open: { route: ['LastPayments'] },
   reach: [...toMarko, 'Pay'],
@@ -36,6 +59,9 @@ const signsWhatIsShown: NonNullable<Change['open']>['prepare'] = ({ bank: { worl
   look();
   setInterval(look, 500);
 };
+
+const forLater: Step[] = ['More choices', /^Payment date/, '23 March 2026'];
+const openWaiting = () => navigate('paymentsTab');
 
 const waterBill = {
   of: 'an e-bill',
@@ -82,6 +108,7 @@ export const payments: Change[] = [
     open: payment.open,
     reach: toMarko,
     commit: ['Pay'],
+    undo: [openWaiting, 'Marko Kivisild', 'Cancel', 'Yes'],
     no: null,
     effect: openOrders,
     done: 'Entered by',
@@ -91,6 +118,44 @@ export const payments: Change[] = [
     operation: 'confirmPayment',
     takes: ['directOrder'],
     repeat: ['Confirm', () => wait(5000), 'Back', 'Pay', 'Confirm'],
+    otherwise: [...typedToMarko, 'Confirm'],
+  },
+  {
+    ...payment,
+    operation: 'confirmPayment',
+    takes: ['directOrder'],
+    of: 'a payment for a later day',
+    reach: [...toMarko, ...forLater, 'Pay'],
+    repeat: ['Confirm', () => wait(5000), 'Back', 'Pay', 'Confirm'],
+    undo: [
+      () => navigate('SimplifiedBulkView', { status: Status.AUTOMATED }),
+      'Marko Kivisild',
+      'Cancel',
+      'Yes',
+    ],
+    otherwise: [...typedToMarko.slice(0, -1), ...forLater, 'Pay', 'Confirm'],
+    effect: (app) => ordersIn('awaiting', app),
+    shown: paymentOf(45_17, {
+      effect: (app, paid) =>
+        orders(app).filter(({ stage, cents }) => stage === 'awaiting' && cents === paid).length,
+    }),
+    done: 'Payment will be made on 23.03.2026',
+  },
+  {
+    ...payment,
+    operation: 'confirmPayment',
+    takes: ['directOrder'],
+    of: 'a payment that waits for another signatory',
+    open: { as: 'Anu', route: ['paymentsTab'] },
+    reach: typePayment('Suvila', 'EE029200000030220871', '45,17'),
+    repeat: ['Confirm', () => wait(5000), 'Back', 'Pay', 'Confirm'],
+    undo: [openWaiting, 'Suvila', 'Cancel', 'Yes'],
+    otherwise: [...typePayment('SUVILA OÜ', 'EE029200000030220871', '45,17'), 'Confirm'],
+    effect: (app) =>
+      orders(app).filter(({ stage, signers }) => stage === 'unconfirmed' && signers.length > 0).length,
+    // Until the other one signs, it can still be changed.
+    shown: undefined,
+    done: 'Payment confirmed!',
   },
   {
     ...payment,
@@ -98,6 +163,7 @@ export const payments: Change[] = [
     takes: ['directOrder'],
     open: { ...payment.open, method: 'BIO_KEY' },
     commit: ['Confirm', 'Touch sensor'],
+    otherwise: [...typedToMarko, 'Confirm', 'Touch sensor'],
   },
   {
     ...payment,
@@ -108,15 +174,8 @@ export const payments: Change[] = [
     again: ['Yes', 'Confirm'],
     shown: paymentOf(45_17),
     open: { as: 'Peeter', route: ['paymentsTab'], prepare: signsWhatIsShown },
-    reach: [
-      () => navigate('LastPayments'),
-      /New recipient/,
-      ['Beneficiary', 'Suvila'],
-      ['Beneficiary’s account', 'EE029200000030220871'],
-      ['Amount', '45,17'],
-      ['Description', 'Vesi'],
-      'Pay',
-    ],
+    reach: typePayment('Suvila', 'EE029200000030220871', '45,17'),
+    otherwise: [...typePayment('SUVILA OÜ', 'EE029200000030220871', '45,17'), 'Confirm'],
   },
   {
     ...waterBill,
@@ -125,6 +184,7 @@ export const payments: Change[] = [
     reach: ['Kihelkonna Vesi OÜ', 'Pay'],
     commit: ['Pay now'],
     repeat: ['Back', openBills, 'Kihelkonna Vesi OÜ', 'Pay', 'Pay now'],
+    otherwise: [...typePayment('Vesi', 'EE029200000030220871', '21,40'), 'Confirm'],
     effect: bookingsOf(-21_40),
     shown: paymentOf(21_40),
     done: 'E-invoice paid',
@@ -145,6 +205,7 @@ export const payments: Change[] = [
     open: { method: 'BIO_KEY' },
     commit: [() => wait(3000), startOnAnotherDevice, 'Confirm', 'Touch sensor'],
     repeat: ['Confirm', 'Touch sensor'],
+    otherwise: [...typePayment('Lehekülg', makeIban('91', 71002384), '24,90'), 'Confirm'],
     no: { status: 'FAILED' },
     effect: paidOnAnotherDevice,
     done: /^Payment is confirmed/,
@@ -254,6 +315,7 @@ export const cancellations: Change[] = [
     open: { route: ['NamePaymentSettings'] },
     reach: ['Linked account', 'Change', 'Tagavara'],
     commit: ['Next', 'Agree'],
+    undo: [() => navigate('NamePaymentSettings'), 'Linked account', 'Change', 'Igapäevane', 'Next', 'Agree'],
     effect: (app) =>
       aliases(app).some(({ iban }) => iban === app.bank.world.cast.kadri.accounts.rainyDay.iban),
     // The first choice is the account that is linked already.

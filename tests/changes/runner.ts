@@ -3,10 +3,10 @@ import { currentRoute, field, see, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { describePage } from '@tests/page';
 import { describe, expect, test } from 'vitest';
-import { type Change, NO_DATA } from './change';
+import { type Change, NO_DATA, type Step } from './change';
 import { tryRoles } from './roles';
 import { tryShown } from './shown';
-import { attempt, isOffered, pressTwice, waitFor } from './steps';
+import { attempt, insist, isOffered, leave, pressTwice, waitFor, walk } from './steps';
 import { ENDS_WITHIN, FAILED, openTrial, type Trial } from './trial';
 
 const REASON = 'The bank says no.';
@@ -150,6 +150,41 @@ const tryLoss = async ({ app, change, observe, effects }: Trial, loss: keyof typ
   expect(effects(), 'Repeated after the loss').toBe(1);
 };
 
+/** What has been undone since its answer was lost is made anew, also at a bank that knows the first request by its id. */
+const tryUndone = async (trial: Trial, undo: Step[]) => {
+  const { app, change, observe, listen, returnToDecision, effects } = trial;
+  await app.bank.demo('conditions', { remembersIds: true });
+  app.bank.lose(change.operation, { afterEffect: true });
+  await observe(change.commit);
+  expect(effects()).toBe(1);
+  app.bank.restore();
+  await leave();
+  await walk(app, undo);
+  await waitFor('its end', () => effects() === 0, 10);
+  await wait(3000);
+
+  await leave();
+  await returnToDecision();
+  const look = listen();
+  await attempt(app, change.commit, 4);
+  await waitFor('a result', () => look().claimsSuccess || look().isNamed || look().claimsFailure, 30);
+  expect(effects(), `Made anew\n\n${describePage()}`).toBe(1);
+  expect(look().claimsSuccess, describePage()).toBe(true);
+};
+
+/** The same payment is the same however it is entered, and its user may want a second one. */
+const tryOtherwise = async ({ app, change, observe, effects }: Trial, otherwise: Step[]) => {
+  app.bank.lose(change.operation, { afterEffect: true });
+  const { admitsDoubt } = await observe(change.commit);
+  expect(effects()).toBe(1);
+  app.bank.restore();
+  await leave();
+  const questions = await insist(app, otherwise);
+  // Whoever has been told that the first was made wants another.
+  expect(questions, `Asked by name\n\n${describePage()}`).toHaveLength(admitsDoubt ? 1 : 0);
+  await waitFor('the second payment', () => effects() === 2, 10);
+};
+
 export const tryChanges = (changes: Change[]) => {
   for (const change of changes)
     describe([change.operation, change.of].filter(Boolean).join(' of '), () => {
@@ -183,10 +218,15 @@ export const tryChanges = (changes: Change[]) => {
 
       if (!change.isPersonal) tryRoles(change);
 
-      const { anew, shown } = change;
+      const { anew, undo, otherwise, shown } = change;
       if (anew)
         test('gives way to another choice', async () => tryAnotherChoice(await openTrial(change), anew));
 
+      if (undo)
+        test('is made anew once it has been undone', async () => tryUndone(await openTrial(change), undo));
+      if (otherwise)
+        test('is not paid twice unasked when it is entered otherwise', async () =>
+          tryOtherwise(await openTrial(change), otherwise));
       if (shown)
         test('takes effect only with the terms that were shown', async () =>
           tryShown(await openTrial(change), shown));

@@ -2,7 +2,7 @@ import { depositsOf } from '@bank/features/deposits/deposits';
 import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
 import { currentRoute, navigate, press, see, type, wait } from '@tests/app';
 import { type App, alter, bookingsOf, type Change, customersOf, paymentOf, type Step } from './change';
-import { openOrders } from './payments';
+import { openOrders, typePayment } from './payments';
 
 const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
 
@@ -78,6 +78,7 @@ export const savings: Change[] = [
     open: { as: 'Maret' },
     reach: [openSaver, 'Add money', ['Amount', '30,17'], 'Add money'],
     repeat: ['Back', 'Add money', 'Confirm'],
+    otherwise: [...typePayment('Maret', 'EE729000000031610018', '30,17'), 'Confirm'],
     effect: bookingsOf(-30_17),
     shown: paymentOf(30_17),
     done: 'Payment made.',
@@ -99,6 +100,7 @@ export const savings: Change[] = [
     open: onChildDeposit,
     reach: [/EUR/, 'Add money', ['Amount', '15,17'], 'Add money'],
     repeat: ['Back', 'Add money', 'Confirm'],
+    otherwise: [...typePayment('Mia', 'EE299000000031610016', '15,17'), 'Confirm'],
     effect: bookingsOf(-15_17),
     shown: paymentOf(15_17),
     done: 'Payment made.',
@@ -143,7 +145,8 @@ export const savings: Change[] = [
     commit: conclude,
     retry: [returnToSummary, ...conclude],
     repeat: conclude,
-    effect: bookingsOf(-1017_00),
+    undo: [() => navigate('moreTab'), /1\s017/, 'Terminating the agreement', 'Yes', 'Immediately'],
+    effect: (app) => deposits(app).filter(({ cents, state }) => cents === 1017_00 && state === 2).length,
     done: ENTERED,
   },
   {
@@ -178,6 +181,10 @@ export const savings: Change[] = [
     open: onDeposits,
     reach: ['Pensionilisa'],
     commit: ['Change: Automatic extension', 'No extension', 'Confirm', 'Agree'],
+    undo: [
+      ...[() => navigate('moreTab'), 'Pensionilisa', 'Change: Automatic extension'],
+      ...['The deposit amount is extended', 'Confirm', 'Agree'],
+    ],
     no: '',
     effect: (app) => deposits(app).filter(({ renewal }) => renewal === 'F').length,
     done: 'The term deposit agreement has been changed.',
@@ -215,6 +222,7 @@ export const savings: Change[] = [
     of: "a saver's goal",
     reach: [openSaver, /Goal 1/, ['Goal', '2000']],
     commit: ['Confirm'],
+    undo: [openSaver, /Goal 2/, ['Goal', '1500'], 'Confirm'],
     done: 'The name/goal of the Coinvale has been changed.',
   },
   {

@@ -1,12 +1,22 @@
 // What a user does on the way to a change.
 import { act, fireEvent } from '@testing-library/react';
 import { control, currentRoute, press, pressBackKey, type, until, wait } from '@tests/app';
-import { describePage, findControls, findFields, isDisabled, type Match } from '@tests/page';
+import { describePage, findControls, findFields, isDisabled, type Match, textsInFront } from '@tests/page';
 import { expect } from 'vitest';
 import type { App, Step } from './change';
 
 /** In seconds: longer than a signing. */
 const LONGEST_WAIT = 120;
+
+/** In seconds: any answer has come by then, or none will. */
+const PATIENCE = 50;
+
+export const DOUBT = /We could not find out whether|the bank has not said whether/;
+/** What a user hears of a change that they have left: its name, and what has become of it. */
+export const BY_NAME =
+  /^(?!What you asked for).*( moved to |: (done|not done|accepted by the bank|not confirmed yet|the bank has not said))/;
+/** By name, before something that may have been done is done again. */
+const QUESTION = /^(?!What you asked for).+ again\?$/;
 
 export const waitFor = (what: string, holds: () => boolean, seconds = LONGEST_WAIT) =>
   until(() => {
@@ -70,4 +80,46 @@ export const leave = async () => {
     if (isOffered('Yes')) await press('Yes');
   }
   await waitFor('a way out', () => isOffered('Home'), 1);
+};
+
+/** Takes the steps while the operation takes effect without an answer, and leaves. */
+export const loseAnswer = async (app: App, operation: string, steps: Step[]) => {
+  app.bank.lose(operation, { afterEffect: true });
+  await walk(app, steps);
+  // Or the application has looked up what has become of it, and closes the form.
+  await waitFor('doubt', () => isOffered('Home') || textsInFront().some((text) => DOUBT.test(text)));
+  app.bank.restore();
+  await wait(1000);
+  await leave();
+};
+
+const findQuestion = () => textsInFront().find((text) => QUESTION.test(text));
+
+/** Takes the steps, and says yes to whoever asks whether it is to be done again. Returns what was asked. */
+export const insist = async (app: App, steps: Step[], onAsked = () => {}) => {
+  const questions: string[] = [];
+  const told = new Set<string>();
+  const isReady = (step: Step) => {
+    for (const text of textsInFront()) if (BY_NAME.test(text)) told.add(text);
+    return isOffered(step) || findQuestion() !== undefined;
+  };
+  const answer = async () => {
+    const question = findQuestion();
+    if (!question) return false;
+    questions.push(question);
+    onAsked();
+    await press('Yes');
+    await waitFor('the next step', () => !findQuestion());
+    return true;
+  };
+  for (const step of steps) {
+    await waitFor(`"${step}"`, () => isReady(step), PATIENCE).catch(({ message }) =>
+      expect.fail(`Told: ${[...told].join()}\n\n${message}`),
+    );
+    await answer();
+    await take(app, step);
+  }
+  await wait(5000);
+  if (await answer()) await wait(5000);
+  return questions;
 };

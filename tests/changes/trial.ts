@@ -4,15 +4,11 @@ import { navigate, openApp, openLink, press, pressBackKey, wait } from '@tests/a
 import { describePage, findControls, findTexts, textsInFront } from '@tests/page';
 import { expect } from 'vitest';
 import type { Change, Step } from './change';
-import { attempt, isOffered, leave, take, waitFor, walk } from './steps';
+import { attempt, BY_NAME, DOUBT, isOffered, leave, take, waitFor, walk } from './steps';
 
 const FAILURE =
   /fail|error|unsuccessful|incorrect|no internet|no such|changed (in the )?mean(time|while)|The bank says no/i;
 const OVERDUE = /not answered yet/;
-/** What a user hears of a change that they have left: its name, and what has become of it. */
-const BY_NAME =
-  /^(?!What you asked for).*( moved to |: (done|not done|accepted by the bank|not confirmed yet|the bank has not said))/;
-const UNKNOWN = /We could not find out whether|the bank has not said whether/;
 
 // In seconds.
 /** For the clock's steps, and a dialog that closes before the message. */
@@ -45,7 +41,7 @@ export const openTrial = async (change: Change) => {
         says,
         claimsSuccess,
         claimsFailure: says(FAILURE),
-        admitsDoubt: says(UNKNOWN),
+        admitsDoubt: says(DOUBT),
         isOverdue: says(OVERDUE),
         isNamed: says(BY_NAME),
       };
@@ -53,7 +49,7 @@ export const openTrial = async (change: Change) => {
   };
 
   const closeMessage = async () => {
-    const isOpen = textsInFront().some((text) => FAILURE.test(text) || UNKNOWN.test(text));
+    const isOpen = textsInFront().some((text) => FAILURE.test(text) || DOUBT.test(text));
     await wait(500);
     const button = isOpen && findControls('Close').at(-1);
     if (button) fireEvent.click(button);

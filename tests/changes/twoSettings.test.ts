@@ -4,7 +4,7 @@ import { repaymentOf } from '@bank/features/credit_cards/loyalty';
 import { depositsOf, State } from '@bank/features/deposits/deposits';
 import { ordersAt } from '@bank/features/payments/orders';
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
-import { saverOf } from '@bank/features/saver/savers';
+import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { navigate, openApp, press, wait } from '@tests/app';
@@ -16,7 +16,15 @@ import { leave, waitFor, walk } from './steps';
 import { TOLD_WITHIN } from './trial';
 
 type Setting = { choose: Step[]; stands: (app: App) => boolean };
-type Row = { operation: string; open: Change['open']; reach: Step[]; first: Setting; second: Setting };
+type Row = {
+  operation: string;
+  open: Change['open'];
+  reach: Step[];
+  first: Setting;
+  second: Setting;
+  /** The second was chosen in view of what the first has changed, so it may have to be chosen again. */
+  isRelative?: boolean;
+};
 
 const cards = (app: App) => customersOf(app).flatMap(cardsOf);
 const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
@@ -43,6 +51,15 @@ const onLoyaltyCredit: Change['open'] = {
   route: ['OVCardCreditSettings', { cardNumber: '9080003000002290' }],
 };
 
+const rename: Setting = {
+  choose: ['Settings', 'Change: The name of the Coinvale', [/name/i, 'Norra'], 'Confirm'],
+  stands: (app) => savers(app).some(({ name }) => name === 'Norra'),
+};
+const switchRuleOff: Setting = {
+  choose: [/Rounding up/, () => press('Savings method on transactions', { index: -1 }), 'Confirm'],
+  stands: (app) => savers(app).some((saver) => settingsOf(saver).rule === Rule.NONE),
+};
+
 const rows: Row[] = [
   {
     operation: 'initiatePayment',
@@ -52,6 +69,7 @@ const rows: Row[] = [
       choose: [['Amount', '41'], 'Save'],
       stands: (app) => waitingPayments(app).some(({ cents }) => cents === 41_00),
     },
+    isRelative: true,
     second: {
       choose: [['Description', 'Mai'], 'Save'],
       stands: (app) => waitingPayments(app).some(({ description }) => description === 'Mai'),
@@ -91,6 +109,7 @@ const rows: Row[] = [
       choose: [/^Credit limit/, ['Credit limit', '300'], 'Confirm'],
       stands: hasCredit({ limit: 300_00 }),
     },
+    isRelative: true,
     second: { choose: [/^Monthly repayment/, '200,00'], stands: hasCredit({ percentage: 50 }) },
   },
   {
@@ -128,6 +147,20 @@ const rows: Row[] = [
       choose: ['Closing the Coinvale', 'Yes', /Immediately/],
       stands: (app) => deposits(app).some(({ state }) => state === State.FINISHED),
     },
+  },
+  {
+    operation: 'modifyDeposit',
+    open: { as: 'Maret' },
+    reach: [openSaver],
+    first: rename,
+    second: switchRuleOff,
+  },
+  {
+    operation: 'modifyDeposit',
+    open: { as: 'Maret' },
+    reach: [openSaver],
+    first: switchRuleOff,
+    second: rename,
   },
   {
     operation: 'modifyRegularPaymentAgreement',
@@ -170,7 +203,8 @@ const rows: Row[] = [
   },
 ];
 
-test.each(rows)('$operation undoes no other setting', async ({ operation, open, reach, first, second }) => {
+test.each(rows)('$operation undoes no other setting', async (row) => {
+  const { operation, open, reach, first, second, isRelative = false } = row;
   const app = await openApp(open);
   const release = app.bank.hold(operation, { once: true });
   await walk(app, [...reach, ...first.choose]);
@@ -183,7 +217,9 @@ test.each(rows)('$operation undoes no other setting', async ({ operation, open, 
   await walk(app, [...reach, ...second.choose]);
   await wait(30_000);
 
-  expect(first.stands(app), describePage()).toBe(true);
-  const isRefused = findTexts(/in the meantime|no such|meanwhile/i).length > 0;
-  expect(second.stands(app), describePage()).toBe(!isRefused);
+  const isRefused = isRelative && findTexts(/in the meantime/).length > 0;
+  expect(
+    [first, second].map(({ stands }) => stands(app)),
+    describePage(),
+  ).toEqual([true, !isRefused]);
 });

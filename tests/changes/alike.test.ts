@@ -1,0 +1,118 @@
+// Payments that are alike, and payments that only look it, after the answer to one of them was lost.
+import { ordersAt } from '@bank/features/payments/orders';
+import { navigate, openApp, press, wait } from '@tests/app';
+import { describePage } from '@tests/page';
+import { expect, test } from 'vitest';
+import { Status } from '@/banking/payments/paymentLists';
+import { bookingsOf, type Change, customersOf, type Step } from './change';
+import { enterPayment, typePayment } from './payments';
+import { insist, leave, loseAnswer, walk } from './steps';
+
+const MARKO = 'EE289100000020417733';
+const pay = (...payment: Parameters<typeof enterPayment>): Step[] => [...enterPayment(...payment), 'Confirm'];
+const correct = (amount: string): Step[] => ['Back', ['Amount', amount], 'Pay', 'Confirm'];
+const typeAndPay = (...[iban, amount]: [string, string]): Step[] => [
+  ...typePayment('Marko', iban, amount),
+  'Confirm',
+];
+const openPayments = () => navigate('paymentsTab');
+
+type Case = { name: string; open?: Change['open']; before?: Step[]; lost: Step[]; again: Step[] };
+
+test.each<Case>([
+  { name: 'typed instead of chosen', lost: pay('45,17'), again: typeAndPay(MARKO, '45,17') },
+  {
+    name: 'corrected after a look back',
+    lost: [...enterPayment('5'), ...correct('45,17')],
+    again: pay('45,17'),
+  },
+  { name: 'corrected to it', lost: pay('45,17'), again: [...enterPayment('5'), ...correct('45,17')] },
+  {
+    name: 'first confirmed from those that waited',
+    lost: [...enterPayment('45,17'), 'Add as pending', openPayments, 'Marko Kivisild', 'Confirm'],
+    again: typeAndPay(MARKO, '45,17'),
+  },
+  {
+    name: 'entered after midnight',
+    open: { date: '2026-03-20T23:59:00+02:00' },
+    lost: pay('45,17'),
+    again: [() => wait(60_000), ...pay('45,17')],
+  },
+  {
+    name: 'signed at the bank, which then makes it by itself',
+    open: { as: 'Peeter' },
+    lost: [({ bank }) => bank.refuse('getPaymentConfirmStatus'), ...typeAndPay(MARKO, '45,17')],
+    again: typeAndPay(MARKO, '45,17'),
+  },
+  { name: 'the third of its kind', before: pay('45,17'), lost: pay('45,17'), again: pay('45,17') },
+])('a payment that may have been made is asked about: $name', async ({ open, before, lost, again }) => {
+  const app = await openApp(open);
+  const payments = bookingsOf(-45_17);
+  if (before) {
+    await walk(app, before);
+    await wait(5000);
+    await leave();
+  }
+  await loseAnswer(app, 'confirmPayment', lost);
+  const made = payments(app);
+  const questions = await insist(app, again, () => expect(payments(app)).toBe(made));
+  expect(questions, describePage()).toEqual([expect.stringMatching(/45,17.*Marko/)]);
+  expect(payments(app) - made, describePage()).toBe(1);
+});
+
+test.each<Case & { cents: number }>([
+  {
+    name: 'what it was before its correction',
+    lost: [...enterPayment('5'), ...correct('5,17')],
+    again: pay('5'),
+    cents: 5_00,
+  },
+  { name: 'a cent more', lost: pay('45,17'), again: pay('45,18'), cents: 45_18 },
+  {
+    name: 'from another account',
+    lost: pay('45,17'),
+    again: pay('45,17', /^Igapäevane/, /^Tagavara/),
+    cents: 45_17,
+  },
+  {
+    name: 'to another account',
+    lost: pay('45,17'),
+    again: typeAndPay('EE029200000030220871', '45,17'),
+    cents: 45_17,
+  },
+])('another payment is made unasked: $name', async ({ lost, again, cents }) => {
+  const app = await openApp();
+  await loseAnswer(app, 'confirmPayment', lost);
+  const before = bookingsOf(-cents)(app);
+  expect(await insist(app, again)).toEqual([]);
+  expect(bookingsOf(-cents)(app) - before, describePage()).toBe(1);
+});
+
+const openBulk = () => navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+
+test.each<{ place: string; operation: string; confirm: Step[] }>([
+  {
+    place: 'on the page for several',
+    operation: 'confirmPaymentsWithSignChannel',
+    confirm: [openBulk, () => press(/^Marko Kivisild/), /^Confirm selected/],
+  },
+  {
+    place: 'one by one',
+    operation: 'confirmPayment',
+    confirm: [openPayments, () => press('Marko Kivisild'), 'Confirm'],
+  },
+])('of two equal payments that wait, each gets its own signature: $place', async ({ operation, confirm }) => {
+  const app = await openApp();
+  for (const _ of ['first', 'second']) {
+    await walk(app, [...enterPayment('45,17'), 'Add as pending']);
+    await wait(2000);
+  }
+  app.bank.answerLate(operation, 40_000, { once: true });
+  await walk(app, confirm);
+  await wait(20_000);
+  await leave();
+  await insist(app, confirm);
+  await wait(60_000);
+  const waiting = customersOf(app).flatMap((customer) => ordersAt(customer, 'unconfirmed')).length;
+  expect({ made: bookingsOf(-45_17)(app), waiting }, describePage()).toEqual({ made: 2, waiting: 0 });
+});

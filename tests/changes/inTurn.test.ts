@@ -1,0 +1,135 @@
+// Several changes, one of which has no answer yet: each does what its user has asked for, in its own record.
+import { nextOrderId, ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
+import { standingOrdersOf } from '@bank/features/standing/standingOrders';
+import { newId } from '@bank/server/values';
+import { navigate, openApp, press, wait } from '@tests/app';
+import { describePage } from '@tests/page';
+import { expect, test } from 'vitest';
+import { standing } from './agreements';
+import { type App, type Change, customersOf, type Step } from './change';
+import { savings } from './savings';
+import { attempt, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
+import { openTrial } from './trial';
+
+const openPayments = () => navigate('paymentsTab');
+
+type Prepare = NonNullable<NonNullable<Change['open']>['prepare']>;
+type Kind = {
+  operation: string;
+  as?: string;
+  /** Gives the customer a second record that is equal to the first. */
+  double: Prepare;
+  change: (index: number, amount: string) => Step[];
+  /** The amounts of the two. */
+  read: (app: App) => number[];
+};
+
+const waitingPayments: Kind = {
+  operation: 'initiatePayment',
+  as: 'Tiit',
+  double: ({ bank: { world } }) => {
+    const { customer } = world.cast.tiit;
+    for (const order of ordersAt(customer, 'unconfirmed'))
+      ordersOf(customer).push({ ...order, id: nextOrderId(world) });
+  },
+  // The page shows the first, and the one that has been changed comes last.
+  change: (_, amount) => [openPayments, 'Korteriühistu Posti 11', 'Change', ['Amount', amount], 'Save'],
+  read: (app) =>
+    customersOf(app)
+      .flatMap((customer) => ordersAt(customer, 'unconfirmed'))
+      .map(({ cents }) => cents / 100),
+};
+
+const savedPayments: Kind = {
+  operation: 'modifyPredefinedPayment',
+  double: ({ bank: { world } }) => {
+    const saved = savedPaymentsOf(world.cast.kadri.customer);
+    const [, second] = saved;
+    if (second) saved.splice(0, 1, { ...second, id: newId(), immutableHash: newId() });
+  },
+  change: (index, amount) => [
+    openPayments,
+    'Saved payments',
+    () => press('Change: Joogatund', { index }),
+    ['Amount', amount],
+    'Save',
+  ],
+  read: (app) =>
+    customersOf(app)
+      .flatMap(savedPaymentsOf)
+      .map(({ amount }) => Number(amount.value)),
+};
+
+const standingOrders: Kind = {
+  operation: 'modifyRegularPaymentAgreement',
+  double: ({ bank: { world } }) => {
+    const orders = standingOrdersOf(world.cast.kadri.customer);
+    const music = orders.find(({ terms }) => terms.beneficiaryName === 'Muusikakool Noot');
+    if (music)
+      orders.splice(0, orders.length, music, { ...music, id: newId(), hash: newId(), payment: undefined });
+  },
+  change: (index, amount) => [
+    openPayments,
+    'Standing orders',
+    () => press('Muusikakool Noot', { index }),
+    ['Amount', amount],
+    'Confirm changes',
+  ],
+  read: (app) =>
+    customersOf(app)
+      .flatMap(standingOrdersOf)
+      .map(({ terms }) => terms.cents / 100),
+};
+
+const kinds = [waitingPayments, savedPayments, standingOrders];
+
+test.each(kinds)(
+  'two equal records are changed alike: $operation',
+  async ({ operation, as, double, change, read }) => {
+    const app = await openApp({ as, prepare: double });
+    await loseAnswer(app, operation, change(0, '41'));
+    await walk(app, change(1, '41'));
+    await wait(10_000);
+    expect(read(app), describePage()).toEqual([41, 41]);
+  },
+);
+
+test.each(kinds)(
+  'a value is set, taken back and set again: $operation',
+  async ({ operation, as, change, read }) => {
+    const app = await openApp({ as });
+    const isSet = () => read(app).includes(41);
+    await loseAnswer(app, operation, change(0, '41'));
+    expect(isSet()).toBe(true);
+    for (const amount of ['42', '41']) {
+      await walk(app, change(0, amount));
+      await wait(5000);
+      await leave();
+    }
+    expect(isSet(), describePage()).toBe(true);
+  },
+);
+
+const repeated = [
+  'initiateDepositActivation of a term deposit',
+  'confirmRegularPaymentAgreement',
+  'confirmEBillAgreement of a signed agreement',
+];
+const isRepeated = ({ operation, of }: Change) =>
+  repeated.includes([operation, of].filter(Boolean).join(' of '));
+
+test.each([...savings, ...standing].filter(isRepeated))(
+  'whoever concludes the same again and waits gets all that follows a success: $operation',
+  async (change) => {
+    const { app, sendAndLeave, returnToDecision, isDone, effects } = await openTrial(change);
+    app.bank.answerLate(change.operation, 40_000, { once: true });
+    await sendAndLeave();
+    await returnToDecision();
+    await attempt(app, change.commit, 4);
+    await waitFor('the success', isDone, 60);
+    expect(effects()).toBe(1);
+    await wait(5000);
+    expect(change.commit.slice(0, 1).some(isOffered), describePage()).toBe(false);
+  },
+);
