@@ -38,6 +38,12 @@ test.each<Case>([
     lost: pay('45,17'),
     again: [() => wait(60_000), ...pay('45,17')],
   },
+  {
+    name: 'signed at the bank, which then makes it by itself',
+    open: { as: 'Peeter' },
+    lost: [({ bank }) => bank.refuse('getPaymentConfirmStatus'), ...typeAndPay(MARKO, '45,17')],
+    again: typeAndPay(MARKO, '45,17'),
+  },
   { name: 'the third of its kind', before: pay('45,17'), lost: pay('45,17'), again: pay('45,17') },
 ])('a payment that may have been made is asked about: $name', async ({ open, before, lost, again }) => {
   const app = await openApp(open);

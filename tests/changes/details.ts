@@ -138,6 +138,8 @@ export const messages: Change[] = [
     open: { route: ['paymentsTab'] },
     reach: ['Money request', ['Amount', '7'], ['Description', 'Lunch']],
     commit: ['Send request'],
+    // It moves no money: whoever asks again gets another.
+    repeat: [],
     no: '',
     effect: ({ bank }) => requestsOf(bank.world).values().length,
     done: /requestpmt\?id=/,

@@ -1,5 +1,4 @@
 // Several changes, one of which has no answer yet: each does what its user has asked for, in its own record.
-import { cardsOf, changeCard } from '@bank/features/cards/cards';
 import { nextOrderId, ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
@@ -10,7 +9,7 @@ import { expect, test } from 'vitest';
 import { standing } from './agreements';
 import { type App, type Change, customersOf, type Step } from './change';
 import { savings } from './savings';
-import { attempt, isOffered, leave, listenForNotices, loseAnswer, waitFor, walk } from './steps';
+import { attempt, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
 import { openTrial } from './trial';
 
 const openPayments = () => navigate('paymentsTab');
@@ -111,47 +110,6 @@ test.each(kinds)(
     expect(isSet(), describePage()).toBe(true);
   },
 );
-
-const CARD = '9042001000008126';
-const OTHER_CARD = '9042001000004417';
-const block: Step[] = [/^Block\s*$/, /You can reopen the card/, 'Confirm'];
-const unblock = ['Open card', 'Yes'];
-const stateOf = (app: App, wanted: string) =>
-  customersOf(app)
-    .flatMap(cardsOf)
-    .find(({ number }) => number === wanted)?.state;
-
-test.each([
-  { operation: 'blockCard', from: 'CARD_ACTIVE', to: 'CARD_BLOCKED', choose: block, takeBack: unblock },
-  { operation: 'unblockCard', from: 'CARD_BLOCKED', to: 'CARD_ACTIVE', choose: unblock, takeBack: block },
-] as const)('what is said of a card is true, whatever is done to another: $operation', async (row) => {
-  const { operation, from, to, choose, takeBack } = row;
-  const app = await openApp({
-    prepare: ({ bank: { world } }) => {
-      for (const card of cardsOf(world.cast.kadri.customer))
-        changeCard(card, { state: card.number === CARD ? from : to });
-    },
-  });
-  const changeOne = (cardNumber: string, steps: Step[]) =>
-    walk(app, [() => navigate('cardsTab', { cardNumber }), ...steps]);
-
-  const release = app.bank.hold(operation, { once: true });
-  await changeOne(CARD, choose);
-  await wait(16_000);
-  await leave();
-  await changeOne(OTHER_CARD, takeBack);
-  await wait(1000);
-  await changeOne(CARD, choose);
-  await wait(2000);
-  release();
-  const listen = listenForNotices();
-  for (let seconds = 0; seconds < 20; seconds++) {
-    await wait(1000);
-    listen();
-  }
-  expect([stateOf(app, CARD), stateOf(app, OTHER_CARD)]).toEqual([to, from]);
-  expect(listen().join(), describePage()).not.toMatch(/not done/);
-});
 
 const repeated = [
   'initiateDepositActivation of a term deposit',

@@ -175,6 +175,7 @@ export const payments: Change[] = [
     shown: paymentOf(45_17),
     open: { as: 'Peeter', route: ['paymentsTab'], prepare: signsWhatIsShown },
     reach: typePayment('Suvila', 'EE029200000030220871', '45,17'),
+    otherwise: [...typePayment('SUVILA OÜ', 'EE029200000030220871', '45,17'), 'Confirm'],
   },
   {
     ...waterBill,

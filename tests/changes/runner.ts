@@ -175,12 +175,13 @@ const tryUndone = async (trial: Trial, undo: Step[]) => {
 /** The same payment is the same however it is entered, and its user may want a second one. */
 const tryOtherwise = async ({ app, change, observe, effects }: Trial, otherwise: Step[]) => {
   app.bank.lose(change.operation, { afterEffect: true });
-  await observe(change.commit);
+  const { admitsDoubt } = await observe(change.commit);
   expect(effects()).toBe(1);
   app.bank.restore();
   await leave();
   const questions = await insist(app, otherwise);
-  expect(questions, `Asked once, by name\n\n${describePage()}`).toHaveLength(1);
+  // Whoever has been told that the first was made wants another.
+  expect(questions, `Asked by name\n\n${describePage()}`).toHaveLength(admitsDoubt ? 1 : 0);
   await waitFor('the second payment', () => effects() === 2, 10);
 };
 

@@ -93,23 +93,14 @@ export const loseAnswer = async (app: App, operation: string, steps: Step[]) => 
   await leave();
 };
 
-/** Collects what the user is told by name, for as long as the returned function is called. */
-export const listenForNotices = () => {
-  const told = new Set<string>();
-  return () => {
-    for (const text of textsInFront()) if (BY_NAME.test(text)) told.add(text);
-    return [...told];
-  };
-};
-
 const findQuestion = () => textsInFront().find((text) => QUESTION.test(text));
 
 /** Takes the steps, and says yes to whoever asks whether it is to be done again. Returns what was asked. */
 export const insist = async (app: App, steps: Step[], onAsked = () => {}) => {
   const questions: string[] = [];
-  const listen = listenForNotices();
+  const told = new Set<string>();
   const isReady = (step: Step) => {
-    listen();
+    for (const text of textsInFront()) if (BY_NAME.test(text)) told.add(text);
     return isOffered(step) || findQuestion() !== undefined;
   };
   const answer = async () => {
@@ -123,7 +114,7 @@ export const insist = async (app: App, steps: Step[], onAsked = () => {}) => {
   };
   for (const step of steps) {
     await waitFor(`"${step}"`, () => isReady(step), PATIENCE).catch(({ message }) =>
-      expect.fail(`Told: ${listen().join()}\n\n${message}`),
+      expect.fail(`Told: ${[...told].join()}\n\n${message}`),
     );
     await answer();
     await take(app, step);
