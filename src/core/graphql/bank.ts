@@ -171,7 +171,8 @@ export const createBank = (wait?: Wait): Bank => {
     const toAftermath = (outcome: Outcome<NonNullable<Value>>): Aftermath => {
       if (outcome.ok) return { kind: effectOf(outcome.data) };
       const { kind, message } = outcome.error;
-      return kind === 'refused' ? { kind, reason: message } : { kind: 'unknown' };
+      // What couldn't be sent any more isn't done, either.
+      return kind === 'unknown' ? { kind } : { kind: 'refused', reason: message };
     };
 
     if (request) {

@@ -320,3 +320,17 @@ test('whoever leaves while an edit waits for its turn has begun none', async () 
   await wait(100);
   expect(sent, 'Nor does it hold up others').toHaveLength(2);
 });
+
+test('what there was no time left to send has not been made, and is not asked about', async () => {
+  const select = (data: { result: { id: string } | boolean }) => data.result;
+  void act(async (bank) => {
+    await bank.change(setLimit, { variables: { id: 'A', amount: 300 }, select });
+    return bank.change(order, { variables: { amount: 5 }, select });
+  });
+  await wait(41_000);
+  await answer(done);
+  expect(operations()).toEqual(['setLimit']);
+  void ask(order, { amount: 5 });
+  await wait(100);
+  expect([questions, operations()]).toEqual([[], ['setLimit', 'order']]);
+});

@@ -11,7 +11,7 @@ import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { panes } from './panes';
 
 /** Less than a chip's width, so that both neighbours of the chosen chip show. */
-const CHIP_STEP = 90;
+const CHIP_STEP = 70;
 
 interface Props {
   activePane: number;
