@@ -22,8 +22,7 @@ test.each([
     </TouchGate>,
   );
   const button = screen.getByLabelText('More choices');
-  vi.spyOn(button, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 100, 300, 40));
-  fireEvent.mouseDown(button, { detail: 1, clientX: 50, clientY: 110 });
+  fireEvent.pointerDown(button, { detail: 1, clientX: 50, clientY: 110 });
   fireEvent.click(screen.getByTestId('form'), { detail: 1, clientX: 50, clientY: releasedAt });
   expect(onPress).toHaveBeenCalledTimes(presses);
   expect(onPressedBeside).not.toHaveBeenCalled();

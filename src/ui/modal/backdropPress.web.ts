@@ -1,9 +1,13 @@
 import type { PressableProps } from 'react-native';
-import { controlAt } from '@/ui/accessibility/controlAt';
+import { controlAt, lastPressed } from '@/ui/accessibility/pressedControl';
 
-/** A browser also reports the presses of fields and greyed controls. */
+/**
+ * A browser also reports the presses of fields and greyed controls, and those that began on a control, as when a text
+ * is selected beyond its field.
+ */
 export const backdropPress = (onPress: (() => void) | undefined): PressableProps => ({
-  onPress: ({ target }) => {
-    if (!controlAt(target)) onPress?.();
+  onPress: ({ target, nativeEvent }) => {
+    const isByPointer = 'detail' in nativeEvent && nativeEvent.detail !== 0;
+    if (!controlAt(target) && !(isByPointer && lastPressed())) onPress?.();
   },
 });
