@@ -146,11 +146,9 @@ const shownBalances = async (page: Page) => {
 const shownDeposits = async (page: Page) => {
   const rows = await page
     .getByRole('button')
-    .filter({ hasText: /EUR\s*\d+,\d\d%$/ })
+    .filter({ hasText: /EUR.*\d+,\d\d%$/ })
     .allInnerTexts();
-  return ascending(
-    rows.map((row) => toCents(row.match(/\d[\d\u00a0 ]*,\d\d(?=\sEUR\s*\d+,\d\d%)/)?.[0] ?? '')),
-  );
+  return ascending(rows.map((row) => toCents(row.match(/\d[\d\u00a0 ]*,\d\d(?=\sEUR)/)?.[0] ?? '')));
 };
 
 /** The amounts of the open statement's booked rows, the newest first. */
