@@ -40,6 +40,8 @@ interface Change {
   key: string;
   records: readonly string[];
   pays: readonly PaymentName[];
+  /** The bank makes it once it has the signature, which is only for the draft as it was. */
+  isSigned?: boolean;
   wait: Wait;
   sentAt: number;
   answer: Promise<unknown>;
@@ -127,11 +129,12 @@ export const findEarlier = (request: Request): (EarlierChange & { forget: () => 
     change.key === key || change.records.some((id) => drafted.get(id)?.key === key);
   const samePayment = ({ pays }: Change) =>
     pays.find((payment) => request.pays.some((other) => isSamePayment(payment, other)));
+  const mayRepeat = (change: Change) =>
+    isAboutSame(change, request.meaning)
+      ? !change.isSigned
+      : isSame(change) || samePayment(change) !== undefined;
   const earlier = isNew(request)
-    ? changes.findLast(
-        (change) =>
-          isOpen(change) && (isSame(change) || samePayment(change) || isAboutSame(change, request.meaning)),
-      )
+    ? changes.findLast((change) => isOpen(change) && mayRepeat(change))
     : undefined;
   return (
     earlier && {
@@ -247,10 +250,13 @@ export const sendChange = async <Data>(
     const answer = (await last.answer) as Answer<Data>;
     if (!(answer instanceof Error) || does === 'make') return { answer };
   }
-  const { change, answer } = queue({ does, key, records, pays: request.pays, wait }, async (queued) => {
-    const received = await sending.transmit(() => Boolean(queued.isAwaited));
-    note(queued, request, received, sending);
-    return received;
-  });
+  const { change, answer } = queue(
+    { does, key, records, pays: request.pays, isSigned: request.isSigned, wait },
+    async (queued) => {
+      const received = await sending.transmit(() => Boolean(queued.isAwaited));
+      note(queued, request, received, sending);
+      return received;
+    },
+  );
   return { answer: await answer, isAwaited: change.isAwaited };
 };
