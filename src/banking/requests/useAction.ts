@@ -126,9 +126,9 @@ export const useAction = <Args extends unknown[], Result>(
 
   const finish = async (wait: Wait, error?: BankError) => {
     const isRefused = error?.kind === 'refused';
-    if (wait.touched.size > 0 || isRefused) {
+    if (!wait.hasOnlyRead || isRefused) {
       // What is shown may have changed, which is often why the bank refuses, also before anything is sent.
-      if (wait.touched.size === 0) await emitAndWait(Events.RETURNED);
+      if (isRefused && wait.touched.size === 0) await emitAndWait(Events.RETURNED);
       await reloadTouched(wait);
       await Promise.resolve(onReloaded?.()).catch(captureException);
       if (isRefused) pausePresses();
