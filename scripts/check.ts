@@ -23,6 +23,7 @@ const results = await Promise.all([
   checkTypes('tsconfig.bank.json'),
   run('node', ['bank/check.ts']),
   run('node', ['scripts/operations.ts']),
+  run('node', ['scripts/checkDocuments.ts']),
   run('biome', ['check', '.']),
   run('node', ['scripts/checkLinks.ts']),
   run('vitest', ['run', '--project', 'rules', 'src/i18n/tables.test.ts'], { quiet: true }),

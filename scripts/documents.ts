@@ -1,13 +1,92 @@
 // Reduces a GraphQL document to what the application needs of it, so that it ships neither a parser nor a printer.
-import { type DocumentNode, getOperationAST, print, stripIgnoredCharacters } from 'graphql';
+import {
+  type DocumentNode,
+  GraphQLError,
+  type GraphQLSchema,
+  getNamedType,
+  getOperationAST,
+  Kind,
+  type NamedTypeNode,
+  parse,
+  print,
+  type SelectionNode,
+  specifiedRules,
+  stripIgnoredCharacters,
+  type ValidationRule,
+  validate,
+} from 'graphql';
+
+/** Every bank calls these types by the same name. What its other types are called is its own affair. */
+const sharedTypes = ['DebitCard', 'CreditCard', 'Orvandi'];
+
+const findFragment = (document: DocumentNode, name: string) => {
+  for (const node of document.definitions) {
+    if (node.kind === Kind.FRAGMENT_DEFINITION && node.name.value === name) return node;
+  }
+  throw new Error(`There is no fragment "${name}"`);
+};
+
+/** Writes each fragment out where it is used, and what is selected twice once. */
+const writeOut = (selections: readonly SelectionNode[], document: DocumentNode): string => {
+  /** What each selection selects itself, by the text that stands before it. */
+  const written = new Map<string, SelectionNode[]>();
+  const add = (text: string, selected: readonly SelectionNode[] = []) =>
+    written.set(text, [...(written.get(text) ?? []), ...selected]);
+
+  const write = (node: SelectionNode) => {
+    if (node.kind === Kind.FIELD) {
+      add(print({ ...node, selectionSet: undefined }), node.selectionSet?.selections);
+      return;
+    }
+    const fragment = node.kind === Kind.FRAGMENT_SPREAD ? findFragment(document, node.name.value) : node;
+    const type = fragment.typeCondition?.name.value ?? '';
+    const conditions = [
+      ...(sharedTypes.includes(type) ? [`on ${type}`] : []),
+      ...(node.directives ?? []).map(print),
+    ];
+    if (conditions.length > 0) add(`... ${conditions.join(' ')}`, fragment.selectionSet.selections);
+    else fragment.selectionSet.selections.forEach(write);
+  };
+
+  selections.forEach(write);
+  const texts = Array.from(written, ([text, selected]) =>
+    selected.length > 0 ? `${text} ${writeOut(selected, document)}` : text,
+  );
+  return `{ ${texts.join(' ')} }`;
+};
 
 export const describeDocument = (document: DocumentNode) => {
   const operation = getOperationAST(document);
   if (!operation) throw new Error('A document needs exactly one operation');
+  const { name, variableDefinitions = [], selectionSet } = operation;
+  const text = print(operation).replace(print(selectionSet), () =>
+    writeOut(selectionSet.selections, document),
+  );
   return {
-    name: operation.name?.value ?? '',
+    name: name?.value ?? '',
     isMutation: operation.operation === 'mutation',
-    variables: (operation.variableDefinitions ?? []).map(({ variable }) => variable.name.value),
-    text: stripIgnoredCharacters(print(document)),
+    variables: variableDefinitions.map(({ variable }) => variable.name.value),
+    text: stripIgnoredCharacters(text),
   };
 };
+
+const typeRule: ValidationRule = (context) => {
+  const report = (message: string) => context.reportError(new GraphQLError(message));
+  const checkName = ({ typeCondition }: { typeCondition?: NamedTypeNode }) => {
+    const type = typeCondition?.name.value;
+    if (type && !sharedTypes.includes(type)) report(`It needn't have a type "${type}".`);
+  };
+  return {
+    FragmentDefinition: checkName,
+    InlineFragment: checkName,
+    Field: ({ name, selectionSet }) => {
+      const type = getNamedType(context.getType())?.name ?? '';
+      if (sharedTypes.includes(type) && selectionSet?.selections.some(({ kind }) => kind === Kind.FIELD))
+        report(`Its "${name.value}" may be any card: what is read of it belongs in "... on ${type}".`);
+    },
+  };
+};
+
+/** Why another bank, with the same fields, would refuse a text. */
+export const findFaults = (schema: GraphQLSchema, text: string) =>
+  validate(schema, parse(text), [...specifiedRules, typeRule]).map(({ message }) => message);

@@ -116,3 +116,32 @@ test.each<{ place: string; operation: string; confirm: Step[] }>([
   const waiting = customersOf(app).flatMap((customer) => ordersAt(customer, 'unconfirmed')).length;
   expect({ made: bookingsOf(-45_17)(app), waiting }, describePage()).toEqual({ made: 2, waiting: 0 });
 });
+
+test('payments that were signed together are asked about one by one where the bank has not said what has come of them', async () => {
+  const app = await openApp();
+  const forLater: Step[] = ['More choices', /^Payment date/, '23 March 2026'];
+  const amounts = ['45,17', '46,17'];
+  for (const amount of amounts) {
+    await walk(app, [...enterPayment(amount, ...forLater), 'Add as pending']);
+    await wait(2000);
+  }
+  app.bank.answer('getConfirmPaymentsStatus', null);
+  await walk(app, [openBulk, 'Select all', /^Confirm selected/]);
+  await wait(5000);
+  await leave();
+  for (const amount of amounts) {
+    const questions = await insist(app, [...enterPayment(amount, ...forLater), 'Confirm']);
+    expect(questions, describePage()).toEqual([expect.stringContaining(amount)]);
+    await press('Close');
+  }
+});
+
+test('a payment that was refused on the phone is entered anew unasked, where the bank pays by the signature', async () => {
+  const app = await openApp({ as: 'Peeter', route: ['paymentsTab'] });
+  await app.phoneAnswers('refuse');
+  await walk(app, typeAndPay('EE029200000030220871', '45,17'));
+  await wait(10_000);
+  await app.phoneAnswers('confirm');
+  await leave();
+  expect(await insist(app, typeAndPay('EE029200000030220871', '45,17'))).toEqual([]);
+});

@@ -152,7 +152,7 @@ export const createBank = (wait?: Wait): Bank => {
     declared: BankChange<Data, Variables>,
     options: ChangeOptions<Data, Variables, Value>,
   ): Promise<Changed<NonNullable<Value>>> => {
-    const { document, draftOf, signs = false, touches } = declared;
+    const { document, draftOf, signs = false, isDecidedLater, touches } = declared;
     const { inPlaceOf, pays = [], onMade, findDraft, renew, findMade } = options;
     const { profileCustomerNumber, sent, isCancelled, isForAnother } = prepare(document, options);
     const isOver = () => isCancelled() || Boolean(wait?.isAbandoned);
@@ -165,6 +165,7 @@ export const createBank = (wait?: Wait): Bank => {
       meaning: { ...meaning, records: [...meaning.records, ...toIds([inPlaceOf])] },
       pays,
       isSigned: signs,
+      isDecidedLater,
     };
     const { effectOf = () => (signs || meaning?.does === 'draft' ? 'prepared' : 'made') } = options;
     const read = (answer: Answer<Data>) => readAnswer(answer, refusingFalse(options), { isChange: true });
@@ -182,10 +183,15 @@ export const createBank = (wait?: Wait): Bank => {
       if (isOver() || isForAnother()) return failure('dropped');
       if (outcome?.ok) return { ...outcome, isConcluded: true };
       if (!(await isWanted(request))) return failure('dropped');
-      const lostAt = findLostDraft(request);
-      const found = lostAt === undefined ? undefined : await findDraft?.(lostAt);
+      const lost = findLostDraft(request);
+      const found = lost && (await findDraft?.(lost.sentAt));
       if (found && !found.ok) return found;
-      if (found?.data.draft) return { ok: true, data: found.data.draft };
+      if (found?.data.draft) {
+        // Whoever enters the same once more wants a second one.
+        lost?.forget();
+        await onMade?.(found.data.draft);
+        return { ok: true, data: found.data.draft };
+      }
     }
 
     const outcome = await within<Outcome<NonNullable<Value>>>(async (current) => {

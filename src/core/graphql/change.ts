@@ -44,6 +44,8 @@ interface Declaration<Data, Variables> {
   draftOf?: (made: Data) => string | null | undefined;
   /** It begins a signing, from which nothing follows until the user enters their PIN. Each has a control code of its own. */
   signs?: boolean;
+  /** The bank takes it first, and says later what has come of it. Call `noteConcluded` then. */
+  isDecidedLater?: boolean;
   /** What is reloaded once its action has ended, whatever has become of it. */
   touches: readonly Events[];
 }

@@ -4,11 +4,12 @@ import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { beginWait, endWait, isOverdue, RESPONSE_DEADLINE, type Wait } from '@/core/network/waits';
 import { logout } from '@/core/store/authentication';
-import { dispatch } from '@/core/store/store';
+import { selectProfile } from '@/core/store/profile';
+import { dispatch, getState } from '@/core/store/store';
 import { setActiveClient } from './activeClient';
 import { type Bank, createBank } from './bank';
 import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } from './change';
-import { noteListed, startFrom } from './unanswered';
+import { noteConcluded, noteListed, startFrom } from './unanswered';
 
 type Sent = { name: string; id?: string; variables: object; answer: (data: object | 'lost') => void };
 let sent: Sent[];
@@ -203,6 +204,71 @@ test('cancelling an equal payment, which was there before, leaves the question',
   void ask(enter, { amount: 5 }, 5);
   await wait(100);
   expect(questions).toHaveLength(1);
+});
+
+test('another customer’s list says nothing about a payment without an answer', async () => {
+  const profile = getState().profile.currentProfile;
+  const terms = payment(5).terms;
+  await confirmDraft('X', 5, 5);
+  await answer('lost');
+  noteListed([{ id: 'waiting 1', terms }]);
+  dispatch(selectProfile({ ...profile, customerNumber: 'other' }));
+  noteListed([]);
+  dispatch(selectProfile(profile));
+  void ask(enter, { amount: 5 }, 5);
+  await wait(100);
+  expect(questions).toHaveLength(1);
+});
+
+const confirmBoth = (details: Partial<Change> = {}) =>
+  act((bank) =>
+    bank.change(
+      { ...confirm, means: () => concludes('X', 'Y'), ...details },
+      { variables: {}, select: (data) => data.result, pays: [payment(5), payment(6)] },
+    ),
+  );
+
+test('of two payments that were confirmed together without an answer, cancelling one leaves the question about the other', async () => {
+  void confirmBoth();
+  await answer('lost');
+  void ask(cancel, { id: 'X' });
+  await answer(done);
+  void ask(enter, { amount: 5 }, 5);
+  void ask(enter, { amount: 6 }, 6);
+  await wait(100);
+  expect(questions).toEqual([expect.stringContaining('6 EUR')]);
+});
+
+test('payments that the bank has only taken are asked about until it has said what has come of them', async () => {
+  void confirmBoth({ isDecidedLater: true });
+  await answer(done);
+  void ask(enter, { amount: 5 }, 5);
+  await wait(100);
+  expect(questions).toHaveLength(1);
+  noteConcluded('X', 'Y');
+  void ask(enter, { amount: 6 }, 6);
+  await wait(100);
+  expect(questions).toHaveLength(1);
+});
+
+test('a draft that is found after a lost answer is remembered, and the same again is a second one', async () => {
+  const found: unknown[] = [];
+  const enterAgain = () =>
+    act((bank) =>
+      bank.change(enter, {
+        variables: { amount: 5 },
+        select: (data) => data.result,
+        findDraft: async () => ({ ok: true, data: { draft: { id: 'X' } } }),
+        onMade: (draft) => found.push(draft),
+      }),
+    );
+  void enterAgain();
+  await answer('lost');
+  await enterAgain();
+  expect([found, operations()]).toEqual([[{ id: 'X' }], ['enter']]);
+  void enterAgain();
+  await wait(100);
+  expect(operations()).toEqual(['enter', 'enter']);
 });
 
 test('of two equal drafts, each is concluded by itself', async () => {

@@ -3,7 +3,9 @@
 import { phoneTime } from '@/core/clock';
 import { type Aftermath, type EarlierChange, hasEnded, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
+import { getState } from '@/core/store/store';
 import type { Meaning } from './change';
+import { selectCustomerNumber } from './request';
 import type { BankResponse } from './stages';
 
 export type Answer<Data = unknown> = BankResponse<Data> | Error;
@@ -24,6 +26,8 @@ export interface Request {
   pays: readonly PaymentName[];
   /** It begins a signature, and the bank makes the change by itself once it has that. */
   isSigned: boolean;
+  /** The bank takes it first, and says later what has come of it. */
+  isDecidedLater?: boolean;
 }
 
 interface Sending<Data> {
@@ -64,11 +68,12 @@ let changes: readonly Change[] = [];
 const drafted = new Map<string, { key: string; answer: Answer }>();
 /** The versions of records that the user's own changes have replaced. */
 const replaced = new Set<string>();
-/** The payments that the bank has taken, and that wait for their day or for another signature. */
-let listed: readonly ListedPayment[] = [];
+/** The payments that the bank has taken, and that wait for their day or for another signature, by the customer. */
+const listed = new Map<string, readonly ListedPayment[]>();
+const allListed = () => [...listed.values()].flat();
 onSignOut(() => {
   changes = [];
-  listed = [];
+  listed.clear();
   drafted.clear();
   replaced.clear();
 });
@@ -91,13 +96,19 @@ const forget = (isForgotten: (change: Change) => boolean) => {
 export const noteConcluded = (...records: string[]) =>
   forget((change) => isOpen(change) && isAboutSame(change, { records }));
 
+/** Call once the bank has said that nothing has come of the last try to conclude this draft. */
+export const noteRefused = (record: string) => {
+  const last = changes.findLast((change) => isOpen(change) && isAboutSame(change, { records: [record] }));
+  forget((change) => change === last);
+};
+
 /**
- * Call with the payments that the bank has taken and not made yet, whenever they have been loaded. Without an answer to
- * its confirmation, a payment is recognised there by its terms. Once it is gone, it may be made anew.
+ * Call with the payments that the bank has taken and not made yet, whenever the current customer's have been loaded.
+ * Without an answer to its confirmation, a payment is recognised there by its terms. Once it is gone, it may be made anew.
  */
 export const noteListed = (payments: readonly ListedPayment[]) => {
-  listed = payments;
-  const isListed = (id: string) => payments.some((payment) => payment.id === id);
+  listed.set(selectCustomerNumber(getState()), payments);
+  const isListed = (id: string) => allListed().some((payment) => payment.id === id);
   forget(({ listedAs }) => listedAs !== undefined && !isListed(listedAs));
   for (const change of changes.filter((other) => isOpen(other) && !other.listedAs)) {
     const isTaken = ({ id }: ListedPayment) =>
@@ -166,11 +177,14 @@ export const joinConclusion = <Data>(request: Request) => {
   });
 };
 
-/** When the user has asked for the same draft before, if that has had no answer. */
-export const findLostDraft = (request: Request) =>
-  changes.findLast(
-    ({ does, result, key }) => does === 'draft' && result === 'unknown' && key === keyOf(request),
-  )?.sentAt;
+/** The last try to make the same draft that has had no answer. `forget`: call once it is known what that has made. */
+export const findLostDraft = (request: Request) => {
+  const key = keyOf(request);
+  const isLost = (change: Change) =>
+    change.does === 'draft' && change.result === 'unknown' && change.key === key;
+  const last = changes.findLast(isLost);
+  return last && { sentAt: last.sentAt, forget: () => forget(isLost) };
+};
 
 /** Runs the task once the user's earlier changes of the same records have ended, and holds later ones back meanwhile. */
 const queue = <Result>(
@@ -181,7 +195,12 @@ const queue = <Result>(
   // What an edit sends belongs to its turn.
   const isInTurn = sameRecord.some((other) => other.wait === about.wait && other.does === undefined);
   const earlier = isInTurn ? [] : sameRecord;
-  const change: Change = { ...about, sentAt: phoneTime(), listedBefore: listed, answer: Promise.resolve() };
+  const change: Change = {
+    ...about,
+    sentAt: phoneTime(),
+    listedBefore: allListed(),
+    answer: Promise.resolve(),
+  };
   const answer = Promise.allSettled(earlier.map((other) => other.answer)).then(() => task(change));
   change.answer = answer;
   changes = [...changes, change];
@@ -199,15 +218,28 @@ export const takeTurn = (record: string, wait: Wait) =>
     void answer.then(() => forget((other) => other === change));
   });
 
+/** What may have been concluded together is cancelled, repeated and found in the lists one by one. */
+const splitUp = (several: Change) => {
+  const { does, result, records, pays } = several;
+  if (does !== 'conclude' || result !== 'unknown' || records.length < 2) return;
+  const each = records.map((id, index) => ({
+    ...several,
+    records: [id],
+    pays: pays.slice(index, index + 1),
+    listedAs: undefined,
+  }));
+  changes = changes.flatMap((change) => (change === several ? each : change));
+};
+
 const note = <Data>(
   change: Change,
-  { meaning, isSigned }: Request,
+  { meaning, isSigned, isDecidedLater }: Request,
   answer: Answer<Data>,
   sending: Sending<Data>,
 ) => {
   const { kind } = sending.judge(answer);
   const isMade = kind !== 'refused' && kind !== 'unknown';
-  change.result = isMade && isSigned ? 'unknown' : kind;
+  change.result = isMade && (isSigned || isDecidedLater) ? 'unknown' : kind;
   // Its user has signed out since, or wants another one all the same.
   if (!changes.includes(change)) return;
   const { does, version } = meaning;
@@ -255,6 +287,7 @@ export const sendChange = async <Data>(
     async (queued) => {
       const received = await sending.transmit(() => Boolean(queued.isAwaited));
       note(queued, request, received, sending);
+      splitUp(queued);
       return received;
     },
   );

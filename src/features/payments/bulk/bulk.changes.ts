@@ -11,5 +11,6 @@ export const signPayments = declareChange(SignPaymentsDocument, {
 
 export const confirmPayments = declareChange(ConfirmPaymentsWithSignChannelDocument, {
   means: ({ ids }) => concludes(...(ids ?? [])),
+  isDecidedLater: true,
   touches: MONEY,
 });

@@ -8,6 +8,7 @@ import { nameOfPayment } from '@/banking/payments/paymentRecords';
 import { useAction } from '@/banking/requests/useAction';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
+import { noteConcluded } from '@/core/graphql/unanswered';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
@@ -79,6 +80,7 @@ const confirmBulkPayments = async (
   const results = isOthers ? unknownResults : polled;
   if (!results.ok && results.error.kind === 'unknown')
     reportUnknownOutcome({ operation: 'confirmPaymentsWithSignChannel', requestId: containerId });
+  else noteConcluded(...ids);
   return results;
 };
 

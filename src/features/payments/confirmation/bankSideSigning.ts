@@ -3,6 +3,7 @@ import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
+import { noteRefused } from '@/core/graphql/unanswered';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import {
   type PollSigning,
@@ -26,6 +27,14 @@ const statusesWithoutText: readonly string[] = [
   SignStatus.SIGNING_COMPLETED,
   SignStatus.SESSION_TIMEOUT,
   SignStatus.UNKNOWN,
+];
+
+/** Nothing will be paid by this signing any more. */
+const refusals: readonly string[] = [
+  SignStatus.SIGNING_USER_REFUSED,
+  SignStatus.AUTHENTICATION_WRONG_VERIFICATION_CODE_SELECTED,
+  SignStatus.SESSION_TIMEOUT,
+  SignStatus.SIGNING_FAILED,
 ];
 
 export const createBankSideSigning = (bank: Bank, order: InitiatedOrder) => {
@@ -55,6 +64,7 @@ export const createBankSideSigning = (bank: Bank, order: InitiatedOrder) => {
     isCompleted = polled.data.coreIsCompleted === true;
     const reported = polled.data.status ?? SignStatus.UNKNOWN;
     const status = reported === SignStatus.SIGNING_STARTED ? SignStatus.SIGNING_IN_PROGRESS : reported;
+    if (refusals.includes(status)) noteRefused(order.id);
     const text = polled.data.errorText?.[i18n.language];
     return text && !statusesWithoutText.includes(status)
       ? failure('refused', text)

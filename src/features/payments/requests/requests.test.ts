@@ -138,6 +138,17 @@ test.each([
   await see(/^You have already paid this request/);
 });
 
+test('a request whose payment was entered without an answer is not paid again by its link', async () => {
+  const { bank } = await openApp({ link: linkOf(json) });
+  bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await see(/^We could not find out whether/, { within: 60 });
+  bank.restore();
+  await payRequest();
+  await openLink(linkOf(json));
+  await see(/^You have already paid this request/);
+});
+
 test('a request that waits to be confirmed is not paid once another payment has paid it', async () => {
   const { bank } = await openApp({ link: linkOf(json) });
   await press('Pay');
@@ -169,6 +180,8 @@ test('a request that the bank may pay after all, by a PIN entered late, is not p
   await press('Back');
   await type('Description', 'Lunch on Friday');
   await press('Pay');
+  await see(/^You sent 87,50 EUR/);
+  await press('Yes');
   await control('Confirm');
   await openLink(link);
   await press('Yes');
