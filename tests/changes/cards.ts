@@ -27,7 +27,6 @@ const onCredit: Options = { route: ['CreditCardCreditSettings', { cardNumber: CR
 const elsewhere = (app: App) => {
   for (const card of cards(app)) changeCard(card, { isContactless: false });
 };
-const keeps = (app: App) => cards(app).every(({ isContactless }) => !isContactless);
 
 const blockAll: Options['prepare'] = ({ person }) => {
   for (const card of person.roles.flatMap(({ customer }) => cardsOf(customer)))
@@ -50,8 +49,6 @@ const untilLoaded = () => wait(1000);
 export const cardChanges: Change[] = [
   {
     operation: 'blockCard',
-    elsewhere,
-    keeps,
     open: onDebitCard,
     reach: block.slice(0, -1),
     commit: ['Confirm'],
@@ -70,7 +67,6 @@ export const cardChanges: Change[] = [
   {
     operation: 'closeCard',
     takes: ['debitCard'],
-    elsewhere,
     open: onDebitCard,
     commit: [/^Block\s*$/, /Card cannot be opened/, 'Confirm', 'Yes'],
     effect: cardsIn('CARD_CLOSED'),

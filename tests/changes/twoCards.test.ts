@@ -27,6 +27,8 @@ interface Row {
   leavesAgain?: boolean;
   presses: Press[];
   ends: string[];
+  /** What has had to give way, by name. */
+  notDone?: string;
 }
 
 const rows: Row[] = [
@@ -82,6 +84,7 @@ const rows: Row[] = [
       [FIRST, block],
     ],
     ends: ['CARD_BLOCKED', 'CARD_ACTIVE'],
+    notDone: 'Limits of Debit card *8126: not done',
   },
   {
     what: 'blocks one, opens it before the answer, and blocks it again',
@@ -107,7 +110,7 @@ const rows: Row[] = [
 ];
 
 test.each(rows)('whoever $what hears what is true', async (row) => {
-  const { slow, fate, leavesAgain = false, presses, ends } = row;
+  const { slow, fate, leavesAgain = false, presses, ends, notDone } = row;
   const app = await openApp({
     route: ['cardsTab', { cardNumber: presses[0]?.[0] }],
     prepare: ({ bank: { world } }) => {
@@ -146,6 +149,6 @@ test.each(rows)('whoever $what hears what is true', async (row) => {
   const states = [FIRST, SECOND].map((cardNumber) => stateOf(app, cardNumber)?.state);
   expect(states, describePage()).toEqual(ends);
   expect([...said].filter((text) => /: not done|failed|cannot be done|in the meantime/.test(text))).toEqual(
-    [],
+    notDone ? [expect.stringContaining(notDone)] : [],
   );
 });

@@ -22,7 +22,10 @@ export const modifyCard = declareChange(ModifyCardDocument, {
 });
 
 export const blockCard = declareChange(BlockCardDocument, {
-  means: ({ cardNumber, immutableHash }) => sets(cardNumber, 'blocked', immutableHash),
+  means: ({ cardNumber, immutableHash }) => ({
+    ...sets(cardNumber, 'blocked', immutableHash),
+    isUrgent: true,
+  }),
   touches,
 });
 
@@ -32,12 +35,15 @@ export const unblockCard = declareChange(UnblockCardDocument, {
 });
 
 export const closeCard = declareChange(CloseCardDocument, {
-  means: ({ cardNumber, immutableHash }) => sets(cardNumber, 'closed', immutableHash),
+  means: ({ cardNumber, immutableHash }) => ({
+    ...sets(cardNumber, 'closed', immutableHash),
+    isUrgent: true,
+  }),
   touches,
 });
 
 export const blockOvCard = declareChange(BlockOvCardDocument, {
-  means: ({ cardNumber }) => sets(cardNumber, 'blocked'),
+  means: ({ cardNumber }) => ({ ...sets(cardNumber, 'blocked'), isUrgent: true }),
   touches,
 });
 

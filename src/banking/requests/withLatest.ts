@@ -21,6 +21,6 @@ export const withLatest = <Item, Result>(
   change: (latest: Item) => Promise<Result>,
 ) =>
   bank.inTurn(record, async () => {
-    const latest = isReplaced(version) ? await reload() : { ok: true as const, data: shown };
+    const latest = (await isReplaced(version)) ? await reload() : { ok: true as const, data: shown };
     return latest.ok ? change(latest.data) : latest;
   });

@@ -4,6 +4,7 @@ import { emit } from '@/core/events';
 import { type Aftermath, sendAwaited, type Wait } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
+import { deepEqual } from '@/core/values';
 import { type BankChange, toIds } from './change';
 import type { BankDocument } from './document';
 import {
@@ -201,14 +202,20 @@ export const createBank = (wait?: Wait): Bank => {
       current.hasOnlyRead = false;
       for (const event of touches) current.touched.add(event);
       const send = async (isAwaited?: () => boolean) => {
-        const renewed = isReplaced(meaning?.version) ? await renew?.(reader()) : undefined;
+        const renewed = (await isReplaced(meaning?.version)) ? await renew?.(reader()) : undefined;
         const variables = { ...sent.variables, ...(renewed?.ok && renewed.data) };
-        return transmit({ ...sent, variables, wait: current, hasOwnTime: signs, isAwaited });
+        const request = { ...sent, variables, wait: current, hasOwnTime: signs, isAwaited };
+        const answer = await transmit(request);
+        if (!meaning?.isUrgent || answer instanceof Error || read(answer).ok) return answer;
+        const latest = await renew?.(reader());
+        const isOutdated = latest?.ok && !deepEqual({ ...variables, ...latest.data }, variables);
+        return isOutdated ? transmit({ ...request, variables: { ...variables, ...latest.data } }) : answer;
       };
       const { answer, isAwaited } = request
         ? await sendChange(request, current, {
             transmit: send,
             judge: (received: Answer<Data>) => toAftermath(read(received)),
+            hasBeenMade: async () => (await findMade?.(createBank())) !== undefined,
             draftOf,
           })
         : { answer: await send(), isAwaited: false };

@@ -11,6 +11,8 @@ export interface Meaning {
   chosen?: unknown;
   /** The version of the record that the user has seen, where the bank compares it: see `startFrom`. */
   version?: string | null;
+  /** It waits for no other change of its records, and holds whatever version they have by then. */
+  isUrgent?: boolean;
 }
 
 type Id = string | number | null | undefined;

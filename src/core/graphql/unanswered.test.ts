@@ -308,9 +308,14 @@ test('what has been undone is done anew, whatever has happened to another record
   expect(operations()).toEqual(['block', 'unblock', 'unblock', 'block']);
 });
 
-test.each([done, 'lost'] as const)(
-  'an edit starts from the record that the one before has left: %j',
-  async (first) => {
+test.each([
+  { first: done, hasBeenMade: true, next: 'v2' },
+  { first: 'lost', hasBeenMade: true, next: 'v2' },
+  // Then another phone has made the new version.
+  { first: 'lost', hasBeenMade: false, next: 'v1' },
+] as const)(
+  'an edit starts from the record that the one before has left: $first, $hasBeenMade',
+  async ({ first, hasBeenMade, next }) => {
     let version = 'v1';
     const change = (amount: number, shown = 'v1') =>
       act((bank) =>
@@ -320,7 +325,8 @@ test.each([done, 'lost'] as const)(
             data: { immutableHash: version },
           }));
           const variables = { id: 'A', amount, version: start.data.immutableHash ?? '' };
-          return bank.change(setLimit, { variables, select: (data) => data.result });
+          const findMade = async () => hasBeenMade || undefined;
+          return bank.change(setLimit, { variables, select: (data) => data.result, findMade });
         }),
       );
     void change(800);
@@ -330,7 +336,7 @@ test.each([done, 'lost'] as const)(
     expect(actions.filter(isOverdue), 'Both may be left').toHaveLength(2);
     version = 'v2';
     await answer(first);
-    expect(sent.at(-1)?.variables).toMatchObject({ amount: 300, version: 'v2' });
+    expect(sent.at(-1)?.variables).toMatchObject({ amount: 300, version: next });
     await answer(done);
     // Another phone's change isn't overlooked.
     version = 'v4';
@@ -347,6 +353,26 @@ test('a change that has waited for another of its record names the version which
   void act((bank) => bank.change(setLimit, { variables, renew, select: (data) => data.result }));
   await answer(done);
   expect(sent.map((request) => request.variables)).toMatchObject([{ version: 'v1' }, { version: 'v2' }]);
+});
+
+test('an urgent change waits for no other, and takes the version that another has made', async () => {
+  const version = 'v1';
+  const urgent = declare('block', {
+    means: ({ id = '' }: Variables) => ({ ...sets(id, 'blocked', version), isUrgent: true }),
+  });
+  void ask(setLimit, { id: 'A', amount: 800, version });
+  const renew = async () => ({ ok: true as const, data: { id: 'A', version: 'v2' } });
+  const blocked = act((bank) =>
+    bank.change(urgent, { variables: { id: 'A', version }, renew, select: (data) => data.result }),
+  );
+  await answer({ result: false });
+  await answer(done);
+  expect(await blocked).toMatchObject({ ok: true });
+  expect(sent.map(({ name, variables }) => [name, variables])).toEqual([
+    ['setLimit', { id: 'A', amount: 800, version }],
+    ['block', { id: 'A', version }],
+    ['block', { id: 'A', version: 'v2' }],
+  ]);
 });
 
 test.each([

@@ -35,6 +35,8 @@ interface Sending<Data> {
   transmit: (isAwaited: () => boolean) => Promise<Answer<Data>>;
   /** What the bank's answer says has become of it. */
   judge: (answer: Answer<Data>) => Aftermath;
+  /** Whether its record says, after an answer that got lost, that it has been made. */
+  hasBeenMade?: () => Promise<boolean>;
   draftOf?: (made: Data) => string | null | undefined;
 }
 
@@ -44,8 +46,6 @@ interface Change {
   key: string;
   records: readonly string[];
   pays: readonly PaymentName[];
-  /** The bank makes it once it has the signature, which is only for the draft as it was. */
-  isSigned?: boolean;
   wait: Wait;
   sentAt: number;
   answer: Promise<unknown>;
@@ -66,8 +66,8 @@ type ListedPayment = { id: string; terms: string };
 let changes: readonly Change[] = [];
 /** What the user has chosen for the drafts that the bank has made, with its answer, by the draft's id. */
 const drafted = new Map<string, { key: string; answer: Answer }>();
-/** The versions of records that the user's own changes have replaced. */
-const replaced = new Set<string>();
+/** The versions of records that the user has changed, and whether that change has replaced them. */
+const changed = new Map<string, Sending<unknown>['hasBeenMade']>();
 /** The payments that the bank has taken, and that wait for their day or for another signature, by the customer. */
 const listed = new Map<string, readonly ListedPayment[]>();
 const allListed = () => [...listed.values()].flat();
@@ -75,7 +75,7 @@ onSignOut(() => {
   changes = [];
   listed.clear();
   drafted.clear();
-  replaced.clear();
+  changed.clear();
 });
 
 const keyOf = ({ operation, customerNumber, meaning: { records, chosen } }: Request) =>
@@ -123,13 +123,14 @@ export const noteListed = (payments: readonly ListedPayment[]) => {
 };
 
 /** Whether the user's own change has given the record another version since. */
-export const isReplaced = (version: string | null | undefined) => Boolean(version && replaced.has(version));
+export const isReplaced = async (version: string | null | undefined) =>
+  Boolean(version && (await changed.get(version)?.()));
 
 /** The record that a change starts from: the shown one or, once the user's own change has replaced that, the reloaded one. */
 export const startFrom = async <Item extends { immutableHash?: string | null }, Read>(
   shown: Item,
   reload: () => Promise<Read>,
-) => (isReplaced(shown.immutableHash) ? reload() : { ok: true as const, data: shown });
+) => ((await isReplaced(shown.immutableHash)) ? reload() : { ok: true as const, data: shown });
 
 const isNew = ({ meaning: { does } }: Request) => does === 'draft' || does === 'make';
 
@@ -140,12 +141,11 @@ export const findEarlier = (request: Request): (EarlierChange & { forget: () => 
     change.key === key || change.records.some((id) => drafted.get(id)?.key === key);
   const samePayment = ({ pays }: Change) =>
     pays.find((payment) => request.pays.some((other) => isSamePayment(payment, other)));
-  const mayRepeat = (change: Change) =>
-    isAboutSame(change, request.meaning)
-      ? !change.isSigned
-      : isSame(change) || samePayment(change) !== undefined;
   const earlier = isNew(request)
-    ? changes.findLast((change) => isOpen(change) && mayRepeat(change))
+    ? changes.findLast(
+        (change) =>
+          isOpen(change) && (isSame(change) || samePayment(change) || isAboutSame(change, request.meaning)),
+      )
     : undefined;
   return (
     earlier && {
@@ -190,11 +190,12 @@ export const findLostDraft = (request: Request) => {
 const queue = <Result>(
   about: Omit<Change, 'answer' | 'sentAt' | 'listedBefore'>,
   task: (change: Change) => Promise<Result>,
+  isUrgent = false,
 ) => {
   const sameRecord = changes.filter((other) => isAboutSame(other, about));
   // What an edit sends belongs to its turn.
   const isInTurn = sameRecord.some((other) => other.wait === about.wait && other.does === undefined);
-  const earlier = isInTurn ? [] : sameRecord;
+  const earlier = isInTurn || isUrgent ? [] : sameRecord;
   const change: Change = {
     ...about,
     sentAt: phoneTime(),
@@ -247,8 +248,8 @@ const note = <Data>(
   // What has been made stays until the screens show it: until then, an old picture may ask for it again.
   if (kind === 'refused' || (isMade && (does === 'draft' || does === 'make')))
     forget((other) => other === change);
-  // Without an answer, the record's new version is most likely the user's own.
-  if (version && kind !== 'refused') replaced.add(version);
+  // Without an answer, a new version may as well be another phone's.
+  if (version && kind !== 'refused') changed.set(version, isMade ? async () => true : sending.hasBeenMade);
   if (!isMade || answer instanceof Error) return;
 
   const draft = answer.data && sending.draftOf?.(answer.data);
@@ -271,25 +272,23 @@ export const sendChange = async <Data>(
 ): Promise<Sent<Data>> => {
   forget(({ result, wait: its }) => result !== undefined && result !== 'unknown' && hasEnded(its));
   const key = keyOf(request);
-  const { does, records } = request.meaning;
+  const { does, records, isUrgent } = request.meaning;
   const isSame = (other: Change) => other.key === key;
   const last = changes.findLast((other) =>
     records.length > 0 ? isAboutSame(other, { records }) : isSame(other),
   );
-  if (last && isSame(last) && last.result !== 'unknown' && !request.isSigned) {
+  if (last && isSame(last) && last.result !== 'unknown' && !request.isSigned && !isUrgent) {
     last.isAwaited = true;
     // The cast is sound: equal keys include the operation.
     const answer = (await last.answer) as Answer<Data>;
     if (!(answer instanceof Error) || does === 'make') return { answer };
   }
-  const { change, answer } = queue(
-    { does, key, records, pays: request.pays, isSigned: request.isSigned, wait },
-    async (queued) => {
-      const received = await sending.transmit(() => Boolean(queued.isAwaited));
-      note(queued, request, received, sending);
-      splitUp(queued);
-      return received;
-    },
-  );
+  const transmit = async (queued: Change) => {
+    const received = await sending.transmit(() => Boolean(queued.isAwaited));
+    note(queued, request, received, sending);
+    splitUp(queued);
+    return received;
+  };
+  const { change, answer } = queue({ does, key, records, pays: request.pays, wait }, transmit, isUrgent);
   return { answer: await answer, isAwaited: change.isAwaited };
 };

@@ -1,7 +1,8 @@
 import { allCards, cardsOf, changeCard } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { screen } from '@testing-library/react';
-import { field, notSee, openApp, press, see, swipe, until } from '@tests/app';
+import { field, navigate, notSee, openApp, press, see, swipe, type, until } from '@tests/app';
+import { leave } from '@tests/changes/steps';
 import { expect, test } from 'vitest';
 import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
 import { getState } from '@/core/store/store';
@@ -66,6 +67,23 @@ test('on a silent line, the way to block a lost card is said long before the req
   await see(/^The bank has not answered yet.*If the card is lost, call us at \+?[\d ]+/s, { within: 20 });
 });
 
+test('nothing holds back a block: neither limits without an answer nor what another phone has changed', async () => {
+  const { bank, card } = await openCard();
+  bank.hold('modifyCard');
+  await press('Settings');
+  await press('Debit card limits');
+  await type('Daily payment limit', '17');
+  await press('Confirm');
+  await see(/^The bank has not answered yet/, { within: 30 });
+  await leave();
+  await navigate('cardsTab', { cardNumber });
+  await see('Debit card *8126');
+  changeCard(card, { isContactless: false });
+  await block();
+  await see('Card is blocked', { within: 3 });
+  expect(card).toMatchObject({ state: 'CARD_BLOCKED', isContactless: false });
+});
+
 test('whoever has lost a credit card sees its debt, and can still repay', async () => {
   await openApp({
     route: ['cardsTab', { cardNumber: CREDIT }],
@@ -99,11 +117,6 @@ test.for([
     /Blocking the card failed/,
   ],
   ['a lost request', ({ bank }: App) => bank.lose('blockCard', { once: true }), /could not find out/],
-  [
-    'a stale hash',
-    ({ card }: App) => changeCard(card, { isContactless: false }),
-    /Blocking the card failed.*The card has changed/s,
-  ],
 ] as const)('after %s an error shows, and a retry blocks the card', async ([, arrange, message]) => {
   const app = await openCard();
   arrange(app);

@@ -63,7 +63,7 @@ const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
   const save = async (bank: Bank, repayment: Repayment) => {
     const { mode, amount } = repayment;
     const readDetails = (reader = bank) => readCreditCardDetails(reader, card.cardNumber);
-    const current = isReplaced(details.loanImmutableHash)
+    const current = (await isReplaced(details.loanImmutableHash))
       ? await readDetails()
       : { ok: true as const, data: details };
     if (!current.ok) return current;
