@@ -35,7 +35,12 @@ export const signEBillContractV2 = declareChange(SignEBillContractV2Document, {
 
 export const confirmEBillAgreement = (subject: Subject) =>
   declareChange(ConfirmEBillAgreementDocument, {
-    means: ({ immutableHash }) => ({ ...concludes(recordOf(subject)), version: immutableHash }),
+    // Each of several agreements on the same e-bill has terms of its own.
+    means: ({ agreementId, immutableHash }) => ({
+      ...concludes(recordOf(subject)),
+      chosen: agreementId,
+      version: immutableHash,
+    }),
     touches,
   });
 

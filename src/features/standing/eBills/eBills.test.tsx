@@ -1,5 +1,6 @@
 import { DUE_DATE, eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { control, currentRoute, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { leave } from '@tests/changes/steps';
 import { expect, test } from 'vitest';
 
 const AUTOMATIC = 'Yes, I choose the automatic payment option';
@@ -13,14 +14,18 @@ const openPane = async (options?: Parameters<typeof openApp>[0]) => {
   return app;
 };
 
-const openNew = async () => {
-  const app = await openPane();
+const orderNew = async () => {
   await press('Order new');
   await see('Ankur Kindlustus AS');
   await notSee('Turvasilm OÜ');
   await type('Merchant', 'VASI');
   await press('Turvasilm OÜ');
   await type('Contract number', '123456');
+};
+
+const openNew = async () => {
+  const app = await openPane();
+  await orderNew();
   return app;
 };
 
@@ -83,6 +88,24 @@ test('e-bills are ordered without a signature, then switched to automatic paymen
     { eBillAgreement: { agreementId: '', signatureContainerId: expect.stringMatching(/./) } },
     { eBillAgreement: { paymentDayType: 'EBA_PAYMENTDAY_MANUAL', signatureContainerId: null } },
   ]);
+});
+
+test('an order without an answer is not taken for the automatic payment that is concluded after it', async () => {
+  const { bank } = await openNew();
+  const release = bank.hold('confirmEBillAgreement', { once: true });
+  await press('Order');
+  await see(/^The bank has not answered yet/, { within: 20 });
+  await leave();
+  await navigate('paymentsTab');
+  await press('E-invoices');
+  await orderNew();
+  await payOnDueDate();
+  await conclude();
+  await until(() => expect(bank.sent('signEBillContractV2')).toHaveLength(1));
+  await wait(3000);
+  release();
+  await see('This e-invoice has already been ordered.');
+  await notSee(CONCLUDED);
 });
 
 test('an agreement that has ended is listed as one that pays nothing, whatever was chosen', async () => {
