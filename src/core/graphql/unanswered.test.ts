@@ -9,7 +9,7 @@ import { dispatch, getState } from '@/core/store/store';
 import { setActiveClient } from './activeClient';
 import { type Bank, createBank } from './bank';
 import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } from './change';
-import { noteConcluded, noteListed, startFrom } from './unanswered';
+import { noteConcluded, noteListed, noteRefused, startFrom } from './unanswered';
 
 type Sent = { name: string; id?: string; variables: object; answer: (data: object | 'lost') => void };
 let sent: Sent[];
@@ -269,6 +269,24 @@ test('a draft that is found after a lost answer is remembered, and the same agai
   void enterAgain();
   await wait(100);
   expect(operations()).toEqual(['enter', 'enter']);
+});
+
+test('whoever has asked for the same draft twice, without an answer, has not sent it twice', async () => {
+  const outcomes = Promise.all([ask(enter, { amount: 5 }), ask(enter, { amount: 5 })]);
+  await answer('lost');
+  expect([await outcomes, operations()]).toEqual([['unknown', 'unknown'], ['enter']]);
+});
+
+test('a signing that comes to nothing leaves the question about an earlier one, which is asked once', async () => {
+  const sign = { ...confirm, signs: true };
+  for (const isRefused of [false, true, false]) {
+    void ask(sign, { id: 'X' }, 5);
+    await answer(done);
+    if (isRefused) noteRefused('X');
+  }
+  void ask(enter, { amount: 5 }, 5);
+  await wait(100);
+  expect(questions).toHaveLength(1);
 });
 
 test('of two equal drafts, each is concluded by itself', async () => {

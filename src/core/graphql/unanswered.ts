@@ -151,7 +151,9 @@ export const findEarlier = (request: Request): (EarlierChange & { forget: () => 
     earlier && {
       name: samePayment(earlier) ?? earlier.wait.name,
       sentAt: earlier.sentAt,
-      forget: () => forget((change) => change === earlier),
+      // With all tries to conclude it: they are one payment.
+      forget: () =>
+        forget((change) => change === earlier || (isOpen(change) && isAboutSame(change, earlier))),
     }
   );
 };
@@ -255,7 +257,7 @@ const note = <Data>(
   const draft = answer.data && sending.draftOf?.(answer.data);
   if (draft) drafted.set(draft, { key: change.key, answer });
   // Nobody asks any more what an earlier try has come to, and what has been undone may be made anew.
-  if (does === 'conclude' || does === 'end')
+  if ((does === 'conclude' && change.result !== 'unknown') || does === 'end')
     forget((other) => other !== change && isOpen(other) && isAboutSame(other, change));
 };
 
@@ -281,7 +283,8 @@ export const sendChange = async <Data>(
     last.isAwaited = true;
     // The cast is sound: equal keys include the operation.
     const answer = (await last.answer) as Answer<Data>;
-    if (!(answer instanceof Error) || does === 'make') return { answer };
+    // What might be there by now is looked up, or asked about, before it is sent again.
+    if (!(answer instanceof Error) || isNew(request)) return { answer };
   }
   const transmit = async (queued: Change) => {
     const received = await sending.transmit(() => Boolean(queued.isAwaited));
