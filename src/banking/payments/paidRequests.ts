@@ -5,13 +5,15 @@ import { nowInModelFormat } from '@/core/dates';
 import type { Bank } from '@/core/graphql/bank';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import { getParsedItem, removeItemData, setItemData } from '@/core/storage';
-import type { InitiatedOrder } from '@/core/store/paymentOrder';
+import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { sha256 } from '@/platform/cryptography';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
+import { nameOfPayment } from './paymentRecords';
 
 /** Somebody else may pay the same request on the same phone. */
-const markOf = async (kind: 'paid-request' | 'requested-order' | 'payment-day', id: string) => {
+type Mark = 'paid-request' | 'requested-order' | 'requested-terms' | 'payment-day';
+const markOf = async (kind: Mark, id: string) => {
   const payer = getState().profile.agreements[0]?.authenticatedUserCode ?? '';
   return `${kind}:${byteArrayToBase64Url(await sha256(`${payer} ${id}`))}`;
 };
@@ -20,7 +22,23 @@ const markOf = async (kind: 'paid-request' | 'requested-order' | 'payment-day', 
 export const rememberRequestedOrder = async (request: string, order: string) =>
   setItemData(await markOf('requested-order', order), await markOf('paid-request', request));
 
+/** Call when the bank has not said which order it has created for the request: the next one like it is. */
+export const rememberRequestedTerms = async (request: string, order: PaymentOrder) =>
+  setItemData(
+    await markOf('requested-terms', nameOfPayment(order).terms),
+    await markOf('paid-request', request),
+  );
+
 const read = (key: string) => getParsedItem<string>(key).catch(() => null);
+
+const findRequestOf = async (order: InitiatedOrder) => {
+  const payment = await markOf('requested-order', order.id);
+  const unnamed = await markOf('requested-terms', nameOfPayment(order).terms);
+  const request = (await read(payment)) ?? (await read(unnamed));
+  if (request) await setItemData(payment, request);
+  await removeItemData(unnamed);
+  return { payment, request };
+};
 
 /** Only the customer who pays has the payment in their lists. */
 const dayMarkOf = (payment: string) =>
@@ -69,11 +87,10 @@ export const isPaidByAnother = async (bank: Bank, { id }: Pick<InitiatedOrder, '
  * Call before these orders are confirmed: from then on, the requests that they pay count as paid. Returns the function
  * that takes this back, for when nothing was paid.
  */
-export const countAsPaid = async (orders: Pick<InitiatedOrder, 'id'>[]) => {
+export const countAsPaid = async (orders: InitiatedOrder[]) => {
   const marks: string[] = [];
-  for (const { id } of orders) {
-    const payment = await markOf('requested-order', id);
-    const mark = await read(payment);
+  for (const order of orders) {
+    const { payment, request: mark } = await findRequestOf(order);
     if (!mark || (await read(mark))) continue;
     marks.push(mark);
     await setItemData(mark, payment);

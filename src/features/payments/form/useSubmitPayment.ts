@@ -1,7 +1,12 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
-import { countAsPaid, isRequestPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
+import {
+  countAsPaid,
+  isRequestPaid,
+  rememberRequestedOrder,
+  rememberRequestedTerms,
+} from '@/banking/payments/paidRequests';
 import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { offers } from '@/banking/payments/paymentLists';
 import { nameOfPayment, PaymentActions } from '@/banking/payments/paymentRecords';
@@ -111,7 +116,10 @@ export const useSubmitPayment = (
               : enter();
           })
         : await enter();
-      if (!created.ok) return created;
+      if (!created.ok) {
+        if (requestKey && created.error.kind !== 'refused') await rememberRequestedTerms(requestKey, order);
+        return created;
+      }
       if (mode === 'change') finishChange();
       else openConfirmation(created.data, order);
     },

@@ -21,6 +21,7 @@ import {
 import { askElsewhere } from '@tests/otherPhone';
 import { postFromPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { countAsPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
 import { cancelConfirmedPayments } from '@/banking/payments/paymentApi';
 import { Status } from '@/banking/payments/paymentLists';
@@ -138,16 +139,33 @@ test.each([
   await see(/^You have already paid this request/);
 });
 
-test('a request whose payment was entered without an answer is not paid again by its link', async () => {
-  const { bank } = await openApp({ link: linkOf(json) });
-  bank.lose('initiatePayment', { afterEffect: true });
-  await press('Pay');
-  await see(/^We could not find out whether/, { within: 60 });
-  bank.restore();
-  await payRequest();
-  await openLink(linkOf(json));
-  await see(/^You have already paid this request/);
-});
+test.each([
+  { where: 'in its form', reach: async () => press('Pay') },
+  {
+    where: 'among those that wait',
+    reach: async () => {
+      await press('Back');
+      await navigate('paymentsTab');
+      await press('Marko Kivisild');
+    },
+  },
+])(
+  'a request whose payment was entered without an answer, and is confirmed $where, is not paid again by its link',
+  async ({ reach }) => {
+    const { bank } = await openApp({ link: linkOf(json) });
+    bank.lose('initiatePayment', { afterEffect: true });
+    await press('Pay');
+    await see(/^We could not find out whether/, { within: 60 });
+    await press('Close');
+    bank.restore();
+    await reach();
+    await press('Confirm');
+    await see('Payment made');
+    await press('Close');
+    await openLink(linkOf(json));
+    await see(/^You have already paid this request/);
+  },
+);
 
 test('a request that waits to be confirmed is not paid once another payment has paid it', async () => {
   const { bank } = await openApp({ link: linkOf(json) });
@@ -289,7 +307,7 @@ test('a request that is paid elsewhere while its form is open is not paid again'
   const { bank } = await openApp({ link: linkOf(json) });
   await control('Pay');
   await settled(rememberRequestedOrder(json, '1'));
-  await settled(countAsPaid([{ id: '1' }]));
+  await settled(countAsPaid([{ ...createEmptyOrder(null), id: '1' }]));
 
   await press('Pay');
 
