@@ -10,7 +10,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { Icon } from '@/ui/icons/Icon';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { formatAccountString, getDepositTypeForMatomo } from './depositDisplay';
+import { getDepositTypeForMatomo } from './depositDisplay';
 import { type DepositProfile, DepositTypeCode, isDepositType } from './depositRecords';
 
 export const AccountWithCopy = ({ title, deposit }: { title: string; deposit: DepositProfile }) => {
@@ -41,8 +41,10 @@ export const AccountWithCopy = ({ title, deposit }: { title: string; deposit: De
     <ValueRow
       icon={WalletIcon}
       label={title}
-      value={formatAccountString({ accountName, accountNumber })}
-      valueVariant="P14Bold"
+      value={accountName || accountNumber}
+      // In full-size digits, the number would break on the narrowest phone.
+      valueVariant={accountName ? 'P14Bold' : 'P12Bold'}
+      hint={accountName ? accountNumber : undefined}
       right={<Icon icon={CopyIcon} size={20} />}
       onPress={copyToClipboard}
     />

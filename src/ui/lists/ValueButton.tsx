@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Pressable } from '@/ui/buttons/Pressable';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
+import { toShownText } from '@/ui/text/shownText';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
@@ -22,7 +23,8 @@ export const ValueButton = ({ value, icon, action, loading = false, onPress }: P
   ) : (
     <Pressable
       role="button"
-      aria-label={`${action}: ${value}`}
+      // As it is shown: whoever speaks to their phone reads it there.
+      aria-label={`${action}: ${toShownText(value)}`}
       onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
