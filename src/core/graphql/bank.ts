@@ -108,15 +108,15 @@ const refusingFalse = <Data, Value>(options: ResponseOptions<Data, Value>): Resp
   failureOf: (value) => options.failureOf?.(value) || (value as unknown) === false,
 });
 
-/** `wait` is undefined where each request is a wait of its own. */
-export const createBank = (wait?: Wait): Bank => {
+/** `wait` is undefined where each request is a wait of its own. `customerNumber`: whose records it reads in any profile. */
+export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
   const within = <Result>(send: (wait: Wait) => Promise<Result>) => sendAwaited(send, wait);
 
   const query = async <Data, Variables, Value>(
     document: BankDocument<Data, Variables>,
     options: QueryOptions<Data, Variables, Value>,
   ): Promise<Outcome<NonNullable<Value>>> => {
-    const { sent, isCancelled, isForAnother } = prepare(document, options);
+    const { sent, isCancelled, isForAnother } = prepare(document, { customerNumber, ...options });
     if (isCancelled() || wait?.isAbandoned) return failure('dropped');
     return within(async (current) => {
       const { hasBeenLeft } = current;
@@ -198,7 +198,8 @@ export const createBank = (wait?: Wait): Bank => {
     const outcome = await within<Outcome<NonNullable<Value>>>(async (current) => {
       const { hasBeenLeft } = current;
       // Whoever has left wants to hear what is true, too.
-      const reader = () => (hasBeenLeft() ? createBank() : self);
+      const lateReader = createBank(undefined, profileCustomerNumber);
+      const reader = () => (hasBeenLeft() ? lateReader : self);
       current.hasOnlyRead = false;
       for (const event of touches) current.touched.add(event);
       const send = async (isAwaited?: () => boolean) => {
@@ -215,7 +216,7 @@ export const createBank = (wait?: Wait): Bank => {
         ? await sendChange(request, current, {
             transmit: send,
             judge: (received: Answer<Data>) => toAftermath(read(received)),
-            hasBeenMade: async () => (await findMade?.(createBank())) !== undefined,
+            hasBeenMade: async () => (await findMade?.(lateReader)) !== undefined,
             draftOf,
           })
         : { answer: await send(), isAwaited: false };

@@ -84,6 +84,22 @@ test('nothing holds back a block: neither limits without an answer nor what anot
   expect(card).toMatchObject({ state: 'CARD_BLOCKED', isContactless: false });
 });
 
+test('whoever goes on to another profile still hears what has become of the card', async () => {
+  const { bank } = await openApp({ as: 'Rein', route: ['cardsTab'] });
+  bank.on('blockCard', async (request, forward) => {
+    await forward(request);
+    await new Promise((resolve) => setTimeout(resolve, 25_000));
+    throw new TypeError('Failed to fetch');
+  });
+  await see('Debit card *6612');
+  await block();
+  await see(/^The bank has not answered yet/, { within: 20 });
+  await leave();
+  await press('Rein Kaasik');
+  await press('Maarja Kaasik');
+  await see(/^Rein Kaasik\s+Blocking Debit card \*6612: done/, { within: 20 });
+});
+
 test('whoever has lost a credit card sees its debt, and can still repay', async () => {
   await openApp({
     route: ['cardsTab', { cardNumber: CREDIT }],

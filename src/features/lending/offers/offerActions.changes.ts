@@ -35,7 +35,8 @@ export const signOffer = declareChange(SignCreditCardOfferV2Document, {
 });
 
 export const concludeOffer = declareChange(ActivateCreditCardContractV3Document, {
-  means: ({ applicationId }) => concludes(applicationId),
+  // Each signature is for the terms of its time.
+  means: ({ applicationId, containerId }) => ({ ...concludes(applicationId), chosen: containerId }),
   touches: [Events.OFFER_TOUCHED, Events.RELOAD_CARDS],
 });
 

@@ -17,6 +17,7 @@ import {
   until,
   wait,
 } from '@tests/app';
+import { leave } from '@tests/changes/steps';
 import { showPdf } from '@tests/drawnPdf';
 import { loadPdfLibrary } from '@tests/pdf';
 import { expect, test } from 'vitest';
@@ -179,6 +180,24 @@ test('a high limit goes to manual processing instead of the agreement', async ()
   await pressAll('Confirm', CONCLUDE);
   await see(/We will get in touch with you shortly/);
   await isOn('cardsTab');
+});
+
+test('an agreement that is changed and signed again while the first signature has no answer is concluded', async () => {
+  const { bank, person } = await openOffer();
+  await pressAll('Confirm', CONCLUDE);
+  const release = bank.hold(ACTIVATE, { once: true });
+  await press('Sign');
+  await see(/^The bank has not answered yet/, { within: 30 });
+  await leave();
+  await navigate('cardsTab');
+  await press('View offer');
+  await type('Credit limit', '600');
+  await pressAll('Confirm', CONCLUDE, 'Sign');
+  await wait(4000);
+  release();
+  await see('The agreement has been signed.');
+  const signed = person.roles.flatMap(({ customer }) => cardsOf(customer));
+  expect(signed.map(({ credit }) => credit?.overdraft)).toEqual([600_00]);
 });
 
 test('an activation that fails although the offer stands is an error, and the user stays', async () => {
