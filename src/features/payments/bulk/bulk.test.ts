@@ -204,6 +204,23 @@ test.each([
 });
 
 test.each([
+  { bank: 'says it late', delay: 19_000, notice: /^1 280,40 EUR to Saeveski Laud AS: accepted by the bank/ },
+  {
+    bank: 'never says it',
+    delay: 300_000,
+    notice: /^1 280,40 EUR to Saeveski Laud AS: the bank has not said/,
+  },
+])('nobody has to wait for what has come of a bulk: the bank $bank', async ({ delay, notice }) => {
+  const { bank } = await openBulk();
+  bank.delay('getConfirmPaymentsStatus', delay);
+  await press(/^Saeveski Laud AS, /);
+  await press(/^Confirm selected/);
+  await see(/^The bank has not answered yet/, { within: 25 });
+  await press('Back');
+  await see(notice, { within: 240 });
+});
+
+test.each([
   [['OK', 'PENDING'], true, 'Payments confirmed', 2],
   [['PENDING'], true, 'Payments confirmed', 1],
   [['ERROR', 'PENDING'], false, 'Payment confirmation failed', 2],

@@ -73,7 +73,7 @@ const confirmBulkPayments = async (
   }
   const polling = new AbortController();
   const limit = setTimeout(() => polling.abort(), SIGNING_TIME_LIMIT);
-  const polled = await pollResults(polling.signal);
+  const polled = await bank.waitFor(() => pollResults(polling.signal));
   clearTimeout(limit);
   // The bank tells of its last bulk, which another phone may have signed since.
   const isOthers = polled.ok && polled.data.length > 0 && !polled.data.some(({ id }) => ids.includes(id));
@@ -116,13 +116,23 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       const takeBack = await countAsPaid(payments);
       const results = await confirmBulkPayments(bank, payments, signing);
       if (!results.ok && results.error.kind === 'refused') await takeBack();
-      if (!results.ok) return results;
+      const hasLeft = bank.wait?.isAbandoned;
+      if (!results.ok) {
+        const { kind, message: reason } = results.error;
+        if (bank.wait && hasLeft && kind !== 'dropped')
+          bank.wait.aftermath = kind === 'refused' ? { kind, reason } : { kind: 'unknown' };
+        return results;
+      }
       const isMade = ({ id }: ListedPayment) =>
         results.data.some((result) => result.id === id && result.status === 'OK');
       await rememberDays(payments.filter(isMade));
 
-      onDone();
       const { isSuccess, title, lines } = summaryOf(results.data, { kind: 'confirm', payments }, t);
+      if (bank.wait && hasLeft && isSuccess) {
+        bank.wait.aftermath = { kind: 'accepted' };
+        return;
+      }
+      onDone();
       void showResult({ status: isSuccess ? 'success' : 'failure', title, details: lines.join('\n') });
     },
     {
