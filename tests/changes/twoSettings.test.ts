@@ -4,6 +4,8 @@ import { repaymentOf } from '@bank/features/credit_cards/loyalty';
 import { depositsOf, State } from '@bank/features/deposits/deposits';
 import { ordersAt } from '@bank/features/payments/orders';
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
+import { authoritiesOf } from '@bank/features/rights/authorities';
+import { TRIINU } from '@bank/features/rights/seed';
 import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
@@ -31,6 +33,9 @@ const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
 const savers = (app: App) => customersOf(app).flatMap((customer) => saverOf(customer) ?? []);
 const standingOrders = (app: App) => customersOf(app).flatMap(standingOrdersOf);
 const eBills = (app: App) => customersOf(app).flatMap(eBillAgreementsOf);
+const rightsOfTriinu = ({ bank: { world } }: App) =>
+  authoritiesOf(world, world.cast.kadri.customer).findLast(({ holder }) => holder.personalCode === TRIINU)
+    ?.terms.rights;
 const savedPayments = (app: App) => customersOf(app).flatMap(savedPaymentsOf);
 
 const waitingPayments = (app: App) =>
@@ -173,6 +178,19 @@ const rows: Row[] = [
     second: {
       choose: [['Description', 'Klaver'], 'Confirm changes'],
       stands: (app) => standingOrders(app).some(({ terms }) => terms.description === 'Klaver'),
+    },
+  },
+  {
+    operation: 'modifyCustomerAuthority',
+    open: { route: ['LimitsAndRightsOverview'] },
+    reach: ['Triinu Lepik', 'Modify', 'Agreement rights'],
+    first: {
+      choose: ['Debit card agreements', 'Modify', 'Confirm', 'Next', 'Confirm'],
+      stands: (app) => rightsOfTriinu(app)?.debitCardRight === 'WRITE',
+    },
+    second: {
+      choose: ['Client data', 'View', 'Confirm', 'Next', 'Confirm'],
+      stands: (app) => rightsOfTriinu(app)?.clientDataRight === 'READ',
     },
   },
   {

@@ -9,6 +9,9 @@ import {
 
 const touches = [Events.RELOAD_AUTHORITIES];
 
+/** A changed authority has a new id, so this also names its version. */
+export const recordOf = (authorityId: number | null | undefined) => `authority ${authorityId}`;
+
 export const signIBankContract = declareChange(SignIBankContractDocument, {
   signs: true,
   means: () => undefined,
@@ -17,18 +20,21 @@ export const signIBankContract = declareChange(SignIBankContractDocument, {
 
 /** Concludes the record that the bank has checked. */
 export const addCustomerAuthority = declareChange(AddCustomerAuthorityDocument, {
-  means: ({ authority }) => concludes(authority?.authorityId),
+  means: ({ authority }) => concludes(recordOf(authority?.authorityId)),
   touches,
 });
 
 /** Concludes the record that the bank has checked, which takes the place of the present one. */
 export const modifyCustomerAuthority = declareChange(ModifyCustomerAuthorityDocument, {
-  means: ({ authority }) => concludes(authority?.authorityId),
+  means: ({ authority }) => ({
+    ...concludes(recordOf(authority?.authorityId)),
+    version: recordOf(authority?.parentId),
+  }),
   touches,
 });
 
 /** Ends an authority, or withdraws a checked record that the user didn't carry through. */
 export const revokeCustomerAuthority = declareChange(RevokeCustomerAuthorityDocument, {
-  means: ({ revokeAuthorityPayload }) => ends(revokeAuthorityPayload?.authorityId),
+  means: ({ revokeAuthorityPayload }) => ends(recordOf(revokeAuthorityPayload?.authorityId)),
   touches,
 });

@@ -1,9 +1,10 @@
+import { withLatest } from '@/banking/requests/withLatest';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Authority, AuthorityPerson } from '@/core/store/limitsAndRights';
-import { isPending } from '@/features/rights/authorityRules';
+import { isCurrent, isPending } from '@/features/rights/authorityRules';
 import type { SignRequest } from '@/features/signing/signSession';
 import * as changes from './authorities.changes';
 import {
@@ -85,6 +86,23 @@ export const checkRevokeAuthority = (bank: Bank, authority: Authority) =>
     variables: { revokeAuthorityPayload: toRevokeAuthorityPayload(authority) },
     select: (data) => data.checkRevokeCustomerAuthority,
   });
+
+/** Runs once the user's earlier changes of the person's rights have ended, with what they have made of them. */
+export const withLatestAuthority = <Result>(
+  bank: Bank,
+  shown: Authority,
+  change: (latest: Authority) => Promise<Result>,
+) => {
+  const { code } = shown.authorized;
+  const isAlike = isPending(shown) ? isPending : isCurrent;
+  const isSame = (other: Authority) => other.authorized.code === code && isAlike(other);
+  const reload = () =>
+    bank.query(GetCustomerAuthoritiesDocument, {
+      select: (data) => data.getCustomerAuthorities?.find(isSame),
+    });
+  const record = `rights of ${code}`;
+  return withLatest(bank, { record, shown, version: changes.recordOf(shown.authorityId), reload }, change);
+};
 
 const effectOf = (authority: Pick<Authority, 'state'>) => (isPending(authority) ? 'accepted' : 'made');
 

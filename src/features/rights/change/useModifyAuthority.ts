@@ -2,9 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
+import type { Bank } from '@/core/graphql/bank';
 import type { Authority } from '@/core/store/limitsAndRights';
 import { useAgreementSelector } from '@/core/store/selectors';
-import { checkModifyCustomerAuthority, modifyCustomerAuthority } from '@/features/rights/authorityApi';
+import {
+  checkModifyCustomerAuthority,
+  modifyCustomerAuthority,
+  withLatestAuthority,
+} from '@/features/rights/authorityApi';
 import { isPending } from '@/features/rights/authorityRules';
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
@@ -25,15 +30,17 @@ export const useModifyAuthority = () => {
   const showSuccess = () => void showToast(t('settings.limitsAndRights.contractSigned'), ToastStyle.SUCCESS);
   const leave = () => leaveFinished(navigation.goBack, { keepsOrigin: true });
 
-  return useAction(
-    async (bank, authority: Authority) => {
-      const check = await checkModifyCustomerAuthority(bank, authority);
-      if (!check.ok) return check;
-      const containerId = await confirmAndSign(bank, check.data);
-      if (!containerId) return undefined;
+  const signAndSave = async (bank: Bank, authority: Authority) => {
+    const check = await checkModifyCustomerAuthority(bank, authority);
+    if (!check.ok) return check;
+    const containerId = await confirmAndSign(bank, check.data);
+    return containerId ? modifyCustomerAuthority(bank, check.data, containerId) : undefined;
+  };
 
-      const change = await modifyCustomerAuthority(bank, check.data, containerId);
-      if (!change.ok) return change;
+  return useAction(
+    async (bank, authority: Authority, edit: (latest: Authority) => Authority) => {
+      const change = await withLatestAuthority(bank, authority, (latest) => signAndSave(bank, edit(latest)));
+      if (!change?.ok) return change;
 
       const { state } = change.data;
       track('Authority modifying complete', state);
@@ -50,6 +57,6 @@ export const useModifyAuthority = () => {
       }
       return change;
     },
-    { name: nameOfRights },
+    { name: (authority) => nameOfRights(authority) },
   );
 };

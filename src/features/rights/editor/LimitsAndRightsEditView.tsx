@@ -30,7 +30,8 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
   const { t } = useTranslation();
   // Made again to every reloaded record, so that the rest follows the bank.
   const [edits, setEdits] = useState<AuthorityEdit[]>([]);
-  const authority = edits.reduce((edited, edit) => edit(edited), record);
+  const applyTo = (latest: Authority) => edits.reduce((edited, edit) => edit(edited), latest);
+  const authority = applyTo(record);
   const isChanged = !isUnchanged(record, authority);
   const wrong = useWrongLimits(authority, isMistyped);
   const { run: modify, isRunning } = useModifyAuthority();
@@ -41,7 +42,7 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
 
   const onNext = wrong.guard(() => {
     track('Modify authority Next button clicked');
-    void modify(authority);
+    void modify(record, applyTo);
   });
 
   return (
