@@ -37,7 +37,8 @@ export const createFiles = (folder: string) => {
   const files = new Map<string, File>();
 
   const load = async (path: string) => {
-    const known = files.get(path);
+    // The others may be replaced by a new version while the bank runs.
+    const known = hasHash(path) ? files.get(path) : undefined;
     const content = known?.content ?? (await readFile(join(folder, path)).catch(() => undefined));
     if (!content) return undefined;
     const etag = `"${createHash('sha256').update(content).digest('base64url').slice(0, 22)}"`;
