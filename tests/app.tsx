@@ -17,6 +17,7 @@ import { getDeviceId } from '@/core/device/device';
 import { startPushIntake } from '@/core/push/pushIntake';
 import { removeItems, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
+import { loadProfiles } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
@@ -93,6 +94,7 @@ const resetPhone = async (language: LanguageCode) => {
   await removeItems(() => true);
   await Promise.all(['biometricSignIn', 'keyStoreTrial'].map(deleteKeys));
   // A sign-out keeps what belongs to the phone; a new test starts without that, too.
+  dispatch(loadProfiles([]));
   Object.assign(getState(), initialState);
   forgetBankTime();
   await loadConfiguration();

@@ -2,7 +2,7 @@ import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { createFiles } from './files';
+import { createFiles } from './files.ts';
 
 test('a new version of the application is served without a restart of the bank', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'files-'));

@@ -6,7 +6,7 @@ import { expect, test } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
 import { bookingsOf, type Change, customersOf, type Step } from './change';
 import { enterPayment, typePayment } from './payments';
-import { insist, leave, loseAnswer, walk } from './steps';
+import { insist, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
 
 const MARKO = 'EE289100000020417733';
 const pay = (...payment: Parameters<typeof enterPayment>): Step[] => [...enterPayment(...payment), 'Confirm'];
@@ -145,3 +145,27 @@ test('a payment that was refused on the phone is entered anew unasked, where the
   await leave();
   expect(await insist(app, typeAndPay('EE029200000030220871', '45,17'))).toEqual([]);
 });
+
+test.each([
+  { next: 'the same person', signIn: ['Log in with Smart-ID'], asked: 1 },
+  {
+    next: 'somebody else',
+    signIn: [
+      'Change login method or user',
+      'Log in with Smart-ID',
+      ['Personal code or username', '38002240210'],
+      'Log in',
+    ],
+    asked: 0,
+  },
+] satisfies { next: string; signIn: Step[]; asked: number }[])(
+  'after a sign-out, a payment that may have been made is asked about: $next',
+  async ({ signIn, asked }) => {
+    const app = await openApp();
+    await loseAnswer(app, 'confirmPayment', pay('45,17'));
+    await walk(app, ['Home', 'Profile and settings', 'Log out', ...signIn]);
+    await waitFor('the tabs', () => isOffered('Payments'));
+    await wait(3000);
+    expect(await insist(app, typeAndPay(MARKO, '45,17')), describePage()).toHaveLength(asked);
+  },
+);

@@ -2,7 +2,9 @@
 // joins the first. Changes of one record are made one after another. What might be made a second time is asked about.
 import { phoneTime } from '@/core/clock';
 import { type Aftermath, type EarlierChange, hasEnded, type Wait } from '@/core/network/waits';
+import { onAction } from '@/core/store/onAction';
 import { onSignOut } from '@/core/store/onSignOut';
+import type { Agreement } from '@/core/store/profileRecords';
 import { getState } from '@/core/store/store';
 import type { Meaning } from './change';
 import { selectCustomerNumber } from './request';
@@ -62,20 +64,42 @@ interface Change {
 /** `id` differs from the draft's that it was made from, and stays the same for as long as it is listed. */
 type ListedPayment = { id: string; terms: string };
 
+/** Whether something may have come of it that the user hasn't heard of. */
+const isOpen = ({ does, result }: Change) =>
+  (does === 'conclude' || does === 'make') && (!result || result === 'unknown');
+
 /** The latest last. */
 let changes: readonly Change[] = [];
 /** What the user has chosen for the drafts that the bank has made, with its answer, by the draft's id. */
 const drafted = new Map<string, { key: string; answer: Answer }>();
 /** The versions of records that the user has changed, and whether that change has replaced them. */
 const changed = new Map<string, Sending<unknown>['hasBeenMade']>();
+/** Takes up what may have been made without an answer, if it is the same person who signs in next. */
+let resume: ((person: string | undefined) => void) | undefined;
+const selectPerson = ([agreement]: readonly Agreement[]) => agreement?.authenticatedUserCode;
 /** The payments that the bank has taken, and that wait for their day or for another signature, by the customer. */
 const listed = new Map<string, readonly ListedPayment[]>();
 const allListed = () => [...listed.values()].flat();
 onSignOut(() => {
+  const changesInDoubt = changes
+    .filter(isOpen)
+    .map((change) => ({ ...change, result: 'unknown' as const, answer: Promise.resolve() }));
+  const listedThen = new Map(listed);
+  const person = selectPerson(getState().profile.agreements);
+  resume = (next) => {
+    if (!person || next !== person) return;
+    changes = [...changesInDoubt, ...changes];
+    for (const [customer, payments] of listedThen) if (!listed.has(customer)) listed.set(customer, payments);
+  };
   changes = [];
   listed.clear();
   drafted.clear();
   changed.clear();
+});
+onAction((action) => {
+  if (action.type !== 'INIT_PROFILES') return;
+  resume?.(selectPerson(action.payload));
+  resume = undefined;
 });
 
 const keyOf = ({ operation, customerNumber, meaning: { records, chosen } }: Request) =>
@@ -83,10 +107,6 @@ const keyOf = ({ operation, customerNumber, meaning: { records, chosen } }: Requ
 
 type About = Pick<Change, 'records'>;
 const isAboutSame = (one: About, other: About) => one.records.some((id) => other.records.includes(id));
-
-/** Whether something may have come of it that the user hasn't heard of. */
-const isOpen = ({ does, result }: Change) =>
-  (does === 'conclude' || does === 'make') && (!result || result === 'unknown');
 
 const forget = (isForgotten: (change: Change) => boolean) => {
   changes = changes.filter((change) => !isForgotten(change));
