@@ -27,8 +27,12 @@ test('a screen or translation chunk that fails to load is reported, and loads on
 test('a page that was open during an update can go back, and offers to load the new version', async () => {
   const { page, address, see, press } = await openApp();
   const latest = (await (await fetch(address)).text()).replaceAll(/[0-9a-f]{32}/g, '0'.repeat(32));
-  await page.route('**/*.js', (route) => route.fulfill({ status: 404 }));
-  await page.route(`${address}/`, (route) => route.fulfill({ body: latest, contentType: 'text/html' }));
+  let isUpdated = false;
+  await page.route('**/*.js', (route) => (isUpdated ? route.continue() : route.fulfill({ status: 404 })));
+  await page.route(`${address}/`, (route) => {
+    isUpdated = route.request().isNavigationRequest();
+    return isUpdated ? route.continue() : route.fulfill({ body: latest, contentType: 'text/html' });
+  });
   const transaction = /^Ruvo Kauplus/;
   const newVersion = 'A new version of the app is available.';
   for (const back of ['Back', 'Escape']) {
@@ -40,7 +44,6 @@ test('a page that was open during an update can go back, and offers to load the 
   }
   await press(transaction);
   await see(newVersion);
-  await page.unrouteAll();
   await press('Update');
   await see('Dear Kadri');
 });

@@ -16,7 +16,7 @@ export const useStandingOrderActions = ({ navigateBack }: { navigateBack?: boole
   const { confirm } = useDialogs();
   const { finish } = useAgreementExit('RECURRING_PAYMENTS', { goesBack: navigateBack });
   const failureText = t(`${TEXTS}.agreementModifyFailed`);
-  const { signOrder, showFailure } = useOrderSigning(failureText);
+  const { signOrder } = useOrderSigning(failureText);
   const conclusion = useOrderConclusion(() => finish(t(`${TEXTS}.agreementSigned`)));
 
   const change = useAction(
@@ -24,7 +24,7 @@ export const useStandingOrderActions = ({ navigateBack }: { navigateBack?: boole
       withLatestOrder(bank, shown, async (latest) => {
         const order = { ...latest, ...changes };
         const check = await checkChange(bank, order);
-        if (!check.ok) return showFailure(check.error);
+        if (!check.ok) return check;
         const approved = changesTerms(changes) ? await signOrder(bank, order) : order;
         if (!approved) return;
         const changed = await changeOrder(bank, approved);
