@@ -1,6 +1,6 @@
 import type { Bank } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
-import { isReplaced } from '@/core/graphql/unanswered';
+import { startFrom } from '@/core/graphql/unanswered';
 
 interface Shown<Item> {
   /** The record's id among the user's changes. */
@@ -21,6 +21,6 @@ export const withLatest = <Item, Result>(
   change: (latest: Item) => Promise<Result>,
 ) =>
   bank.inTurn(record, async () => {
-    const latest = (await isReplaced(version)) ? await reload() : { ok: true as const, data: shown };
+    const latest = await startFrom(shown, version, reload);
     return latest.ok ? change(latest.data) : latest;
   });

@@ -338,7 +338,7 @@ test.each([
     const change = (amount: number, shown = 'v1') =>
       act((bank) =>
         bank.inTurn('A', async () => {
-          const start = await startFrom({ immutableHash: shown }, async () => ({
+          const start = await startFrom({ immutableHash: shown }, shown, async () => ({
             ok: true as const,
             data: { immutableHash: version },
           }));

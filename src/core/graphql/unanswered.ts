@@ -147,10 +147,11 @@ export const isReplaced = async (version: string | null | undefined) =>
   Boolean(version && (await changed.get(version)?.()));
 
 /** The record that a change starts from: the shown one or, once the user's own change has replaced that, the reloaded one. */
-export const startFrom = async <Item extends { immutableHash?: string | null }, Read>(
+export const startFrom = async <Item, Read>(
   shown: Item,
+  version: string | null | undefined,
   reload: () => Promise<Read>,
-) => ((await isReplaced(shown.immutableHash)) ? reload() : { ok: true as const, data: shown });
+) => ((await isReplaced(version)) ? reload() : { ok: true as const, data: shown });
 
 const isNew = ({ meaning: { does } }: Request) => does === 'draft' || does === 'make';
 

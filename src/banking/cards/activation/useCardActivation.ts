@@ -75,7 +75,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
     isEdited(edited, listed) || !listed.isSigned || isCreditForWallet;
 
   const conclude = async (bank: Bank) => {
-    const current = await startFrom(listedCard, () => readCard(bank, listedCard));
+    const current = await startFrom(listedCard, listedCard.immutableHash, () => readCard(bank, listedCard));
     if (!current.ok) return current;
     const edited = applyTo(current.data);
     const signing: Signing = needsSignature(edited, current.data)

@@ -54,7 +54,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
   };
 
   const save = async (bank: Bank) => {
-    const current = await startFrom(card, () => readCard(bank, card));
+    const current = await startFrom(card, card.immutableHash, () => readCard(bank, card));
     if (!current.ok) return current;
     const changed = withParsedLimits(applyTo(current.data));
     // The same was on its way already.

@@ -11,7 +11,7 @@ import { cardChangeName } from '@/banking/cards/cardTexts';
 import { useAction } from '@/banking/requests/useAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
-import { isReplaced } from '@/core/graphql/unanswered';
+import { startFrom } from '@/core/graphql/unanswered';
 import { type Amount, decimalOf, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
@@ -63,9 +63,7 @@ const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
   const save = async (bank: Bank, repayment: Repayment) => {
     const { mode, amount } = repayment;
     const readDetails = (reader = bank) => readCreditCardDetails(reader, card.cardNumber);
-    const current = (await isReplaced(details.loanImmutableHash))
-      ? await readDetails()
-      : { ok: true as const, data: details };
+    const current = await startFrom(details, details.loanImmutableHash, readDetails);
     if (!current.ok) return current;
     // The same was on its way already.
     if (current.data !== details && isRepaidBy(current.data, repayment)) return current;
