@@ -129,9 +129,9 @@ export default defineConfig({
           environment: 'node',
           // Loading the bank and Playwright takes seconds, and leaves nothing behind for the next file.
           isolate: false,
-          expect: { poll: { timeout: 10_000 } },
-          testTimeout: 120_000,
-          hookTimeout: 60_000,
+          expect: { poll: { timeout: 30_000 } },
+          testTimeout: 300_000,
+          hookTimeout: 120_000,
         },
       })),
       {

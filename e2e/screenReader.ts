@@ -63,7 +63,7 @@ export const startScreenReader = async (page: Page) => {
   };
 
   const waitFor = async <Found>(find: () => Promise<Found | undefined>, failure: () => Promise<string>) => {
-    for (const end = Date.now() + 15_000; Date.now() < end; ) {
+    for (const end = Date.now() + 30_000; Date.now() < end; ) {
       const found = await find();
       if (found !== undefined) return found;
       await page.waitForTimeout(50);

@@ -1,5 +1,6 @@
 // Runs one of the project's tools, printing its output.
 import { spawn } from 'node:child_process';
+import { constants, setPriority } from 'node:os';
 import { createInterface } from 'node:readline';
 import { Readable } from 'node:stream';
 
@@ -10,6 +11,8 @@ type Options = {
   quiet?: boolean;
   /** How a quiet command prints what it said. */
   print?: (output: string) => void;
+  /** Leaves the processor to what runs beside it. */
+  inBackground?: boolean;
   /** Follows what Expo's command does. */
   onEvent?: (event: ExpoEvent) => void;
 };
@@ -23,7 +26,14 @@ const hasShell = process.platform === 'win32';
 export const run = (
   command: string,
   args: string[],
-  { cwd, env = {}, quiet = false, print = (output) => process.stderr.write(output), onEvent }: Options = {},
+  {
+    cwd,
+    env = {},
+    quiet = false,
+    print = (output) => process.stderr.write(output),
+    inBackground = false,
+    onEvent,
+  }: Options = {},
 ) =>
   new Promise<boolean>((resolve) => {
     const streams = quiet
@@ -36,6 +46,7 @@ export const run = (
       env: { ...process.env, ...env, ...(isFollowed && { LOG_EVENTS: '3' }) },
       shell: hasShell,
     });
+    if (inBackground && child.pid) setPriority(child.pid, constants.priority.PRIORITY_LOW);
     const events = child.stdio[3];
     if (onEvent && events instanceof Readable)
       createInterface(events).on('line', (line) => onEvent(JSON.parse(line)));

@@ -5,8 +5,11 @@ import { run } from './run.ts';
 // Several runs at once can't all redraw the terminal, which they don't do on a build server.
 const env = { CI: '1' };
 
-const test = (projects: string[], options: string[] = []) =>
-  run('vitest', ['run', ...projects.flatMap((project) => ['--project', project]), ...options], { env });
+const test = (projects: string[], options: string[] = [], inBackground = false) =>
+  run('vitest', ['run', ...projects.flatMap((project) => ['--project', project]), ...options], {
+    env,
+    inBackground,
+  });
 
 type Bundle = 'web' | 'android' | 'development';
 
@@ -30,7 +33,7 @@ const results = await Promise.all([
     web.then(() => build('development')),
     'development',
   ),
-  // These fill the processor meanwhile.
-  test(['screens', 'rules', 'unit']),
+  // These have a clock of their own, so they can wait for the journeys, which share the user's.
+  test(['screens', 'rules', 'unit'], [], true),
 ]);
 process.exit(results.every(Boolean) ? 0 : 1);

@@ -134,7 +134,10 @@ test('suggestions still show when contacts are unreadable, and the copied accoun
   });
 
   await see('Marko Kivisild');
-  expect(texts().slice(texts().indexOf('New recipient')).slice(0, 3)).toContain('Brooklyn Looms Inc.');
+  // The name on the copied account comes from the bank.
+  await until(() =>
+    texts().slice(texts().indexOf('New recipient')).slice(0, 3).includes('Brooklyn Looms Inc.'),
+  );
 });
 
 test('only the first 3000 contacts are sent, and the user is notified', async () => {
