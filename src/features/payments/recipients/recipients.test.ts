@@ -136,7 +136,7 @@ test('suggestions still show when contacts are unreadable, and the copied accoun
   await see('Marko Kivisild');
   // The name on the copied account comes from the bank.
   await until(() =>
-    texts().slice(texts().indexOf('New recipient')).slice(0, 3).includes('Brooklyn Looms Inc.'),
+    expect(texts().slice(texts().indexOf('New recipient')).slice(0, 3)).toContain('Brooklyn Looms Inc.'),
   );
 });
 
