@@ -80,9 +80,10 @@ const simulatedBrowser = {
   environment: 'happy-dom',
   environmentOptions: { happyDOM: { width: 375, height: 812 } },
   setupFiles: ['tests/setup.ts'],
-  // The tests use a fake clock. This timeout only ends a hung test, so it allows for a busy machine.
-  testTimeout: 120_000,
-  hookTimeout: 120_000,
+  // The tests use a fake clock. This timeout only ends a hung test, so it allows for a busy machine: after one that
+  // is still at work, all others of its worker fail.
+  testTimeout: 600_000,
+  hookTimeout: 600_000,
 };
 
 export default defineConfig({

@@ -46,7 +46,7 @@ export const run = (
       env: { ...process.env, ...env, ...(isFollowed && { LOG_EVENTS: '3' }) },
       shell: hasShell,
     });
-    if (inBackground && child.pid) setPriority(child.pid, constants.priority.PRIORITY_LOW);
+    if (inBackground && child.pid) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL);
     const events = child.stdio[3];
     if (onEvent && events instanceof Readable)
       createInterface(events).on('line', (line) => onEvent(JSON.parse(line)));
