@@ -2,6 +2,7 @@
 import { addDeposit, depositsOf, State, Type } from '@bank/features/deposits/deposits';
 import { openCase, PRIVATE_RANGE } from '@bank/features/lending/cases';
 import { ordersAt } from '@bank/features/payments/orders';
+import { authoritiesOf } from '@bank/features/rights/authorities';
 import { addSaver } from '@bank/features/saver/seed';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
@@ -32,7 +33,14 @@ export const routeParams = (world: World): RouteParams => {
   const booking = first(account.bookings.slice(-1));
   const deposit = first(depositsOf(customer));
   const awaiting = first(ordersAt(customer, 'awaiting'));
-  const eBill = { agreementNumber: first(eBillAgreementsOf(customer)).number };
+  const bill = first(eBillAgreementsOf(customer));
+  const { scId } = bill.terms.seller;
+  const eBill = {
+    agreementId: bill.id,
+    agreementNumber: bill.number,
+    scId,
+    serviceId: bill.terms.serviceId,
+  };
   const saver = addSaver(world, customer, { principalAccount: account });
   const childDeposit = addDeposit(world, customer, {
     type: Type.CHILD,
@@ -117,7 +125,7 @@ export const routeParams = (world: World): RouteParams => {
     PaymentsBulkConfirmation: { status: 2 },
 
     LimitsAndRightsOverview: undefined,
-    LimitsAndRightsEdit: { personalCode: customer.personalCode },
+    LimitsAndRightsEdit: { authorityId: first(authoritiesOf(world, customer)).id },
 
     SimplifiedBulkView: { status: 5 },
     EBillPaymentDetails: { id: awaiting.id },

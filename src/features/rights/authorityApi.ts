@@ -4,7 +4,7 @@ import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Authority, AuthorityPerson } from '@/core/store/limitsAndRights';
-import { isCurrent, isPending } from '@/features/rights/authorityRules';
+import { findLatest, isPending } from '@/features/rights/authorityRules';
 import type { SignRequest } from '@/features/signing/signSession';
 import * as changes from './authorities.changes';
 import {
@@ -93,14 +93,11 @@ export const withLatestAuthority = <Result>(
   shown: Authority,
   change: (latest: Authority) => Promise<Result>,
 ) => {
-  const { code } = shown.authorized;
-  const isAlike = isPending(shown) ? isPending : isCurrent;
-  const isSame = (other: Authority) => other.authorized.code === code && isAlike(other);
   const reload = () =>
     bank.query(GetCustomerAuthoritiesDocument, {
-      select: (data) => data.getCustomerAuthorities?.find(isSame),
+      select: (data) => findLatest(data.getCustomerAuthorities ?? [], shown),
     });
-  const record = `rights of ${code}`;
+  const record = `rights of ${shown.authorized.code}`;
   return withLatest(bank, { record, shown, version: changes.recordOf(shown.authorityId), reload }, change);
 };
 

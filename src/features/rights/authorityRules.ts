@@ -14,6 +14,16 @@ export const isCurrent = ({ state }: Pick<Authority, 'state'>) =>
 export const isPending = ({ state }: Pick<Authority, 'state'>) =>
   state === 'AUTHORITY_NEEDCONFIRM' || state === 'AUTHORITY_NEEDF2FIDENTIFY';
 
+/** The same rights as they are now: a change gives them another id, but neither another holder nor another start. */
+export const findLatest = (authorities: readonly Authority[], shown: Authority) =>
+  authorities.find(({ authorityId }) => authorityId === shown.authorityId) ??
+  authorities.find(
+    (other) =>
+      other.authorized.code === shown.authorized.code &&
+      other.dateOfStart === shown.dateOfStart &&
+      isPending(other) === isPending(shown),
+  );
+
 export const isOwner = ({ profileType }: Authority) => profileType === ProfileType.AUTHORITY_TYPE_OWNER;
 
 const byName = ({ authorized: a }: Authority, { authorized: b }: Authority) =>

@@ -1,3 +1,4 @@
+import { authoritiesOf, createAuthority, register } from '@bank/features/rights/authorities';
 import { ELIISE, TRIINU } from '@bank/features/rights/seed';
 import { accountsOf, rightOnAccount } from '@bank/server/access';
 import { fireEvent } from '@testing-library/react';
@@ -339,12 +340,13 @@ describe('changing an authority', () => {
     expect(daily.value).toBe('0,00');
   });
 
-  test('the bank refuses a daily limit over the monthly one, and holds a very large one for approval', async () => {
-    const { event } = await openRights();
+  test('the bank is not asked about a daily limit over the monthly one, and holds a very large one for approval', async () => {
+    const { bank, event } = await openRights();
     await editLimitsOf('Kadri Lepik');
     await type('Total daily limit', '60000');
     await press('Next');
-    await see('The bank does not accept a daily limit above the monthly limit.');
+    expect(document.activeElement).toBe(await field('Total daily limit'));
+    expect(bank.sent('checkModifyCustomerAuthority')).toEqual([]);
     await type('Total monthly limit', '100000,01');
     await confirm();
     await press('I understand');
@@ -357,6 +359,30 @@ describe('changing an authority', () => {
     await navigate('LimitsAndRightsOverview');
     await see('Triinu Lepik');
     await notSee('Pending');
+  });
+
+  test('that begins later leaves the present one of the same person as it is', async () => {
+    const { bank } = await openRights({
+      prepare: ({ bank: { world } }) => {
+        const present = authoritiesOf(world, world.cast.kadri.customer).find(
+          ({ holder }) => holder.personalCode === TRIINU,
+        );
+        if (!present) throw new Error('Triinu has no rights');
+        const { role, holder, terms } = present;
+        register(world, createAuthority(world, { role, holder, terms: { ...terms, from: '2026-05-01' } }));
+      },
+    });
+    await press('Triinu Lepik', { index: 1 });
+    await press('Modify');
+    await press('Agreement rights');
+    for (const level of ['View', 'No rights']) {
+      await choose('Client data', level);
+      await confirm();
+      await press('I understand');
+      await until(async () => expect(await control('Next')).toBeDisabled());
+    }
+    const later = { authority: { dateOfStart: '2026-05-01' } };
+    expect(bank.sent('modifyCustomerAuthority')).toMatchObject([later, later]);
   });
 
   test('that starts later keeps the editor open, so the change can be reverted', async () => {

@@ -3,9 +3,7 @@ import { lazyScreen } from '@/ui/navigation/lazyScreen';
 
 type Params = {
   LimitsAndRightsOverview: { fromSettingsPane?: boolean } | undefined;
-  /** Of the person whose rights are changed. A change replaces the authority, and so its id. */
-  /** With `isPending`, the rights that wait for the bank. */
-  LimitsAndRightsEdit: { personalCode: string; isPending?: boolean } | undefined;
+  LimitsAndRightsEdit: { authorityId: number } | undefined;
   LimitsAndRightsCreate: undefined;
   LimitsAndRightsPersonDetails: undefined;
   LimitsAndRightsLimits: undefined;

@@ -2,6 +2,7 @@ import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { type Feature, linkTo } from '@/banking/navigation/routes';
 import type { Status } from '@/banking/payments/paymentLists';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
+import type { EBillReference } from './eBills/eBillAgreements';
 
 export type NewStandingOrderParams = {
   newAgreement: true;
@@ -24,9 +25,9 @@ type Params = {
   EBillPaymentDetails: { id: string } | undefined;
   AutomatedPaymentDetails: { id: string } | undefined;
   RecurringPaymentAgreementDetails: StandingOrderParams | undefined;
-  EBillAgreementDetails: { agreementNumber: string } | undefined;
+  EBillAgreementDetails: EBillReference | undefined;
   /** An agreement, or the seller whose e-bills are to be ordered. */
-  EBillContract: { agreementNumber: string } | { scId: number } | undefined;
+  EBillContract: EBillReference | { scId: number } | undefined;
   EBillProviderSearch: undefined;
 };
 

@@ -1,7 +1,6 @@
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { AccountDetailsContent } from '@/features/rights/editor/AccountDetailsContent';
-import { isMistyped, isOverMonthly } from '@/features/rights/editor/editorRules';
 import { useWrongLimits } from '@/features/rights/editor/useWrongLimits';
 import { Section } from '@/features/rights/Section';
 import { track } from '@/features/rights/track';
@@ -12,7 +11,7 @@ import { editNewAuthority, useNewAuthority } from './newAuthority';
 export const LimitsAndRightsLimitsView = ({ navigation }: ScreenProps<'LimitsAndRightsLimits'>) => {
   const { t } = useTranslation();
   const authority = useNewAuthority();
-  const wrong = useWrongLimits(authority, (limit) => isMistyped(limit) || isOverMonthly(limit));
+  const wrong = useWrongLimits(authority);
 
   if (!authority) return <Redirect to="LimitsAndRightsOverview" />;
 

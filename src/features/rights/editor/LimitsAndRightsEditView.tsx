@@ -6,7 +6,7 @@ import type { Authority } from '@/core/store/limitsAndRights';
 import { noop } from '@/core/values';
 import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
 import { useAuthorities } from '@/features/rights/authorityApi';
-import { isCurrent, isPending } from '@/features/rights/authorityRules';
+import { findLatest } from '@/features/rights/authorityRules';
 import { ContinueButton } from '@/features/rights/ContinueButton';
 import { useModifyAuthority } from '@/features/rights/change/useModifyAuthority';
 import { DetailsBasicInfo } from '@/features/rights/DetailsBasicInfo';
@@ -17,7 +17,7 @@ import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
 import { AccountDetailsContent } from './AccountDetailsContent';
-import { type AuthorityEdit, isMistyped, isUnchanged } from './editorRules';
+import { type AuthorityEdit, isUnchanged } from './editorRules';
 import { useWrongLimits } from './useWrongLimits';
 
 const sectionProps = (name: string) => ({
@@ -33,7 +33,7 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
   const applyTo = (latest: Authority) => edits.reduce((edited, edit) => edit(edited), latest);
   const authority = applyTo(record);
   const isChanged = !isUnchanged(record, authority);
-  const wrong = useWrongLimits(authority, isMistyped);
+  const wrong = useWrongLimits(authority);
   const { run: modify, isRunning } = useModifyAuthority();
 
   // What is being signed must stay as it is.
@@ -91,10 +91,11 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
 export const LimitsAndRightsEditView = ({ route: { params } }: ScreenProps<'LimitsAndRightsEdit'>) => {
   const { t } = useTranslation();
   const query = useAuthorities();
-  const isWanted = params?.isPending ? isPending : isCurrent;
-  const record = query.data?.find(
-    (authority) => isWanted(authority) && authority.authorized.code === params?.personalCode,
-  );
+  const [shown, setShown] = useState<Authority>();
+  const record = shown
+    ? findLatest(query.data ?? [], shown)
+    : query.data?.find(({ authorityId }) => authorityId === params?.authorityId);
+  if (record && record !== shown) setShown(record);
   return (
     <WithRecord
       query={{ ...query, data: record }}

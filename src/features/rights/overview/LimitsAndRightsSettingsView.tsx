@@ -57,10 +57,9 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
     navigation.navigate('LimitsAndRightsCreate');
   };
 
-  const onEdit = (authority: Authority) => {
+  const onEdit = ({ authorityId }: Authority) => {
     track('Modify authority button clicked');
-    const personalCode = authority.authorized.code;
-    navigation.navigate('LimitsAndRightsEdit', { personalCode, isPending: isPending(authority) });
+    navigation.navigate('LimitsAndRightsEdit', { authorityId });
   };
 
   const onRevoke = (authority: Authority) => {
@@ -74,7 +73,7 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
     const startsLater = isCurrent(authority) && authority.dateOfStart > nowInModelFormat();
     return (
       <AccordionButton
-        key={`${authority.authorized.code}/${isSingle}`}
+        key={`${authority.authorityId}/${isSingle}`}
         title={authority.authorized.name}
         titleTextAutomationId={ids.user}
         smallDetails={roleText(authority, t)}

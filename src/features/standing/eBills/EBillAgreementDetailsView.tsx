@@ -10,7 +10,7 @@ import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Screen } from '@/ui/layout/Screen';
 import { Facts } from '@/ui/lists/Facts';
-import { type EBillAgreement, getPaymentDayText } from './eBillAgreements';
+import { type EBillAgreement, type EBillReference, getPaymentDayText } from './eBillAgreements';
 import { useEBillAgreement } from './eBillApi';
 
 const Details = ({ agreement }: { agreement: EBillAgreement }) => {
@@ -51,11 +51,11 @@ const Details = ({ agreement }: { agreement: EBillAgreement }) => {
   );
 };
 
-const LoadedDetails = ({ number }: { number: string }) => {
+const LoadedDetails = ({ reference }: { reference: EBillReference }) => {
   const { t } = useTranslation();
   return (
     <WithRecord
-      query={useEBillAgreement(number)}
+      query={useEBillAgreement(reference)}
       title={t('eBillAgreementDetails.billTitle')}
       start="paymentsTab"
     >
@@ -65,4 +65,4 @@ const LoadedDetails = ({ number }: { number: string }) => {
 };
 
 export const EBillAgreementDetailsView = ({ route: { params } }: ScreenProps<'EBillAgreementDetails'>) =>
-  params ? <LoadedDetails number={params.agreementNumber} /> : <Redirect to="paymentsTab" />;
+  params ? <LoadedDetails reference={params} /> : <Redirect to="paymentsTab" />;

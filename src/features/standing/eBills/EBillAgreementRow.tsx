@@ -11,18 +11,18 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { type EBillAgreement, isAutomatic } from './eBillAgreements';
+import { type EBillAgreement, isManual, referenceTo } from './eBillAgreements';
 
 export const EBillAgreementRow = ({ agreement }: { agreement: EBillAgreement }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { directOrder } = usePermissionsSelector();
-  const { agreementNumber, agreementName, sellerName } = agreement;
+  const { agreementName, sellerName } = agreement;
 
   const open = () => {
     registerMatomoEvent('E-bills and recurring payments', 'E-bill row click');
     const screen = directOrder === UserPermission.FULL ? 'EBillContract' : 'EBillAgreementDetails';
-    navigation.navigate(screen, { agreementNumber });
+    navigation.navigate(screen, referenceTo(agreement));
   };
 
   return (
@@ -36,9 +36,9 @@ export const EBillAgreementRow = ({ agreement }: { agreement: EBillAgreement }) 
         {agreementName || sellerName}
       </Text>
       <View style={styles.mode}>
-        {isAutomatic(agreement) ? null : <Icon icon={TriangleAlertIcon} size={12} tone="warning" />}
+        {isManual(agreement) ? <Icon icon={TriangleAlertIcon} size={12} tone="warning" /> : null}
         <Text variant="P12" tone="secondary" style={styles.modeText}>
-          {t(isAutomatic(agreement) ? 'paymentsView.automatic' : 'paymentsView.manual')}
+          {t(isManual(agreement) ? 'paymentsView.manual' : 'paymentsView.automatic')}
         </Text>
       </View>
     </AvatarRow>

@@ -5,6 +5,7 @@ import { usePermissionsSelector } from '@/core/store/selectors';
 import { AgreementsPane } from '@/features/standing/AgreementsPane';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EBillAgreementRow } from './EBillAgreementRow';
+import { referenceTo } from './eBillAgreements';
 import { useEBillAgreements } from './eBillApi';
 
 export const EBillsAndRecurringPaymentsPane = () => {
@@ -26,7 +27,9 @@ export const EBillsAndRecurringPaymentsPane = () => {
       noRightsTitle={t('eBillsAndRecurringPayments.noRightsEBills')}
       empty={{ icon: ReceiptTextIcon, title: t('noActivity.noEBills') }}
       add={{ title: t('ebillContract.orderNew'), onPress: orderNew }}
-      renderRow={(agreement) => <EBillAgreementRow key={agreement.agreementNumber} agreement={agreement} />}
+      renderRow={(agreement) => (
+        <EBillAgreementRow key={JSON.stringify(referenceTo(agreement))} agreement={agreement} />
+      )}
     />
   );
 };

@@ -3,7 +3,7 @@ import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { type CalendarDay, compareDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import { filterNullValues } from '@/core/values';
+import { deepEqual, filterNullValues } from '@/core/values';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
 import type {
   GetEBillAgreementsQuery,
@@ -98,7 +98,34 @@ const emptyAgreement: EBillAgreement = {
   sellerContract: { serviceIdTranslation: '', minLength: 0, maxLength: 0 },
 };
 
+type EBill = Pick<EBillAgreement, 'scId' | 'serviceId'>;
+
+/** Tells an agreement from others. Its id comes and goes with automatic payment, and it may have no number. */
+export type EBillReference = EBill & Pick<EBillAgreement, 'agreementId' | 'agreementNumber'>;
+
+export const referenceTo = ({ agreementId, agreementNumber, scId, serviceId }: EBillReference) => ({
+  agreementId,
+  agreementNumber,
+  scId,
+  serviceId,
+});
+
+/** The agreement in force for the same number at the same seller: the bank accepts no second one. */
+export const findInForce = (agreements: readonly EBillAgreement[], { scId, serviceId }: EBill) =>
+  agreements.find(
+    (other) =>
+      other.state === EBillState.EBILLAGREEMENT_ACTIVE &&
+      other.scId === scId &&
+      other.serviceId === serviceId,
+  );
+
+export const findAgreement = (agreements: readonly EBillAgreement[], reference: EBillReference) =>
+  agreements.find((agreement) => deepEqual(referenceTo(agreement), referenceTo(reference))) ??
+  findInForce(agreements, reference);
+
 type ListedAgreement = NonNullable<GetEBillAgreementsQuery['getEBillAgreements']>[number];
+
+export const hasEnded = ({ state }: Pick<EBillAgreement, 'state'>) => endedStates.includes(state);
 
 const getInitialEBillAgreement = (fields: Partial<ListedAgreement>): EBillAgreement => ({
   ...emptyAgreement,
@@ -114,6 +141,10 @@ export const selectAgreements = ({ getEBillAgreements }: GetEBillAgreementsQuery
   getEBillAgreements
     ?.filter(({ state }) => state !== EBillState.EBILLAGREEMENT_ENTERED)
     .map(getInitialEBillAgreement)
+    // Whatever it says, its bills are no longer paid by themselves.
+    .map((agreement) =>
+      hasEnded(agreement) ? { ...agreement, paymentDayType: EBA_PAYMENTDAY_MANUAL } : agreement,
+    )
     .sort((a, b) => compareDays(b.startDate, a.startDate));
 
 export const mapEBillSellerContractToAgreement = (contract: SellerContract, account?: AccountReference) =>
@@ -136,6 +167,20 @@ export const mapEBillSellerContractToAgreement = (contract: SellerContract, acco
     state: EBillState.EBILLAGREEMENT_ACTIVE,
   });
 
+/** The same e-bill, to be ordered anew: the bank changes no agreement that has ended. */
+export const renewed = (ended: EBillAgreement, account?: AccountReference): EBillAgreement => ({
+  ...ended,
+  agreementId: '',
+  agreementNumber: '',
+  immutableHash: '',
+  signatureContainerId: '',
+  endDate: '',
+  state: EBillState.EBILLAGREEMENT_ACTIVE,
+  remitterAccount: account
+    ? { accountNumber: account.accountNumber, currency: account.currency }
+    : emptyAgreement.remitterAccount,
+});
+
 export const toInitiateEBillAgreement = (agreement: EBillAgreement): InitiateEBillAgreement => ({
   agreementName: agreement.agreementName,
   remitterCustomerNumber: agreement.remitterCustomerNumber,
@@ -157,10 +202,6 @@ export const toInitiateEBillAgreement = (agreement: EBillAgreement): InitiateEBi
 type WithDayType = Pick<EBillAgreement, 'paymentDayType'>;
 
 export const isManual = ({ paymentDayType }: WithDayType) => paymentDayType === EBA_PAYMENTDAY_MANUAL;
-
-/** Whether its bills are paid by themselves: not once it has ended, whatever it says. */
-export const isAutomatic = (agreement: EBillAgreement) =>
-  !isManual(agreement) && !endedStates.includes(agreement.state);
 
 export const hasSelectedDay = ({ paymentDayType }: WithDayType) => paymentDayType === EBA_PAYMENTDAY_SELECTED;
 

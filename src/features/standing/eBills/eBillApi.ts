@@ -9,7 +9,9 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { getState } from '@/core/store/store';
 import {
   type EBillAgreement,
-  EBillState,
+  type EBillReference,
+  findAgreement,
+  findInForce,
   hasSelectedDay,
   selectAgreements,
   toInitiateEBillAgreement,
@@ -37,28 +39,20 @@ export const useEBillAgreements = () =>
     cache: true,
   });
 
-/** E-bills that are only ordered have a number too, but no id. */
-export const useEBillAgreement = (number: string) => {
+export const useEBillAgreement = (reference: EBillReference) => {
   const query = useEBillAgreements();
-  return { ...query, data: query.data?.find(({ agreementNumber }) => agreementNumber === number) };
+  return { ...query, data: query.data && findAgreement(query.data, reference) };
 };
 
 const readAgreements = (bank: Bank) => bank.query(GetEBillAgreementsDocument, { select: selectAgreements });
 
-/** The agreement in force for the same number at the same seller: the bank accepts no second one. */
+/** The agreement in force on the same e-bill. */
 export const findOrdered = async (
   bank: Bank,
-  { scId, serviceId }: EBillAgreement,
+  agreement: EBillAgreement,
 ): Promise<Outcome<{ ordered: EBillAgreement | undefined }>> => {
   const listed = await readAgreements(bank);
-  if (!listed.ok) return listed;
-  const ordered = listed.data.find(
-    (other) =>
-      other.state === EBillState.EBILLAGREEMENT_ACTIVE &&
-      other.scId === scId &&
-      other.serviceId === serviceId,
-  );
-  return { ok: true, data: { ordered } };
+  return listed.ok ? { ok: true, data: { ordered: findInForce(listed.data, agreement) } } : listed;
 };
 
 export const useSellerContracts = ({ skip = false } = {}) =>

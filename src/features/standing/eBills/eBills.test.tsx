@@ -1,4 +1,5 @@
 import { DUE_DATE, eBillAgreementsOf } from '@bank/features/standing/eBills';
+import { withReferenceDigit } from '@bank/people/iban';
 import { control, currentRoute, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { leave } from '@tests/changes/steps';
 import { expect, test } from 'vitest';
@@ -108,7 +109,27 @@ test('an order without an answer is not taken for the automatic payment that is 
   await notSee(CONCLUDED);
 });
 
-test('an agreement that has ended is listed as one that pays nothing, whatever was chosen', async () => {
+test('agreements without a number are told apart', async () => {
+  await openPane({
+    prepare: ({ bank }) =>
+      bank.on('getEBillAgreements', async (request, forward) => {
+        const listed = await (await forward(request)).text();
+        return new Response(listed.replace(/"agreementNumber":"[^"]*"/g, '"agreementNumber":null'), {
+          headers: { 'Content-Type': 'application/json' },
+        });
+      }),
+  });
+  for (const [seller, contractNumber] of [
+    ['Kihelkonna Vesi OÜ', withReferenceDigit(408816)],
+    ['Sidekiir OÜ', '3066120'],
+  ] as const) {
+    await press(seller);
+    await see(contractNumber);
+    await press('Back');
+  }
+});
+
+test('an agreement that has ended pays nothing, whatever was chosen, and can be concluded anew', async () => {
   await openPane({
     as: 'Tiit',
     prepare: ({ bank }) => {
@@ -118,6 +139,13 @@ test('an agreement that has ended is listed as one that pays nothing, whatever w
   await see('Spordiklubi Sirge Selg');
   await see('Not paid automatically', { index: 2 });
   await notSee('Automatic payment');
+
+  await press('Spordiklubi Sirge Selg');
+  expect(await control(MANUAL)).toMatchObject({ checked: true });
+  await payOnDueDate();
+  await conclude();
+  await see(CONCLUDED);
+  await see('Automatic payment');
 });
 
 test('an automatic agreement is signed, changed and ended', async () => {

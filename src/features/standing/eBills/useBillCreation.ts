@@ -6,7 +6,7 @@ import type { Bank } from '@/core/graphql/bank';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { type EBillAgreement, isManual } from './eBillAgreements';
+import { type EBillAgreement, isManual, referenceTo } from './eBillAgreements';
 import { confirmAgreement, findOrdered, initiateAgreement } from './eBillApi';
 import { hasSameTerms } from './eBillForm';
 import { useBillSigning } from './useBillSigning';
@@ -28,10 +28,10 @@ export const useBillCreation = (form: EBillAgreement, { failureTitle, onCreated 
   const [initiated, setInitiated] = useState<Identity>();
   const agreement = { ...form, ...initiated };
 
-  const openOrdered = (agreementNumber: string) => {
+  const openOrdered = (ordered: EBillAgreement) => {
     finishFlow(
       { name: 'paymentsTab', params: { showAgreements: 'E_BILLS' } },
-      { name: 'EBillContract', params: { agreementNumber } },
+      { name: 'EBillContract', params: referenceTo(ordered) },
     );
     void showToast(t('ebillContract.alreadyOrdered'), ToastStyle.INFO);
   };
@@ -42,7 +42,7 @@ export const useBillCreation = (form: EBillAgreement, { failureTitle, onCreated 
     const ordered = found.ok ? found.data.ordered : undefined;
     if (!ordered) return false;
     if (hasSameTerms(agreement, ordered)) onCreated();
-    else if (navigation.isFocused()) openOrdered(ordered.agreementNumber);
+    else if (navigation.isFocused()) openOrdered(ordered);
     return true;
   };
 
