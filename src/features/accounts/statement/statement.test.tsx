@@ -76,6 +76,22 @@ describe('month by month', () => {
     await see('-24,90');
   });
 
+  test('what has been shown stays while it is reloaded, and when that fails', async () => {
+    await open(ofAccount);
+    await see('March 2026');
+    await receiveMoneyAway();
+    await see('+33,30');
+    const release = bank.hold('getStatement');
+    await receiveMoneyAway();
+    await see('+33,30');
+    release();
+    await see('+33,30', { index: 1 });
+    bank.refuse('getStatement');
+    await receiveMoneyAway();
+    await see('A problem occurred!');
+    await see('+33,30', { index: 1 });
+  });
+
   describe('until the bank responds', () => {
     test('it shows what home shows of this month', async () => {
       const { bank: ownBank } = await openApp({ date: '2026-04-02T12:00:00' });
@@ -203,6 +219,8 @@ describe('the search', () => {
   test('distinguishes a failure from an empty result', async () => {
     await open(ofAccount);
     await see('March 2026');
+    await search('  ');
+    await see('No matches found.');
     await search('xyzzy');
     await see('No matches found.');
     bank.refuse('search');

@@ -25,5 +25,5 @@ export const useSearchResults = (source: StatementSource) => {
   const keyword = toKeyword(useSelector(({ search }) => search.searchQuery));
   const isTyping = keyword !== useDelayed(keyword, TYPING_PAUSE);
   const query = useStatementSearch(source, isTyping ? '' : keyword);
-  return { ...query, loading: isTyping || query.loading };
+  return { ...query, data: keyword ? query.data : [], loading: isTyping || query.loading };
 };

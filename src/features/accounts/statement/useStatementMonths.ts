@@ -53,6 +53,9 @@ export const useStatementMonths = (source: StatementSource, monthCount: number) 
     return period.index === 0 ? { ...period, data: newest.data ?? period.data } : period;
   });
 
+  // From now on it is newer than what home has shown, and stays while it is reloaded.
+  if (isLoaded && bookings !== known) setPeriods(months);
+
   const hasEarlier = oldest < monthCount - 1;
 
   const goBack = () => setPeriods([...months, statementMonth(oldest + 1, today)]);
