@@ -1,8 +1,10 @@
 import { cardsOf, issueCard } from '@bank/features/cards/cards';
 import { loansOf } from '@bank/features/lending/loans';
+import { onboarding } from '@bank/features/profiles/pages';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { control, currentRoute, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
+import { loadedPage, postFromPage } from '@tests/webPage';
 import { describe, expect, test, vi } from 'vitest';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { blankPushRecord } from '@/core/push/pushRecords';
@@ -27,6 +29,19 @@ test.each([
 ])('the home screen of a person $who', async ({ as, texts: shown }) => {
   await openApp({ as });
   for (const text of shown) await see(text);
+});
+
+test('whoever had only the loyalty card finds the account that they have just opened', async () => {
+  const { bank, person } = await openApp({ as: 'Liis' });
+  await press('Become a client');
+  await loadedPage();
+  for (const role of person.roles) {
+    const { customer } = role;
+    const place = { target: new URL(location.origin), page: 'liitu', language: 'en' } as const;
+    onboarding.submit?.({ world: bank.world, person, role, customer, ...place }, {});
+  }
+  await postFromPage({ status: 'OK' });
+  await see('Available funds');
 });
 
 test('a tab that waits for an account says so, and stays closed', async () => {

@@ -39,8 +39,8 @@ export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {
   useHomeEffects(route.params, isReady);
 
   const onBecameClient = async () => {
-    const outcome = await clearProfileCache();
-    if (outcome.ok) setTimeout(refetchAgreements, REFETCH_DELAY);
+    await clearProfileCache();
+    setTimeout(refetchAgreements, REFETCH_DELAY);
   };
 
   if (!isReady) return <HomeLoader hasFailed={content === 'failed'} />;
