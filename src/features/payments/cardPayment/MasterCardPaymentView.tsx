@@ -1,7 +1,7 @@
 // A card payment on the web that waits for its cardholder's approval.
 
 import { useNavigation } from '@react-navigation/native';
-import { Fragment, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Fragment, useEffect, useEffectEvent, useLayoutEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
@@ -33,6 +33,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useUnaskedScreen } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import { followCardPayment } from './shownCardPayment';
 import { track, useCardPaymentDecision } from './useCardPaymentDecision';
 
 const TEXTS = 'paymentConfirmForm.mastercardPayment';
@@ -46,23 +47,24 @@ const LAST_MOMENTS = 5;
 /** In milliseconds: how long after a payment's end its screen asks what has become of it. */
 const LONGEST_CHECK = 15 * SECOND;
 
+const endings = {
+  expired: `${TEXTS}.timeout`,
+  decidedElsewhere: 'paymentConfirmForm.noLongerWaits',
+} as const;
+
 interface CountdownProps {
   validTo: string;
-  /** Called every second of the last moments. */
-  onEnding: () => void;
-  /** Called every second from the end on. */
-  onExpired: () => void;
+  /** Called every second from the last moments on. */
+  onLastMoment: () => void;
 }
 
-const Countdown = ({ validTo, onEnding, onExpired }: CountdownProps) => {
+const Countdown = ({ validTo, onLastMoment }: CountdownProps) => {
   const { t } = useTranslation();
   const [now, setNow] = useState(bankTime);
 
   const onTick = useEffectEvent(() => {
     setNow(bankTime());
-    const left = secondsUntil(validTo, bankTime());
-    if (left === 0) onExpired();
-    else if (left <= LAST_MOMENTS) onEnding();
+    if (secondsUntil(validTo, bankTime()) <= LAST_MOMENTS) onLastMoment();
   });
   useEffect(() => {
     const timer = setInterval(() => onTick(), SECOND);
@@ -115,34 +117,26 @@ export const MasterCardPaymentView = ({ route: { params } }: ScreenProps<'Master
   const { showToast } = useModalProvider();
   const { verificationCode } = useAuthenticationStateSelector();
   const pending = usePendingMastercardPayments();
-  /** The payment about which the bank has been asked in its last moments. */
-  const askedAtEnd = useRef<string>(undefined);
+  const [{ payment, ending }, follow] = useReducer(followCardPayment, {
+    payment: pending[0],
+    ending: params?.isAnnounced ? 'decidedElsewhere' : undefined,
+  });
   const query = useBankQuery(GetPendingMastercardPaymentsDocument, {
     select: (data) => data.getPendingMastercardPayments,
     reloadOn: [Events.MASTERCARD_PENDING_PAYMENTS],
     onData: (waiting) => {
       storePendingCardPayments(waiting);
-      if (waiting.some(({ sessionId }) => sessionId === askedAtEnd.current)) setEnding('near');
+      follow({ type: 'answered', waiting });
     },
   });
   const { confirm, decline, identifyingWith, cancelIdentification } = useCardPaymentDecision();
-  const [decidedOn, setDecidedOn] = useState<PendingMastercardPayment>();
-  /**
-   * Only what has been seen waiting in its last moments has expired. Anything else may have been approved elsewhere.
-   */
-  const [ending, setEnding] = useState<'near' | 'expired'>();
-  /** Stays on the screen until it is decided or has expired, whatever else arrives. */
-  const [shownId, setShownId] = useState<string>();
-
   const isBusy = confirm.isRunning || decline.isRunning;
-  const current = pending.find(({ sessionId }) => sessionId === shownId) ?? pending[0];
-  const payment = isBusy ? decidedOn : current;
-  const isNothingLeft = !isBusy && !current && query.data !== undefined;
-  if (payment && payment.sessionId !== shownId) {
-    setShownId(payment.sessionId);
-    setEnding(undefined);
-  }
   useUnaskedScreen(payment?.sessionId);
+
+  // The user's decision ends on the payment that it is about.
+  useLayoutEffect(() => {
+    if (!isBusy) follow({ type: 'listed', waiting: pending, now: bankTime() });
+  }, [pending, isBusy]);
 
   const reload = useEffectEvent(query.refetch);
   useEffect(() => {
@@ -157,11 +151,10 @@ export const MasterCardPaymentView = ({ route: { params } }: ScreenProps<'Master
     };
   }, []);
 
+  const isNothingLeft = !payment && pending.length === 0 && query.data !== undefined;
   const leave = useEffectEvent(() => {
     leaveFinished(() => navigation.goBack(), { keepsOrigin: true });
-    if (ending === 'expired') void showToast(t(`${TEXTS}.timeout`), ToastStyle.INFO);
-    else if (shownId ? shownId !== decidedOn?.sessionId : params?.isAnnounced)
-      void showToast(t('paymentConfirmForm.noLongerWaits'), ToastStyle.INFO);
+    if (ending) void showToast(t(endings[ending]), ToastStyle.INFO);
   });
   useEffect(() => {
     if (isNothingLeft) leave();
@@ -169,22 +162,17 @@ export const MasterCardPaymentView = ({ route: { params } }: ScreenProps<'Master
 
   const onDecide = (action: typeof confirm) => () => {
     if (!payment) return;
-    setDecidedOn(payment);
-    setEnding(undefined);
+    follow({ type: 'decided' });
     void action.run(payment);
   };
 
-  const watchEnd = () => {
-    if (isBusy || query.loading) return;
-    askedAtEnd.current = payment?.sessionId;
-    query.refetch();
-  };
-  const onExpired = () => {
+  const onLastMoment = () => {
     if (isBusy || !payment) return;
-    if (ending) setEnding('expired');
     // On a line this slow, nobody waits for the bank to say so.
-    if (bankTime() - Date.parse(payment.validTo) > LONGEST_CHECK) forgetCardPayment(payment);
-    else watchEnd();
+    if (bankTime() - Date.parse(payment.validTo) > LONGEST_CHECK) return forgetCardPayment(payment);
+    if (query.loading) return;
+    follow({ type: 'asked' });
+    void query.refetch();
   };
 
   if (identifyingWith)
@@ -225,7 +213,7 @@ export const MasterCardPaymentView = ({ route: { params } }: ScreenProps<'Master
         {(shown) => (
           <>
             <Purchase payment={shown} />
-            <Countdown validTo={shown.validTo} onEnding={watchEnd} onExpired={onExpired} />
+            <Countdown validTo={shown.validTo} onLastMoment={onLastMoment} />
           </>
         )}
       </QueryView>

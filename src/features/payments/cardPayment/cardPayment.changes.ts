@@ -1,9 +1,10 @@
 import { Events } from '@/core/events';
-import { concludes, declareChange, ends } from '@/core/graphql/change';
+import { declareChange, ends, makes, toIds } from '@/core/graphql/change';
 import { AuthorizeMastercardPaymentDocument, CancelMastercardPaymentDocument } from './cardPayment.generated';
 
 export const authorizeCardPayment = declareChange(AuthorizeMastercardPaymentDocument, {
-  means: ({ sessionId }) => concludes(sessionId),
+  // After a lost answer, a shop may ask for the same purchase anew: unlike a draft, that is another one.
+  means: ({ sessionId }) => ({ ...makes(sessionId), records: toIds([sessionId]) }),
   // The card's account, its limits and its reservations, wherever they are shown.
   touches: [Events.RETURNED],
 });

@@ -253,3 +253,33 @@ test('an approval without a response is not reported as failed', async () => {
   await press('Confirm');
   await see(/We could not find out whether the payment was made/, { within: 120 });
 });
+
+test('an equal card payment is not approved as a repeat of the one that had no answer', async () => {
+  const { bank, event } = await openCardPayment();
+  await event('card-payment', { amount: 24.9 });
+  bank.lose('authorizeMastercardPayment', { afterEffect: true });
+  await press('Confirm');
+  await see(/We could not find out whether the payment was made/, { within: 120 });
+  bank.restore();
+  await wait(2000);
+  const sent = bank.sent('authorizeMastercardPayment').length;
+  await press('Confirm');
+  await see(/^You sent 24,90 EUR to Raamatupood Lehekülg a minute ago/);
+  await press('No');
+  await wait(5000);
+  expect(bank.sent('authorizeMastercardPayment')).toHaveLength(sent);
+  await press('Confirm');
+  await press('Yes');
+  await see(/^Card transaction confirmed/);
+});
+
+test('a card payment whose confirmation never arrived is confirmed again without a question', async () => {
+  const { bank } = await openCardPayment();
+  bank.lose('authorizeMastercardPayment');
+  await press('Confirm');
+  await see(/We could not find out whether the payment was made/, { within: 120 });
+  bank.restore();
+  await wait(2000);
+  await press('Confirm');
+  await see(/^Card transaction confirmed/);
+});

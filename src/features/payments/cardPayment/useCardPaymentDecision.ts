@@ -7,6 +7,7 @@ import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { type Failure, failure } from '@/core/graphql/request';
+import { noteRefused, type PaymentName } from '@/core/graphql/unanswered';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
@@ -32,10 +33,24 @@ const isPending = async (bank: Bank, { sessionId }: PendingMastercardPayment) =>
   return !pending.ok || pending.data.some((payment) => payment.sessionId === sessionId);
 };
 
+const nameOf = ({ purchaseAmount, merchantName }: PendingMastercardPayment): Required<PaymentName> => {
+  const name = { amount: formatMoney(purchaseAmount), to: merchantName };
+  return { ...name, terms: `card ${name.amount} ${name.to}` };
+};
+
+const withName = (text: string, { merchantName, purchaseAmount }: PendingMastercardPayment) =>
+  `${text}\n${merchantName}, ${formatMoney(purchaseAmount)}`;
+
 export const track = (action: string) => registerMatomoEvent('MasterCard payment', action);
 
+/** What still waits hasn't been approved, and is confirmed again without a question. */
+const reloadPending = async () => {
+  const pending = await loadPendingCardPayments(backgroundBank);
+  if (pending.ok) for (const { sessionId } of pending.data) noteRefused(sessionId);
+};
+
 /** On a slow line, the screen doesn't wait for this. */
-const onReloaded = () => void loadPendingCardPayments(backgroundBank);
+const onReloaded = () => void reloadPending();
 
 export const useCardPaymentDecision = () => {
   const { t } = useTranslation();
@@ -51,9 +66,8 @@ export const useCardPaymentDecision = () => {
   useEffect(() => () => identification.current?.abort(), []);
 
   /** Another purchase to decide on waits for the notice. */
-  const succeed = async (text: string, { merchantName, purchaseAmount }: PendingMastercardPayment) => {
-    const message = `${text}\n${merchantName}, ${formatMoney(purchaseAmount)}`;
-    const notice = showToast(message, ToastStyle.SUCCESS);
+  const succeed = async (text: string, payment: PendingMastercardPayment) => {
+    const notice = showToast(withName(text, payment), ToastStyle.SUCCESS);
     if (getState().profile.pendingMastercardPayments.length > 0) await notice;
   };
 
@@ -97,22 +111,23 @@ export const useCardPaymentDecision = () => {
         ? await bank.change(authorizeCardPayment, {
             variables: { sessionId: payment.sessionId, identityCode, authenticationMethod: identified.data },
             select: (data) => data.authorizeMastercardPayment,
+            pays: [nameOf(payment)],
           })
         : identified;
       endSignInIdentification();
       if (outcome.ok) forgetCardPayment(payment);
       if (!outcome.ok) {
         const isUnknown = outcome.error.kind === 'unknown';
-        const text = t(
-          isUnknown ? OUTCOME_UNKNOWN : 'paymentConfirmForm.mastercardPayment.confirmationFailed',
-        );
+        const text = isUnknown
+          ? withName(t(OUTCOME_UNKNOWN), payment)
+          : t('paymentConfirmForm.mastercardPayment.confirmationFailed');
         return fail(bank, outcome, { payment, text });
       }
       track('Payment confirm finished');
       await succeed(t('paymentConfirmForm.mastercardPayment.confirmed'), payment);
     },
     {
-      name: ({ purchaseAmount, merchantName }) => ({ amount: formatMoney(purchaseAmount), to: merchantName }),
+      name: nameOf,
       onReloaded,
     },
   );
