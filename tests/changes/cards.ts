@@ -229,7 +229,7 @@ export const cardChanges: Change[] = [
     reach: ['From card to account', ['Amount', '120,17'], 'Pay'],
     commit: ['Confirm'],
     repeat: ['Back', 'Pay', 'Confirm'],
-    no: { isCompleted: false },
+    no: null,
     effect: bookingsOf(-120_17),
     shown: paymentOf(120_17),
     done: 'Payment made',

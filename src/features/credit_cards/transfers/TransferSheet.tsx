@@ -9,6 +9,7 @@ import { offers } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { formatDate } from '@/core/dates';
 import { formatMoney, isPositive } from '@/core/money/amount';
+import { useMayLeaveUnanswered } from '@/core/network/waits';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -97,12 +98,14 @@ export const TransferSheet = ({ actions, order, missing, confirmation, hasEntrie
   const { initiated, isEntered, isRunning } = actions;
   const texts = directions[actions.direction];
   useSheetLock(isRunning);
+  // What may have been paid isn't edited any more: Back then leaves the sheet.
+  const isUnanswered = useMayLeaveUnanswered();
 
   return (
     <>
       <SheetHeader
         title={t(texts.title)}
-        onBack={initiated && actions.backToForm}
+        onBack={isUnanswered ? undefined : initiated && actions.backToForm}
         hasEntries={hasEntries || isEntered}
         leaveQuestion={isEntered ? enteredQuestion : undefined}
       />

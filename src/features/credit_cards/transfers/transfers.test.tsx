@@ -160,20 +160,6 @@ test('a transfer is cancelled only when the bank confirms it', async () => {
   expect(ordersAt(customer, 'unconfirmed')).toEqual([]);
 });
 
-test('an incomplete confirmation is a failure, and Confirm works again', async () => {
-  const { bank } = await openCredit();
-  bank.answer('confirmPayment', { confirmPayment: { isCompleted: false } }, { once: true });
-  await payFromCard();
-
-  await press('Confirm');
-  await see('Technical error');
-  await notSee('Payment made');
-  await press('Close');
-  await press('Confirm');
-
-  await see('Payment made');
-});
-
 test('a confirmation whose response is lost closes the sheet, reloads the credit and claims no success', async () => {
   const { bank } = await openCredit();
   await payFromCard();
@@ -186,4 +172,30 @@ test('a confirmation whose response is lost closes the sheet, reloads the credit
   await until(() => expect(bank.sent('getDebitCreditCardsV2').length).toBeGreaterThan(reloads));
   await notSee('Payment made');
   await notSee('Payment date');
+});
+
+test('a transfer that waits for another signatory is confirmed, and no error', async () => {
+  const { bank } = await openCredit();
+  bank.answer('confirmPayment', { confirmPayment: { isCompleted: false } }, { once: true });
+  await payFromCard();
+  await press('Confirm');
+  await see('Payment confirmed!');
+  await see('Payment must also be signed by a second signatory.');
+  await press('Close');
+  await notSee('Payment date');
+});
+
+test('whoever leaves a transfer without an answer is asked once, and told what is true', async () => {
+  const { bank } = await openCredit();
+  await payFromCard();
+  bank.hold('confirmPayment');
+  await press('Confirm');
+  await see(/not answered yet/, { within: 20 });
+  await press('Close', { index: 1 });
+  await press('Close');
+  await see('The bank has not answered yet. What you asked for may still be done.');
+  await notSee(/unconfirmed/);
+  await press('Yes');
+  await notSee('Do you want to leave?');
+  await notSee('Payer');
 });

@@ -12,7 +12,6 @@ import {
 import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
-import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -64,7 +63,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const { t } = useTranslation();
   const { confirm: ask } = useDialogs();
   const { showToast } = useModalProvider();
-  const { showPaymentDone } = useShowPaymentResult();
+  const { showPaymentDone, showAwaitingSignatory } = useShowPaymentResult();
   const { showErrorMessage } = useErrorMessages();
   const { data: documentNumber = '' } = useDocumentNumber();
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
@@ -102,11 +101,11 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
       onClose();
       return showErrorMessage('paymentConfirmForm.outcomeUnknown');
     }
-    if (!outcome.data.isCompleted) return failure('refused');
 
     onClose();
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Confirm button click', t(texts.confirm));
-    showPaymentDone(order, { offersSaving: false });
+    const showResult = outcome.data.isCompleted ? showPaymentDone : showAwaitingSignatory;
+    showResult(order, { offersSaving: false });
   };
 
   const withdraw = async (bank: Bank, { id }: InitiatedOrder) => {
