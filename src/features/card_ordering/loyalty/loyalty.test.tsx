@@ -89,6 +89,20 @@ describe('the application', () => {
     expect(app.newestCard()).toBeUndefined();
   });
 
+  test('is not reported as signed when the signature is refused, though the bank keeps its draft', async () => {
+    const app = await requestLoyaltyCard('Laura');
+    app.bank.answer('getAppProfileOvContract', {
+      getAppProfile: {
+        ovContract: { hasContract: true, customerId: '7700017', status: 0, requiresDigitalSigning: true },
+      },
+    });
+    await submitPage(app, 'previewApplication');
+    await app.phoneAnswers('refuse');
+    await press(SIGN);
+    await see('Technical error');
+    await notSee('The agreement has been signed.');
+  });
+
   test.each([
     [
       'signOVCard',

@@ -16,6 +16,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { loyaltyContractOf, signOvCard } from './loyalty.changes';
 import { GetAppProfileOvContractDocument, GetOvSignStatusDocument } from './loyalty.generated';
+import { isInForce } from './loyaltyContract';
 
 /** The loyalty back end reports a started signing in either of two fields. */
 const withStatus = (started: SignObject): SignObject => ({
@@ -27,7 +28,7 @@ const withStatus = (started: SignObject): SignObject => ({
 
 const getOvContract = (bank: Bank) =>
   bank.query(GetAppProfileOvContractDocument, {
-    select: (data) => data.getAppProfile?.ovContract,
+    select: ({ getAppProfile }) => getAppProfile?.ovContract && toContract(getAppProfile.ovContract),
     failureOf: ({ customerId }) => !customerId,
   });
 
@@ -63,14 +64,14 @@ export const useOvContractSigning = (closeSheet: () => void) => {
       // After a failure too: the contract may have been concluded while the poll's responses were lost.
       const contract = await getOvContract(bank);
       if (contract.ok) noteConcluded(loyaltyContractOf(personalCode));
-      if (signing.status === 'failed' && !(contract.ok && contract.data.hasContract)) {
+      if (signing.status === 'failed' && !(contract.ok && isInForce(contract.data))) {
         const isUnknown = !contract.ok && contract.error.kind === 'network';
         closeSheet();
         return showErrorMessage(isUnknown ? 'errors.outcomeUnknown' : undefined);
       }
       if (!contract.ok) return contract;
       registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.OV).catch(noop);
-      dispatch(setOvContract(toContract(contract.data)));
+      dispatch(setOvContract(contract.data));
       closeSheet();
       void showToast(t('cardsView.creditCard.plastic.contractSigned'), ToastStyle.SUCCESS);
     },
