@@ -15,6 +15,7 @@ import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Sizing } from '@/ui/theme/sizing';
 import { LoanItem, LoanItemSkeleton } from './LoanItem';
+import { loanKey } from './loanRules';
 import { NewApplications } from './NewApplications';
 import { useLoanList } from './useLoanList';
 
@@ -55,7 +56,7 @@ export const LoansOverviewView = () => {
         <NoRights title={t('loans.noRights')} />
       ) : (
         <QueryView query={query} empty={empty} skeleton={<LoanItemSkeleton />} style={styles.notice}>
-          {(loans) => loans.map((loan) => <LoanItem key={loan.loanAgreementNumber} loan={loan} />)}
+          {(loans) => loans.map((loan) => <LoanItem key={loanKey(loan)} loan={loan} />)}
         </QueryView>
       )}
       {query.loading && query.data ? <CustomLoader style={styles.loader} /> : null}

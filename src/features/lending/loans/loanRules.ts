@@ -28,6 +28,10 @@ export const hasPrepayment = ({ loanDebt }: Loan) => signOf(loanDebt) === -1;
 export const isRepaid = ({ loanBalance, loanSubType }: Loan) =>
   signOf(loanBalance) === 0 && !getIsCreditLoan(loanSubType.value);
 
+/** Tells loans apart: one lease contract may have several schedules. */
+export const loanKey = ({ loanId, scheduleNo, scheduleVersion }: Loan) =>
+  JSON.stringify([loanId, scheduleNo, scheduleVersion]);
+
 export const loanTitle = ({ productName, loanSubTypeTranslation }: Loan) =>
   productName || loanSubTypeTranslation;
 

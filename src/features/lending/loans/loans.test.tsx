@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react';
 import { control, currentRoute, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
+import { Events, emit } from '@/core/events';
 import { useAuthenticationTokenSelector } from '@/core/store/selectors';
 import { creditPageOutcome, showCreditWebView } from '@/features/lending/pages/showCreditWebView';
 import { t } from '@/i18n/i18n';
@@ -48,6 +49,35 @@ test('loans and leases are shown in one list, terminated ones last', async () =>
   await press('aino.virtanen@ruvopank.example');
   expect(openURL.mock.calls.flat()).toEqual(['tel://+35895550142', 'mailto:aino.virtanen@ruvopank.example']);
   await see('No application on this phone can open this.');
+});
+
+test('two schedules of one lease are two rows, also once the lease before them has ended', async () => {
+  const lease = (contractNo: string, scheduleNo: string, value: string) => {
+    const money = { currency: 'EUR', value };
+    return {
+      crmId: '1',
+      contractId: contractNo,
+      contractNo,
+      contractType: 'Hire Purchase',
+      contractStatus: null,
+      scheduleStatus: null,
+      scheduleNo,
+      scheduleVersion: '1',
+      outstandingValue: money,
+      totalOverdue: { currency: 'EUR', value: '0.00' },
+      netCapitalAmountWithVAT: money,
+    };
+  };
+  const leases = [lease('RL-1', '1', '100.00'), lease('RL-2', '1', '200.00'), lease('RL-2', '2', '300.00')];
+  const { bank } = await openTab({
+    as: 'Maarika',
+    prepare: ({ bank }) => bank.answer('getLeasingContractList', { getLeasingContractList: leases }),
+  });
+  await see('100,00');
+  bank.answer('getLeasingContractList', { getLeasingContractList: leases.slice(1) });
+  act(() => emit(Events.RETURNED));
+  await notSee('100,00');
+  expect(texts().filter((text) => /^\d00,00$/.test(text))).toEqual(['200,00', '300,00']);
 });
 
 test.each([
