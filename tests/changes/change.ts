@@ -1,6 +1,6 @@
 // A row of the tables: a place where the user changes something at the bank.
-import { ordersAt } from '@bank/features/payments/orders';
-import { newId } from '@bank/server/values';
+import { type Order, ordersAt } from '@bank/features/payments/orders';
+import { isoDate, newId } from '@bank/server/values';
 import type { openApp } from '@tests/app';
 import type { Match } from '@tests/page';
 import type { Right } from '@tests/rights';
@@ -74,6 +74,10 @@ export type Change = {
 export const NO_DATA = Symbol();
 
 export const customersOf = ({ person }: App) => person.roles.map(({ customer }) => customer);
+
+/** The id under which the application opens a coming payment: those of one standing order share the bank's. */
+export const openedAs = ({ id, kind, dueAt }: Order) =>
+  kind === 'STANDING_ORDER' ? `${id} ${isoDate(dueAt)}` : id;
 
 /** Counts the bookings of that amount in the whole bank. */
 export const bookingsOf =

@@ -5,7 +5,7 @@ import { endStandingOrder, standingOrdersOf } from '@bank/features/standing/stan
 import { control, navigate, notSee, openApp, press, see, wait } from '@tests/app';
 import { askElsewhere } from '@tests/otherPhone';
 import { expect, test } from 'vitest';
-import { type App, bookingsOf, customersOf } from './change';
+import { type App, bookingsOf, customersOf, openedAs } from './change';
 
 /** Enters and confirms it there. */
 const payElsewhere = async ({ bank, person }: App, order: Order) => {
@@ -35,7 +35,7 @@ const cheapenFailed = ({ person }: Pick<App, 'person'>) => {
 };
 
 const openDetails = (name: 'EBillPaymentDetails' | 'AutomatedPaymentDetails') => (order: Order) =>
-  navigate(name, { id: order.id });
+  navigate(name, { id: openedAs(order) });
 
 type Waiting = { name: string; open?: Parameters<typeof openApp>[0]; reach: (order: Order) => unknown };
 
@@ -80,8 +80,11 @@ test.each([
   await wait(1000);
   await pay(app, order);
 
+  const entered = app.bank.sent('initiatePayment').length;
   await press(/^Pay( now)?$/);
-  await see('This payment has already been made.');
+  await see(/^This payment has (already been made|been made or cancelled in the meantime)\.$/);
+  // A bank that has forgotten the id would make another payment.
+  expect(app.bank.sent('initiatePayment')).toHaveLength(entered);
   expect(payments(app) - before).toBe(1);
   await navigate('paymentsTab');
   await see('Money request');
@@ -98,6 +101,6 @@ test("a standing order's payment is not made by hand once another phone has ende
   endStandingOrder(customer, ended);
 
   await press('Pay now');
-  await see('This payment has already been cancelled.');
-  expect(ordersAt(customer, 'unconfirmed')).toEqual([]);
+  await see('This payment has been made or cancelled in the meantime.');
+  expect(app.bank.sent('initiatePayment')).toEqual([]);
 });

@@ -5,7 +5,7 @@ import { makeIban } from '@bank/people/iban';
 import { currentRoute, navigate, startApp, type, wait } from '@tests/app';
 import { findTexts } from '@tests/page';
 import { Status } from '@/banking/payments/paymentLists';
-import { type App, bookingsOf, type Change, customersOf, paymentOf, type Step } from './change';
+import { type App, bookingsOf, type Change, customersOf, openedAs, paymentOf, type Step } from './change';
 
 const orders = (app: App) => customersOf(app).flatMap(ordersOf);
 export const openOrders = (app: App) => orders(app).filter(({ stage }) => stage !== 'done').length;
@@ -82,9 +82,9 @@ const paidOnAnotherDevice = ({ bank }: App) =>
 /** Nobody starts it again there once it is paid. */
 const startOnAnotherDevice = (app: App) => paidOnAnotherDevice(app) === 0 && app.event('payment');
 
-const openAutomatedPayment = (app: App) => {
-  const order = orders(app).find(({ name }) => name === 'Annetus');
-  return navigate('AutomatedPaymentDetails', { id: order?.id ?? '' });
+const openComing = (beneficiary: string) => (app: App) => {
+  const order = orders(app).find(({ beneficiaryName }) => beneficiaryName === beneficiary);
+  return navigate('AutomatedPaymentDetails', { id: order ? openedAs(order) : '' });
 };
 
 const enterAliasCode = async ({ bank: { world }, person }: App) => {
@@ -278,9 +278,17 @@ export const cancellations: Change[] = [
   },
   {
     ...cancellation,
+    operation: 'setStandingOrderPaymentHidden',
+    takes: ['directOrder'],
+    of: 'a coming payment',
+    reach: [openComing('Loomade Varjupaik MTÜ')],
+    done: 'Payment deleted',
+  },
+  {
+    ...cancellation,
     operation: 'doNotPayAutomatedPayment',
     takes: ['directOrder'],
-    reach: [openAutomatedPayment],
+    reach: [openComing('Haljas Jäätmevedu OÜ')],
     done: 'Payment deleted',
   },
   {

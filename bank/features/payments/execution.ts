@@ -76,13 +76,15 @@ const waitsForSignature = {
 
 type Holder = Pick<Context, 'role' | 'customer'>;
 
-export const findOrder = ({ role, customer }: Holder, id: string | null | undefined) =>
+/** `day` tells a standing order's coming payments apart: they share its id. */
+export const findOrder = ({ role, customer }: Holder, id?: string | null, day?: string | null) =>
   ordersOf(customer)
     .flatMap((order) => (order.stage === 'failed' ? [order, ...order.items] : [order]))
-    .find((order) => order.id === id && maySee(role, order));
+    .filter((order) => order.id === id && maySee(role, order))
+    .find(({ kind, source, dueAt }) => !day || kind !== 'STANDING_ORDER' || source || isoDate(dueAt) === day);
 
-export const requireOrder = ({ role, customer }: Holder, id: string | null | undefined) => {
-  const order = findOrder({ role, customer }, id);
+export const requireOrder = ({ role, customer }: Holder, id?: string | null, day?: string | null) => {
+  const order = findOrder({ role, customer }, id, day);
   if (order) return order;
   const isCancelled = cancelledOrdersOf(customer).has(id ?? '');
   throw new LocalizedError(whyClosed(customer, id ?? '') ?? (isCancelled ? alreadyCancelled : noSuchPayment));

@@ -125,8 +125,8 @@ const isPaidAnew = ({ stage, kind, account }: Order, role: Role) =>
   stage === 'failed' ? mayPayFrom(role, account) : stage === 'awaiting' && kind !== 'RLP';
 
 /** The order that the id names, unless it has been paid or cancelled since the application has shown it. */
-const findOpen = (context: Context, id: InputPayment['id']) => {
-  const named = findOrder(context, id);
+const findOpen = (context: Context, { id, valueDate }: InputPayment) => {
+  const named = findOrder(context, id, valueDate);
   const refusal = named ? isConfirmed(named) && alreadyConfirmed : whyClosed(context.customer, id ?? '');
   if (refusal) throw new LocalizedError(refusal);
   if (named?.stage === 'done') throw new LocalizedError(alreadyMade);
@@ -155,7 +155,7 @@ const paysBill = (order: Order, bill: Order, mayPay: boolean) =>
 export const initiatePayment = (context: Context, payment: InputPayment): Order => {
   const { world, person, role, customer } = context;
   requireRight(role, 'canViewAccounts');
-  const named = findOpen(context, payment.id);
+  const named = findOpen(context, payment);
   const created = readOrder(context, payment);
   const paid = named && isPaidAnew(named, role) ? named : undefined;
   const earlier = ordersAt(customer, 'unconfirmed').find(

@@ -200,8 +200,8 @@ export const orderListResolvers: Resolvers = {
         throw new LocalizedError(noSuchPayment);
       return cancel(context, order, order.stage);
     },
-    setStandingOrderPaymentHidden: (_, { agreementId }, context) => {
-      const order = requireOrder(context, agreementId);
+    setStandingOrderPaymentHidden: (_, { agreementId, valueDate }, context) => {
+      const order = requireOrder(context, agreementId, valueDate);
       return cancel(context, order, order.stage === 'failed' ? 'failed' : 'awaiting');
     },
     doNotPayAutomatedPayment: (_, { customerNumber, paymentId, type }, { person }) => {

@@ -11,8 +11,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { type CancellablePayment, cancelPayment, deletePayments } from './paymentApi';
-import { offers } from './paymentLists';
-import { PaymentActions } from './paymentRecords';
+import { mayCancel } from './paymentLists';
 
 interface Props {
   payment: CancellablePayment;
@@ -84,7 +83,7 @@ export const PaymentCancelButton = ({
     onCancelFinished?.();
   };
 
-  if (!offers(payment, PaymentActions.CANCEL)) return null;
+  if (!mayCancel(payment)) return null;
   const Button = secondaryButton ? SecondaryButton : TransparentButton;
   return (
     <Button

@@ -13,7 +13,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { PaymentRow } from './PaymentRow';
-import type { ListedPayment, Status } from './paymentLists';
+import { type ListedPayment, listKeyOf, type Status } from './paymentLists';
 
 interface Props {
   payments: readonly ListedPayment[];
@@ -80,7 +80,7 @@ export const PaymentsContainer = ({
         </View>
       ) : null}
       {visible.map((payment) => (
-        <PaymentRow key={payment.id} payment={payment} status={status} isPart={areParts} />
+        <PaymentRow key={listKeyOf(payment)} payment={payment} status={status} isPart={areParts} />
       ))}
     </Paper>
   );

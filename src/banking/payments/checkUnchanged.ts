@@ -1,61 +1,89 @@
-// What is confirmed is what was shown. Another phone may have changed a payment since.
+// What is confirmed is what was shown. Another phone may have changed a payment since, confirmed or cancelled it.
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { type InitiatedOrder, setPaymentOrder } from '@/core/store/paymentOrder';
+import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 import { pausePresses } from '@/ui/navigation/unasked';
-import { type ListedPayment, toListedPayment } from './paymentLists';
-import { GetUnconfirmedPaymentsDocument, type GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
+import { type ListedPayment, listKeyOf, toLists } from './paymentLists';
+import {
+  GetJointPaymentItemsByReferenceDocument,
+  GetUnconfirmedPaymentsDocument,
+} from './paymentLists.generated';
 import { hasSameTerms } from './paymentTerms';
 import { reloadPayments } from './useUnconfirmedPayments';
 
 const HAS_CHANGED = 'paymentConfirmForm.hasChanged';
+const madeMeanwhile = failure('refused', 'paymentConfirmForm.madeMeanwhile');
 
-const readLists = <Value>(bank: Bank, select: (data: GetUnconfirmedPaymentsQuery) => Value) =>
-  bank.query(GetUnconfirmedPaymentsDocument, { select, allowPartial: true });
+const readLists = (bank: Bank) =>
+  bank.query(GetUnconfirmedPaymentsDocument, { select: toLists, allowPartial: true });
 
-const showChange = async () => {
+/**
+ * Fails when the bank holds one of these payments with other terms. They then replace what is shown, in the lists too.
+ * A payment that has left its list passes, and is in the result's `gone`.
+ */
+export const checkUnchanged = async <Order extends InitiatedOrder>(
+  bank: Bank,
+  shown: Order[],
+  isAwaiting = false,
+): Promise<Outcome<{ gone: Order[]; unconfirmed: ListedPayment[] }>> => {
+  const outcome = await readLists(bank);
+  if (!outcome.ok) return outcome;
+  const { singles, joints, awaiting } = outcome.data;
+  const keyOf = isAwaiting ? listKeyOf : ({ id }: InitiatedOrder) => id;
+  const gone: Order[] = [];
+  const changed: InitiatedOrder[] = [];
+  for (const old of shown) {
+    const unconfirmed = old.clazz === PaymentClass.JOINT ? joints : singles;
+    const listed = isAwaiting ? awaiting : unconfirmed;
+    if (!listed) return failure('refused');
+    const current = listed.find((other) => keyOf(other) === keyOf(old));
+    if (!current) gone.push(old);
+    else if (!hasSameTerms(old, current)) changed.push({ ...old, ...current });
+  }
+  if (changed.length === 0)
+    return { ok: true, data: { gone, unconfirmed: [...(singles ?? []), ...(joints ?? [])] } };
+  for (const payment of changed) dispatch(setPaymentOrder(payment));
   await reloadPayments();
   pausePresses();
   return failure('refused', HAS_CHANGED);
 };
 
-/**
- * Fails when the bank holds one of these payments with other terms. They then replace what is shown, in the lists too.
- * A payment that no longer waits for a confirmation passes, and is in the result's `gone`.
- */
-export const checkUnchanged = async <Order extends InitiatedOrder>(
-  bank: Bank,
-  shown: Order[],
-): Promise<Outcome<{ gone: Order[]; waiting: ListedPayment[] }>> => {
-  const outcome = await readLists(bank, (data) => data.getUnconfirmedPayments);
-  if (!outcome.ok) return outcome;
-  const { unconfirmedPayments, jointPayments } = outcome.data;
-  const waiting = [...(unconfirmedPayments ?? []), ...(jointPayments ?? [])].map(toListedPayment);
-  const changed = shown.flatMap((old) => {
-    const current = waiting.find(({ id }) => id === old.id);
-    return current && !hasSameTerms(old, current) ? { ...old, ...current } : [];
-  });
-  const isListed = ({ clazz }: Order) => (clazz === PaymentClass.JOINT ? jointPayments : unconfirmedPayments);
-  const gone = shown.filter((old) => isListed(old) && !waiting.some(({ id }) => id === old.id));
-  if (changed.length === 0) return { ok: true, data: { gone, waiting } };
-  for (const payment of changed) dispatch(setPaymentOrder(payment));
-  return showChange();
+/** For a payment that the bank will make by itself. Fails also once it has been made or cancelled. */
+export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): Promise<Outcome<unknown>> => {
+  const current = await checkUnchanged(bank, [shown], true);
+  return current.ok && current.data.gone.length > 0 ? madeMeanwhile : current;
 };
 
-/** The same for a payment that the bank will make by itself. */
-export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): Promise<Outcome<unknown>> => {
-  const outcome = await readLists(bank, (data) => data.getAwaitingOperationsV2);
+const accountsOf = ({ remitterAccount, beneficiaryAccount }: PaymentOrder) =>
+  `${remitterAccount.accountNumber} ${beneficiaryAccount.accountNumber}`;
+
+/** Fails once a payment that the bank has tried in vain, by itself or with others, has been made or cancelled. */
+export const checkStillFailed = async (bank: Bank, shown: PaymentOrder): Promise<Outcome<unknown>> => {
+  const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
-  const current = outcome.data.payments?.find(({ id }) => id === shown.id);
-  return current && !hasSameTerms(shown, toListedPayment(current)) ? showChange() : outcome;
+  const { failed, singles } = outcome.data;
+  if (!failed) return failure('refused');
+  const isListed = ({ id }: { id: string }) => id === shown.id;
+  // The order by which it is to be paid may have taken it off its list.
+  const isEntered = singles?.some((order) => accountsOf(order) === accountsOf(shown));
+  if (isEntered || failed.some(isListed)) return outcome;
+  for (const { id, clazz } of failed) {
+    if (clazz !== PaymentClass.JOINT) continue;
+    const parts = await bank.query(GetJointPaymentItemsByReferenceDocument, {
+      variables: { id },
+      select: (data) => data.getJointPaymentItemsByReference,
+    });
+    if (!parts.ok || parts.data.some(isListed)) return parts;
+  }
+  return madeMeanwhile;
 };
 
 /** Small payments need no signature until they have added up. The next press signs. */
-const showNeedOfSignature = (shown: InitiatedOrder[], waiting: ListedPayment[]) => {
+const showNeedOfSignature = (shown: InitiatedOrder[], unconfirmed: ListedPayment[]) => {
   for (const old of shown) {
-    const state = waiting.find(({ id }) => id === old.id)?.state;
+    const state = unconfirmed.find(({ id }) => id === old.id)?.state;
     if (state?.PIN2Required && old.state?.PIN2Required === false)
       dispatch(setPaymentOrder({ ...old, state }));
   }
@@ -73,6 +101,6 @@ export const explainRefusal = async <Value>(
   if (outcome.ok || outcome.error.kind !== 'refused') return outcome;
   const current = await checkUnchanged(bank, shown);
   if (!current.ok) return current.error.message === HAS_CHANGED ? current : outcome;
-  showNeedOfSignature(shown, current.data.waiting);
+  showNeedOfSignature(shown, current.data.unconfirmed);
   return outcome;
 };

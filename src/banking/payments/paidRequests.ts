@@ -9,7 +9,7 @@ import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { sha256 } from '@/platform/cryptography';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
-import { nameOfPayment } from './paymentRecords';
+import { type BatchResult, isRefused, nameOfPayment } from './paymentRecords';
 
 /** Somebody else may pay the same request on the same phone. */
 type Mark = 'paid-request' | 'requested-order' | 'requested-terms' | 'payment-day';
@@ -109,16 +109,11 @@ export const rememberDays = async (orders: Pick<InitiatedOrder, 'id' | 'dueDate'
   }
 };
 
-interface Cancellation {
-  id: string;
-  errorText: string | null;
-}
-
 /** Call once these orders have been cancelled: the requests that they were to pay can be paid again. */
-export const countAsUnpaid = async (orders: Cancellation[]) => {
-  for (const { id, errorText } of orders) {
-    const payment = await markOf('requested-order', id);
-    const mark = errorText ? null : await read(payment);
+export const countAsUnpaid = async (orders: BatchResult[]) => {
+  for (const order of orders) {
+    const payment = await markOf('requested-order', order.id);
+    const mark = isRefused(order) ? null : await read(payment);
     // Another order may have paid the same request.
     if (mark && (await read(mark)) === payment) await removeItemData(mark);
   }

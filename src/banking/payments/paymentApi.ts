@@ -1,7 +1,7 @@
 // The operations on single payment orders. Each resolves with an outcome and shows nothing.
 
 import { withFallback } from '@/banking/requests/unlessUnknown';
-import { PaymentClass, Status } from '@/banking/statements/transactionVocabulary';
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import type { Bank } from '@/core/graphql/bank';
 import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -31,7 +31,7 @@ import {
 } from './orders.generated';
 import { countAsUnpaid } from './paidRequests';
 import { toPaymentState } from './paymentLists';
-import { isForLater, nameOfPayment } from './paymentRecords';
+import { type BatchResult, isForLater, isRefused, nameOfPayment } from './paymentRecords';
 
 /** `R2PMOBILE`: the payment pays a request to pay that was opened in the application. */
 export const PaymentInstrument = { R2PMOBILE: 'R2PMOBILE' } as const;
@@ -150,8 +150,8 @@ export const validateReferenceNumber = (bank: Bank, beneficiaryAccount: string, 
   });
 
 /** The failure of one payment. Of several, some may have been changed: the results say which. */
-const failureOfOne = (results: { errorText: string | null }[]) =>
-  results.length === 1 && results[0]?.errorText;
+const failureOfOne = ([first, ...others]: BatchResult[]) =>
+  others.length === 0 && first && isRefused(first) && (first.errorText || true);
 
 export const deletePayments = (bank: Bank, id: string[]) =>
   bank.change(deletion, {
@@ -177,12 +177,6 @@ export const cancelConfirmedPayments = (bank: Bank, id: string[]) =>
     onMade: countAsUnpaid,
   });
 
-export const cancelAutomatedPayment = (bank: Bank, paymentId: string, type: string) =>
-  bank.change(doNotPayAutomatedPayment, {
-    variables: { customerNumber: selectCustomerNumber(getState()), paymentId, type },
-    select: (data) => data.doNotPayAutomatedPayment,
-  });
-
 export const deleteEBill = (bank: Bank, eBillId: string) =>
   bank.change(hideEBill, { variables: { eBillId }, select: (data) => data.hideEBill });
 
@@ -194,14 +188,26 @@ export const deleteStandingOrder = (bank: Bank, agreementId: string, valueDate: 
 
 export type CancellablePayment = Pick<
   PaymentOrder,
-  'id' | 'clazz' | 'valueDate' | 'status' | 'failureMessage' | 'beneficiaryName' | 'availableActions'
+  'id' | 'type' | 'clazz' | 'valueDate' | 'status' | 'failureMessage' | 'beneficiaryName' | 'availableActions'
 >;
+
+export const cancelAutomatedPayment = (
+  bank: Bank,
+  payment: CancellablePayment,
+): Promise<Outcome<unknown>> => {
+  const { id = '', type = '', clazz } = payment;
+  if (clazz === PaymentClass.STANDING_ORDER) return cancelPayment(bank, payment);
+  return bank.change(doNotPayAutomatedPayment, {
+    variables: { customerNumber: selectCustomerNumber(getState()), paymentId: id, type },
+    select: (data) => data.doNotPayAutomatedPayment,
+  });
+};
 
 /** Sends the operation that cancels this kind of payment. */
 export const cancelPayment = (bank: Bank, payment: CancellablePayment): Promise<Outcome<unknown>> => {
   const { id = '', clazz, valueDate, status, failureMessage } = payment;
   if (clazz === PaymentClass.EBILL) return deleteEBill(bank, id);
   if (clazz === PaymentClass.STANDING_ORDER && valueDate) return deleteStandingOrder(bank, id, valueDate);
-  if (status === Status.OPERATION_WAITING) return cancelConfirmedPayments(bank, [id]);
-  return failureMessage ? deleteFailedOperations(bank, [id]) : deletePayments(bank, [id]);
+  if (failureMessage) return deleteFailedOperations(bank, [id]);
+  return status ? cancelConfirmedPayments(bank, [id]) : deletePayments(bank, [id]);
 };

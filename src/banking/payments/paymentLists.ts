@@ -1,11 +1,12 @@
 // Pending payments, split into the groups that the lists show.
 
-import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { compareDays } from '@/core/dates';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import { toOneLine } from '@/core/oneLine';
-import type { PaymentOrder, PaymentState } from '@/core/store/paymentOrder';
+import type { InitiatedOrder, PaymentOrder, PaymentState } from '@/core/store/paymentOrder';
 import { filterNullValues } from '@/core/values';
+import { t } from '@/i18n/i18n';
 import type { Translate } from '@/i18n/keys';
 import type {
   GetPaymentNoticesQuery,
@@ -55,7 +56,10 @@ export const toPaymentState = (state: Nullable<PaymentState> | null): PaymentSta
 
 const noAccount = { accountNumber: '', currency: '' };
 
-export const toListedPayment = (payment: ListedPaymentFieldsFragment): ListedPayment => ({
+/** `status` comes with a payment that the bank has tried in vain, or that is confirmed and waits for its day. */
+export const toListedPayment = (
+  payment: ListedPaymentFieldsFragment & { status?: string | null },
+): ListedPayment => ({
   beneficiaryName: '',
   beneficiaryReference: '',
   description: '',
@@ -72,6 +76,13 @@ export const offers = (
   { availableActions }: Pick<PaymentOrder, 'availableActions'>,
   action: PaymentActions,
 ) => availableActions?.includes(action) ?? false;
+
+export const mayCancel = (payment: Pick<PaymentOrder, 'availableActions' | 'status'>) =>
+  offers(payment, PaymentActions.CANCEL) && payment.status !== OperationStatus.OPERATION_BLOCKED;
+
+/** A standing order's coming payments share its id. */
+export const listKeyOf = ({ id, clazz, valueDate }: InitiatedOrder) =>
+  clazz === PaymentClass.STANDING_ORDER && valueDate ? `${id} ${valueDate}` : id;
 
 /** The rules are independent: one payment can be in two lists. */
 const splitByApproval = (payments: ListedPayment[], userName: string) => {
@@ -107,22 +118,29 @@ export const toPaymentNotices = ({
     hasAwaitingOperations: Boolean(operations.payments?.length),
   };
 
+/** As the bank holds them. Undefined is what it couldn't tell. */
+export const toLists = ({
+  getUnconfirmedPayments: unconfirmed,
+  getAwaitingOperationsV2: operations,
+  getFailedOperations: failed,
+}: GetUnconfirmedPaymentsQuery) => ({
+  singles: unconfirmed && (unconfirmed.unconfirmedPayments ?? []).map(toListedPayment),
+  joints: unconfirmed && (unconfirmed.jointPayments ?? []).map(toListedPayment),
+  awaiting: operations && (operations.payments ?? []).map(toListedPayment),
+  failed: failed?.map((payment) => ({
+    ...toListedPayment(payment),
+    // That it has failed, the bank's text says elsewhere: it can't be empty.
+    failureMessage: payment.failureMessage || t('paymentConfirmForm.failure.details'),
+  })),
+});
+
 export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string) => {
-  const {
-    getUnconfirmedPayments: unconfirmed,
-    getAwaitingOperationsV2: operations,
-    getFailedOperations,
-  } = data;
-  if (!unconfirmed || !operations || !getFailedOperations) return undefined;
-  const singles = (unconfirmed.unconfirmedPayments ?? []).map(toListedPayment);
-  const joints = (unconfirmed.jointPayments ?? []).map(toListedPayment);
-  const awaiting = (operations.payments ?? []).map(toListedPayment);
+  const { singles, joints, awaiting, failed } = toLists(data);
+  if (!singles || !joints || !awaiting || !failed) return undefined;
   const single = splitByApproval(singles, userName);
   const joint = splitByApproval(joints, userName);
   return {
-    failedPayments: getFailedOperations
-      .map(toListedPayment)
-      .sort((a, b) => compareDays(b.valueDate ?? '', a.valueDate ?? '')),
+    failedPayments: failed.sort((a, b) => compareDays(b.valueDate ?? '', a.valueDate ?? '')),
     recurringPayments: awaiting.filter(({ clazz }) => clazz === PaymentClass.STANDING_ORDER),
     eBills: awaiting
       .filter(({ clazz }) => clazz === PaymentClass.EBILL)
@@ -137,7 +155,7 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
     /** The group AUTHORED: whatever the user can't confirm, whoever has entered or signed it. */
     paymentsWaitingForOthers: single.others,
     jointPaymentsWaitingForOthers: joint.others,
-    awaitingOperationsTotal: operations.paymentsTotalAmount,
+    awaitingOperationsTotal: data.getAwaitingOperationsV2?.paymentsTotalAmount,
   };
 };
 

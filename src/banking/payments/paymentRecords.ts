@@ -21,6 +21,12 @@ export const PaymentActions = {
 } as const;
 export type PaymentActions = (typeof PaymentActions)[keyof typeof PaymentActions];
 
+/** What has become of one payment of a batch. */
+export type BatchResult = { id: string; status: string | null; errorText: string | null };
+
+/** The bank needn't say why. */
+export const isRefused = ({ status, errorText }: BatchResult) => status === 'ERROR' || Boolean(errorText);
+
 /** A payment and the fee for it can carry the same id. */
 export const paymentRowId = ({ id, contextCode }: { id: string; contextCode?: string | null }) =>
   `${id}-${contextCode}`;

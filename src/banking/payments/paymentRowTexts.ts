@@ -1,5 +1,5 @@
 // The lines under the recipient's name in a pending payment's row.
-import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { addDays, type CalendarDay, formatDate } from '@/core/dates';
 import type { Translate } from '@/i18n/keys';
 import { type ListedPayment, Status, shortenedDescription } from './paymentLists';
@@ -48,7 +48,7 @@ export const getRowLines = (payment: ListedPayment, { group, today, userName, t 
     !awaitsConfirmation &&
     (clazz === PaymentClass.EBILL ||
       clazz === PaymentClass.STANDING_ORDER ||
-      status === OperationStatus.OPERATION_WAITING);
+      (group === Status.AUTOMATED && Boolean(status)));
 
   const texts = hasDeadline
     ? [name]

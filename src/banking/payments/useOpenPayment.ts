@@ -4,7 +4,7 @@ import { nowInModelFormat } from '@/core/dates';
 import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
-import type { ListedPayment, Status } from './paymentLists';
+import { type ListedPayment, listKeyOf, type Status } from './paymentLists';
 import { isAwaitingConfirmation } from './paymentRowTexts';
 
 /**
@@ -17,7 +17,7 @@ export const useOpenPayment = (group: Status | undefined) => {
   return (payment: ListedPayment, { isFailed }: { isFailed: boolean }) => {
     const isComing = payment.clazz === PaymentClass.STANDING_ORDER && !isFailed && !isOrder;
     if (payment.clazz === PaymentClass.JOINT || isComing) {
-      navigation.navigate('AutomatedPaymentDetails', { id: payment.id });
+      navigation.navigate('AutomatedPaymentDetails', { id: listKeyOf(payment) });
     } else if (isFailed) {
       dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat() }));
       navigation.navigate('NewPaymentForm', { mode: 'payAgain' });

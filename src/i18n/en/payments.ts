@@ -250,6 +250,7 @@ export const payments = {
     outcomeUnknown:
       'We could not find out whether the payment was made. Check your statement and the Payments page before you pay again.',
     noLongerWaits: 'This payment no longer waits for a confirmation.',
+    madeMeanwhile: 'This payment has been made or cancelled in the meantime.',
     'sign.failed': 'Payment confirmation failed',
     'sign.timeout': 'Time for entering PIN expired!',
     failure: {

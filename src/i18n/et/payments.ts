@@ -247,6 +247,7 @@ export const payments = {
     outcomeUnknown:
       'Meil ei õnnestunud teada saada, kas makse tehti. Enne uuesti maksmist vaata üle konto väljavõte ja maksete leht.',
     noLongerWaits: 'See makse ei oota enam kinnitamist.',
+    madeMeanwhile: 'See makse on vahepeal tehtud või tühistatud.',
     'sign.failed': 'Makse kinnitamine ebaõnnestus',
     'sign.timeout': 'PINi sisestamise aeg sai läbi!',
     failure: {

@@ -221,6 +221,7 @@ test.each([
 });
 
 test.each([
+  [[], true, 'Payments confirmed', 1],
   [['OK', 'PENDING'], true, 'Payments confirmed', 2],
   [['PENDING'], true, 'Payments confirmed', 1],
   [['ERROR', 'PENDING'], false, 'Payment confirmation failed', 2],

@@ -7,7 +7,7 @@ import {
   Status,
   shortenedDescription,
 } from '@/banking/payments/paymentLists';
-import { PaymentActions } from '@/banking/payments/paymentRecords';
+import { type BatchResult, isRefused, PaymentActions } from '@/banking/payments/paymentRecords';
 import { authorLine } from '@/banking/payments/paymentRowTexts';
 import { paymentDoneTitle } from '@/banking/payments/useShowPaymentResult';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
@@ -93,8 +93,6 @@ export const detailLines = (
   return lines;
 };
 
-export type PaymentResult = { id: string; status: string | null; errorText: string | null };
-
 const summaryTexts = {
   confirm: { done: 'confirmationSuccess', none: 'confirmationFailure', some: 'confirmationSomeFailed' },
   cancel: { done: 'cancelSuccess', none: 'cancelFailure', some: 'cancellationSomeFailed' },
@@ -107,20 +105,20 @@ interface BulkChange {
 }
 
 /** How a change of several payments has ended. Unless all have ended alike, each is named, the failed first. */
-export const summaryOf = (results: PaymentResult[], { kind, payments }: BulkChange, t: Translate) => {
+export const summaryOf = (results: BatchResult[], { kind, payments }: BulkChange, t: Translate) => {
   const texts = summaryTexts[kind];
-  const failed = results.filter(({ status, errorText }) => status === 'ERROR' || errorText);
+  const failed = results.filter(isRefused);
   const others = results.filter((result) => !failed.includes(result));
   // A confirmation may wait for a second signatory.
   const done = kind === 'confirm' ? others.filter(({ status }) => status === 'OK') : others;
 
   const success = { isSuccess: true, title: t(`paymentsView.bulkConfirmation.${texts.done}`) };
-  if (failed.length === 0 && done.length === others.length) return { ...success, lines: [] };
-  if (failed.length === 0 && done.length === 0)
+  if (failed.length === 0 && done.length === 0 && kind === 'confirm')
     return { ...success, lines: [t('paymentConfirmForm.paymentConfirmed.description')] };
+  if (failed.length === 0 && done.length === others.length) return { ...success, lines: [] };
 
-  const stateOf = (result: PaymentResult, payment: ListedPayment | undefined) => {
-    if (failed.includes(result)) return result.errorText ?? t(`paymentsView.bulkConfirmation.${texts.none}`);
+  const stateOf = (result: BatchResult, payment: ListedPayment | undefined) => {
+    if (failed.includes(result)) return result.errorText || t(`paymentsView.bulkConfirmation.${texts.none}`);
     if (!done.includes(result)) return t('paymentsView.list.statusLabel.waitsForSecondApproval');
     if (kind === 'delete') return t('paymentsView.bulkConfirmation.paymentDeleted');
     if (kind === 'cancel') return t('paymentConfirmForm.paymentCanceled');

@@ -4,7 +4,7 @@ import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
-import { nameOfPayment } from '@/banking/payments/paymentRecords';
+import { type BatchResult, nameOfPayment } from '@/banking/payments/paymentRecords';
 import { useAction } from '@/banking/requests/useAction';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
@@ -27,11 +27,11 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { confirmPayments, signPayments } from './bulk.changes';
 import { GetConfirmPaymentsStatusDocument } from './bulk.generated';
-import { type PaymentResult, rowTitle, summaryOf } from './bulkRules';
+import { rowTitle, summaryOf } from './bulkRules';
 
 const unknownResults = failure('unknown', OUTCOME_UNKNOWN);
 
-const pollResults = async (signal: AbortSignal): Promise<Outcome<PaymentResult[]>> => {
+const pollResults = async (signal: AbortSignal): Promise<Outcome<BatchResult[]>> => {
   const polled = await backgroundBank.query(GetConfirmPaymentsStatusDocument, {
     select: (data) => data.getConfirmPaymentsStatus,
     signal,

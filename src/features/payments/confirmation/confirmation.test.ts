@@ -25,9 +25,11 @@ import {
   until,
   wait,
 } from '@tests/app';
+import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test, vi } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { confirmPayment, initiatePaymentOrder } from '@/banking/payments/paymentApi';
+import { Status } from '@/banking/payments/paymentLists';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { directBank } from '@/core/graphql/bank';
@@ -403,6 +405,24 @@ test.each<[string, (waiting: Order, app: Awaited<ReturnType<typeof openApp>>) =>
   await leaveForMinutes();
   for (const text of shown) await see(text);
   if (shown.length === 1) await notSee('Confirm');
+});
+
+test('a confirmed payment for a later day can be cancelled after a return, whatever its state is called', async () => {
+  const later = ({ world }: TestBank) =>
+    ordersAt(world.cast.kadri.customer, 'awaiting').filter(({ kind }) => kind === 'RLP');
+  const { bank } = await openApp({
+    route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
+    prepare: (app) => {
+      for (const order of later(app.bank)) order.listing = { status: 'OPERATION_BUFFERED' };
+    },
+  });
+  await press(/^TO Triinu Ojaveer payment date/);
+  await leaveForMinutes();
+  await control('New payment');
+  await press('Cancel');
+  await press('Yes');
+  await see('Payment cancelled');
+  expect(later(bank)).toEqual([]);
 });
 
 test('a return in the middle of a signing leaves the payment as it is', async () => {

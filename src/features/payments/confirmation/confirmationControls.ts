@@ -1,7 +1,7 @@
 import { getAccountIndex } from '@/banking/accounts/accountSelection';
-import { offers } from '@/banking/payments/paymentLists';
+import { mayCancel, offers } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
-import { PaymentClass, Status } from '@/banking/statements/transactionVocabulary';
+import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { Profile } from '@/core/store/profileRecords';
 import type { ConfirmationParams } from '@/features/payments/routes';
@@ -17,22 +17,18 @@ export const confirmationControls = (
   const mayApprove = offers(order, PaymentActions.APPROVE);
   const isSignedByMe = state?.signedByName === userName;
   const isStandingOrder = clazz === PaymentClass.STANDING_ORDER;
-  const mayCancel = offers(order, PaymentActions.CANCEL);
   // The form pays from the profile's accounts alone: not from a credit card, nor from the saver.
   const isFromAccounts = getAccountIndex(accounts, order.remitterAccount) >= 0;
-  const change = canBeChanged && mayCancel && isFromAccounts;
+  const change = canBeChanged && offers(order, PaymentActions.CANCEL) && isFromAccounts;
   return {
     // The bank knows who has signed. Two signatories may bear the same name.
     confirm: mayApprove,
     save: !mayApprove && !fromMainView,
     putOnHold: mayApprove && !fromMainView && clazz !== PaymentClass.EBILL,
-    newPayment: status === Status.OPERATION_WAITING && fromMainView && !isStandingOrder && isFromAccounts,
+    newPayment: Boolean(status) && fromMainView && !isStandingOrder && isFromAccounts,
     change,
-    cancel:
-      mayCancel &&
-      // What a standing order will pay by itself; a payment that has been entered for it can be cancelled.
-      !(isStandingOrder && status === Status.OPERATION_WAITING) &&
-      status !== Status.OPERATION_BLOCKED,
+    // What a standing order will pay by itself; a payment that has been entered for it can be cancelled.
+    cancel: mayCancel(order) && !(isStandingOrder && status),
     cancelAsPill: (isSignedByMe || fromMainView) && !change,
   };
 };

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { type ListedPayment, toListedPayment } from '@/banking/payments/paymentLists';
 import { GetUnconfirmedPaymentsDocument } from '@/banking/payments/paymentLists.generated';
 import { hasSameTerms } from '@/banking/payments/paymentTerms';
-import { Status } from '@/banking/statements/transactionVocabulary';
 import { Events, useEventListener } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type InitiatedOrder, setPaymentOrder } from '@/core/store/paymentOrder';
@@ -22,8 +21,8 @@ export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
   const [hasReturned, setReturned] = useState(false);
   useEventListener(Events.RETURNED, () => setReturned(true));
 
-  // What waits for its day has been confirmed already.
-  const isConfirmed = order.status === Status.OPERATION_WAITING;
+  // What waits for its day has been confirmed already: any state says so.
+  const isConfirmed = Boolean(order.status);
   const { data } = useBankQuery(GetUnconfirmedPaymentsDocument, {
     skip: !hasReturned || isConfirmed || isBusy || !isFocused,
     allowPartial: true,

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { checkUnchanged } from '@/banking/payments/checkUnchanged';
+import { checkStillFailed, checkUnchanged } from '@/banking/payments/checkUnchanged';
 import {
   countAsPaid,
   isRequestPaid,
@@ -100,6 +100,10 @@ export const useSubmitPayment = (
       const order = draft.getOrder();
       if (!(await checkForMatchingCurrencyAccount(order))) return;
 
+      if (failedPayment && !enteredId) {
+        const current = await checkStillFailed(bank, order);
+        if (!current.ok) return current;
+      }
       const waiting = mode === 'change' && getState().paymentOrder[order.id ?? ''];
       const enter = () =>
         initiatePaymentOrder(bank, order, {

@@ -1,5 +1,7 @@
-import { ordersAt, removeOrder } from '@bank/features/payments/orders';
+import { ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
+import { makeIban } from '@bank/people/iban';
+import { DAY } from '@bank/server/values';
 import { act } from '@testing-library/react';
 import {
   control,
@@ -18,6 +20,7 @@ import {
 import { expect, test } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
+import { Status } from '@/banking/payments/paymentLists';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
@@ -294,4 +297,51 @@ test('a saved payment whose account has been closed can be deleted', async () =>
   await press('Yes');
   await notSee('Joogatund');
   expect(savedPaymentsOf(bank.world.cast.kadri.customer)).toHaveLength(1);
+});
+
+test.each([
+  { does: 'opened and cancelled', steps: ['Cancel', 'Yes', 'Payment deleted'] },
+  { does: 'paid', steps: ['Pay now', 'Pay now', 'Payment made'] },
+])("of a standing order's two coming payments, the second is $does", async ({ steps: [...steps] }) => {
+  const { bank } = await openApp({
+    route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
+    prepare: ({ bank }) => {
+      const { customer } = bank.world.cast.kadri;
+      const [first] = ordersAt(customer, 'awaiting').filter(({ kind }) => kind === 'STANDING_ORDER');
+      if (first) ordersOf(customer).push({ ...first, dueAt: first.dueAt + 7 * DAY, cents: 1717 });
+    },
+  });
+  const coming = () =>
+    ordersAt(bank.world.cast.kadri.customer, 'awaiting').filter(({ kind }) => kind === 'STANDING_ORDER');
+  const before = coming();
+  await press(/17,17/);
+  await see('17,17');
+  const done = steps.pop() ?? '';
+  for (const step of steps) await press(step);
+  await see(done);
+  expect(coming()).toEqual(before.filter(({ cents }) => cents !== 1717));
+});
+
+test('a failed payment whose new order has had no answer, or is corrected, is still paid by one order', async () => {
+  const { bank } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+  const { customer } = bank.world.cast.tiit;
+  await press('Autosalong Lootsi OÜ');
+  await type('Amount', '9');
+  bank.on('initiatePayment', (request, forward) =>
+    forward(request).then(() => Promise.reject(new TypeError())),
+  );
+  await press('Pay');
+  await wait(50_000);
+  expect(ordersAt(customer, 'unconfirmed')).toHaveLength(2);
+  bank.restore();
+  await press('Pay');
+  await control('Confirm');
+  await press('Back');
+  await press(/^Autosalong Lootsi OÜ EE/);
+  await type('Beneficiary’s account', makeIban('92', 70220185));
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  expect(ordersAt(customer, 'failed')).toEqual([]);
+  expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
 });

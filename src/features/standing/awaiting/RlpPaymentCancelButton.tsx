@@ -28,7 +28,6 @@ const textsOf = ({ clazz, type }: ListedPayment) => {
 };
 
 export const RlpPaymentCancelButton = ({ payment, disabled }: Props) => {
-  const { id, type = '', beneficiaryName } = payment;
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
   const { confirm } = useDialogs();
@@ -37,13 +36,13 @@ export const RlpPaymentCancelButton = ({ payment, disabled }: Props) => {
   const cancel = async (bank: Bank) => {
     const { title, details } = textsOf(payment);
     if (!(await confirm({ title: t(title), details: t(details), status: 'info' }))) return;
-    const outcome = await cancelAutomatedPayment(bank, id, type);
+    const outcome = await cancelAutomatedPayment(bank, payment);
     if (!outcome.ok) return outcome;
     leaveFinished(() => finishFlow({ name: 'paymentsTab' }));
     void showToast(t('automatedPayments.paymentDeleted'), ToastStyle.SUCCESS);
   };
   const { run, isRunning } = useAction(cancel, {
-    name: t('paymentsView.changeNames.cancellation', { name: beneficiaryName }),
+    name: t('paymentsView.changeNames.cancellation', { name: payment.beneficiaryName }),
   });
 
   return (

@@ -1,5 +1,6 @@
 import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { control, currentRoute, navigate, notSee, openApp, press, see, texts, until } from '@tests/app';
+import { openedAs } from '@tests/changes/change';
 import { expect, test, vi } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
 import { getState } from '@/core/store/store';
@@ -14,7 +15,7 @@ const openAutomated = async (beneficiary: string, options?: Parameters<typeof op
     ...ordersAt(customer, 'failed'),
   ]);
   const order = orders.find(({ beneficiaryName }) => beneficiaryName === beneficiary);
-  await navigate('AutomatedPaymentDetails', { id: order?.id ?? '' });
+  await navigate('AutomatedPaymentDetails', { id: order ? openedAs(order) : '' });
   return app;
 };
 
@@ -245,7 +246,7 @@ test("whoever only sees an account is offered nothing to do with a standing orde
 
 test('a refused cancel of an automated payment is shown, and can be tried again', async () => {
   const { bank } = await openAutomated('Loomade Varjupaik MTÜ');
-  bank.answer('doNotPayAutomatedPayment', { doNotPayAutomatedPayment: false }, { once: true });
+  bank.refuse('setStandingOrderPaymentHidden', { once: true });
   for (const result of ['Technical error', 'Payment deleted']) {
     await press('Cancel');
     await press('Yes');

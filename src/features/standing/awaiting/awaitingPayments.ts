@@ -1,3 +1,4 @@
+import { listKeyOf } from '@/banking/payments/paymentLists';
 import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { addAmounts, roundAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -9,7 +10,7 @@ export const totalOf = (payments: readonly Pick<PaymentOrder, 'amount'>[], curre
     : undefined;
 
 /** A payment that waits for its day, or that the bank has tried in vain. */
-export const useAwaitingPayment = (id: string) => {
+export const useAwaitingPayment = (key: string) => {
   const query = useUnconfirmedPayments();
   const {
     eBills = [],
@@ -18,7 +19,7 @@ export const useAwaitingPayment = (id: string) => {
     failedPayments = [],
   } = query.data ?? {};
   const payment = [...eBills, ...recurringPayments, ...confirmedFuturePayments, ...failedPayments].find(
-    (listed) => listed.id === id,
+    (listed) => listKeyOf(listed) === key,
   );
   return { ...query, data: payment };
 };

@@ -15,8 +15,8 @@ export const usePayNow = () => {
   const pay = async (bank: Bank, payment: ListedPayment) => {
     const current = await checkAwaitingUnchanged(bank, payment);
     if (!current.ok) return current;
-    const today = nowInModelFormat();
-    const outcome = await initiatePaymentOrder(bank, { ...payment, dueDate: today, valueDate: today });
+    // Its own day stays beside that: it tells a standing order's payments apart.
+    const outcome = await initiatePaymentOrder(bank, { ...payment, dueDate: nowInModelFormat() });
     if (outcome.ok && navigation.isFocused()) {
       dispatch(setPaymentOrder(outcome.data));
       navigation.navigate('PaymentConfirmation', { id: outcome.data.id });
