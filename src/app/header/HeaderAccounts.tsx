@@ -2,6 +2,7 @@
 // slider.
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { getAccountIndex } from '@/banking/accounts/accountSelection';
 import { Events, emit, useEventListener } from '@/core/events';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
@@ -57,10 +58,7 @@ export const HeaderAccounts = () => {
   };
   useEventListener(Events.SCROLL_TO_ACCOUNT, (index) => scrollTo(index));
 
-  const indexOfCurrent = accounts.findIndex(
-    ({ accountNumber, currency }) =>
-      accountNumber === currentAccount?.accountNumber && currency === currentAccount.currency,
-  );
+  const indexOfCurrent = getAccountIndex(accounts, currentAccount);
   const onLaidOut = (index: number, x: number) => {
     positions.current[index] = x;
     if (index === indexOfCurrent) scrollTo(index, false);

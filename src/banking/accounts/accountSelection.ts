@@ -2,15 +2,11 @@
 import { UserPermission } from '@/core/enumerations';
 import { backgroundBank } from '@/core/graphql/bank';
 import { selectCurrentAccount } from '@/core/store/profile';
-import type { BankAccount } from '@/core/store/profileRecords';
+import { type AccountReference, type BankAccount, isSameAccount } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
 import { GetAccountBalanceDocument } from './accountSelection.generated';
 
-/** One number in two currencies is two accounts. */
-export type AccountReference = Pick<BankAccount, 'accountNumber' | 'currency'>;
-
-export const isSameAccount = (a: AccountReference, b: AccountReference) =>
-  a.currency === b.currency && a.accountNumber === b.accountNumber;
+export { type AccountReference, isSameAccount } from '@/core/store/profileRecords';
 
 /** Whoever may only look at an account changes nothing of it either: its name, or what is paid from it. */
 export const allowsPayments = (right: UserPermission | undefined) =>
@@ -35,8 +31,8 @@ export const getAccountLabel = <Number extends string | undefined>(
   accountNumber: Number,
   currency: string,
 ) =>
-  accounts.find((account) => account.accountNumber === accountNumber && account.currency === currency)
-    ?.accountName || accountNumber;
+  getAccount(accounts, { accountNumber: accountNumber ?? '', currency }, undefined)?.accountName ||
+  accountNumber;
 
 /** The result has the account's own field names, so that it can be merged into the account. */
 export const getAccountBalance = ({ accountNumber, currency }: AccountReference) =>

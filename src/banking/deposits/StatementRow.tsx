@@ -6,7 +6,7 @@ import { DirectionMark } from '@/banking/statements/DirectionMark';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { dateFormat, formatDateCloseRangeNamely, toCalendarDay } from '@/core/dates';
 import { type Amount, formatDecimal } from '@/core/money/amount';
-import type { AccountReference } from '@/core/store/paymentOrder';
+import type { AccountReference } from '@/core/store/profileRecords';
 import { i18n } from '@/i18n/i18n';
 import { Text } from '@/ui/text/Text';
 

@@ -2,12 +2,12 @@
 
 import { withLatest } from '@/banking/requests/withLatest';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
-import { CustomerType } from '@/core/enumerations';
 import { Events, emitAndWait } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
+import { isCompany } from '@/core/store/profileRecords';
 import { getState } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
 import { isDraftOf, type Termination, toInputModifyDeposit, toInputTerminateDeposit } from './depositInputs';
@@ -139,7 +139,7 @@ export const withLatestDeposit = <Result>(
   return withLatest(bank, { record: recordOf(depositId), shown, version, reload }, change);
 };
 
-const isCompany = () => getState().profile.currentProfile.customerType === CustomerType.COMPANY;
+const isForCompany = () => isCompany(getState().profile.currentProfile);
 
 /** Whether the record says that a change without an answer, or a refused repeat of it, has been made. */
 const findMade = (id: string, isMade: (deposit: DepositProfile) => boolean) => async (bank: Bank) => {
@@ -155,7 +155,7 @@ export const activateDeposit = (
   { activationDate = nowInModelFormat() }: { activationDate?: CalendarDay } = {},
 ) => {
   // The money moves on the first day, and a company's perhaps only once another signatory has signed.
-  const effect = activationDate > nowInModelFormat() || isCompany() ? 'accepted' : 'made';
+  const effect = activationDate > nowInModelFormat() || isForCompany() ? 'accepted' : 'made';
   return bank.change(initiateDepositActivation, {
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,

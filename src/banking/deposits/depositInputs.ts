@@ -2,7 +2,7 @@
 import { minTwoDigits, nowInModelFormat } from '@/core/dates';
 import { systemCurrency } from '@/core/money/basics';
 import { isDecimal, roundAmount } from '@/core/money/decimal';
-import type { AccountReference } from '@/core/store/paymentOrder';
+import type { AccountReference } from '@/core/store/profileRecords';
 import { removeSpecialCharacters } from '@/core/validation/validation';
 import { deepEqual } from '@/core/values';
 import {

@@ -1,7 +1,7 @@
 // The codes and records of deposits, the digital saver included.
 import { nowInModelFormat } from '@/core/dates';
 import { emptyAmount, systemCurrency } from '@/core/money/basics';
-import type { AccountReference } from '@/core/store/paymentOrder';
+import type { AccountReference } from '@/core/store/profileRecords';
 import type {
   CheckCustomerComplianceToOpenDepositQuery,
   DepositAgreementFieldsFragment,

@@ -1,10 +1,11 @@
 // Which ways of paying a deposit out are on offer.
 
 import { getDifferenceInDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
-import { CustomerType } from '@/core/enumerations';
+import type { CustomerType } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
 import { decimalOf } from '@/core/money/amount';
 import { addAmounts, compareAmounts, isDecimal, roundAmount, subtractAmounts } from '@/core/money/decimal';
+import { isCompany } from '@/core/store/profileRecords';
 import { type DepositAgreement, DepositTypeCode, isDepositType } from './depositRecords';
 
 export interface Payout {
@@ -23,7 +24,7 @@ export const getPayoutOptions = (
   const balance = decimalOf(agreement.depositBalanceAmount);
   const hasFee = isDecimal(fee?.value);
   const endDate = toCalendarDay(agreement.endDate);
-  const noticeDays = customerType === CustomerType.PRIVATE_PERSON ? 14 : 30;
+  const noticeDays = isCompany({ customerType }) ? 30 : 14;
   return {
     offersFast: isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER)
       ? hasFee && compareAmounts(balance, decimalOf(fee)) >= 0

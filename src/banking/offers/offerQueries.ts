@@ -1,9 +1,9 @@
 // The current profile's credit-card offers. Every result is also written to the store's `ccOffer`.
-import { CustomerType } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type CreditCardOffer, setInitialCCOffer, setOffers } from '@/core/store/ccOffer';
-import { useProfileSelector } from '@/core/store/selectors';
+import { isCompany } from '@/core/store/profileRecords';
+import { useIsCompany } from '@/core/store/selectors';
 import { dispatch, getState } from '@/core/store/store';
 import { filterNullValues } from '@/core/values';
 import {
@@ -25,7 +25,7 @@ const storeOffer = (offer: CreditCardOffer) => dispatch(setOffers(offer));
 
 /** The private or the company offer, by the profile's customer type. */
 export const useCreditCardOffer = ({ skip = false } = {}) => {
-  const isCompany = useProfileSelector().customerType === CustomerType.COMPANY;
+  const isCompany = useIsCompany();
   const privateOffer = useBankQuery(GetCreditCardOfferDocument, {
     select: selectPrivate,
     skip: skip || isCompany,
@@ -41,10 +41,9 @@ export const useCreditCardOffer = ({ skip = false } = {}) => {
 
 /** `useCreditCardOffer` for loaders and flows. A failure leaves the stored offer as it is. */
 export const loadCreditCardOffer = async (bank: Bank, { signal }: { signal?: AbortSignal } = {}) => {
-  const outcome =
-    getState().profile.currentProfile.customerType === CustomerType.COMPANY
-      ? await bank.query(GetCompanyCreditCardOfferDocument, { select: selectCompany, signal })
-      : await bank.query(GetCreditCardOfferDocument, { select: selectPrivate, signal });
+  const outcome = isCompany(getState().profile.currentProfile)
+    ? await bank.query(GetCompanyCreditCardOfferDocument, { select: selectCompany, signal })
+    : await bank.query(GetCreditCardOfferDocument, { select: selectPrivate, signal });
   if (outcome.ok) storeOffer(outcome.data);
   return outcome;
 };

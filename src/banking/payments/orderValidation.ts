@@ -2,8 +2,8 @@
 import { getAccountIndex, isSameAccount } from '@/banking/accounts/accountSelection';
 import { nowInModelFormat } from '@/core/dates';
 import { compareAmounts, isDecimal, parseAmount } from '@/core/money/decimal';
-import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
-import type { BankAccount } from '@/core/store/profileRecords';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { AccountReference, BankAccount } from '@/core/store/profileRecords';
 import { isIban } from '@/core/validation/iban';
 import { t } from '@/i18n/i18n';
 import type { Translate } from '@/i18n/keys';

@@ -1,7 +1,7 @@
 // The payment suggestions of the payments tab.
 import type { BankError } from '@/core/graphql/request';
 import type { Amount } from '@/core/money/amount';
-import type { AccountReference } from './paymentOrder';
+import type { AccountReference } from './profileRecords';
 import { createSlice, type SetAction } from './slice';
 
 /** A recent recipient, a saved payment or a contact who can be paid by phone number. */

@@ -1,5 +1,5 @@
 // The phone numbers looked up lately to pay somebody by number.
-import type { AccountReference } from './paymentOrder';
+import type { AccountReference } from './profileRecords';
 import type { Action } from './store';
 
 export type NamePaymentMatch = {

@@ -1,8 +1,7 @@
 // The payment orders that wait for their confirmation on a screen, by id.
 import type { Amount } from '@/core/money/amount';
+import type { AccountReference } from './profileRecords';
 import type { Action } from './store';
-
-export type AccountReference = { accountNumber: string; currency: string };
 
 /** How far the signing of a payment has come, as the bank reports it. */
 export type PaymentState = {

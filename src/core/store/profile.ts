@@ -7,6 +7,7 @@ import {
   emptyAccount,
   emptyAddress,
   emptyProfile,
+  isSameAccount,
   type OvBonusPoints,
   type OvContract,
   ovContract,
@@ -145,9 +146,6 @@ export const generateAddressForProfile = (
   const { place, location, postalCode } = address;
   return { ...address, full: [place, location, postalCode].filter(Boolean).join(', ') };
 };
-
-const isSameAccount = (a: BankAccount, b: BankAccount) =>
-  a.accountNumber === b.accountNumber && a.currency === b.currency;
 
 /** A reload of the same customer keeps the user's account; another customer starts with the default one. */
 const accountAfterSelection = ({ currentAccount, currentProfile }: ProfileState, profile: Profile) => {

@@ -28,6 +28,12 @@ export type BankAccount = {
   availableLimits?: { adaily: Amount } | null;
 };
 
+/** One number in two currencies is two accounts. */
+export type AccountReference = Pick<BankAccount, 'accountNumber' | 'currency'>;
+
+export const isSameAccount = (a: AccountReference, b: AccountReference) =>
+  a.currency === b.currency && a.accountNumber === b.accountNumber;
+
 export type ProfileAddress = {
   id?: string | null;
   /** Place, location and postal code as one text. */
@@ -101,6 +107,9 @@ export type Profile = {
   availableCardTypes: CardType[];
   options: StockOption[];
 };
+
+export const isCompany = ({ customerType }: Pick<Profile, 'customerType'>) =>
+  customerType === CustomerType.COMPANY;
 
 export type Agreement = {
   username: string;

@@ -1,10 +1,9 @@
 // Selector hooks, one per value.
 
-import { CustomerType } from '@/core/enumerations';
 import { memoizeLast } from '@/core/memoizeLast';
 import { decodeClaims } from '@/core/network/tokens';
 import type { SignChannel } from '@/core/signChannel';
-import type { BankAccount, PendingMastercardPayment } from './profileRecords';
+import { type BankAccount, isCompany, isSameAccount, type PendingMastercardPayment } from './profileRecords';
 import { dispatch, type RootState, useSelector } from './store';
 
 export const useDispatch = () => dispatch;
@@ -30,8 +29,7 @@ const latestFirst = memoizeLast((payments: PendingMastercardPayment[]) =>
 );
 
 export const useProfileSelector = () => useSelector(({ profile }) => profile.currentProfile);
-export const useIsCompany = () =>
-  useSelector(({ profile }) => profile.currentProfile.customerType === CustomerType.COMPANY);
+export const useIsCompany = () => useSelector(({ profile }) => isCompany(profile.currentProfile));
 export const useProfileLoadedSelector = () => useSelector(({ profile }) => profile.profileLoaded);
 export const useProfileLoading = () => useSelector(({ profile }) => profile.profileLoading);
 export const useAgreementsLoadingSelector = () => useSelector(({ profile }) => profile.agreementsLoading);
@@ -55,9 +53,7 @@ export const useAccountsEurSelector = () =>
   useSelector(({ profile }) => accountsInEuros(profile.currentProfile.accounts));
 export const useTheAccountSelector = (accountNumber: string, currency: string) =>
   useSelector(({ profile }) =>
-    profile.currentProfile.accounts.find(
-      (account) => account.accountNumber === accountNumber && account.currency === currency,
-    ),
+    profile.currentProfile.accounts.find((account) => isSameAccount(account, { accountNumber, currency })),
   );
 export const useCurrentAccountsSelector = () => useSelector(({ profile }) => profile.currentAccount);
 export const useServerTime = () => useSelector(({ profile }) => profile.serverTime);

@@ -1,7 +1,7 @@
 // Who orders a card for which customer, and what that allows.
 import { type CardHolder, emptyHolder } from '@/banking/cards/cardHolder';
-import { CardClass, CustomerType, ProfileType, UserPermission } from '@/core/enumerations';
-import type { BankAccount, Profile } from '@/core/store/profileRecords';
+import { CardClass, ProfileType, UserPermission } from '@/core/enumerations';
+import { type BankAccount, isCompany, type Profile } from '@/core/store/profileRecords';
 import {
   useAccountsEurSelector,
   useAgreementSelector,
@@ -24,7 +24,7 @@ export const useOrderer = (): Orderer => {
   const privateKind = useIsLoggedInUser() ? 'own' : 'represented';
   return {
     profile,
-    kind: profile.customerType === CustomerType.COMPANY ? 'company' : privateKind,
+    kind: isCompany(profile) ? 'company' : privateKind,
     eurAccounts: useAccountsEurSelector(),
     user: agreement
       ? {

@@ -1,7 +1,7 @@
 // What the selected profile may see of cards.
-import { CardClass, CustomerType, UserPermission } from '@/core/enumerations';
+import { CardClass, UserPermission } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
-import type { Profile } from '@/core/store/profileRecords';
+import { isCompany, type Profile } from '@/core/store/profileRecords';
 
 type Rights = Pick<Profile['rights'], 'debitCard' | 'loanAgreement'>;
 
@@ -18,6 +18,6 @@ export const hasLoyaltyCardsOnly = (
   bankCards: readonly Card[] | undefined,
 ) => {
   if (profile.isFakeVarnelProfile) return true;
-  if (!bankCards || !isOwnProfile || profile.customerType !== CustomerType.PRIVATE_PERSON) return false;
+  if (!bankCards || !isOwnProfile || isCompany(profile)) return false;
   return hasNoCardRights(profile.rights, bankCards);
 };

@@ -6,10 +6,9 @@ import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
-import { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import type { Profile } from '@/core/store/profileRecords';
+import { isCompany, type Profile } from '@/core/store/profileRecords';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { announce } from '@/platform/announce';
@@ -79,13 +78,15 @@ interface ProfileAvatarProps {
 
 const ProfileAvatar = ({ profile, diameter, variant }: ProfileAvatarProps) => {
   const { backgroundPrimaryBlue, backgroundOliveGreen } = useTheme().colorThemeTokens;
-  const isCompany = profile.customerType === CustomerType.COMPANY;
   return (
     <Avatar
       name={profile.customerName}
       size={fwc(diameter)}
-      color={isCompany ? backgroundPrimaryBlue : backgroundOliveGreen}
-      style={[Typography.paragraphText[variant], isCompany ? Colors.textColor.white : Colors.textColor.black]}
+      color={isCompany(profile) ? backgroundPrimaryBlue : backgroundOliveGreen}
+      style={[
+        Typography.paragraphText[variant],
+        isCompany(profile) ? Colors.textColor.white : Colors.textColor.black,
+      ]}
     />
   );
 };

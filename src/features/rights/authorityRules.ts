@@ -1,5 +1,6 @@
-import { CustomerType, ProfileType } from '@/core/enumerations';
+import { type CustomerType, ProfileType } from '@/core/enumerations';
 import type { Authority, AuthorityAccount } from '@/core/store/limitsAndRights';
+import { isCompany } from '@/core/store/profileRecords';
 import { deepEqual } from '@/core/values';
 
 export const limitTypes = ['adaily', 'amonthly', 'aadaily', 'aamonthly'] as const;
@@ -36,10 +37,9 @@ const startedFirst = (authorities: Authority[]) => [
 
 /** A private customer's owner or a company's administrators first; the rest in the bank's order. */
 export const reOrderAuthoritiesArray = (authorities: readonly Authority[], customerType: CustomerType) => {
-  const first =
-    customerType === CustomerType.PRIVATE_PERSON
-      ? authorities.filter(isOwner)
-      : authorities.filter(({ isAdmin }) => isAdmin).sort(byName);
+  const first = isCompany({ customerType })
+    ? authorities.filter(({ isAdmin }) => isAdmin).sort(byName)
+    : authorities.filter(isOwner);
   return [first, authorities.filter((authority) => !first.includes(authority))].flatMap(startedFirst);
 };
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { CardClass, CustomerType } from '@/core/enumerations';
+import { CardClass } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
 import { MotionView } from '@/ui/motion/motion';
@@ -24,7 +24,7 @@ interface Props {
 /** The preview of a card that is being ordered. Fits a carousel item of `CARD_CONTAINER_WIDTH`. */
 export const CardCarouselItem = ({ item, isVirtual, ownerName, account, isFocused = true }: Props) => {
   const { t } = useTranslation();
-  const isCompany = useProfileSelector().customerType === CustomerType.COMPANY;
+  const isCompany = useIsCompany();
   const growing = useTransition(['transform'], 300);
   const isCredit = item.cardClass === CardClass.CREDIT;
   const layoutId = isVirtual ? layoutOf({ isCredit, isCompany, isVirtual }) : item.cardLayoutType;

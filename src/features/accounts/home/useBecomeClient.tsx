@@ -1,9 +1,8 @@
 // Leads to the internet bank's pages on which a person or a company opens an account.
 
-import { CustomerType } from '@/core/enumerations';
 import { IBANK_ROOT, ibankUri } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useAuthenticationTokenSelector, useProfileSelector } from '@/core/store/selectors';
+import { useAuthenticationTokenSelector, useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -12,7 +11,7 @@ import { WebViewContent } from '@/ui/web/WebViewContent';
 
 /** `onBecameClient` is called when the person or company has become a customer. */
 export const useBecomeClient = (onBecameClient: () => void) => {
-  const { customerType } = useProfileSelector();
+  const isCompany = useIsCompany();
   const { accessToken = '' } = useAuthenticationTokenSelector();
   const { showSheet } = useModalProvider();
   const { showErrorMessage, showTechnicalError } = useErrorMessages();
@@ -20,10 +19,7 @@ export const useBecomeClient = (onBecameClient: () => void) => {
 
   return async () => {
     registerMatomoEvent('Overview', 'Become client button click', t('becomeClient'));
-    const page =
-      customerType === CustomerType.PRIVATE_PERSON
-        ? ibankUri + t('onboardingPage')
-        : IBANK_ROOT + t('businessOnboardingPage');
+    const page = isCompany ? IBANK_ROOT + t('businessOnboardingPage') : ibankUri + t('onboardingPage');
     try {
       const uri = await getHandoverUrl(page, accessToken);
       if (!uri) return;

@@ -1,13 +1,12 @@
 import { TileColumn, TileRow } from '@/banking/cards/tiles/CardButton';
 import { OVBonusPointsInfo } from '@/banking/cards/tiles/OVBonusPointsInfo';
-import { CustomerType } from '@/core/enumerations';
 import type { DebitCard } from '@/core/store/cardRecords';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useIsCompany } from '@/core/store/selectors';
 import { PartnersTile, SecurityTiles, SettingsTile, TransactionsTile, useIsMyOwnCard } from './commonTiles';
 
 export const DebitCardButtons = ({ card }: { card: DebitCard }) => {
   const isMyOwnCard = useIsMyOwnCard(card);
-  const { customerType } = useProfileSelector();
+  const isCompany = useIsCompany();
   return (
     <TileColumn>
       <SecurityTiles card={card} />
@@ -16,7 +15,7 @@ export const DebitCardButtons = ({ card }: { card: DebitCard }) => {
         <TransactionsTile card={card} tallButton={isMyOwnCard} />
         {isMyOwnCard ? <PartnersTile card={card} tallButton /> : null}
       </TileRow>
-      {customerType === CustomerType.PRIVATE_PERSON ? <OVBonusPointsInfo parentView="DebitCard" /> : null}
+      {isCompany ? null : <OVBonusPointsInfo parentView="DebitCard" />}
     </TileColumn>
   );
 };

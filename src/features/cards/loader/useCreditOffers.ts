@@ -4,9 +4,10 @@ import { useEffect } from 'react';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { loadCreditCardOffer, loadInitialOffer } from '@/banking/offers/offerQueries';
 import { CreditCardType } from '@/banking/offers/offerRecords';
-import { CustomerType } from '@/core/enumerations';
+import type { CustomerType } from '@/core/enumerations';
 import { Events, emit, useEventListener } from '@/core/events';
 import { directBank } from '@/core/graphql/bank';
+import { isCompany } from '@/core/store/profileRecords';
 import { useTimeout } from '@/core/useTimeout';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
@@ -25,7 +26,7 @@ const signedTexts = (customerType: CustomerType, cardType: string) => {
     ] as const;
   return [
     'cardsView.creditCard.plastic.contractSigned',
-    customerType === CustomerType.COMPANY
+    isCompany({ customerType })
       ? 'cardsView.creditCard.plastic.companyActivateWhenRecieved'
       : 'cardsView.creditCard.plastic.activateWhenRecieved',
   ] as const;

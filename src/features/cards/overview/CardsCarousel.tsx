@@ -13,10 +13,9 @@ import {
   CardItemBaseLayout,
 } from '@/banking/cards/face/CardItemBaseLayout';
 import { CreditCardType } from '@/banking/offers/offerRecords';
-import { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import type { Card } from '@/core/store/cardRecords';
-import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
+import { useIsCompany, useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { CardFace } from '@/features/cards/CardFace';
 import type { Translate } from '@/i18n/keys';
@@ -64,7 +63,7 @@ const useIsDonating = () => {
 };
 
 const EntryFace = ({ entry, isFocused }: { entry: CarouselEntry; isFocused: boolean }) => {
-  const isCompany = useProfileSelector().customerType === CustomerType.COMPANY;
+  const isCompany = useIsCompany();
   const isDonating = useIsDonating();
   if (entry.kind === 'placeholder') return <PlaceholderFace />;
   if (entry.kind === 'card')

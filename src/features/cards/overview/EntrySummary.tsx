@@ -5,9 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { CardTags } from '@/banking/cards/CardTags';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { formatDate } from '@/core/dates';
-import { CardClass, CardStatus, CustomerType } from '@/core/enumerations';
+import { CardClass, CardStatus } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import type { Card } from '@/core/store/cardRecords';
+import { isCompany } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -81,11 +82,12 @@ const Facts = ({ entry }: { entry: CarouselEntry }): ReactNode => {
 
 const Tags = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
-  const { customerType, personalCode } = useProfileSelector();
+  const profile = useProfileSelector();
   const { backgroundInteractiveBlue } = useTheme().colorThemeTokens;
-  const isExtra = card.isAdditionalCard && customerType !== CustomerType.COMPANY;
+  const isExtra = card.isAdditionalCard && !isCompany(profile);
   const payerCode = card.cardClass === CardClass.CREDIT ? card.loanOwnerCode : card.cardAccountOwnerCode;
-  const extra = payerCode === personalCode ? 'cardsView.extraCard' : 'cardsView.extraCardFromAnotherPerson';
+  const extra =
+    payerCode === profile.personalCode ? 'cardsView.extraCard' : 'cardsView.extraCardFromAnotherPerson';
   return (
     <>
       <CardTags card={card} />

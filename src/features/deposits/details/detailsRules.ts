@@ -11,7 +11,8 @@ import {
   isDepositType,
   PAYMENT_TYPE,
 } from '@/banking/deposits/depositRecords';
-import { CustomerType } from '@/core/enumerations';
+import type { CustomerType } from '@/core/enumerations';
+import { isCompany } from '@/core/store/profileRecords';
 
 export const getDepositActions = (
   agreement: Pick<
@@ -44,7 +45,5 @@ export const needsSignature = ({ depositState }: DepositAgreement) =>
 
 export const toCancellationType = (speed: PAYMENT_TYPE, customerType: CustomerType) => {
   if (speed === PAYMENT_TYPE.FAST) return CancellationType.FAST;
-  return customerType === CustomerType.PRIVATE_PERSON
-    ? CancellationType.TH_SLOW_ERA
-    : CancellationType.TH_SLOW_JUR;
+  return isCompany({ customerType }) ? CancellationType.TH_SLOW_JUR : CancellationType.TH_SLOW_ERA;
 };

@@ -12,10 +12,10 @@ import { getPayoutOptions } from '@/banking/deposits/payoutRules';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { withFallback } from '@/banking/requests/unlessUnknown';
 import { formatDay } from '@/core/dates';
-import { CustomerType } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { decimalOf, formatDecimal, isPositiveAmount } from '@/core/money/amount';
+import { isCompany } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
@@ -59,9 +59,9 @@ export const useTermination = () => {
 
   const payOut = async (bank: Bank, deposit: DepositProfile) => {
     const agreement = deposit.depositAgreement;
-    const isCompany = customerType === CustomerType.COMPANY;
-    const reason = isCompany ? await askReason(agreement.cancellationReasons) : undefined;
-    if (isCompany && !reason) return;
+    const needsReason = isCompany({ customerType });
+    const reason = needsReason ? await askReason(agreement.cancellationReasons) : undefined;
+    if (needsReason && !reason) return;
     const payout = await calculateFee(bank, deposit);
     if (!payout.ok) return payout;
     const speed = await askPayoutSpeed({

@@ -1,7 +1,7 @@
 // Which pages and kinds of deposit the tab offers to a profile.
 import { DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
-import { CustomerType, UserPermission } from '@/core/enumerations';
-import type { Profile } from '@/core/store/profileRecords';
+import { UserPermission } from '@/core/enumerations';
+import { isCompany, type Profile } from '@/core/store/profileRecords';
 
 export const ADULT_AGE = 18;
 const OLDEST_CHILD_DEPOSITOR = 14;
@@ -14,9 +14,9 @@ export type Viewer = Pick<Profile, 'customerType' | 'age' | 'isUnderage'> & {
 
 export type Page = 'list' | 'pension' | 'comparison';
 
-export const getPages = ({ customerType, isOwn, age }: Viewer): Page[] => {
-  if (customerType !== CustomerType.PRIVATE_PERSON) return ['list'];
-  return isOwn && age >= ADULT_AGE ? ['list', 'pension', 'comparison'] : ['list', 'comparison'];
+export const getPages = (viewer: Viewer): Page[] => {
+  if (isCompany(viewer)) return ['list'];
+  return viewer.isOwn && viewer.age >= ADULT_AGE ? ['list', 'pension', 'comparison'] : ['list', 'comparison'];
 };
 
 export const kindTexts = {
@@ -38,7 +38,7 @@ export const getComparedKinds = (viewer: Viewer, deposits: Typed, options: Typed
   const { DIGITAL_SAVER, CHILD, TERM } = DepositTypeCode;
   const { depositAgreement, canViewAccounts } = viewer.rights;
   const isFull = depositAgreement === UserPermission.FULL;
-  const isPrivate = viewer.customerType === CustomerType.PRIVATE_PERSON;
+  const isPrivate = !isCompany(viewer);
   const maySave = includesKind(options, DIGITAL_SAVER) && !includesKind(deposits, DIGITAL_SAVER);
   const mayAddChild = isFull && !includesKind(deposits, CHILD);
   const isMinor = viewer.isOwn && viewer.isUnderage;

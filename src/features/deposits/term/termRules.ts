@@ -9,9 +9,10 @@ import {
   type InterestPaymentFrequency,
 } from '@/banking/deposits/depositRecords';
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
-import { CustomerType } from '@/core/enumerations';
+import type { CustomerType } from '@/core/enumerations';
 import { systemCurrency } from '@/core/money/basics';
 import { toWholeAmount } from '@/core/money/typedAmount';
+import { isCompany } from '@/core/store/profileRecords';
 import type { PlainTextKey } from '@/i18n/keys';
 import type { CalculateDepositInterestDataQuery } from './termDeposit.generated';
 
@@ -32,7 +33,7 @@ const parseWithin = (text: string, { min, max }: typeof AMOUNT_RANGE) => {
 export const getAmountError = (text: string, customerType: CustomerType): PlainTextKey | undefined => {
   if (parseWithin(text, AMOUNT_RANGE)) return undefined;
   if ((parseWhole(text) ?? 0) <= AMOUNT_RANGE.max) return 'deposits.createDeposit.amountError';
-  return customerType === CustomerType.COMPANY
+  return isCompany({ customerType })
     ? 'deposits.createDeposit.tooBigAmountErrorBusiness'
     : 'deposits.createDeposit.tooBigAmountError';
 };

@@ -14,13 +14,13 @@ import {
 } from '@/banking/deposits/depositRecords';
 import { useAction } from '@/banking/requests/useAction';
 import type { CalendarDay } from '@/core/dates';
-import { CustomerType, DepositType } from '@/core/enumerations';
+import { DepositType } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
 import type { Failure } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { formatMoney, formatRate } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useIsCompany } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
 import { getChangeName } from '@/features/deposits/changeName';
@@ -40,7 +40,7 @@ const rateOf = ({ depositAgreement }: DepositProfile) => formatRate(depositAgree
 
 export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccount) => {
   const returnToDeposits = useReturnToDeposits();
-  const isCompany = useProfileSelector().customerType === CustomerType.COMPANY;
+  const isCompany = useIsCompany();
   const askConsent = useTermsConsent();
   const { signAgreement } = useDepositSigning();
   const { showToast } = useModalProvider();

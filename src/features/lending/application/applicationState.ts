@@ -1,9 +1,14 @@
 // What has been entered into a credit-card application. It lives as long as the order sheet.
 import type { CardHolder } from '@/banking/cards/cardHolder';
 import { KestroRepaymentMethod } from '@/banking/offers/offerRecords';
-import { CustomerType } from '@/core/enumerations';
 import { capitalizeName } from '@/core/names';
-import type { Agreement, BankAccount, Profile, ProfileAddress } from '@/core/store/profileRecords';
+import {
+  type Agreement,
+  type BankAccount,
+  isCompany,
+  type Profile,
+  type ProfileAddress,
+} from '@/core/store/profileRecords';
 import type { BankOffice } from './contact/contactRules';
 import type { Attachment } from './submission/attachments';
 
@@ -54,18 +59,17 @@ export const initialCreditCardOrderState = ({
   agreement,
   account,
 }: Applicant): CreditCardOrderState => {
-  const isCompany = profile.customerType === CustomerType.COMPANY;
   const signedInPerson = {
     firstName: capitalizeName(ownProfile?.customerFirstName || agreement?.firstName || ''),
     lastName: capitalizeName(ownProfile?.customerLastName || agreement?.lastName || ''),
     identityCode: ownProfile?.personalCode || agreement?.authenticatedUserCode || '',
   };
   return {
-    creditLimit: isCompany ? '2500' : '500',
+    creditLimit: isCompany(profile) ? '2500' : '500',
     campaignCode: '',
     hasActiveCampaign: false,
     campaignCodeOpen: false,
-    repaymentMode: isCompany ? KestroRepaymentMethod.FULL_REPAYMENT : KestroRepaymentMethod.NONE,
+    repaymentMode: isCompany(profile) ? KestroRepaymentMethod.FULL_REPAYMENT : KestroRepaymentMethod.NONE,
     repaymentModeAmount: '',
     email: '',
     phone: '',

@@ -1,7 +1,6 @@
 // Loans, small loans and leases come from three systems. The screens see them in one shape.
-import { CustomerType } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
-import type { Profile } from '@/core/store/profileRecords';
+import { isCompany, type Profile } from '@/core/store/profileRecords';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
 import type { GetLeasingContractDetailQuery, GetLeasingContractListQuery } from './loans.generated';
 
@@ -71,7 +70,7 @@ const leasingTitles = new Map<string, PlainTextKey>([
 
 /** The id by which the leasing system knows the profile's customer. */
 export const leasingCustomerId = (profile: Profile, username: string) => {
-  if (profile.customerType === CustomerType.COMPANY) return profile.regNumber;
+  if (isCompany(profile)) return profile.regNumber;
   return profile.isFakeVarnelProfile ? username : profile.personalCode;
 };
 

@@ -1,5 +1,6 @@
 // The fields of the offer form.
 import { useState } from 'react';
+import { getAccount } from '@/banking/accounts/accountSelection';
 import { CreditCardType } from '@/banking/offers/offerRecords';
 import { formatMoney, rangeValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -121,7 +122,7 @@ export const AccountRow = ({ offer: { accounts = [] }, entries: { account }, upd
   const { t } = useTranslation();
 
   const ownAccount = ({ iban, currency }: OfferAccount) =>
-    profileAccounts.find((own) => own.accountNumber === iban && own.currency === currency);
+    getAccount(profileAccounts, { accountNumber: iban, currency }, undefined);
 
   const name = account && ownAccount(account)?.accountName;
   const options = accounts.map((offered) => ({

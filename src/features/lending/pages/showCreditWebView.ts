@@ -1,6 +1,6 @@
 // The internet bank's own credit-card application, as an alternative to the one in the order sheet.
 import { CaseStatus } from '@/banking/offers/offerRecords';
-import { CustomerType } from '@/core/enumerations';
+import type { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import { directBank } from '@/core/graphql/bank';
 import {
@@ -10,6 +10,7 @@ import {
   CUSTOMER_SUPPORT_OPEN_HOURS,
 } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { isCompany } from '@/core/store/profileRecords';
 import type { Translate } from '@/i18n/keys';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
@@ -35,8 +36,8 @@ export const showCreditWebView = async (
   customerType: CustomerType,
   t: Translate,
 ) => {
-  const isCompany = customerType === CustomerType.COMPANY;
-  const page = isCompany ? CREDIT_BUSINESS_APPL_PAGE : CREDIT_APPL_PAGE;
+  const isForCompany = isCompany({ customerType });
+  const page = isForCompany ? CREDIT_BUSINESS_APPL_PAGE : CREDIT_APPL_PAGE;
   const message = await showBankPage(
     modals,
     { targetUrl: `${page}${t('ibankLangSuffix')}?`, bank: directBank },
@@ -49,7 +50,7 @@ export const showCreditWebView = async (
   const showFailure = (...lines: string[]) =>
     void modals.showToast(lines.join('\n'), ToastStyle.ERROR, { autoClose: false });
 
-  switch (creditPageOutcome(message, isCompany)) {
+  switch (creditPageOutcome(message, isForCompany)) {
     case 'received':
       showSuccess(t('creditCard.sent.title'), t('creditCard.sent.details'));
       break;

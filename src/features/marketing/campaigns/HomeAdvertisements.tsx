@@ -1,9 +1,8 @@
 // The home screen's carousel: its content cards and the payback banner.
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
-import { CustomerType } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
-import { useIsLoggedInUser, useProfileSelector, useServerTime } from '@/core/store/selectors';
+import { useIsCompany, useIsLoggedInUser, useProfileSelector, useServerTime } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { AdvertisementsCarousel } from './AdvertisementsCarousel';
@@ -11,8 +10,9 @@ import { isPaybackVisible } from './campaignRules';
 import { PayBackBanner } from './PayBackBanner';
 
 const useGetPaybackBannerStatus = () => {
-  const { customerNumber, customerType } = useProfileSelector();
-  const takesPart = useIsLoggedInUser() && customerType === CustomerType.PRIVATE_PERSON;
+  const { customerNumber } = useProfileSelector();
+  const isCompany = useIsCompany();
+  const takesPart = useIsLoggedInUser() && !isCompany;
   const serverTime = useServerTime();
   const payBackHideUntilDate = useConfiguration('payBackHideUntilDate');
   const payBackPermanentlyHiddenMonth = useConfiguration('payBackPermanentlyHiddenMonth');

@@ -3,8 +3,9 @@
 import BanknoteIcon from 'lucide-react-native/icons/banknote';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { useAction } from '@/banking/requests/useAction';
-import { CustomerType, UserPermission } from '@/core/enumerations';
+import { UserPermission } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
+import { isCompany } from '@/core/store/profileRecords';
 import { getState } from '@/core/store/store';
 import { Artwork } from '@/features/marketing/Artwork';
 import { Benefits } from '@/features/marketing/Benefits';
@@ -108,9 +109,9 @@ export const useIncomeOvertakeAdvertisement = () => {
   };
 
   const showIncomeOvertake = async () => {
-    const { customerType, rights } = getState().profile.currentProfile;
+    const { currentProfile } = getState().profile;
     // A link may lead here for a company, which has no salary.
-    if (customerType === CustomerType.COMPANY || rights.clientData !== UserPermission.FULL)
+    if (isCompany(currentProfile) || currentProfile.rights.clientData !== UserPermission.FULL)
       return showErrorMessage('incomeOvertake.noRight');
     const isWanted = await confirm({
       icon: <Artwork icon={BanknoteIcon} color={Colors.secondary.lightGreen} />,

@@ -5,11 +5,10 @@ import { useEffect } from 'react';
 import { ScreenContentCards } from '@/banking/marketing/ContentCardsBlock';
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
+import { useIsCompany, useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { DepositCampaignBlock } from '@/features/marketing/campaigns/DepositCampaign';
 import { NoCards, startCardOrder } from '@/features/marketing/NoCards';
 import { ProgrammeScreen } from '@/features/marketing/ProgrammeScreen';
@@ -73,7 +72,8 @@ const Partners = ({ cardCount }: { cardCount: BankQuery<number> }) => {
 };
 
 export const PartnersView = ({ route: { params } }: ScreenProps<'Partners'>) => {
-  const { customerType, isFakeVarnelProfile } = useProfileSelector();
+  const { isFakeVarnelProfile } = useProfileSelector();
+  const isCompany = useIsCompany();
   const isOwnProfile = useIsLoggedInUser();
   const { t } = useTranslation();
   const cardCount = useBankQuery(GetCardCountDocument, {
@@ -86,7 +86,7 @@ export const PartnersView = ({ route: { params } }: ScreenProps<'Partners'>) => 
   const renderOffers = () => {
     if (isFakeVarnelProfile) return <Partners cardCount={{ ...cardCount, data: 0 }} />;
     if (isOwnProfile) return <Partners cardCount={cardCount} />;
-    if (customerType === CustomerType.COMPANY) return <CompanyOffers />;
+    if (isCompany) return <CompanyOffers />;
     return <NoDataBlock icon={TagIcon} title={t('partners.noData')} />;
   };
 

@@ -8,8 +8,8 @@ import {
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
-import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
-import type { BankAccount } from '@/core/store/profileRecords';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { AccountReference, BankAccount } from '@/core/store/profileRecords';
 import { changedFields, deepEqual } from '@/core/values';
 
 export const fieldLengths = { name: 70, account: 32, documentNumber: 35 } as const;

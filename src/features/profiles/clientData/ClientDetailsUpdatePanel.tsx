@@ -8,10 +8,10 @@ import StarIcon from 'lucide-react-native/icons/star';
 import { type ReactElement, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { formatDate } from '@/core/dates';
-import { CustomerType } from '@/core/enumerations';
 import { IBANK_ROOT } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { dismissClientDetailsUpdate } from '@/core/store/profile';
+import { isCompany, type Profile } from '@/core/store/profileRecords';
 import {
   useAuthenticationTokenSelector,
   useProfileLoading,
@@ -78,10 +78,10 @@ export const ClientDetailListRow = ({ title, icon }: ClientDetailListRowProps) =
   );
 };
 
-const reasonsFor = (customerType: CustomerType): { title: Reason; icon: IconSource }[] => [
+const reasonsFor = (profile: Profile): { title: Reason; icon: IconSource }[] => [
   { title: 'clientDetails.details.card', icon: CreditCardIcon },
   { title: 'clientDetails.details.services', icon: InfoIcon },
-  customerType === CustomerType.COMPANY
+  isCompany(profile)
     ? { title: 'clientDetails.details.business', icon: BriefcaseBusinessIcon }
     : { title: 'clientDetails.details.prizes', icon: StarIcon },
   { title: 'clientDetails.details.law', icon: ShieldCheckIcon },
@@ -89,7 +89,7 @@ const reasonsFor = (customerType: CustomerType): { title: Reason; icon: IconSour
 
 /** Opens the internet bank's page for the customer's data. */
 const useUpdate = () => {
-  const { customerType, customerNumber } = useProfileSelector();
+  const profile = useProfileSelector();
   const { accessToken = '' } = useAuthenticationTokenSelector();
   const { handleSuccessEvent } = useHandleClientDetailsUpdate();
   const { showSheet } = useModalProvider();
@@ -97,8 +97,8 @@ const useUpdate = () => {
   const { t } = useTranslation();
 
   return async () => {
-    const page = customerType === CustomerType.COMPANY ? 'contactbusupd' : 'contactupd';
-    const address = `${IBANK_ROOT}/${page}${t('ibankLangSuffix')}?ProfileID=${customerNumber}`;
+    const page = isCompany(profile) ? 'contactbusupd' : 'contactupd';
+    const address = `${IBANK_ROOT}/${page}${t('ibankLangSuffix')}?ProfileID=${profile.customerNumber}`;
     try {
       const uri = await getHandoverUrl(address, accessToken);
       if (!uri) return;
@@ -141,7 +141,7 @@ export const ClientDetailsUpdatePanel = () => {
         ) : null}
         <ClientDetailsText preventive={preventive} date={formatDate(profile.cdq.nextUpdateDate)} />
         <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.reasons}>
-          {reasonsFor(profile.customerType).map((reason) => (
+          {reasonsFor(profile).map((reason) => (
             <ClientDetailListRow
               key={reason.title}
               title={reason.title}

@@ -1,6 +1,6 @@
 // The texts of the customer-data prompt, which depend on the user's right to update the data.
-import { CustomerType, ProfileType, UserPermission } from '@/core/enumerations';
-import type { Profile } from '@/core/store/profileRecords';
+import { ProfileType, UserPermission } from '@/core/enumerations';
+import { isCompany, type Profile } from '@/core/store/profileRecords';
 import type { TextKey } from '@/i18n/keys';
 
 type Holder = Pick<Profile, 'customerType' | 'profileType'>;
@@ -23,10 +23,10 @@ const companyAuthorities: readonly ProfileType[] = [
   ProfileType.AUTHORITY_TYPE_REPRESENTATIVE,
 ];
 
-const audienceOf = ({ customerType, profileType }: Holder) =>
-  customerType === CustomerType.COMPANY && companyAuthorities.includes(profileType)
+const audienceOf = (holder: Holder) =>
+  isCompany(holder) && companyAuthorities.includes(holder.profileType)
     ? 'company'
-    : audiences[profileType];
+    : audiences[holder.profileType];
 
 export const mayUpdate = ({ rights: { clientData } }: Reader) => clientData === UserPermission.FULL;
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomerType, ProfileType } from '@/core/enumerations';
+import { ProfileType } from '@/core/enumerations';
 import { openExternalLink } from '@/core/links/links';
 import type { Authority, AuthorityPerson } from '@/core/store/limitsAndRights';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useIsCompany, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -18,7 +18,8 @@ interface Props {
 /** Says in words who grants or ends whose rights, or takes back a change of them. */
 export const ChangesConfirmationContent = ({ authority: { authorizer, authorized }, kind }: Props) => {
   const { t } = useTranslation();
-  const { customerType, profileType, personalCode } = useProfileSelector();
+  const { profileType, personalCode } = useProfileSelector();
+  const isCompany = useIsCompany();
 
   const aroundName = (before: string, after: string) => (
     <>
@@ -62,9 +63,7 @@ export const ChangesConfirmationContent = ({ authority: { authorizer, authorized
   return (
     <View style={styles.paragraphs}>
       <Text variant="L14">
-        <Text variant="L14Bold">
-          {customerType === CustomerType.COMPANY ? authorizer.name : fullName(authorizer)}
-        </Text>
+        <Text variant="L14Bold">{isCompany ? authorizer.name : fullName(authorizer)}</Text>
         {statements[kind]}
       </Text>
       <Text variant="L14">

@@ -14,7 +14,8 @@ import { addDays, nowInModelFormat } from '@/core/dates';
 import { type Amount, decimalOf, formatMoney } from '@/core/money/amount';
 import { addAmounts, compareAmounts, isDecimal, roundAmount, subtractAmounts } from '@/core/money/decimal';
 import type { ChangeName } from '@/core/network/waits';
-import type { AccountReference, PaymentOrder } from '@/core/store/paymentOrder';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { AccountReference } from '@/core/store/profileRecords';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
 
 export type Transfer = { type: Direction; deposit: DepositProfile };

@@ -5,9 +5,8 @@ import TagIcon from 'lucide-react-native/icons/tag';
 import UserKeyIcon from 'lucide-react-native/icons/user-round-key';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
-import { CustomerType } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
+import { useIsCompany, useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { DepositCampaignBanner } from '@/features/marketing/campaigns/DepositCampaign';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -20,7 +19,8 @@ interface Props {
 }
 
 export const SettingsMenu = ({ onButtonPress, onClose }: Props) => {
-  const { accounts, customerType } = useProfileSelector();
+  const { accounts } = useProfileSelector();
+  const isCompany = useIsCompany();
   const isOwnProfile = useIsLoggedInUser();
   const isUnderage = useSelector(({ profile }) => profile.isUnderage);
   const hasSeizure = useSelector(({ reservations }) =>
@@ -29,7 +29,6 @@ export const SettingsMenu = ({ onButtonPress, onClose }: Props) => {
   const { t } = useTranslation();
 
   const hasAccounts = accounts.length > 0;
-  const isCompany = customerType === CustomerType.COMPANY;
 
   const leaveFor = (screen: 'Partners' | 'Charity' | 'LimitsAndRightsOverview') => {
     rootNavigation.navigate(screen, { fromSettingsPane: true });

@@ -9,13 +9,12 @@ import {
   openPermissionsSettingsView,
   requestUserPermissionsForNotifications,
 } from '@/core/device/permissions';
-import { CustomerType } from '@/core/enumerations';
 import { backgroundBank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useProfileSelector, usePushNotificationSettingsSelector } from '@/core/store/selectors';
+import { useIsCompany, usePushNotificationSettingsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getNotificationPermission } from '@/platform/notifications';
 import { getPushToken } from '@/platform/push';
@@ -53,7 +52,7 @@ const registerPushToken = async () => {
 /** Rendered only once the store holds the current customer's settings. */
 const Switches = ({ change, onNotificationAmountPress }: Props) => {
   const settings = usePushNotificationSettingsSelector();
-  const { customerType } = useProfileSelector();
+  const isCompany = useIsCompany();
   const [changedType, setChangedType] = useState<NotificationType>();
   const { t } = useTranslation();
 
@@ -97,7 +96,7 @@ const Switches = ({ change, onNotificationAmountPress }: Props) => {
           {...switchProps(direction)}
         />
       ))}
-      {customerType === CustomerType.COMPANY ? (
+      {isCompany ? (
         <ToggleRow
           title={t('settings.notifications.waitingConfirmation.title')}
           {...switchProps('unconfirmedPayments')}
