@@ -9,12 +9,12 @@ import {
   isNotStarted,
   withAgreement,
 } from '@/banking/deposits/depositRecords';
-import { RecurringPaymentOption } from '@/banking/deposits/RecurringPaymentOption';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
+import { RecurringPaymentOption } from '@/features/deposits/RecurringPaymentOption';
 import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { AgreementBar } from '@/features/saver/AgreementBar';

@@ -2,6 +2,14 @@
 import { useNavigation } from '@react-navigation/native';
 import RepeatIcon from 'lucide-react-native/icons/repeat';
 import { StyleSheet } from 'react-native';
+import { getDepositTypeForMatomo } from '@/banking/deposits/depositDisplay';
+import {
+  type DepositProfile,
+  DepositTypeCode,
+  isDepositType,
+  isNotStarted,
+} from '@/banking/deposits/depositRecords';
+import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import {
   getFrequencyText,
   type RegularPaymentAgreement,
@@ -9,9 +17,12 @@ import {
 } from '@/banking/standing/regularPayments';
 import { compareDays } from '@/core/dates';
 import { UserPermission } from '@/core/enumerations';
-import { formatMoney } from '@/core/money/amount';
+import { formatMoney, moneyValues } from '@/core/money/amount';
+import { toOneLine } from '@/core/oneLine';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useProfileSelector } from '@/core/store/selectors';
+import { getAmountType } from '@/features/standing/orders/standingOrderForm';
+import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BannerNotification } from '@/ui/feedback/BannerNotification';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
@@ -19,9 +30,6 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { Sizing } from '@/ui/theme/sizing';
-import { getDepositTypeForMatomo } from './depositDisplay';
-import { type DepositProfile, DepositTypeCode, isDepositType, isNotStarted } from './depositRecords';
-import { useCanChangeDeposits } from './useCanChangeDeposits';
 
 /** Newest first. */
 const ordersInto = (accountNumber: string, orders: RegularPaymentAgreement[]) =>
@@ -29,6 +37,16 @@ const ordersInto = (accountNumber: string, orders: RegularPaymentAgreement[]) =>
     .filter(({ beneficiaryAccount }) => beneficiaryAccount.accountNumber === accountNumber)
     .sort((a, b) => compareDays(a.startDate, b.startDate))
     .reverse();
+
+/** In the words of the list of standing orders. */
+const getAmountText = (order: RegularPaymentAgreement, t: Translate) => {
+  const texts = {
+    fixedAmount: formatMoney(order.amount),
+    allBalance: t('recurringPaymentAgreementDetails.allBalanceShort'),
+    sumOverBalance: t('recurringPaymentAgreementDetails.overAmount', moneyValues(order.amount)),
+  };
+  return toOneLine(texts[getAmountType(order)]);
+};
 
 /** Renders its rows side by side with its siblings: the parent spaces them. */
 export const RecurringPaymentOption = ({ deposit: { depositAgreement } }: { deposit: DepositProfile }) => {
@@ -70,7 +88,7 @@ export const RecurringPaymentOption = ({ deposit: { depositAgreement } }: { depo
           key={order.agreementId}
           icon={RepeatIcon}
           label={t('digitalSaver.register.recurringPaymentTitle')}
-          value={`${formatMoney(order.amount)} / ${getFrequencyText(t, order.paymentFrequency)}`}
+          value={`${getAmountText(order, t)} / ${getFrequencyText(t, order.paymentFrequency)}`}
           onPress={canChange ? () => openOrder(order.agreementId) : undefined}
         />
       ));
