@@ -76,6 +76,18 @@ test('a new saver is not signed over what its owner has gone on to while it was 
   await control('Conclude the agreement');
 });
 
+test('a name that is emptied before the saver is opened stays empty', async () => {
+  const { bank } = await openApp({ route: ['RegisterDigitalSaverViewScreen'] });
+  await type('Name', 'Ratas', { submit: true });
+  await press(/Igapäevane/);
+  await press('Add goal');
+  await type('Name', '');
+  await press('Confirm');
+  await conclude();
+  await see('Coinvale has been created.');
+  expect(bank.sent('initiateDeposit')).toMatchObject([{ initiateDeposit: { depositName: '' } }]);
+});
+
 test('goal and rule stay while the account is changed', async () => {
   await openApp({ route: ['RegisterDigitalSaverViewScreen'] });
   await type('Name', 'Ratas', { submit: true });

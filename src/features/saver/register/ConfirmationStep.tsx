@@ -49,7 +49,7 @@ export const ConfirmationStep = ({
   const agreement = deposit.depositAgreement;
 
   const changeGoal = ({ depositName, depositAmount }: GoalChanges) => {
-    if (depositName) setName(depositName);
+    setName(depositName ?? name);
     setChoices({ ...choices, amount: depositAmount ?? amount });
   };
 
