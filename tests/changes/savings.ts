@@ -40,7 +40,7 @@ const transfer = {
   operation: 'confirmPayment',
   takes: ['depositAgreement', 'directOrder'],
   commit: ['Confirm'],
-  no: { isCompleted: false },
+  no: null,
 } satisfies Partial<Change>;
 
 const onDeposits = { as: 'Helmi', route: ['moreTab'] } satisfies Change['open'];

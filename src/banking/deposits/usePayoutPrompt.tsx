@@ -3,6 +3,7 @@ import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
 import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
 import ZapIcon from 'lucide-react-native/icons/zap';
 import { StyleSheet, View } from 'react-native';
+import { formatDay } from '@/core/dates';
 import { decimalOf, formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useProfileSelector } from '@/core/store/selectors';
@@ -65,18 +66,22 @@ const PaymentConfirmationModalContent = ({ isSaver, payoutType, feeNote, onSave,
   );
 };
 
-/** Resolves with undefined when it is dismissed. */
+/** Resolves with undefined when it is dismissed, or when the money can't be paid out now. */
 export const usePayoutPrompt = () => {
   const { customerType } = useProfileSelector();
-  const { choose } = useDialogs();
+  const { choose, inform } = useDialogs();
   const { t } = useTranslation();
 
-  return ({ payoutType, ...payout }: Request) => {
+  return async ({ payoutType, ...payout }: Request) => {
     const { agreement } = payout;
     const currency = agreement.depositCurrency;
     const options = getPayoutOptions(payout, customerType);
     const isSaver = isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER);
     const fee = formatMoney({ value: decimalOf(payout.fee), currency: payout.fee?.currency || currency });
+    if (!options.offersFast && !options.offersSlow) {
+      const date = formatDay(agreement.endDate);
+      return inform({ title: t('digitalSaver.payment.methodPrompt.lessThanFee', { fee, date }) });
+    }
     const maxAmount = formatMoney({ value: options.maxAmount, currency });
     const feeNote =
       isSaver && options.exceedsBalance

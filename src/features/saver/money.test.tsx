@@ -1,7 +1,9 @@
 import { depositBalance, depositsOf } from '@bank/features/deposits/deposits';
 import { accruedInterest } from '@bank/features/deposits/interest';
 import { ordersOf } from '@bank/features/payments/orders';
+import { saverOf } from '@bank/features/saver/savers';
 import { addSaver } from '@bank/features/saver/seed';
+import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
 import { act } from '@testing-library/react';
@@ -33,7 +35,7 @@ const enter = async (button: string, amount: string) => {
   await type('Amount', amount, { submit: true });
 };
 
-test('money goes in from the account that the form names, once the bank has completed the payment', async () => {
+test('money goes in from the account that the form names', async () => {
   const { bank, saver } = await openSaver();
   const before = depositBalance(saver);
   await press('Add money');
@@ -45,11 +47,6 @@ test('money goes in from the account that the form names, once the bank has comp
   expect(bank.sent('initiatePayment')).toHaveLength(0);
   await type('Amount', '30,5');
   await press('Add money');
-
-  bank.answer('confirmPayment', { confirmPayment: { isCompleted: false } });
-  await press('Confirm');
-  await see(/technical/i);
-  bank.restore();
   await press('Confirm');
   await see('Payment made.');
   await see(written(before + 30_50));
@@ -58,6 +55,40 @@ test('money goes in from the account that the form names, once the bank has comp
   await press('Add money');
   await see('Available funds 169,50 EUR');
 });
+
+test('a transfer that takes another signature says so, and leaves the form', async () => {
+  const { bank } = await openSaver();
+  await enter('Add money', '30,5');
+  bank.answer('confirmPayment', { confirmPayment: { isCompleted: false } });
+  await press('Confirm');
+  await see('Payment confirmed!');
+  await see(/second signatory/);
+  await press('Close');
+  expect(rootNavigation.getRootState()?.routes.slice(1)).toMatchObject([{ name: 'DigitalSaverOverview' }]);
+});
+
+test.each(['Withdraw', 'Closing the Coinvale'])(
+  'a saver that holds less than the fee, too near its end for a free payout, says why it pays nothing out: %s',
+  async (button) => {
+    const { saver } = await openSaver({
+      prepare: ({ bank: { world }, person }) => {
+        const own = person.roles.map(({ customer }) => saverOf(customer)).find(Boolean);
+        if (!own) throw new Error('There is no saver');
+        own.endDate = '2026-03-30';
+        world.ledger.charge({ from: own.account, cents: depositBalance(own) - 40, description: 'Tasu' });
+      },
+    });
+    if (button === 'Withdraw') await enter(button, '0,40');
+    else {
+      await press('Settings');
+      await press(button);
+      await press('Yes');
+    }
+    await see(/less than the service fee of 1,00 EUR.*30\.03\.2026/);
+    await notSee('When would you like to withdraw the money?');
+    expect(depositBalance(saver)).toBe(40);
+  },
+);
 
 test('a transfer that is cancelled at its confirmation is removed from the payments', async () => {
   const { person } = await openSaver();
@@ -274,6 +305,19 @@ test('a standing order into the saver is made from its banner, and listed', asyn
   await press('Yes');
   await see('10,00 EUR / Every month');
   expect(currentRoute()?.name).toBe('DigitalSaverOverview');
+});
+
+test.each([
+  [0, /^Whole balance \/ Every month$/],
+  [900_00, /^Balance exceeding 900,00 EUR \/ Every month$/],
+])('a standing order for what the balance has over %i cents says so', async (cents, text) => {
+  await openSaver({
+    prepare: ({ person }) => {
+      for (const { terms } of person.roles.flatMap(({ customer }) => standingOrdersOf(customer)))
+        Object.assign(terms, { paysBalance: true, cents });
+    },
+  });
+  await see(text);
 });
 
 test('the statistics load month by month, retry a failed one, and open a row', async () => {

@@ -93,6 +93,8 @@ export const saver = {
         sumExceedsBalance:
           'Subject to a service fee of {{fee}}. The maximum withdrawal amount is {{maxAmount}}.',
         forFree: 'Free of charge',
+        lessThanFee:
+          'The Coinvale holds less than the service fee of {{fee}} for an immediate withdrawal. Free of charge, the money can only be withdrawn on the end date, {{date}}.',
       },
     },
     transactionsDetails: {

@@ -88,6 +88,8 @@ export const saver = {
         feeIsApplied: 'Lisandub teenustasu {{fee}}',
         sumExceedsBalance: 'Lisandub teenustasu {{fee}}. Välja saad võtta kuni {{maxAmount}}.',
         forFree: 'Tasuta',
+        lessThanFee:
+          'Coinvale’is on vähem raha kui kohese väljamakse teenustasu {{fee}}. Tasuta saab raha kätte alles lõppkuupäeval {{date}}.',
       },
     },
     transactionsDetails: {

@@ -88,6 +88,8 @@ export const saver = {
         feeIsApplied: 'Комиссия – {{fee}}',
         sumExceedsBalance: 'Комиссия – {{fee}}. Максимальная сумма снятия – {{maxAmount}}.',
         forFree: 'Бесплатно',
+        lessThanFee:
+          'В Coinvale меньше денег, чем комиссия за немедленную выплату ({{fee}}). Бесплатно деньги можно получить только в дату окончания, {{date}}.',
       },
     },
     transactionsDetails: {

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { confirmPayment, deletePayments } from '@/banking/payments/paymentApi';
+import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useAction } from '@/banking/requests/useAction';
 import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
@@ -34,6 +35,7 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
   const leaveFinished = useLeaveFinished();
   const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
+  const { showAwaitingSignatory } = useShowPaymentResult();
   const { t } = useTranslation();
 
   const leave = () => {
@@ -53,9 +55,9 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
         return failure('unknown', 'paymentConfirmForm.outcomeUnknown');
       }
       if (!outcome.ok) return outcome;
-      if (!outcome.data.isCompleted) return failure('refused');
-      trackStep(transfer, 'payment made');
       leaveFinished(leave);
+      if (!outcome.data.isCompleted) return showAwaitingSignatory(order, { offersSaving: false });
+      trackStep(transfer, 'payment made');
       const message =
         method === PAYMENT_TYPE.FAST
           ? t('digitalSaver.payment.paymentConfirmed')
