@@ -1,49 +1,9 @@
-import { finishFlow } from '@/banking/navigation/rootNavigation';
-import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
-import { useAction } from '@/banking/requests/useAction';
-import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { PaymentFormMode } from '@/features/payments/routes';
-import { changeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { MissingInPayment } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
-
-interface SaveProps {
-  /** The payment as it was shown. */
-  initial: PaymentOrder;
-  draft: PaymentDraft;
-  hasChanges: boolean;
-  missing: MissingInPayment;
-}
-
-export const SaveTemplateButton = ({ initial, draft, hasChanges, missing }: SaveProps) => {
-  const leaveFinished = useLeaveFinished();
-  const { t } = useTranslation();
-
-  const { run, isRunning } = useAction(
-    async (bank) => {
-      if (!(await draft.verify(bank))?.isValid) return;
-      const outcome = await changeSavedPayment(bank, initial, draft.getOrder());
-      if (outcome.ok) leaveFinished(() => finishFlow({ name: 'paymentsTab', params: { refetchData: true } }));
-      return outcome;
-    },
-    {
-      name: () => t('paymentsView.changeNames.saved', { name: draft.getOrder().name ?? '' }),
-    },
-  );
-
-  return (
-    <PrimaryButton
-      title={t('paymentConfirmForm.continue')}
-      handleClick={missing.guard(run)}
-      disabled={!hasChanges && !isRunning}
-      incomplete={missing.isIncomplete}
-      loading={isRunning}
-    />
-  );
-};
 
 interface Props {
   mode: PaymentFormMode;

@@ -58,7 +58,7 @@ interface Props {
   hasDate: boolean;
   /** Replaces the calendar. */
   onDatePress?: () => void;
-  onSubmit: () => void;
+  onSubmit?: () => void;
 }
 
 export const BottomForm = ({ draft, missing, hasDate, onDatePress, onSubmit }: Props) => {

@@ -16,13 +16,14 @@ import { useSavedPayments } from '@/features/payments/saved/savedPaymentsApi';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Screen } from '@/ui/layout/Screen';
 import { PaymentForm } from './PaymentForm';
+import { SavedPaymentForm } from './SavedPaymentForm';
 
-const SavedPaymentForm = ({ params }: { params: PaymentFormParams }) => {
+const OpenedSavedPayment = ({ params }: { params: PaymentFormParams }) => {
   const query = useSavedPayments();
   const saved = query.data?.find(({ id }) => id === params.savedPaymentId);
   return (
     <WithRecord query={{ ...query, data: saved }} title="" start="paymentsTab">
-      {(template) => <PaymentForm params={params} template={{ ...template, dueDate: null }} />}
+      {(saved) => <SavedPaymentForm saved={{ ...saved, dueDate: null }} />}
     </WithRecord>
   );
 };
@@ -50,7 +51,7 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
   // The template, and what the form was opened to do with it, belong to the previous customer.
   if (!isLink && opened.customerNumber !== customerNumber)
     return <PaymentForm key={customerNumber} params={{}} />;
-  if (params.mode === 'changeSaved') return <SavedPaymentForm params={params} />;
+  if (params.mode === 'changeSaved') return <OpenedSavedPayment params={params} />;
   if (params.mode === 'change') return <WaitingPaymentForm params={params} opened={opened.template} />;
   return (
     <PaymentForm

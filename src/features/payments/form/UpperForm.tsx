@@ -1,6 +1,6 @@
 // The recipient's name and account, with the known recipients that match the name.
 
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COPIED_NUMBER_LENGTH } from '@/banking/payments/orderValidation';
 import { useCanShowPermissionsDialog } from '@/features/payments/recipients/contactsPermission';
@@ -9,11 +9,10 @@ import type { Template } from '@/features/payments/recipients/useRecipientAction
 import { useRecipientSearch } from '@/features/payments/recipients/useRecipientSearch';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FormField } from '@/ui/form/FormField';
-import { FormInput } from '@/ui/form/FormInput';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { fieldLengths } from './formRules';
-import type { MissingInPayment } from './useMissingInPayment';
+import { type MissingInPayment, useNameError } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 
 const NameList = ({ name, onSelect }: { name: string; onSelect: (template: Template) => void }) => {
@@ -44,24 +43,18 @@ const NameList = ({ name, onSelect }: { name: string; onSelect: (template: Templ
 interface Props {
   draft: PaymentDraft;
   missing: MissingInPayment;
-  nameError?: string;
-  /** The form changes a saved payment, which has a name of its own. */
-  isSavedPayment: boolean;
   onAccountBlur: () => void;
-  onRecipientSelect: (template: Template) => void;
+  /** Set where the known recipients that match the name are offered. */
+  onRecipientSelect?: (template: Template) => void;
+  /** More fields. */
+  children?: ReactNode;
 }
 
-export const UpperForm = ({
-  draft,
-  missing,
-  nameError,
-  isSavedPayment,
-  onAccountBlur,
-  onRecipientSelect,
-}: Props) => {
+export const UpperForm = ({ draft, missing, onAccountBlur, onRecipientSelect, children }: Props) => {
   const { t } = useTranslation();
   const [isTypingName, setTypingName] = useState(false);
   const { order, update, errors } = draft;
+  const nameError = useNameError(order);
   const nameField = missing.at('beneficiaryName');
   const accountField = missing.at('beneficiaryAccount');
 
@@ -93,15 +86,8 @@ export const UpperForm = ({
         error={errors.beneficiaryAccount || accountField.error}
         automationId="account-number"
       />
-      {isSavedPayment ? (
-        <FormInput
-          label={t('savedPayments.save.namePlaceholder')}
-          value={order.name}
-          onChange={(name) => update({ name })}
-          maxLength={fieldLengths.name}
-        />
-      ) : null}
-      {isTypingName && order.beneficiaryName && !isSavedPayment ? (
+      {children}
+      {isTypingName && order.beneficiaryName && onRecipientSelect ? (
         <NameList name={order.beneficiaryName} onSelect={onRecipientSelect} />
       ) : null}
     </View>

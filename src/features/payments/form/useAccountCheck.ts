@@ -4,7 +4,7 @@ import { openInTurn } from '@/ui/navigation/unasked';
 import type { PaymentDraft } from './usePaymentDraft';
 
 /** Has the bank check the account when its field is left, and offers the internet bank for a foreign one. */
-export const useAccountCheck = (draft: PaymentDraft, offerForeignPayment: () => void) => {
+export const useAccountCheck = (draft: PaymentDraft, offerForeignPayment?: () => void) => {
   const navigation = useNavigation();
   // Declining puts the focus back into the field: a second offer would make it impossible to leave.
   const offeredAccount = useRef('');
@@ -15,7 +15,7 @@ export const useAccountCheck = (draft: PaymentDraft, offerForeignPayment: () => 
     if (!verdict?.isForeign || offeredAccount.current === accountNumber) return;
     offeredAccount.current = accountNumber;
     // The press that has left the field may have opened something, which comes first.
-    openInTurn(() => navigation.isFocused() && offerForeignPayment());
+    openInTurn(() => navigation.isFocused() && offerForeignPayment?.());
   };
   const onOpened = useEffectEvent(checkAccount);
   useEffect(() => void onOpened(), []);

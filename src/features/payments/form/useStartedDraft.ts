@@ -1,42 +1,28 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { initPayment, type PaymentRequest } from '@/banking/payments/orderModel';
+import { initPayment } from '@/banking/payments/orderModel';
 import { useDocumentNumber } from '@/banking/payments/paymentApi';
 import { getState } from '@/core/store/store';
 import { changedFields } from '@/core/values';
-import type { Template } from '@/features/payments/recipients/useRecipientActions';
-import type { PaymentFormParams } from '@/features/payments/routes';
 import { hasUnsavedChanges } from './formRules';
 import { usePaymentDraft } from './usePaymentDraft';
 
-export const startOrder = (start: Omit<Parameters<typeof initPayment>[0], 'accounts' | 'currentAccount'>) => {
+type Start = Omit<Parameters<typeof initPayment>[0], 'accounts' | 'currentAccount'>;
+
+export const startOrder = (start: Start) => {
   const { currentProfile, currentAccount } = getState().profile;
   return initPayment({ ...start, accounts: currentProfile.accounts, currentAccount });
 };
 
-export interface FormStart {
-  params: PaymentFormParams;
-  template?: Template | null;
-  request?: PaymentRequest;
-}
-
-const numberOf = (template: FormStart['template']) =>
-  template && 'documentNumber' in template ? template.documentNumber : undefined;
-
-/** The draft of what the form was opened with. The bank gives it its payment number. */
-export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, request }: FormStart) => {
-  const keepsPayer = mode === 'change' || mode === 'payAgain';
-  const savedVersion = mode === 'changeSaved' ? template?.immutableHash : undefined;
-  const version = mode === 'change' ? template : savedVersion;
-  const start = () =>
-    startOrder({
-      template,
-      request,
-      nameOrAccount,
-      keepsPayer,
-      // Any other payment that begins with a template gets a number of its own.
-      documentNumber: mode === 'change' ? numberOf(template) : undefined,
-    });
-  const [{ initial, ...started }, setStarted] = useState(() => ({ initial: start(), version, times: 1 }));
+/**
+ * The draft of what the form was opened with. The bank gives it its payment number. `version`: of the record that the
+ * form changes, which another phone may have changed meanwhile.
+ */
+export const useStartedDraft = (start: Start, version?: unknown) => {
+  const [{ initial, ...started }, setStarted] = useState(() => ({
+    initial: startOrder(start),
+    version,
+    times: 1,
+  }));
   const draft = usePaymentDraft(initial);
   const documentNumber = useDocumentNumber();
 
@@ -49,7 +35,7 @@ export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, req
   }, [documentNumber.data]);
 
   const follow = useEffectEvent(() => {
-    const current = start();
+    const current = startOrder(start);
     draft.replace({ ...current, ...changedFields(initial, draft.getOrder()) });
     setStarted({ initial: current, version, times: started.times + 1 });
   });
@@ -69,3 +55,5 @@ export const useStartedDraft = ({ params: { mode, nameOrAccount }, template, req
     documentNumber,
   };
 };
+
+export type StartedDraft = ReturnType<typeof useStartedDraft>;

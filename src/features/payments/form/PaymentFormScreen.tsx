@@ -1,0 +1,109 @@
+// What every payment form shows: who pays, to whom, how much, and what for.
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
+import { selectCurrentAccount } from '@/core/store/profile';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { useAccountsSelector } from '@/core/store/selectors';
+import { dispatch } from '@/core/store/store';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
+import { FieldError } from '@/ui/form/FieldError';
+import { Screen } from '@/ui/layout/Screen';
+import { Sizing } from '@/ui/theme/sizing';
+import { BottomForm } from './BottomForm';
+import { CenterBubble } from './CenterBubble';
+import { CurrencySelect } from './CurrencySelect';
+import { hasNonIbanAccount, mayPayFrom, needsInternetBank, withPayer } from './formRules';
+import type { MissingInPayment } from './useMissingInPayment';
+import type { StartedDraft } from './useStartedDraft';
+
+interface Props
+  extends Pick<ComponentProps<typeof Screen>, 'hasEntries' | 'leaveQuestion' | 'right' | 'footer'> {
+  started: StartedDraft;
+  missing: MissingInPayment;
+  /** The recipient's fields, or who it is. */
+  recipient: ReactNode;
+  /** The user types the recipient anew. */
+  isNewRecipient?: boolean;
+  /** How often a recipient has been picked from the list, who brings an amount along. */
+  timesPicked?: number;
+  /** The payment can be made on a later day. */
+  hasDate?: boolean;
+  /** Set where a payment abroad is made in the internet bank. */
+  offerForeignPayment?: () => void;
+  /** Enter in one of the last fields. */
+  onSubmit?: () => void;
+}
+
+export const PaymentFormScreen = ({
+  started: { draft, timesStarted, documentNumber },
+  missing,
+  recipient,
+  isNewRecipient = false,
+  timesPicked = 0,
+  hasDate = true,
+  offerForeignPayment,
+  onSubmit,
+  ...screen
+}: Props) => {
+  const accounts = useAccountsSelector();
+  const { order, getOrder, update } = draft;
+  const { ref: payer, error: payerError } = missing.at('remitterAccount');
+  const insteadOfPicker = hasNonIbanAccount(order) ? offerForeignPayment : undefined;
+
+  const onPayerSelect = (account: BankAccount) => {
+    dispatch(selectCurrentAccount(account));
+    draft.replace(withPayer(getOrder(), account));
+  };
+
+  const onCurrencySelect = (currency: string) => {
+    const { amount, beneficiaryAccount } = getOrder();
+    update({ amount: { ...amount, currency }, beneficiaryAccount: { ...beneficiaryAccount, currency } });
+    if (needsInternetBank(getOrder(), draft.bank)) offerForeignPayment?.();
+  };
+
+  return (
+    <Screen
+      title={
+        <RemitterAccount
+          account={order.remitterAccount}
+          onSelect={onPayerSelect}
+          onPress={mayPayFrom(accounts, order) ? insteadOfPicker : undefined}
+        />
+      }
+      contentStyle={styles.content}
+      automationId="payment-form-screen"
+      {...screen}
+    >
+      <FieldError ref={payer} error={payerError} />
+      {recipient}
+      <CenterBubble
+        // A recipient from the list brings an amount, and so does a change on another phone.
+        key={timesPicked + timesStarted}
+        draft={draft}
+        missing={missing}
+        recipientCanBeUpdated={isNewRecipient}
+        currencySelect={
+          <CurrencySelect
+            value={order.amount.currency}
+            accountNumberWithBalance={order.remitterAccount.accountNumber}
+            onSelect={onCurrencySelect}
+          />
+        }
+      />
+      <BottomForm
+        draft={draft}
+        missing={missing}
+        hasDate={hasDate}
+        onDatePress={insteadOfPicker}
+        onSubmit={onSubmit}
+      />
+      {/* Last, so that it moves nothing under the user's hands. */}
+      {documentNumber.error && !order.documentNumber ? (
+        <LoadingFailed compact message={documentNumber.error.message} onRetry={documentNumber.refetch} />
+      ) : null}
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ content: { gap: Sizing.spacer.small } });

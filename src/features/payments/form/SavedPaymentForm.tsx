@@ -1,0 +1,67 @@
+// Changes a saved payment. Nothing is paid.
+import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
+import { useAction } from '@/banking/requests/useAction';
+import type { Template } from '@/features/payments/recipients/useRecipientActions';
+import { changeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { FormInput } from '@/ui/form/FormInput';
+import { useMissing } from '@/ui/form/useMissing';
+import { fieldLengths } from './formRules';
+import { leaveQuestion } from './leaveQuestion';
+import { PaymentFormScreen } from './PaymentFormScreen';
+import { UpperForm } from './UpperForm';
+import { useAccountCheck } from './useAccountCheck';
+import type { PaymentField } from './useMissingInPayment';
+import { useStartedDraft } from './useStartedDraft';
+
+export const SavedPaymentForm = ({ saved }: { saved: Template }) => {
+  const { t } = useTranslation();
+  const leaveFinished = useLeaveFinished();
+  const started = useStartedDraft({ template: saved }, saved.immutableHash);
+  const { draft, initial, hasChanges } = started;
+  const { order, getOrder, update } = draft;
+  const checkAccount = useAccountCheck(draft);
+  const missing = useMissing<PaymentField>({
+    amount: !order.amount.value && t('formFieldValidation.required'),
+  });
+
+  const save = useAction(
+    async (bank) => {
+      if (!(await draft.verify(bank))?.isValid) return;
+      const outcome = await changeSavedPayment(bank, initial, getOrder());
+      if (outcome.ok) leaveFinished(() => finishFlow({ name: 'paymentsTab', params: { refetchData: true } }));
+      return outcome;
+    },
+    { name: () => t('paymentsView.changeNames.saved', { name: getOrder().name ?? '' }) },
+  );
+
+  return (
+    <PaymentFormScreen
+      started={started}
+      missing={missing}
+      hasEntries={hasChanges}
+      leaveQuestion={leaveQuestion}
+      recipient={
+        <UpperForm draft={draft} missing={missing} onAccountBlur={checkAccount}>
+          <FormInput
+            label={t('savedPayments.save.namePlaceholder')}
+            value={order.name}
+            onChange={(name) => update({ name })}
+            maxLength={fieldLengths.name}
+          />
+        </UpperForm>
+      }
+      footer={
+        <PrimaryButton
+          title={t('paymentConfirmForm.continue')}
+          handleClick={missing.guard(save.run)}
+          disabled={!hasChanges && !save.isRunning}
+          incomplete={missing.isIncomplete}
+          loading={save.isRunning}
+        />
+      }
+    />
+  );
+};
