@@ -103,9 +103,10 @@ type List = 'pendingBiometricPayments' | 'pendingBiometricAuthentications';
 /** In milliseconds: nobody waits longer for that look. */
 const LOOK_LIMIT = 3000;
 
+/** A list that is missing couldn't be read. */
 const look = async (list: List, sessionId: string) => {
   const pending = await getPendingBiometricServices();
-  return !pending.ok || (pending.data[list]?.some((request) => request.sessionId === sessionId) ?? false);
+  return !pending.ok || (pending.data[list]?.some((request) => request.sessionId === sessionId) ?? true);
 };
 
 /**

@@ -386,11 +386,21 @@ test.each([
 test.each([
   { what: 'refuses', arrange: () => app.bank.refuse('getPendingBiometricServices') },
   { what: 'is slow with', arrange: () => app.bank.delay('getPendingBiometricServices', 30_000) },
+  {
+    what: 'can read only a part of',
+    arrange: () =>
+      app.bank.on('getPendingBiometricServices', async () =>
+        Response.json({
+          data: { getAppProfile: { pendingBiometricPayments: null, pendingBiometricAuthentications: [] } },
+          errors: [{ message: 'Out of order', path: ['getAppProfile', 'pendingBiometricPayments'] }],
+        }),
+      ),
+  },
 ])('a payment is confirmed though the bank $what its list of requests', async ({ arrange }) => {
   await openApplication();
+  arrange();
   await triggerRequest('payment');
   await control('Confirm');
-  arrange();
   await press('Confirm');
   await press('Touch sensor', { within: 5 });
   await see(/^Payment is confirmed/);
