@@ -30,4 +30,6 @@ export const signBiometricKey = async () => {
 export const registerBiometricKey = async () => {
   const complete = await signBiometricKey();
   await settled(complete());
+  // The bank lists it a little later.
+  await wait(1000);
 };

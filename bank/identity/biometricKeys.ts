@@ -8,6 +8,8 @@ import type { SigningMethod } from './tokens.ts';
 /** In euro cents: what a person who registers a key agrees that it may confirm. */
 export const LARGEST_BIOMETRIC_PAYMENT = 10_000;
 
+const LISTING_DELAY = 1000;
+
 type RegisteredKey = {
   personalCode: string;
   publicKey: string;
@@ -63,10 +65,12 @@ export const createBiometricKeys = (now: () => number) => {
       if (!keyOf(personalCode, deviceId)) throw new LocalizedError(noBiometricKey, 'NO_BIO_REGISTRATION');
     },
 
-    /** A phone's keys as the application requests them, each with the expiry of its identity document. */
+    /** A phone's keys, each with the expiry of its identity document. A new one is listed only after a while. */
     list: (personalCode: string, deviceId: string) => {
       const key = keyOf(personalCode, deviceId);
-      return key ? [{ documentNumberValidTo: isoTime(key.registeredAt + 720 * DAY) }] : [];
+      return key && now() - key.registeredAt >= LISTING_DELAY
+        ? [{ documentNumberValidTo: isoTime(key.registeredAt + 720 * DAY) }]
+        : [];
     },
 
     isSignature,

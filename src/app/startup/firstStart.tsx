@@ -6,7 +6,6 @@ import { formatDate } from '@/core/dates';
 import { isInitialStartup } from '@/core/device/deviceState';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { isTokenExpired } from '@/core/network/tokens';
-import { BIO_ENABLED, getParsedItem } from '@/core/storage';
 import { getState } from '@/core/store/store';
 import { checkIfBiometricKeysExistOnDatabase } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { invalidateAttestation } from '@/features/auth/biometrics/keys/keyAttestation';
@@ -50,13 +49,10 @@ export const isInitialStart = async (authenticatedUserCode: string, modals: Moda
     }));
   }
 
-  const stored = await getParsedItem<{ bioEnabled?: boolean }>(BIO_ENABLED);
   const { lastPerson } = getConfiguration();
-  if (!lastPerson || lastPerson.bioEnabled === stored?.bioEnabled) return;
-
+  if (!lastPerson?.bioEnabled) return;
   const key = await checkIfBiometricKeysExistOnDatabase(accessToken, getState().profile.serverTime);
-  changePerson(authenticatedUserCode, () => ({ bioEnabled: key.isTurnedOnServer }));
   const isExpiring = key.documentNumberExpired || key.documentNumberExpiresSoon;
-  if (!key.isTurnedOnServer || !isExpiring || !key.expiryDate) return;
+  if (!isExpiring || !key.expiryDate) return;
   warnOfExpiry(modals, lastPerson.bioSignedMethod, key.documentNumberExpired, formatDate(key.expiryDate));
 };

@@ -65,7 +65,7 @@ afterEach(() => {
 const check = async () => {
   const run = checkBioPublicKey();
   expect(getState().misc).toMatchObject({ biometricCheckLoading: true });
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(10_000);
   await run;
   await vi.advanceTimersByTimeAsync(5000);
   expect(getState().misc).toMatchObject({ biometricCheckLoading: false });

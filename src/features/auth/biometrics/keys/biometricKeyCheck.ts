@@ -24,13 +24,13 @@ import * as appState from '@/platform/appState';
 import { isRooted } from '@/platform/device';
 import { captureMessage } from '@/platform/errorReports';
 import {
-  checkIfBiometricKeysExistOnDatabase,
   checkIfBiometricsAvailable,
   checkIfBiometricsHardwareAvailable,
   checkIfKeysExist,
   deleteBiometricKey,
   isBiometricsEnrolled,
 } from './deviceBiometrics';
+import { isKeyRegistered } from './isKeyRegistered';
 
 /** Only the first check of a session has a loader: later ones would take away what the user is in the middle of. */
 let needsLoader = true;
@@ -85,12 +85,12 @@ const readPhone = async () => {
 };
 
 const readRegistration = async (accessToken: string) => {
-  const [isEnrolled, { isTurnedOnServer }, registrationRuns] = await Promise.all([
+  const [isEnrolled, isRegistered, registrationRuns] = await Promise.all([
     isBiometricsEnrolled(),
-    checkIfBiometricKeysExistOnDatabase(accessToken),
+    isKeyRegistered(accessToken),
     getItemData('skipBioKeyDelete'),
   ]);
-  return { isEnrolled, isRegistered: isTurnedOnServer, isRegistering: registrationRuns === 'true' };
+  return { isEnrolled, isRegistered, isRegistering: registrationRuns === 'true' };
 };
 
 type Facts = {

@@ -10,12 +10,13 @@ import { requestUserPermissionsForNotifications } from '@/core/device/permission
 import { AuthenticationMethods } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
 import { BIOMETRIC_KEY_REGISTRATION } from '@/core/network/endpoints';
-import { bearer, postJson } from '@/core/network/restClient';
+import { answerOf, bearer, post } from '@/core/network/restClient';
 import { getPersonalCodeCountryFromAccessToken } from '@/core/network/tokens';
 import { removeItemData, SHOULD_DELETE_BIO } from '@/core/storage';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import { createBiometricKeys, registerBiometricKey } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { isKeyRegistered } from '@/features/auth/biometrics/keys/isKeyRegistered';
 import {
   getAssertionChallenge,
   getBiometricCertificateChain,
@@ -42,6 +43,7 @@ export const RegistrationError = {
   NOTIFICATIONS_NOT_ALLOWED: 'NOTIFICATIONS_NOT_ALLOWED',
   /** There is no customer to register a key for, or no push token. */
   NOT_READY: 'NOT_READY',
+  OUTCOME_UNKNOWN: 'OUTCOME_UNKNOWN',
 } as const;
 
 /** The token may have been renewed since the last step. */
@@ -125,6 +127,13 @@ const withBiometrics = (person: LastPerson, token: string): LastPerson => {
   };
 };
 
+/** Rejects unless the bank has registered the key all the same, which it may have where only its answer was lost. */
+const requireRegistered = async (token: string, isRefused: boolean) => {
+  const isRegistered = !isRefused && (await isKeyRegistered(token).catch(() => undefined));
+  if (isRegistered === undefined) throw new Error(RegistrationError.OUTCOME_UNKNOWN);
+  if (!isRegistered) throw new Error('The registration was not completed');
+};
+
 /** Has the bank activate the signed key, and continues in a biometric session. */
 export const completeRegistration = async (registrationId: string, containerId: string) => {
   const session = currentSession();
@@ -136,13 +145,12 @@ export const completeRegistration = async (registrationId: string, containerId: 
 
   const url = `${BIOMETRIC_KEY_REGISTRATION}/${encodeURIComponent(registrationId)}/complete`;
   const body = { containerId, codeChallenge, clientState: createClientState() };
-  const response = await postJson(url, body, { ...bearer(tokenBefore), XRequestID });
-  const code = textOf(Object(response).authenticationResponse, 'code');
-  if (!code) throw new Error('The registration was not completed');
-  const tokens = await getJwtTokens(code, verifier);
-  if (!tokens) throw new Error('The code was not exchanged');
-
-  if (tokens.accessToken && (await keepTokens(tokens, isOver))) openSession(tokens);
+  const answer = await answerOf(await post(url, body, { ...bearer(tokenBefore), XRequestID }));
+  const code = textOf(Object(answer).authenticationResponse, 'code');
+  if (!code) await requireRegistered(tokenBefore, answer !== undefined);
+  const tokens = code ? await getJwtTokens(code, verifier) : undefined;
+  // Without new ones, the session goes on as it was.
+  if (tokens?.accessToken && (await keepTokens(tokens, isOver))) openSession(tokens);
   // A deletion pending for the next sign-in was meant for the previous key.
   await removeItemData(SHOULD_DELETE_BIO);
   changePerson(owner, (person) => withBiometrics(person, tokenBefore));

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react';
-import { openApp, press, see, startApp, until } from '@tests/app';
+import { notSee, openApp, press, see, startApp, until } from '@tests/app';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { addEventListener, Events } from '@/core/events';
@@ -138,6 +138,19 @@ test.each(ends)('when $end, nothing is registered', async ({ arrange, happens, i
   expect(getConfiguration().lastPerson?.authenticationMethod).toBe('sid');
   expect(getState().tokens.accessToken).toBe(accessToken);
 });
+
+test.each(['/complete', '/authorize/token'])(
+  'a key that the bank has registered is in use, though its answer to %s was lost',
+  async (operation) => {
+    app.bank.lose(operation, { afterEffect: true, once: true });
+    await press('Register');
+    await press('Touch sensor');
+    await isOver();
+    expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'bio', bioEnabled: true });
+    await notSee('Failed to enable biometrics.');
+    expect(getState().authentication).toMatchObject({ authenticated: true });
+  },
+);
 
 test('a registration interrupted by the device ends', async () => {
   await setSkipBioKeyDeletion(true);

@@ -75,9 +75,11 @@ export const useRegistrationMessages = () => {
     },
 
     /** The bank didn't activate the signed key. */
-    onCompletionFailed: async () => {
+    onCompletionFailed: async (error: unknown) => {
       track('Biometric registration complete failed');
-      void showToast(t('settings.biometrics.failure.title'), ToastStyle.ERROR, { autoClose: false });
+      const isUnknown = failureText(error) === RegistrationError.OUTCOME_UNKNOWN;
+      const text = isUnknown ? 'errors.outcomeUnknown' : 'settings.biometrics.failure.title';
+      void showToast(t(text), ToastStyle.ERROR, { autoClose: false });
     },
   };
 };

@@ -10,6 +10,7 @@ import { getState } from '@/core/store/store';
 import { checkIfKeysExist } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
+import { signOut } from '@/features/auth/session/signOut';
 import { startSmartId } from '@/features/auth/signIn/remote';
 import { BiometricsRow } from '@/features/settings/preferences/BiometricsRow';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
@@ -88,15 +89,31 @@ test('a late deletion of the key used to sign in does not end the next session',
   expect(getState().authentication).toMatchObject({ authenticated: true });
 });
 
-test('a failed key deletion on the server is queued for the next sign-in', async () => {
+test('what the bank has not deleted stays off, and is deleted after a later sign-in', async () => {
+  const { bank, person } = app;
   await registerBiometricKey();
   await startApp(<BiometricsRow />);
-  app.bank.intercept((request, ask) =>
-    request.method === 'DELETE' ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
-  );
+  const loseDeletions = () =>
+    bank.intercept((request, ask) =>
+      request.method === 'DELETE' ? Promise.reject(new TypeError('Failed to fetch')) : ask(request),
+    );
+  loseDeletions();
   await press('Biometrics');
   await press('Yes');
   await until(async () => expect(await getParsedItem(SHOULD_DELETE_BIO)).toBe(true));
+
+  const signInAgain = async () => {
+    await startApp();
+    act(() => startSmartId(person.personalCode));
+    await until(() => expect(getState().profile).toMatchObject({ profileLoaded: true }));
+    await wait(5000);
+    expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
+  };
+  await signInAgain();
+  act(signOut);
+  bank.restore();
+  await signInAgain();
+  expect(bank.world.biometricKeys.has(person.personalCode, await settled(getDeviceId()))).toBe(false);
 });
 
 test.each(['48704152716', '37609220182'])(
