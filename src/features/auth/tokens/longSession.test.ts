@@ -70,6 +70,20 @@ test.each([
   expect(await isOn()).toBe(false);
 });
 
+test.each(['/long-session', '/token'])(
+  'a renewal that fails at %s is made up for by the next sign-in',
+  async (address) => {
+    await createLongSession('client', accessToken);
+    bank.lose(address);
+    await expect(renewLongSession('client', accessToken)).rejects.toThrow();
+    // The bank may have ended the last one.
+    expect(await getActiveLongSessionToken()).toBe('');
+    bank.restore();
+    await renewLongSession('client', accessToken);
+    expect((await registerLongSessionToken(await getActiveLongSessionToken()))?.accessToken).toBeTruthy();
+  },
+);
+
 test('a long session that arrives after the sign-out is not kept', async () => {
   stubResponse('/long-session', () => {
     dispatch(logout());

@@ -22,6 +22,7 @@ import { requestTokens } from './tokenEndpoint';
 export type PersistedLongSession = {
   /** The client id of the sign-in for which the token was created. */
   id: string;
+  /** Empty when the last renewal has failed: the next sign-in renews it. */
   token: string;
 };
 
@@ -37,6 +38,9 @@ const readRecord = (text: string | null): PersistedLongSession => {
     return { id: '', token: '' };
   }
 };
+
+const store = (record: PersistedLongSession) =>
+  secureStore.setItemAsync(LONG_SESSION_KEY, JSON.stringify(record), SECURE_STORE_OPTIONS_SET);
 
 const readStored = async () =>
   readRecord(await secureStore.getItemAsync(LONG_SESSION_KEY, SECURE_STORE_OPTIONS_GET));
@@ -81,9 +85,9 @@ export const disableLongSession = (accessToken: string) => {
 /** A long session ends when another person signs in on the phone. */
 export const endLongSessionOfOthers = async (clientId: string) => {
   const { id, token } = await readStored();
-  if (!token || id === clientId) return;
+  if (!id || id === clientId) return;
   await deleteLongSessionToken();
-  await disableLongSession(token);
+  if (token) await disableLongSession(token);
 };
 
 export const registerLongSessionToken = (longSessionToken: string) =>
@@ -99,9 +103,8 @@ export const generateLongSessionToken = async (clientId: string, accessToken: st
   const token = textOf(await postJson(LONG_SESSION, device, headers), 'longSessionToken');
   if (!token || session.aborted) throw new Error('No long session was created');
 
-  const record: PersistedLongSession = { id: clientId, token };
   await setItemData(LONG_SESSION_ENABLED, 'true');
-  await secureStore.setItemAsync(LONG_SESSION_KEY, JSON.stringify(record), SECURE_STORE_OPTIONS_SET);
+  await store({ id: clientId, token });
   return token;
 };
 
@@ -120,11 +123,13 @@ export const createLongSession = async (clientId: string, accessToken: string) =
 
 /** A sign-in renews the long session of the same client id. */
 export const renewLongSession = async (clientId: string, accessToken: string) => {
-  const { id, token } = await getLongSessionToken();
-  if (!token || id !== clientId) return;
+  const session = currentSession();
+  const { id } = await getLongSessionToken();
+  if (!id || id !== clientId) return;
   try {
     await createLongSession(clientId, accessToken);
   } catch {
+    if (!session.aborted) await store({ id, token: '' });
     throw new Error('Failed to register long session token');
   }
 };
