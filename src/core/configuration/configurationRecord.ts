@@ -98,5 +98,9 @@ export const changePerson = (
       : {},
   );
 
+/** Forgets all that the phone remembers. */
+export const clearConfiguration = () =>
+  changeConfiguration({ ...DEFAULT_CONFIG, loginJsons: [], ...runtimeFields() });
+
 export const resetBiometricLastPerson = (method?: AuthenticationMethods) =>
   changeConfiguration(({ lastPerson }) => ({ lastPerson: withoutBiometrics(lastPerson, method) }));

@@ -1,10 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { registerFailureView } from '@/features/auth/failureMessage';
 import { Refusal } from '@/features/auth/tokens/tokenExchange';
 import * as life from '@/platform/appState';
-import { reportFailedIdentification } from './outcome';
+import { rememberPerson, reportFailedIdentification } from './outcome';
+
+const KADRI = '48704152716';
 
 const showErrorMessage = vi.fn();
 const endShowing = registerFailureView(showErrorMessage);
@@ -21,12 +24,19 @@ test('the tenth refused sign-in clears the stored data, once, and an outage neve
     for (let count = 0; count < times; count += 1) await reportFailedIdentification(failure);
   };
 
+  await loadConfiguration();
+  rememberPerson({ authenticationMethod: 'sid', personalCode: KADRI, personalCodeCountry: 'EE' });
   await fill();
   await fail(20, new Error('errors.noResponse'));
   await fail(9, new Refusal('refused'));
   expect(await left()).toEqual(['something', 'something']);
   await fail(1, new Refusal('refused'));
   await vi.waitFor(async () => expect(await left()).toEqual([null, null]));
+  // Any change writes the whole configuration.
+  changeConfiguration({ blurredBalance: true });
+  const stored = () => JSON.stringify({ ...localStorage });
+  await vi.waitFor(() => expect(stored()).toContain('blurredBalance'));
+  expect(stored()).not.toContain(KADRI);
   await fill();
   await fail(1, new Refusal('refused'));
   expect(await left()).toEqual(['something', 'something']);

@@ -1,6 +1,10 @@
 // Handles an identification's result: opens a session and remembers the person, or shows an error.
 import type { LastPerson } from '@/core/configuration/configuration';
-import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import {
+  changeConfiguration,
+  clearConfiguration,
+  getConfiguration,
+} from '@/core/configuration/configurationRecord';
 import { removeItemData, removeItems } from '@/core/storage';
 import { onAction } from '@/core/store/onAction';
 import { getState } from '@/core/store/store';
@@ -76,6 +80,8 @@ let failures = 0;
 
 /** Clears local data: after that many refused sign-ins, the phone may be in the wrong hands. */
 const clearStorage = async () => {
+  // First: a change of the configuration writes the whole of it.
+  clearConfiguration();
   await removeItems(() => true);
   await Promise.all(['accessToken', 'codeVerifier'].map(removeItemData));
 };
