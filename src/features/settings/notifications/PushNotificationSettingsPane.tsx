@@ -1,5 +1,5 @@
 // The switches for notifications about money and about payments that wait for confirmation.
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/banking/requests/useAction';
 import { selectPushSettings, storePushSettings } from '@/banking/settings/pushSettings';
@@ -15,7 +15,9 @@ import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useIsCompany, usePushNotificationSettingsSelector } from '@/core/store/selectors';
+import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
+import * as appState from '@/platform/appState';
 import { getNotificationPermission } from '@/platform/notifications';
 import { getPushToken } from '@/platform/push';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -40,7 +42,6 @@ const eventNames = {
 const track = (action: string, name?: string) => registerMatomoEvent('Notification settings', action, name);
 
 const registerPushToken = async () => {
-  if (!(await requestUserPermissionsForNotifications())) return openPermissionsSettingsView();
   const token = await getPushToken();
   if (token === null) return;
   return backgroundBank.change(setPushToken, {
@@ -106,14 +107,32 @@ const Switches = ({ change, onNotificationAmountPress }: Props) => {
   );
 };
 
+/** The bank learns where to send them as soon as the phone shows them, which its user may allow in its settings. */
+const useTokenRegistration = () => {
+  const { run: register } = useAction(registerPushToken);
+
+  const onOpen = useEffectEvent(async () => {
+    if (await requestUserPermissionsForNotifications()) await register();
+    else openPermissionsSettingsView();
+  });
+  const onReturn = useEffectEvent(async () => {
+    if ((await getNotificationPermission()).granted) await register();
+  });
+
+  useEffect(() => {
+    onOpen().catch(noop);
+    const subscription = appState.addListener((state) => {
+      if (state === 'active') onReturn().catch(noop);
+    });
+    return () => subscription.remove();
+  }, []);
+};
+
 export const PushNotificationSettingsPane = (props: Props) => {
-  const { run: registerToken } = useAction(registerPushToken);
+  useTokenRegistration();
   const query = useBankQuery(GetPushNotificationSettingsDocument, {
     select: selectPushSettings,
-    onData: (settings) => {
-      storePushSettings(settings);
-      void registerToken();
-    },
+    onData: storePushSettings,
   });
   const { t } = useTranslation();
 

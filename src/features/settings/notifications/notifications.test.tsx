@@ -1,11 +1,12 @@
 import { pushSettingsOf } from '@bank/features/settings/pushSettings';
 import type { Customer } from '@bank/people/types';
 import { roleFor } from '@bank/server/access';
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { control, field, notSee, openApp, press, pressBackKey, see, type, until, wait } from '@tests/app';
 import { describe, expect, test } from 'vitest';
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem } from '@/core/storage';
 import { initialPushNotificationSettings } from '@/core/store/settings';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import { ruleOf, withMinimum, withSwitch } from './pushRules';
 
@@ -161,4 +162,23 @@ test("without the phone's permission a switch opens the phone's settings", async
   await flip('Outgoings');
   expect(document.body.textContent).toContain('Application permissions');
   expect(bank.sent(SAVE)).toEqual([]);
+});
+
+test("whoever refuses notifications is sent to the phone's settings once, and gets them on return from there", async () => {
+  const { bank } = await openApp({ prepare: async () => changeSettings({ notifications: 'denied' }) });
+  await press('Profile and settings');
+  await press('Notifications');
+  const leaveFor = async (seconds: number) => {
+    act(goHome);
+    await wait(seconds * 1000);
+    act(openApplication);
+    await wait(3000);
+  };
+  await press('Done');
+  await leaveFor(90);
+  await notSee('Application permissions', { within: 0 });
+  expect(bank.sent('setPushNotificationToken')).toEqual([]);
+  changeSettings({ notifications: 'granted' });
+  await leaveFor(5);
+  expect(bank.sent('setPushNotificationToken')).toHaveLength(1);
 });
