@@ -3,36 +3,35 @@
 import { useEffect, useState } from 'react';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { rememberStartLink } from '@/core/links/deepLinkFlows';
-import { getState, useSelector } from '@/core/store/store';
+import { onSignOut } from '@/core/store/onSignOut';
+import { useSelector } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { addListener, forgetInitialURL, getInitialURL } from '@/platform/links';
 
-/** Whoever is signed in has tapped it, also if Android has opened the window anew since. */
-type Link = { url: string; tappedBy?: string };
+/** `leftBy`: who has signed out before it could open. */
+type Link = { url: string; leftBy?: string };
 
 const currentPerson = () => getConfiguration().lastPerson?.personalCode;
-
-const toLink = (url: string): Link => ({
-  url,
-  tappedBy: getState().authentication.authenticated ? currentPerson() : undefined,
-});
 
 export const useLinkToOpen = () => {
   const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
   const [link, setLink] = useState<Link>();
-  // What one person has tapped while signed in isn't for the next one.
-  const isOthers = isSignedIn && link?.tappedBy !== undefined && link.tappedBy !== currentPerson();
-  if (isOthers) setLink(undefined);
+  // What one person has left isn't for the next one.
+  if (isSignedIn && link?.leftBy) setLink(link.leftBy === currentPerson() ? { url: link.url } : undefined);
 
   useEffect(() => {
     getInitialURL()
       .then((first) => {
         rememberStartLink(first);
-        if (first) setLink((later) => later ?? toLink(first));
+        if (first) setLink((later) => later ?? { url: first });
       })
       .catch(noop);
-    const subscription = addListener((url) => setLink(toLink(url)));
-    return () => subscription.remove();
+    const subscription = addListener((url) => setLink({ url }));
+    const endListening = onSignOut(() => setLink((open) => open && { ...open, leftBy: currentPerson() }));
+    return () => {
+      subscription.remove();
+      endListening();
+    };
   }, []);
 
   const onLinkOpened = () => {
@@ -40,5 +39,5 @@ export const useLinkToOpen = () => {
     forgetInitialURL();
   };
 
-  return { link: isOthers ? undefined : link?.url, onLinkOpened };
+  return { link: link?.leftBy ? undefined : link?.url, onLinkOpened };
 };

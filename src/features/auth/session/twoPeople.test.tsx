@@ -231,6 +231,16 @@ test.for([
   expect(getConfiguration().lastPerson).toMatchObject({ personalCode: REIN, name: 'Rein Kaasik' });
 });
 
+test('a link tapped while home loads opens, also after a first sign-in by username', async () => {
+  const { bank, person } = await openApp({ signedIn: false });
+  const release = bank.hold('getAppProfile');
+  act(() => startSmartId(person.username));
+  await until(() => expect(getState().authentication).toMatchObject({ authenticated: true }));
+  await openLink('Statement');
+  release();
+  await see('Show earlier');
+});
+
 test('a link that somebody taps while they are signing opens for nobody else', async () => {
   const { phoneAnswers } = await openApp();
   await phoneAnswers('silence');
