@@ -2,7 +2,7 @@
 const PREFIX = 'store:';
 
 /** What a message has brought to this tab: another one has a session, and perhaps a person, of its own. */
-const ownKey = /^(push|push-message:.*|biometric_push_notification)$/;
+const ownKey = /^(push|biometric_push_notification)$/;
 
 const storageOf = (key: string) => (ownKey.test(key) ? sessionStorage : localStorage);
 

@@ -4,7 +4,7 @@ import { act } from '@testing-library/react';
 import { currentRoute, notSee, openApp, press, see, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { getDeviceId } from '@/core/device/device';
-import { openSystemNotification, receiveInBackground } from '@/core/push/pushIntake';
+import { openNotification, receiveInBackground } from '@/core/push/pushIntake';
 import { signOut } from '@/features/auth/session/signOut';
 import { startSmartId } from '@/features/auth/signIn/remote';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
@@ -55,7 +55,7 @@ test.each([
     void receiveInBackground(message);
     await wait(1000);
     act(openApplication);
-    void openSystemNotification(message);
+    void openNotification(message);
 
     await see(title);
     await notSee('Log in to the mobile bank');

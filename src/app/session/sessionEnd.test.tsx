@@ -1,12 +1,15 @@
 import { act, fireEvent } from '@testing-library/react';
 import { field, navigate, notSee, openApp, openLink, press, see, type, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
-import { openMarketingPush, receiveInBackground } from '@/core/push/pushIntake';
+import { openMarketingPush } from '@/core/push/pushIntake';
 import { logout } from '@/core/store/authentication';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch } from '@/core/store/store';
+import { endSession } from '@/features/auth/session/endSession';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
+import { signOut } from '@/features/auth/session/signOut';
+import { tapNotification } from '@/platform/browserPhone/tray.web';
 
 test('a link opens only after the session dialog is answered', async () => {
   await openApp({ as: 'Kadri' });
@@ -50,11 +53,32 @@ test('a session that the bank renews no more lasts until the payment is signed',
   await see('Marko Kivisild will receive 500,00 EUR');
 });
 
+test.each([
+  { end: 'the user has signed out', happens: signOut },
+  { end: 'their session has ended', happens: endSession },
+])('a message shown while signed in opens its account when it is tapped after $end', async ({ happens }) => {
+  const { event } = await openApp();
+  await event('incoming-payment');
+  act(happens);
+  await wait(2000);
+  act(() => tapNotification());
+  await press('Log in with Smart-ID');
+  await see('Show earlier');
+});
+
+test('a message whose tap wakes a session that ends at that moment opens its account in the next one', async () => {
+  const { event } = await openApp();
+  await event('incoming-payment');
+  act(() => tapNotification());
+  act(endSession);
+  await press('Log in with Smart-ID');
+  await see('Show earlier');
+});
+
 test('signing out clears push messages and the customer number', async () => {
   const { bank } = await openApp({ as: 'Kadri' });
   await see('Last transactions');
   const data = { personid: '7', iban: 'EE382200221020145685' };
-  await receiveInBackground({ messageId: 'm', data });
   await openMarketingPush(data);
 
   act(() => dispatch(logout()));

@@ -1,15 +1,13 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { addEventListener, Events } from '@/core/events';
-import { getItem, setItem } from '@/platform/keyValueStore';
+import { getItem } from '@/platform/keyValueStore';
 import type { PushMessage } from '@/platform/push';
 import {
-  openLocalNotification,
   openMarketingPush,
-  openSystemNotification,
+  openNotification,
   receiveInBackground,
   receiveInForeground,
   receiveInRoot,
-  startFromNotification,
 } from './pushIntake';
 
 const messages = {
@@ -35,20 +33,8 @@ const handlers = {
   foreground: receiveInForeground,
   root: receiveInRoot,
   background: receiveInBackground,
-  opened: openSystemNotification,
-  initial: startFromNotification,
+  opened: openNotification,
   marketing: ({ data = {} }: PushMessage) => openMarketingPush(data),
-  // The notification that the foreground handler showed, tapped.
-  tapped: async (message: PushMessage) => {
-    await receiveInForeground(message);
-    events = [];
-    await openLocalNotification({
-      messageId: message.messageId,
-      title: '',
-      body: '',
-      data: message.data ?? {},
-    });
-  },
 };
 
 let events: string[] = [];
@@ -90,18 +76,15 @@ test('what is tapped in one tab of a browser opens in no other', async () => {
   expect(await stored('push')).toBeNull();
 });
 
-/**
- * Expected: the emitted events, whether a request is pending, and whom "push" and the message's own record are
- * for.
- */
-const table: [keyof typeof handlers, keyof typeof messages, string, string?, string?][] = [
+/** Expected: the emitted events, and whom the flow is for. */
+const table: [keyof typeof handlers, keyof typeof messages, string, string?][] = [
   ['foreground', 'biometric', 'bio'],
-  ['foreground', 'biometricForSomeone', '', undefined, '7'],
+  ['foreground', 'biometricForSomeone', ''],
   ['foreground', 'payment', 'bio'],
   ['foreground', 'cardPayment', 'card'],
-  ['foreground', 'cardPaymentForSomeone', 'card', undefined, '7'],
-  ['foreground', 'notice', '', undefined, '7'],
-  ['foreground', 'dataOnly', '', undefined, '7'],
+  ['foreground', 'cardPaymentForSomeone', 'card'],
+  ['foreground', 'notice', ''],
+  ['foreground', 'dataOnly', ''],
   ['foreground', 'brokenExtra', ''],
   ['foreground', 'nobodys', ''],
   ['root', 'biometric', 'bio'],
@@ -111,15 +94,11 @@ const table: [keyof typeof handlers, keyof typeof messages, string, string?, str
   ['root', 'notice', ''],
   ['background', 'biometric', 'bio'],
   ['background', 'payment', 'bio'],
-  ['background', 'cardPayment', 'card', undefined, ''],
-  ['background', 'notice', '', undefined, '7'],
-  ['background', 'dataOnly', '', undefined, '7'],
+  ['background', 'cardPayment', 'card'],
+  ['background', 'notice', ''],
+  ['background', 'dataOnly', ''],
   ['background', 'brokenExtra', 'card'],
-  ['background', 'nobodys', '', undefined, ''],
-  ['tapped', 'biometricForSomeone', 'bio flow', '7'],
-  ['tapped', 'cardPaymentForSomeone', 'card flow', '7'],
-  ['tapped', 'notice', 'flow', '7'],
-  ['tapped', 'dataOnly', 'flow', '7'],
+  ['background', 'nobodys', ''],
   ['opened', 'biometric', 'bio'],
   ['opened', 'biometricForSomeone', 'bio flow', '7'],
   ['opened', 'cardPayment', 'card'],
@@ -129,17 +108,12 @@ const table: [keyof typeof handlers, keyof typeof messages, string, string?, str
   ['opened', 'brokenExtra', 'card'],
   ['opened', 'nobodys', ''],
   ['marketing', 'notice', 'flow', '7'],
-  ['initial', 'biometric', 'bio', ''],
-  ['initial', 'cardPayment', 'card', ''],
-  ['initial', 'notice', '', '7'],
-  ['initial', 'nobodys', '', ''],
 ];
 
-test.each(table)('%s: %s', async (handler, kind, expectedEvents, flowPerson, keptPerson) => {
+test.each(table)('%s: %s', async (handler, kind, expectedEvents, flowPerson) => {
   await handle(handler, messages[kind]);
   expect(events.join(' ')).toBe(expectedEvents);
   expect(await stored('push').then((record) => record?.personId)).toBe(flowPerson);
-  expect(await stored('push-message:m').then((record) => record?.personId)).toBe(keptPerson);
   const request = await stored('biometric_push_notification');
   const openedFromNotification = handler !== 'foreground' && handler !== 'root';
   const wholeRequest = { sessionId: 's', challenge: 'c', ttl: '60', openedFromNotification };
@@ -147,59 +121,27 @@ test.each(table)('%s: %s', async (handler, kind, expectedEvents, flowPerson, kep
   else expect(request).toBeNull();
 });
 
-describe('the flow started by tapping a notification', () => {
-  test('a data-only message does not select an account', async () => {
-    await handle('opened', messages.dataOnly);
-    expect(await stored('push')).toEqual({
-      pushNotificationFlow: true,
-      localNotificationClicked: true,
-      fromBackgroundState: true,
-      personId: '7',
-      remoteMessage: { data: { iban: 'EE1', currency: 'EUR' } },
-    });
+test('a data-only message leads to its account', async () => {
+  await handle('opened', messages.dataOnly);
+  expect(await stored('push')).toEqual({
+    pushNotificationFlow: true,
+    personId: '7',
+    remoteMessage: { data: { iban: 'EE1', currency: 'EUR' } },
   });
-
-  test('a message received in the background launches the application with its stored record', async () => {
-    await handle('background', messages.dataOnly);
-    await handle('initial', messages.dataOnly);
-    expect(await stored('push')).toMatchObject({
-      pushNotificationFlow: true,
-      personId: '7',
-      remoteMessage: { data: { iban: 'EE1' } },
-    });
-    expect(await getItem('push-message:m')).toBeNull();
-  });
-
-  test('a stored record without a person id is replaced by the message', async () => {
-    await setItem('push-message:m', JSON.stringify({ personId: '', remoteMessage: {} }));
-    await handle('initial', messages.notice);
-    const { data } = messages.notice;
-    expect(await stored('push')).toMatchObject({ personId: '7', remoteMessage: { data } });
-  });
-
-  test('what is kept of a message names nobody who has paid', async () => {
-    await handle('background', messages.notice);
-    expect(await getItem('push-message:m')).toMatch(/^(?!.*Body).*"personid":"7"/);
-  });
-
-  test.each([startFromNotification, openLocalNotification])(
-    'a card payment that launched the application is emitted once a screen is listening',
-    async (start) => {
-      const announced = vi.fn();
-      for (const end of subscriptions) end();
-      const started = start({ ...messages.cardPayment, title: '', body: '' });
-      await vi.advanceTimersByTimeAsync(1000);
-      subscriptions = [addEventListener(Events.MASTERCARD_PENDING_PAYMENTS, announced)];
-      await vi.advanceTimersByTimeAsync(1000);
-      await started;
-      expect(announced).toHaveBeenCalledOnce();
-    },
-  );
 });
 
-test('a message id cannot address another storage key', async () => {
-  await setItem('configuration-key', '{"tourHasShown":true}');
-  await handle('background', { ...messages.notice, messageId: 'configuration-key' });
-  await handle('opened', { ...messages.notice, messageId: 'configuration-key' });
-  expect(await stored('configuration-key')).toEqual({ tourHasShown: true });
+test('what is kept of a message names nobody who has paid', async () => {
+  await handle('opened', messages.notice);
+  expect(await getItem('push')).toMatch(/^(?!.*Body).*"personid":"7"/);
+});
+
+test('a card payment that launched the application is emitted once a screen is listening', async () => {
+  const announced = vi.fn();
+  for (const end of subscriptions) end();
+  const started = openNotification(messages.cardPayment);
+  await vi.advanceTimersByTimeAsync(1000);
+  subscriptions = [addEventListener(Events.MASTERCARD_PENDING_PAYMENTS, announced)];
+  await vi.advanceTimersByTimeAsync(1000);
+  await started;
+  expect(announced).toHaveBeenCalledOnce();
 });

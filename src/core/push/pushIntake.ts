@@ -4,27 +4,18 @@
 import { phoneTime } from '@/core/clock';
 import { BiometricPushTypes } from '@/core/enumerations';
 import { Events, emit, hasListeners } from '@/core/events';
-import { isTokenExpired } from '@/core/network/tokens';
 import {
   BIOMETRIC_PUSH_NOTIFICATION,
-  getItemData,
   getParsedItem,
   PUSH_NOTIFICATION_CONFIG,
-  removeItemData,
   removeItems,
   setItemData,
 } from '@/core/storage';
 import { onSignOut } from '@/core/store/onSignOut';
-import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import type { MarketingData } from '@/platform/contentCard';
 import { onMarketingPushOpened } from '@/platform/customerMessaging';
-import {
-  createChannel,
-  type LocalNotification,
-  onNotificationTapped,
-  showNotification,
-} from '@/platform/notifications';
+import { createChannel, onNotificationTapped, showNotification } from '@/platform/notifications';
 import {
   onForegroundMessage,
   onNotificationOpened,
@@ -91,36 +82,13 @@ const readNotice = (message: PushMessage): Notice => {
 
 const hasRecipient = ({ data }: PushMessage) => Boolean(data?.personid || data?.extra);
 
-/** A message's id is outside input: without a prefix it could name any stored record. */
-const NOTICE_PREFIX = 'push-message:';
-const noticeKey = (messageId = '') => NOTICE_PREFIX + messageId;
-
-const storeNotice = (message: PushMessage) => {
-  const { personId, remoteMessage } = readNotice(message);
-  const record = { pushNotificationFlow: false, localNotificationClicked: false, personId, remoteMessage };
-  return setItemData(noticeKey(message.messageId), record satisfies PushHandOffRecord);
-};
-
-const takeNotice = async (messageId?: string): Promise<PushHandOffRecord | null> => {
-  const text = await getItemData(noticeKey(messageId));
-  await removeItemData(noticeKey(messageId));
-  return text ? JSON.parse(text) : null;
-};
-
 /** A tap may bring the application back just as its session ends. */
 const enqueue = createQueue();
 
-const storeFlow = (flow: Omit<PushHandOffRecord, 'pushNotificationFlow'>) =>
-  enqueue(() =>
-    setItemData(PUSH_NOTIFICATION_CONFIG, {
-      ...flow,
-      pushNotificationFlow: true,
-    } satisfies PushHandOffRecord),
-  );
-
-/** Navigates to the tapped notification's target. */
-const startFlow = async (personId: string, remoteMessage: PushHandOffRecord['remoteMessage']) => {
-  await storeFlow({ localNotificationClicked: true, fromBackgroundState: true, personId, remoteMessage });
+/** Navigates to the tapped notification's target, once the user is signed in. */
+const startFlow = async ({ personId, remoteMessage }: Pick<Notice, 'personId' | 'remoteMessage'>) => {
+  const record: PushHandOffRecord = { pushNotificationFlow: true, personId, remoteMessage };
+  await enqueue(() => setItemData(PUSH_NOTIFICATION_CONFIG, record));
   emit(Events.START_LOCAL_PUSH_NOTIFICATION_FLOW);
 };
 
@@ -133,7 +101,6 @@ export const receiveInForeground = async (message: PushMessage) => {
   }
   const { title, body } = readNotice(message);
   announceCardPayment(message);
-  await storeNotice(message);
   await showNotification({ messageId: message.messageId, title, body, data: message.data ?? {} });
   // The screen must not deny what the message says.
   emit(Events.RETURNED);
@@ -146,74 +113,39 @@ export const receiveInRoot = async (message: PushMessage) => {
   }
 };
 
-/** The application is in the background or not running. */
+/** The application is in the background or not running. The system shows the notification. */
 export const receiveInBackground = async (message: PushMessage) => {
-  if (isBiometric(message)) {
-    await storeBiometricRequest(message);
-    return;
-  }
-  announceCardPayment(message);
-  await storeNotice(message);
+  if (isBiometric(message)) await storeBiometricRequest(message);
+  else announceCardPayment(message);
 };
 
-/** The user tapped a notification that the application had shown. */
-export const openLocalNotification = async ({ messageId, data }: LocalNotification) => {
-  const message = { messageId: data['google.message_id'] || messageId, data };
+/** The user tapped a notification, whoever has shown it. That may have started the application. */
+export const openNotification = async (message: PushMessage) => {
   announceCardPayment(message);
   if (isBiometric(message)) await storeBiometricRequest(message);
-  const notice = await takeNotice(message.messageId);
-  if (notice) await startFlow(notice.personId, notice.remoteMessage);
-};
-
-/** The user tapped a system notification while the application was in the background. */
-export const openSystemNotification = async (message: PushMessage) => {
-  announceCardPayment(message);
-  if (isBiometric(message)) await storeBiometricRequest(message);
-  await removeItemData(noticeKey(message.messageId));
-  if (!hasRecipient(message)) return;
-  const { personId, remoteMessage } = readNotice(message);
-  await startFlow(personId, remoteMessage);
-};
-
-/** The user's tap on a system notification started the application. */
-export const startFromNotification = async (message: PushMessage) => {
-  announceCardPayment(message);
-  if (isBiometric(message)) await storeBiometricRequest(message);
-  const notice = await takeNotice(message.messageId);
-  await storeFlow(
-    notice?.personId
-      ? { ...notice, localNotificationClicked: false }
-      : {
-          localNotificationClicked: false,
-          fromBackgroundState: false,
-          personId: message.data?.personid ?? '',
-          remoteMessage: { data: message.data },
-        },
-  );
+  if (hasRecipient(message)) await startFlow(readNotice(message));
 };
 
 /** The user tapped a message of the bank's marketing. */
 export const openMarketingPush = ({ personid = '', iban, currency }: MarketingData) =>
-  startFlow(personid, { data: { iban, currency } });
+  startFlow({ personId: personid, remoteMessage: { data: { iban, currency } } });
 
 const storeBlankFlow = async () => {
   const storedFlow = await getParsedItem(PUSH_NOTIFICATION_CONFIG);
   if (!storedFlow) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
 };
 
+/** Earlier versions kept each message under its id. */
+const EARLIER_RECORDS = 'push-message:';
+
 /** The records contain the customer's account numbers and payers' names. */
-const clearStoredMessages = async (hasExpired: boolean) => {
-  const flow = await getParsedItem<PushHandOffRecord>(PUSH_NOTIFICATION_CONFIG);
+const clearStoredMessages = async (isEndedByUser: boolean) => {
   // A tap after a long absence brings the application back as its session ends. The message waits for the next one.
-  const isJustTapped = hasExpired && flow?.pushNotificationFlow;
-  if (!isJustTapped) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
-  await removeItems((key) => key.startsWith(NOTICE_PREFIX));
+  if (isEndedByUser) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
+  await removeItems((key) => key.startsWith(EARLIER_RECORDS));
 };
 
-onSignOut(() => {
-  const hasExpired = isTokenExpired(getState().tokens.exp);
-  enqueue(() => clearStoredMessages(hasExpired)).catch(noop);
-});
+onSignOut((isAutomatic) => void enqueue(() => clearStoredMessages(!isAutomatic)).catch(noop));
 
 /** Call once per process, before the first render. */
 export const startPushIntake = () => {
@@ -221,9 +153,10 @@ export const startPushIntake = () => {
   onMarketingPushOpened((data) => ready.then(() => openMarketingPush(data)));
   createChannel(ANDROID_CHANNEL_ID, CHANNEL_NAME).catch(noop);
 
+  const open = (message: PushMessage) => openNotification(message).catch(noop);
   onForegroundMessage((message) => receiveInForeground(message).catch(noop));
-  onNotificationTapped((notification) => openLocalNotification(notification).catch(noop));
   setBackgroundHandler((message) => receiveInBackground(message).catch(noop));
-  onNotificationOpened((message) => openSystemNotification(message).catch(noop));
-  onStartedByNotification((message) => startFromNotification(message).catch(noop));
+  onNotificationTapped(open);
+  onNotificationOpened(open);
+  onStartedByNotification(open);
 };

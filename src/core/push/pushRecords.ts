@@ -4,12 +4,10 @@ import type { PushMessage } from '@/platform/pushMessage';
 export type PushHandOffRecord = {
   /** A push flow waits for the signed-in application. */
   pushNotificationFlow: boolean;
-  localNotificationClicked: boolean;
   /** The customer number of the profile that the message concerns. */
   personId: string;
   /** Empty (or '') while there is no message. */
   remoteMessage: PushMessage | '';
-  fromBackgroundState?: boolean;
 };
 
 export type BiometricPushNotification = {
@@ -26,7 +24,6 @@ export type BiometricPushNotification = {
 
 export const blankPushRecord: PushHandOffRecord = {
   pushNotificationFlow: false,
-  localNotificationClicked: false,
   personId: '',
   remoteMessage: {},
 };

@@ -35,7 +35,7 @@ export type AuthenticationAction =
   | { type: 'AUTH_FAILED' }
   | { type: 'AUTH_BIO_CANCELLED' }
   | { type: 'AUTH_MASTERCARD_FLOW'; payload: { masterCardAuth: boolean } }
-  | { type: 'LOGOUT' };
+  | { type: 'LOGOUT' /** Without the user's request. */; isAutomatic?: true };
 
 export const ALLOW_BIO_AUTH = 'ALLOW_BIO_AUTH';
 

@@ -1,8 +1,12 @@
 import { onAction } from './onAction';
 import { getState } from './store';
 
-/** Calls the listener when a signed-in user signs out, before the store resets. Returns the unsubscribe function. */
-export const onSignOut = (listener: () => void) =>
-  onAction(({ type }) => {
-    if (type === 'LOGOUT' && getState().authentication.authenticated) listener();
+/**
+ * Calls the listener when a signed-in user signs out, before the store resets. `isAutomatic`: without their request.
+ * Returns the unsubscribe function.
+ */
+export const onSignOut = (listener: (isAutomatic: boolean) => void) =>
+  onAction((action) => {
+    if (action.type === 'LOGOUT' && getState().authentication.authenticated)
+      listener(action.isAutomatic === true);
   });

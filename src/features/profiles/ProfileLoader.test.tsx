@@ -389,7 +389,6 @@ describe('a tapped push message', () => {
   const tap = async (personId: string, data: object) => {
     await setItemData('push', {
       pushNotificationFlow: true,
-      localNotificationClicked: true,
       personId,
       remoteMessage: { data },
     });

@@ -43,7 +43,6 @@ const markAsFollowed = (record: PushHandOffRecord) =>
     ? setItemData(PUSH_NOTIFICATION_CONFIG, {
         ...record,
         pushNotificationFlow: false,
-        localNotificationClicked: false,
       } satisfies PushHandOffRecord)
     : resetPushNotificationDataInStorage();
 

@@ -19,7 +19,7 @@ import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
-import { openSystemNotification } from '@/core/push/pushIntake';
+import { openNotification } from '@/core/push/pushIntake';
 import { getState } from '@/core/store/store';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
@@ -88,7 +88,7 @@ test.each([
   const { customer } = app.person.roles.find((role) => role.customer.number === number) ?? {};
   const data = { personid: number, iban: customer?.accounts[0]?.iban, currency: 'EUR' };
   await startSigning(app);
-  if (customer) await openSystemNotification({ messageId: 'm', data });
+  if (customer) await openNotification({ messageId: 'm', data });
   else await openLink(route);
   await see('This opens once you have finished here.');
   await wait(6000);
@@ -103,7 +103,7 @@ test.each([
 const tapMessageFor = (app: Awaited<ReturnType<typeof openAsRein>>, name: string) => {
   const { customer } = app.person.roles.find((role) => role.customer.name === name) ?? {};
   const data = { personid: customer?.number, iban: customer?.accounts[0]?.iban, currency: 'EUR' };
-  return openSystemNotification({ messageId: 'm', data });
+  return openNotification({ messageId: 'm', data });
 };
 
 const beginPayment = async () => {
@@ -186,7 +186,7 @@ test('a tapped message waits for what follows from the signature', async () => {
   bank.delay('clearUserProfileDataCache', 20_000);
   await press('Sign');
   await see(CODE);
-  await openSystemNotification({
+  await openNotification({
     messageId: 'm',
     data: { personid: '512390', iban: 'EE1', currency: 'EUR' },
   });

@@ -1,7 +1,6 @@
 // Ends a session without the user's request. The long session stays valid.
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
-import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 
 /** Remembers that the last person was signed out. */
@@ -13,5 +12,5 @@ export const setUserLoggedOut = () =>
 export const endSession = () => {
   setUserLoggedOut();
   emit(Events.CLOSE_MODAL);
-  dispatch(logout());
+  dispatch({ type: 'LOGOUT', isAutomatic: true });
 };

@@ -13,7 +13,7 @@ import {
 } from '@tests/app';
 import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
-import { openSystemNotification } from '@/core/push/pushIntake';
+import { openNotification } from '@/core/push/pushIntake';
 
 const HANDOVER = '/ib/secure/rest/handover-token/v2/PENSARO';
 
@@ -113,7 +113,7 @@ test.each([
     open: async () => {
       await navigate('LastPayments');
       await see('New payment');
-      await openSystemNotification({ messageId: 'm', data: { personid: '311880', page: 'payments' } });
+      await openNotification({ messageId: 'm', data: { personid: '311880', page: 'payments' } });
       await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
       await wait(3000);
       await press('Saving');
