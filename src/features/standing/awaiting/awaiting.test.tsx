@@ -245,7 +245,7 @@ test("whoever only sees an account is offered nothing to do with a standing orde
 
 test('a refused cancel of an automated payment is shown, and can be tried again', async () => {
   const { bank } = await openAutomated('Loomade Varjupaik MTÜ');
-  bank.answer('doNotPayAutomatedPayment', { doNotPayAutomatedPayment: false }, { once: true });
+  bank.refuse('doNotPayAutomatedPayment', { once: true });
   for (const result of ['Technical error', 'Payment deleted']) {
     await press('Cancel');
     await press('Yes');
