@@ -1,5 +1,7 @@
 // Typed documents beside every .graphql file of the application, and the demonstration bank's resolver types.
 import type { CodegenConfig } from '@graphql-codegen/cli';
+import type { DocumentNode } from 'graphql';
+import { bankSchema } from './scripts/bankSchema.ts';
 import { describeDocument } from './scripts/documents.ts';
 
 const config: CodegenConfig = {
@@ -15,9 +17,9 @@ const config: CodegenConfig = {
         useTypeImports: true,
         skipTypename: true,
         documentNodeImport: '@/core/graphql/document#BankDocument',
-        unstable_onExecutableDocumentNode: describeDocument,
+        unstable_onExecutableDocumentNode: (document: DocumentNode) => describeDocument(bankSchema, document),
         unstable_omitDefinitions: true,
-        scalars: { Date: 'string' },
+        scalars: { Date: 'string', DayOrMoment: 'string', NumberOrText: 'string', Unread: 'null' },
       },
     },
     'bank/schema.generated.ts': {
@@ -26,7 +28,7 @@ const config: CodegenConfig = {
         useTypeImports: true,
         enumsAsTypes: true,
         defaultScalarType: 'unknown',
-        scalars: { Date: 'string' },
+        scalars: { Date: 'string', DayOrMoment: 'string', NumberOrText: 'string' },
         contextType: './server/context.ts#Context',
         mappers: {
           Profile: './server/context.ts#ProfileSource',

@@ -37,8 +37,21 @@ test.each([
     'query list($all:Boolean!){first:payments(of:1){id}second:payments(of:2){id ...@include(if:$all){id amount{value currency}}}}',
   ],
 ])('%s are written out', (_, source, text) => {
-  expect(describeDocument(parse(source + fragments)).text).toBe(text);
+  expect(describeDocument(schema, parse(source + fragments)).text).toBe(text);
   expect(findFaults(schema, text)).toEqual([]);
+});
+
+test('the shape of an answer names what has to be read, and all lists', () => {
+  const source = `{
+    cards { debitCards { ...CardFields } }
+    second: payments(of: 2) { ...PaymentFields }
+    payments { id }
+  }`;
+  expect(describeDocument(schema, parse(source + fragments)).shape).toEqual({
+    cards: { debitCards: [{ limit: 'amount' }] },
+    second: [{ amount: 'amount' }],
+    payments: [],
+  });
 });
 
 test.each([
@@ -51,7 +64,7 @@ test.each([
   ['a card without its type', '{ cards { debitCards { number } } }', '... on DebitCard'],
   [
     'what needs the name of another type',
-    describeDocument(parse('{ found { ... on Payment { id } } }')).text,
+    describeDocument(schema, parse('{ found { ... on Payment { id } } }')).text,
     'Cannot query field "id"',
   ],
 ])('%s is refused', (_, text, fault) => {

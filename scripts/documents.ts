@@ -2,9 +2,14 @@
 import {
   type DocumentNode,
   GraphQLError,
+  type GraphQLNamedType,
+  type GraphQLOutputType,
   type GraphQLSchema,
   getNamedType,
+  getNullableType,
   getOperationAST,
+  isListType,
+  isObjectType,
   Kind,
   type NamedTypeNode,
   parse,
@@ -15,6 +20,7 @@ import {
   type ValidationRule,
   validate,
 } from 'graphql';
+import type { Reader, Shape } from '../src/core/graphql/normalize.ts';
 
 /** Every bank calls these types by the same name. What its other types are called is its own affair. */
 const sharedTypes = ['DebitCard', 'CreditCard', 'Orvandi'];
@@ -55,7 +61,42 @@ const writeOut = (selections: readonly SelectionNode[], document: DocumentNode):
   return `{ ${texts.join(' ')} }`;
 };
 
-export const describeDocument = (document: DocumentNode) => {
+/** The types whose values banks write in several ways, and how the application reads them. */
+const readers: Record<string, Reader> = { Amount: 'amount', DayOrMoment: 'day', NumberOrText: 'text' };
+
+/** What has to be read in the answer to an operation. */
+const describeAnswer = (schema: GraphQLSchema, document: DocumentNode) => {
+  const describeFields = (
+    parent: GraphQLNamedType | null | undefined,
+    selections: readonly SelectionNode[],
+  ) => {
+    const fields: Record<string, Shape> = {};
+    for (const node of selections) {
+      if (node.kind === Kind.FIELD) {
+        const field = isObjectType(parent) ? parent.getFields()[node.name.value] : undefined;
+        const shape = field && describeType(field.type, node.selectionSet?.selections ?? []);
+        if (shape) fields[(node.alias ?? node.name).value] = shape;
+      } else {
+        const fragment = node.kind === Kind.FRAGMENT_SPREAD ? findFragment(document, node.name.value) : node;
+        const type = fragment.typeCondition ? schema.getType(fragment.typeCondition.name.value) : parent;
+        Object.assign(fields, describeFields(type, fragment.selectionSet.selections));
+      }
+    }
+    return Object.keys(fields).length > 0 ? fields : undefined;
+  };
+
+  const describeType = (type: GraphQLOutputType, selections: readonly SelectionNode[]): Shape | undefined => {
+    const found = getNullableType(type);
+    if (isListType(found)) return [describeType(found.ofType, selections) ?? []].flat();
+    return readers[getNamedType(found).name] ?? describeFields(getNamedType(found), selections);
+  };
+
+  const operation = getOperationAST(document);
+  const root = operation && schema.getRootType(operation.operation);
+  return describeFields(root, operation?.selectionSet.selections ?? []);
+};
+
+export const describeDocument = (schema: GraphQLSchema, document: DocumentNode) => {
   const operation = getOperationAST(document);
   if (!operation) throw new Error('A document needs exactly one operation');
   const { name, variableDefinitions = [], selectionSet } = operation;
@@ -67,6 +108,7 @@ export const describeDocument = (document: DocumentNode) => {
     isMutation: operation.operation === 'mutation',
     variables: variableDefinitions.map(({ variable }) => variable.name.value),
     text: stripIgnoredCharacters(text),
+    shape: describeAnswer(schema, document),
   };
 };
 

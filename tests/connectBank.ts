@@ -89,11 +89,11 @@ export const connectBank = ({ phoneDelay = 1000, phoneAhead = 0 } = {}) => {
     sent: (operation: Operation) => calls.filter(matcherOf(operation)).map(({ variables }) => variables),
     /** Handles the operation in the bank's place. Replaces any earlier fault of that operation. */
     on,
-    /** Responds with a GraphQL error. Only a `localizedMessage` is meant for the user. */
+    /** Responds with a GraphQL error, without a reason unless one is given. */
     refuse: (
       operation: Operation,
       {
-        message = 'Refused',
+        message = '',
         localizedMessage,
         extensions,
         once,

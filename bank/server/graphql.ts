@@ -13,18 +13,19 @@ import type { World } from './world.ts';
 
 const technical: LocalizedText = { et: 'Tehniline viga', en: 'Technical error', ru: 'Техническая ошибка' };
 
-/** The application shows either of the two messages, so both are in the user's language. */
+/** Their errors have the reason for the user beside a technical one. All others have it in its place. */
+const localizedOperations = ['getProfileData', 'getReservations', 'checkModifyDebitCreditCard'];
+
 const toWireError = (language: Language) => (error: GraphQLError) => {
   const { originalError, path } = error;
   const isInvalid = path === undefined;
   if (!isInvalid && !(originalError instanceof LocalizedError)) console.error(originalError);
-  const localizedMessage = (originalError instanceof LocalizedError ? originalError.texts : technical)[
-    language
-  ];
+  const reason = (originalError instanceof LocalizedError ? originalError.texts : technical)[language];
   return {
     ...error.toJSON(),
-    message: isInvalid ? error.message : localizedMessage,
-    localizedMessage,
+    ...(localizedOperations.includes(String(path?.[0]))
+      ? { message: 'Exception while fetching data', localizedMessage: reason }
+      : { message: isInvalid ? error.message : reason }),
     extensions: {
       classification: isInvalid ? 'ValidationError' : 'DataFetchingException',
       errorCode: originalError instanceof LocalizedError ? originalError.errorCode : undefined,

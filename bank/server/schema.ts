@@ -6,7 +6,11 @@ import {
   assertValidSchema,
   buildASTSchema,
   concatAST,
+  defaultFieldResolver,
   type GraphQLField,
+  type GraphQLOutputType,
+  type GraphQLSchema,
+  isListType,
   isObjectType,
   parse,
   Source,
@@ -14,8 +18,10 @@ import {
 import type { Resolvers } from '../schema.generated.ts';
 import { roleFor } from './access.ts';
 import type { Context } from './context.ts';
+import { startOf } from './days.ts';
 import { LocalizedError } from './language.ts';
-import { isRecord, type JsonRecord } from './values.ts';
+import type { Amount } from './money.ts';
+import { isoTime, isRecord, type JsonRecord } from './values.ts';
 
 export type RequestContext = Omit<Context, 'role' | 'customer'> & { headerCustomer: string };
 
@@ -70,6 +76,36 @@ const attach = (field: GraphQLField<unknown, RequestContext>, resolve: Resolver)
   };
 };
 
+const write = (value: unknown, type: GraphQLOutputType) => {
+  if (String(type) === 'Unread') return null;
+  return isListType(type) && Array.isArray(value) && value.length === 0 ? null : value;
+};
+
+/**
+ * Other banks leave out a list without items, and what nobody reads, and write some values in other ways. So does this
+ * one.
+ */
+const beUnkind = (schema: GraphQLSchema) => {
+  const amountType = schema.getType('Amount');
+  if (isObjectType(amountType))
+    Object.assign(amountType.getFields().value ?? {}, {
+      resolve: ({ value }: Amount) => value && `${value}0`,
+    });
+  Object.assign(schema.getType('NumberOrText') ?? {}, { serialize: Number });
+  Object.assign(schema.getType('DayOrMoment') ?? {}, { serialize: (day: string) => isoTime(startOf(day)) });
+  const fields = Object.values(schema.getTypeMap()).flatMap((type) =>
+    isObjectType(type) && !type.name.startsWith('__') ? Object.values(type.getFields()) : [],
+  );
+  for (const field of fields) {
+    const { resolve = defaultFieldResolver, type } = field;
+    if (!isListType(type) && String(type) !== 'Unread') continue;
+    field.resolve = (...request) => {
+      const value = resolve(...request);
+      return value instanceof Promise ? value.then((late) => write(late, type)) : write(value, type);
+    };
+  }
+};
+
 /** Throws for a type, field or resolver defined twice, a resolver without a field, and a root field without one. */
 export const createSchema = (parts: Source[], resolvers: Resolvers[]) => {
   const schema = buildASTSchema(concatAST(parts.map((part) => parse(part))));
@@ -92,5 +128,6 @@ export const createSchema = (parts: Source[], resolvers: Resolvers[]) => {
         `${root?.name}.${missing.name} has no resolver. Is its feature in bank/features/features.ts?`,
       );
   }
+  beUnkind(schema);
   return schema;
 };

@@ -22,13 +22,18 @@ export const toTallinn = (time: number) => {
   return time + (isSummer ? 3 : 2) * HOUR;
 };
 
+const dayAt = (time: number): CalendarDay => new Date(toTallinn(time)).toISOString().slice(0, 10);
+
 /** Today. */
-export const nowInModelFormat = (): CalendarDay => new Date(toTallinn(bankTime())).toISOString().slice(0, 10);
+export const nowInModelFormat = () => dayAt(bankTime());
+
+/** The day that the bank names, also by a moment on it, such as its beginning: "2026-03-14T22:00:00Z". */
+export const dayOf = (date: string): CalendarDay =>
+  namesZone.test(date) ? dayAt(Date.parse(date)) : date.slice(0, 10);
 
 export const toDayNumber = (timeOnCalendar: number) => Math.floor(timeOnCalendar / DAY);
 
 /** Negative for a day in the past. */
 export const countDaysUntil = (date: string) => {
-  const time = namesZone.test(date) ? toTallinn(Date.parse(date)) : Date.parse(date.slice(0, 10));
-  return toDayNumber(time) - toDayNumber(toTallinn(bankTime()));
+  return toDayNumber(Date.parse(dayOf(date))) - toDayNumber(toTallinn(bankTime()));
 };

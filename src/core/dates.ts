@@ -4,7 +4,7 @@
 import dayjs, { type ConfigType } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import utc from 'dayjs/plugin/utc';
-import { namesZone, nowInModelFormat, toDayNumber, toTallinn } from './bankCalendar';
+import { dayOf, namesZone, nowInModelFormat, toDayNumber, toTallinn } from './bankCalendar';
 import { capitalizeFirstLetter } from './names';
 import { currentLanguage, translate, type Word } from './translator';
 
@@ -53,9 +53,8 @@ export const parseCalendarDay = (text: string, pattern = apiDateFormat): Calenda
   return day.isValid() ? day.format(apiDateFormat) : undefined;
 };
 
-/** The day as written in a field of the bank that means a day but may carry a time: "2026-03-15T00:00:00Z". */
-export const toCalendarDay = (text: string | null | undefined) =>
-  parseCalendarDay(text?.slice(0, apiDateFormat.length) ?? '');
+/** The day of a field of the bank that means a day but may carry a time. Undefined without a real one. */
+export const toCalendarDay = (text: string | null | undefined) => parseCalendarDay(dayOf(text ?? ''));
 
 /** A date field of the bank as the user sees it, the same in every time zone. Empty when it is missing. */
 export const formatDay = (text: string | null | undefined) => formatDate(toCalendarDay(text));

@@ -1,4 +1,5 @@
 // Tests a place that starts a change against every way that it can fail.
+import { schema } from '@bank/bank';
 import { currentRoute, field, see, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { describePage } from '@tests/page';
@@ -8,6 +9,10 @@ import { tryRoles } from './roles';
 import { tryShown } from './shown';
 import { attempt, insist, isOffered, leave, pressTwice, waitFor, walk } from './steps';
 import { ENDS_WITHIN, FAILED, openTrial, type Trial } from './trial';
+
+/** Of some changes only an error says that they aren't made. */
+const isUnread = (operation: string) =>
+  String(schema.getMutationType()?.getFields()[operation]?.type) === 'Unread';
 
 const REASON = 'The bank says no.';
 
@@ -39,7 +44,8 @@ const tryRefusals = async ({ app: { bank }, change, observe, effects }: Trial) =
   expect(refused, refused.page).toMatchObject(FAILED);
 
   const denial = isRest ? Object(no) : { [operation]: no };
-  bank.answer(operation, no === NO_DATA ? null : denial);
+  if (isUnread(operation)) bank.refuse(operation);
+  else bank.answer(operation, no === NO_DATA ? null : denial);
   const denied = await observe(retry);
   expect(denied, denied.page).toMatchObject(FAILED);
   expect(effects()).toBe(0);

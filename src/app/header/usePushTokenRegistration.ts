@@ -28,7 +28,6 @@ export const usePushTokenRegistration = () => {
     if (token === null) return;
     const outcome = await backgroundBank.change(setPushToken, {
       variables: { token },
-      select: (data) => data.setPushNotificationToken,
     });
     if (outcome.ok) dispatch(setPushNotificationTokenIsSet());
   };

@@ -209,7 +209,7 @@ test('a rename applies to the right account once the bank accepts it, even if th
   await press('Linked cards: 1x');
   const names = () => getState().profile.currentProfile.accounts.map(({ accountName }) => accountName);
   const namesBefore = names();
-  bank.answer('modifyAccountName', { modifyAccountName: false }, { once: true });
+  bank.refuse('modifyAccountName', { once: true });
   await press(/Change account name/);
   await type('Account name', 'Savings');
   await press('Confirm');

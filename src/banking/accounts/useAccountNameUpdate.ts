@@ -6,7 +6,6 @@ import { modifyAccountName } from './accountSelection.changes';
 export const useAccountNameUpdate = () => {
   const { t } = useTranslation();
   const { run, isRunning } = useChange(modifyAccountName, {
-    select: (data) => data.modifyAccountName,
     name: ({ modifyAccountNameInput }) =>
       `${t('accountDetailsView.accountName')} ${modifyAccountNameInput?.accountName}`,
   });

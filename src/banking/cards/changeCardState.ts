@@ -24,9 +24,8 @@ export const changeCardState = (bank: Bank, card: Card, cardState: ChosenState) 
   if (cardState === CardStatus.CARD_BLOCKED && !isFakeVarnelProfile)
     return bank.change(blockCard, { ...versioned, select: (data) => data.blockCard });
   // Only `false` is a refusal: the type of these results is open.
-  if (cardState === CardStatus.CARD_BLOCKED)
-    return bank.change(blockOvCard, { ...unversioned, select: (data) => data.blockOVCard !== false });
+  if (cardState === CardStatus.CARD_BLOCKED) return bank.change(blockOvCard, { ...unversioned });
   return isFakeVarnelProfile
-    ? bank.change(unblockOvCard, { ...unversioned, select: (data) => data.unblockOVCard !== false })
-    : bank.change(unblockCard, { ...versioned, select: (data) => data.unblockCard !== false });
+    ? bank.change(unblockOvCard, { ...unversioned })
+    : bank.change(unblockCard, { ...versioned });
 };

@@ -191,7 +191,6 @@ export const endDeposit = (bank: Bank, shown: DepositProfile, termination: Termi
       hasEnded(made) && made.depositState !== depositState;
     return bank.change(terminateDeposit, {
       variables: { inputTerminateDeposit: toInputTerminateDeposit(latest, termination) },
-      select: (data) => data.terminateDeposit,
       findMade: findMade(depositId, isMade),
     });
   });

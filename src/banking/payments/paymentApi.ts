@@ -178,12 +178,11 @@ export const cancelConfirmedPayments = (bank: Bank, id: string[]) =>
   });
 
 export const deleteEBill = (bank: Bank, eBillId: string) =>
-  bank.change(hideEBill, { variables: { eBillId }, select: (data) => data.hideEBill });
+  bank.change(hideEBill, { variables: { eBillId } });
 
 export const deleteStandingOrder = (bank: Bank, agreementId: string, valueDate: string) =>
   bank.change(setStandingOrderPaymentHidden, {
     variables: { agreementId, valueDate },
-    select: (data) => data.setStandingOrderPaymentHidden,
   });
 
 export type CancellablePayment = Pick<

@@ -40,8 +40,14 @@ interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Val
   signal?: AbortSignal;
 }
 
-export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data, Variables, Value> {
+/** Without `select`, any answer without errors is a success. */
+type ChangeResponseOptions<Data, Value> = Omit<ResponseOptions<Data, Value>, 'select'> &
+  Partial<Pick<ResponseOptions<Data, Value>, 'select'>>;
+
+export interface ChangeOptions<Data, Variables, Value> extends ChangeResponseOptions<Data, Value> {
   variables: NoInfer<OwnVariables<Variables>>;
+  /** Aborting ends the request and its retries. The outcome is `dropped`. */
+  signal?: AbortSignal;
   /** The id of the draft whose place the new one takes. */
   inPlaceOf?: string;
   /** The payments that it enters or makes. One that may have been made already is asked about by name. */
@@ -86,9 +92,14 @@ export interface Bank {
 }
 
 /** What a request is sent with, and whether its result is still of use. */
-const prepare = <Data, Variables, Value>(
+const prepare = <Data, Variables>(
   document: BankDocument<Data, Variables>,
-  { variables, signal, customerNumber, ...options }: QueryOptions<Data, Variables, Value>,
+  {
+    variables,
+    signal,
+    customerNumber,
+    ...options
+  }: Omit<QueryOptions<Data, Variables, unknown>, 'select' | 'failureOf'>,
 ) => {
   const { keepOnProfileSwitch = customerNumber !== undefined } = options;
   const session = currentSession();
@@ -103,7 +114,11 @@ const prepare = <Data, Variables, Value>(
   };
 };
 
-const refusingFalse = <Data, Value>(options: ResponseOptions<Data, Value>): ResponseOptions<Data, Value> => ({
+const refusingFalse = <Data, Value>(
+  options: ChangeResponseOptions<Data, Value>,
+): ResponseOptions<Data, Value> => ({
+  // The cast is sound: nobody has said what to read of it, so nobody does.
+  select: (data) => data as unknown as Value,
   ...options,
   failureOf: (value) => options.failureOf?.(value) || (value as unknown) === false,
 });

@@ -1,4 +1,5 @@
 // What the build leaves of a GraphQL document.
+import type { Shape } from './normalize';
 
 export interface BankDocument<Data, Variables> {
   __meta__: {
@@ -8,6 +9,8 @@ export interface BankDocument<Data, Variables> {
     /** The names of those that it declares. */
     variables: readonly string[];
     text: string;
+    /** Undefined where the answer needs no reading. */
+    shape?: Shape;
   };
   /** Never set: it tells the compiler the types of the response and the variables. */
   __types__?: (variables: Variables) => Data;

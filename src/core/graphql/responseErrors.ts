@@ -4,8 +4,8 @@ import type { GraphQLFormattedError } from 'graphql';
 
 type Errors = readonly GraphQLFormattedError[];
 
-/** The bank's localized message for the first error, if any. */
-export const localizedErrorMessage = (errors: Errors = []): string | undefined => {
-  const text: unknown = errors[0] && Reflect.get(errors[0], 'localizedMessage');
-  return typeof text === 'string' && text ? text : undefined;
-};
+/** The bank's reason, in the first error, if it gives one: banks write it into either of two fields. */
+export const localizedErrorMessage = ([first]: Errors = []): string | undefined =>
+  [first && Reflect.get(first, 'localizedMessage'), first?.message].find(
+    (text): text is string => typeof text === 'string' && text !== '',
+  );

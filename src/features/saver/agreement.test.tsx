@@ -178,7 +178,7 @@ test.each(['Jaanus', 'Liina'])(
   "%s's pending saver is cancelled without a signature, once the bank confirms it",
   async (as) => {
     const { bank, person } = await openSaver({ as });
-    bank.answer('terminateDeposit', { terminateDeposit: false });
+    bank.refuse('terminateDeposit');
     await press('Cancel');
     await press('Yes');
     await see('Termination of the Coinvale failed.');

@@ -30,7 +30,6 @@ const saveConsent = (bank: Bank, consentRuvo: boolean) =>
     if (!consents.ok) return consents;
     return bank.change(updateConsents, {
       variables: { consents: { ...consents.data, consentRuvo } },
-      select: (data) => data.updateConsents !== false,
     });
   });
 

@@ -62,7 +62,7 @@ test('home and payments start from the default account, and from another as soon
 
 test('a refused rename keeps the old name, and the new one in its dialog', async () => {
   const { bank } = await openApp({ as: 'Kadri', route: ['AccountDetails'] });
-  bank.answer('modifyAccountName', { modifyAccountName: false }, { once: true });
+  bank.refuse('modifyAccountName', { once: true });
 
   await rename('Household');
 

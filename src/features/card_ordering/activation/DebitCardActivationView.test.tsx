@@ -100,7 +100,7 @@ test('the monthly limit follows a raised daily one, but not what stands there on
 
 test('a marketing answer that is not saved keeps the step, and is asked for again', async () => {
   const { bank, card } = await openActivation({}, { as: 'Laura' });
-  bank.answer('updateConsents', { updateConsents: false }, { once: true });
+  bank.refuse('updateConsents', { once: true });
 
   await press('Next');
   await press('No');

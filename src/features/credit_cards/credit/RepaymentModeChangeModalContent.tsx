@@ -83,7 +83,6 @@ const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
           immutableHash: current.data.loanImmutableHash,
         },
       },
-      select: (data) => data.modifyCreditCardRepayment !== false,
       findMade: async (reader) => {
         const latest = await readDetails(reader);
         return (latest.ok && isRepaidBy(latest.data, repayment)) || undefined;

@@ -112,7 +112,7 @@ test('after a change whose response is lost and which cannot be looked up, the n
 
 test('a refused change keeps the sheet, and leaving asks first', async () => {
   const { bank } = await openCredit('Kadri');
-  bank.answer('modifyCreditCardRepayment', { modifyCreditCardRepayment: false });
+  bank.refuse('modifyCreditCardRepayment');
   await press('Repayment settings');
   await press(/Flexible repayments/);
   await press('Confirm');

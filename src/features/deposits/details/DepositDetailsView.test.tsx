@@ -55,7 +55,7 @@ test('a refused renewal is reverted and left out of the next change, which the l
 
 test('after a refused termination a renewal change is signed as a change', async () => {
   const { bank, deposit } = await openDeposit('Pensionilisa');
-  bank.answer('terminateDeposit', { terminateDeposit: false });
+  bank.refuse('terminateDeposit');
   await terminate();
   await press('Immediately');
   await see('Failed to terminate the term deposit agreement.');

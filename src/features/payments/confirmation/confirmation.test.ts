@@ -376,7 +376,7 @@ test('a listed payment that costs more by now, at another exchange rate, is show
   await press('Korteriühistu Posti 11');
   bank.on('getUnconfirmedPayments', async (request, forward) => {
     const lists = await (await forward(request)).text();
-    return new Response(lists.replace('"total":{"value":"64.50"', '"total":{"value":"65.10"'));
+    return new Response(lists.replace('"total":{"value":"64.500"', '"total":{"value":"65.100"'));
   });
   await press('Confirm');
   await see(/The payment has been changed in the meantime/);

@@ -73,5 +73,4 @@ export const usePaymentSuggestions = (): BankQuery<PaymentSuggestion[]> => {
 export const deletePaymentSuggestion = (bank: Bank, id: string) =>
   bank.change(deleteSuggestion, {
     variables: { id },
-    select: (data) => data.deletePaymentSuggestion,
   });

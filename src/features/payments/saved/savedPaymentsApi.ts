@@ -32,7 +32,6 @@ export const useCanChangeSaved = (remitterAccount: AccountReference | null | und
 export const addSavedPayment = (bank: Bank, payment: InputPayment, name: string) =>
   bank.change(addPredefinedPayment, {
     variables: { predefinedPayment: mapPaymentToInputPayment(payment, name) },
-    select: (data) => data.addPredefinedPayment,
   });
 
 /** What the user has left as it was `shown` stays as their last change has made it. */
@@ -46,7 +45,6 @@ export const changeSavedPayment = (bank: Bank, shown: InputPayment, edited: Inpu
     const payment = { ...latest, ...changedFields(shown, edited) };
     return bank.change(modifyPredefinedPayment, {
       variables: { predefinedPayment: mapPaymentToInputPayment(payment, payment.name ?? '') },
-      select: (data) => data.modifyPredefinedPayment,
     });
   });
 };
@@ -54,5 +52,4 @@ export const changeSavedPayment = (bank: Bank, shown: InputPayment, edited: Inpu
 export const removeSavedPayment = (bank: Bank, payment: InputPayment) =>
   bank.change(deletePredefinedPayment, {
     variables: { predefinedPayment: mapPaymentToInputPayment(payment) },
-    select: (data) => data.deletePredefinedPayment,
   });

@@ -257,7 +257,7 @@ test('a payment is saved from its result, changed and deleted', async () => {
   await press('Save payment');
   await press('Next');
   await type('Name', 'Lunch <b>');
-  bank.answer('addPredefinedPayment', { addPredefinedPayment: false }, { once: true });
+  bank.refuse('addPredefinedPayment', { once: true });
   await press('Next');
   await see('Technical error');
   await press('Next');

@@ -60,7 +60,6 @@ const Conversation = () => {
           })
         : await bank.change(sendMessage, {
             variables: { messageSubject: subjectToSend(draft.subject), messageText: draft.body },
-            select: (data) => data.sendMessage,
           });
       if (!outcome.ok) return outcome;
       goTo({ step: MAIN });

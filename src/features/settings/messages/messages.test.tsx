@@ -85,7 +85,7 @@ test('a failed load is not shown as an empty list, and feedback can still be sen
 
 test('a refused message stays a draft, which is discarded only after confirmation', async () => {
   const { bank } = await openMessages();
-  bank.answer('sendMessage', { sendMessage: false });
+  bank.refuse('sendMessage');
   await press('New message');
   await type('Subject', 'A question');
   await type('Message', 'Hello');

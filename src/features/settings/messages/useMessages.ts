@@ -34,7 +34,6 @@ export const useMessages = () => {
   const markRead = async ({ messageId }: BankMessage) => {
     const outcome = await directBank.change(setMessageRead, {
       variables: { messageId },
-      select: (data) => data.setMessageRead,
     });
     if (!outcome.ok) {
       if (outcome.error.kind !== 'dropped') showErrorMessage(outcome.error.message);

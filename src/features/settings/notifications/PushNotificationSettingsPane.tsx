@@ -46,7 +46,6 @@ const registerPushToken = async () => {
   if (token === null) return;
   return backgroundBank.change(setPushToken, {
     variables: { token },
-    select: (data) => data.setPushNotificationToken,
   });
 };
 

@@ -21,7 +21,6 @@ export const useSaveAddress = () => {
       return { ok: true };
     const outcome = await bank.change(updateAddress, {
       variables: { postalAddress },
-      select: (data) => data.updateCustomerAddress,
     });
     if (outcome.ok) dispatch(selectProfile({ ...currentProfile(), customerPostalAddress: address }));
     // Left: the bank may know the new address.

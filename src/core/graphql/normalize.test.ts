@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { normalize, type Shape } from './normalize';
+
+const shape: Shape = {
+  deposits: [{ id: 'text', sum: 'amount', endsOn: 'day', cards: [] }],
+  interest: { total: 'amount' },
+};
+
+const read = (deposit: object, errors?: [{ message: string }]) =>
+  normalize({ data: { deposits: [deposit] }, errors }, shape).data?.deposits[0];
+
+test.each([
+  [{ sum: { value: '500.000', currency: 'EUR' } }, { sum: { value: '500.00', currency: 'EUR' } }],
+  [{ sum: { value: '10000.1234' } }, { sum: { value: '10000.12' } }],
+  [{ sum: { value: '-12.5' } }, { sum: { value: '-12.50' } }],
+  [{ sum: { value: '7' } }, { sum: { value: '7.00' } }],
+  [{ sum: { value: '' } }, { sum: { value: '' } }],
+  [{ sum: { value: null } }, { sum: { value: null } }],
+  [{ sum: null }, { sum: null }],
+  [{ endsOn: '2026-03-15' }, { endsOn: '2026-03-15' }],
+  [{ endsOn: '2026-03-14T22:00:00.000Z' }, { endsOn: '2026-03-15' }],
+  [{ endsOn: '2026-07-14T21:00:00Z' }, { endsOn: '2026-07-15' }],
+  [{ endsOn: '2026-03-15T00:00:00' }, { endsOn: '2026-03-15' }],
+  [
+    { id: 17, name: 17 },
+    { id: '17', name: 17 },
+  ],
+  [{ cards: ['4081'] }, { cards: ['4081'] }],
+])('%j is read as %j', (written, expected) => {
+  expect(read(written)).toMatchObject(expected);
+});
+
+test('a missing list is empty, unless an error may be why', () => {
+  expect(read({ cards: null })).toMatchObject({ cards: [] });
+  expect(normalize({ data: {} }, shape).data).toMatchObject({ deposits: [] });
+  const errors = [{ message: 'Down' }];
+  expect(normalize({ data: { deposits: null }, errors }, shape)).toEqual({
+    data: { deposits: null },
+    errors,
+  });
+});

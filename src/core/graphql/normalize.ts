@@ -1,0 +1,40 @@
+// Brings what banks write in several ways into one form as an answer arrives, so that no feature has to think of it.
+import { dayOf } from '@/core/bankCalendar';
+import type { BankResponse } from './stages';
+
+/** `amount`: "500.000", or "12.5". `day`: a day, or a moment on it. `text`: a text, or a number. */
+export type Reader = keyof typeof readers;
+
+/** Mirrors what an answer holds of these. A list has the shape of its items, if that is any, as its only item. */
+export type Shape = Reader | readonly Shape[] | { readonly [field: string]: Shape };
+
+/** To the cent: nobody can have less of it. */
+const readAmount = (amount: { value: unknown }) => {
+  const text = String(amount.value);
+  return /^-?\d+(\.\d*)?$/.test(text) && !/\.\d\d$/.test(text)
+    ? { ...amount, value: Number(text).toFixed(2) }
+    : amount;
+};
+
+const readers = { amount: readAmount, day: dayOf, text: String };
+
+/** A list that is missing is empty, unless that may be due to an error. */
+const read = (value: unknown, shape: Shape, hasErrors: boolean): unknown => {
+  if (Array.isArray(shape) && !value) return hasErrors ? value : [];
+  if (value === null || value === undefined) return value;
+  // The casts are sound: the build takes the shape from the bank's schema.
+  if (typeof shape === 'string') return readers[shape](value as string & { value: unknown });
+  if (Array.isArray(shape))
+    return shape[0] ? (value as unknown[]).map((item) => read(item, shape[0], hasErrors)) : value;
+  const record = value as Record<string, unknown>;
+  for (const [name, field] of Object.entries(shape)) record[name] = read(record[name], field, hasErrors);
+  return record;
+};
+
+export const normalize = <Data>(
+  { data, errors }: BankResponse<Data>,
+  shape: Shape | undefined,
+): BankResponse<Data> => ({
+  data: shape ? (read(data, shape, Boolean(errors?.length)) as Data) : data,
+  errors,
+});
