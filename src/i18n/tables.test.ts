@@ -56,16 +56,20 @@ test.each([
 const errorCodes = ['authentication.biokey.user_not_found'];
 
 test('every text in the source that looks like a key is one', () => {
-  const keys = [...estonian.keys(), ...flattenTexts(ru).keys()];
-  const groups = new Set(keys.filter((key) => key.includes('.')).map((key) => key.split('.')[0]));
-  // The beginning of a key is completed where it is used.
-  const isMistyped = (text: string) =>
-    groups.has(text.split('.')[0]) && !errorCodes.includes(text) && !keys.some((key) => key.startsWith(text));
+  const keys = new Set([...estonian.keys(), ...flattenTexts(ru).keys()]);
+  const groups = new Set(
+    [...keys].flatMap((key) => Array.from(key.matchAll(/\.|\d/g), ({ index }) => key.slice(0, index))),
+  );
+  const isMistyped = (quote: string, text: string) => {
+    if (keys.has(text) || errorCodes.includes(text)) return false;
+    // A component's property is a whole key. Elsewhere a group's name is completed where it is used.
+    return quote === '"' || (groups.has(text.split('.')[0] ?? '') && !groups.has(text));
+  };
   const sources = globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.*', 'src/i18n/**'] });
   const faults = sources.flatMap((file) =>
-    Array.from(readFileSync(file, 'utf8').matchAll(/'([a-zA-Z]\w*(?:\.\w+)+)'/g), ([, text = '']) => text)
-      .filter(isMistyped)
-      .map((text) => `${file}: ${text}`),
+    Array.from(readFileSync(file, 'utf8').matchAll(/(["'])([a-zA-Z]\w*(?:\.\w+)+)\1/g))
+      .filter(([, quote = '', text = '']) => isMistyped(quote, text))
+      .map(([text]) => `${file}: ${text}`),
   );
   expect(faults).toEqual([]);
 });
