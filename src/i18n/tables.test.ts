@@ -52,6 +52,21 @@ test.each([
   ).toEqual([]);
 });
 
+test.each([
+  ['et', et, /^(Meil ei õnnestunud teada saada|\{\{name\}\}: pank pole öelnud), kas /],
+  ['en', en, /^(We could not find out|\{\{name\}\}: the bank has not said) whether /],
+  ['ru', ru, /^(Нам не удалось выяснить|\{\{name\}\}: банк не сообщил), .*(ли|получил) /],
+] as const)('%s calls an unknown outcome neither done nor failed', (_, table, doubt) => {
+  const { errors, paymentConfirmForm, aftermath } = table;
+  const texts = [
+    errors.outcomeUnknown,
+    paymentConfirmForm.outcomeUnknown,
+    aftermath.unknown,
+    aftermath.unknownMoney,
+  ];
+  for (const text of texts) expect(text).toMatch(doubt);
+});
+
 /** The bank's, which look like keys. */
 const errorCodes = ['authentication.biokey.user_not_found'];
 
