@@ -36,6 +36,33 @@ test('every state of a card has its block and its buttons', async () => {
   }
 });
 
+test.each([
+  ['debitCards', 'Your debit cards could not be loaded.', /Credit card/],
+  ['creditCards', 'Your credit cards could not be loaded.', /Debit card/],
+  ['orvandiCards', 'Your Orvandi Pluss cards could not be loaded.', /Debit card/],
+])('without %s, whose back end is down, the other cards are there', async (list, notice, other) => {
+  await openApp({ as: 'Helen', route: ['cardsTab'], prepare: ({ bank }) => bank.lack(LIST, list) });
+  await see(notice);
+  await control(other);
+});
+
+test('a card is blocked while the back end of the loyalty cards is down, and what is known of those stays', async () => {
+  const { bank } = await openApp({ as: 'Helen', route: ['cardsTab'] });
+  await see('Debit card *1106');
+  const before = storedDigits();
+  bank.lack(LIST, 'orvandiCards');
+  await pick('1101');
+  await press(/^Block\s*$/);
+  await press(/You can reopen the card/);
+  await press('Confirm');
+  await see('Card is blocked');
+  await see('Your Orvandi Pluss cards could not be loaded.');
+  expect(storedDigits()).toEqual(before);
+  bank.restore();
+  await press('Try again');
+  await notSee('Your Orvandi Pluss cards could not be loaded.');
+});
+
 test('the ring of a card in use tells what is overdue on it', async () => {
   const cardNumber = '9043002000001601';
   await openApp({ as: 'Joosep', route: ['cardsTab', { cardNumber }] });
