@@ -117,6 +117,17 @@ export const connectBank = ({ phoneDelay = 1000, phoneAhead = 0 } = {}) => {
         const body = (await request.text()).replace(text, replacement);
         return forward(new Request(url, { method, headers, body }));
       }),
+    /** Has the bank's answer lack a field, as one of its back ends is down. */
+    lack: (operation: Operation, field: string, options?: FaultOptions) =>
+      on(
+        operation,
+        async (request, forward) => {
+          const { data } = await (await forward(request)).json();
+          const text = JSON.stringify(data, (name, value) => (name === field ? null : value));
+          return Response.json({ data: JSON.parse(text), errors: [{ message: '', path: [field] }] });
+        },
+        options,
+      ),
     /** Loses the request or, with `afterEffect`, only the response. */
     lose: (operation: Operation, { afterEffect, once }: FaultOptions & { afterEffect?: boolean } = {}) =>
       on(

@@ -44,7 +44,7 @@ const startAtHome = async () => {
 };
 
 test('errors are said and tied to their fields, and only the account in view can be reached', async () => {
-  const { see, activate } = await startAtHome();
+  const { see, activate, said } = await startAtHome();
   const position = await see('Position in the list');
   expect(told(position, 'accessibilityValue')).toMatchObject({ text: 'Igapäevane, EUR, 1 / 3' });
   expect(told(await see('Igapäevane'), 'accessibilityState')).toMatchObject({ selected: true });
@@ -55,6 +55,7 @@ test('errors are said and tied to their fields, and only the account in view can
   await activate(/New recipient/);
   await activate('Pay');
   expect(told(await see('Amount must be added.'), 'accessibilityLiveRegion')).toBe('assertive');
+  expect(said()).toContain('Amount must be added.');
   const { props } = await see('Beneficiary');
   expect(props).toMatchObject({ accessibilityHint: 'This field is required.' });
   expect(props.accessibilityLabelledBy).toBeTruthy();

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { formatDateCloseRangeNamely } from '@/core/dates';
+import * as scripts from '@/core/scripts';
 import { i18n, type LanguageCode, t, translateMessage } from './i18n';
 import { useTranslation } from './useTranslation';
 
@@ -43,7 +44,12 @@ test('a language change re-renders texts and month names; the last choice wins',
   const { result } = renderHook(() => useTranslation().t('next'));
   expect(result.current).toBe('Edasi');
 
-  await act(() => Promise.all([i18n.changeLanguage('en'), i18n.changeLanguage('ru')]));
+  const { promise: arrival, resolve: arrive } = Promise.withResolvers<void>();
+  vi.spyOn(scripts, 'reportIfOverdue').mockImplementationOnce((loading) => arrival.then(() => loading));
+  const english = i18n.changeLanguage('en');
+  await act(() => i18n.changeLanguage('ru'));
+  arrive();
+  await act(() => english);
 
   expect(result.current).toBe('Далее');
   expect(formatDateCloseRangeNamely('2026-05-02', 'D MMMM')).toBe('2 мая');

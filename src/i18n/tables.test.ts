@@ -52,20 +52,39 @@ test.each([
   ).toEqual([]);
 });
 
+test.each([
+  ['et', et, /^(Meil ei õnnestunud teada saada|\{\{name\}\}: pank pole öelnud), kas /],
+  ['en', en, /^(We could not find out|\{\{name\}\}: the bank has not said) whether /],
+  ['ru', ru, /^(Нам не удалось выяснить|\{\{name\}\}: банк не сообщил), .*(ли|получил) /],
+] as const)('%s calls an unknown outcome neither done nor failed', (_, table, doubt) => {
+  const { errors, paymentConfirmForm, aftermath } = table;
+  const texts = [
+    errors.outcomeUnknown,
+    paymentConfirmForm.outcomeUnknown,
+    aftermath.unknown,
+    aftermath.unknownMoney,
+  ];
+  for (const text of texts) expect(text).toMatch(doubt);
+});
+
 /** The bank's, which look like keys. */
 const errorCodes = ['authentication.biokey.user_not_found'];
 
 test('every text in the source that looks like a key is one', () => {
-  const keys = [...estonian.keys(), ...flattenTexts(ru).keys()];
-  const groups = new Set(keys.filter((key) => key.includes('.')).map((key) => key.split('.')[0]));
-  // The beginning of a key is completed where it is used.
-  const isMistyped = (text: string) =>
-    groups.has(text.split('.')[0]) && !errorCodes.includes(text) && !keys.some((key) => key.startsWith(text));
+  const keys = new Set([...estonian.keys(), ...flattenTexts(ru).keys()]);
+  const groups = new Set(
+    [...keys].flatMap((key) => Array.from(key.matchAll(/\.|\d/g), ({ index }) => key.slice(0, index))),
+  );
+  const isMistyped = (quote: string, text: string) => {
+    if (keys.has(text) || errorCodes.includes(text)) return false;
+    // A component's property is a whole key. Elsewhere a group's name is completed where it is used.
+    return quote === '"' || (groups.has(text.split('.')[0] ?? '') && !groups.has(text));
+  };
   const sources = globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.*', 'src/i18n/**'] });
   const faults = sources.flatMap((file) =>
-    Array.from(readFileSync(file, 'utf8').matchAll(/'([a-zA-Z]\w*(?:\.\w+)+)'/g), ([, text = '']) => text)
-      .filter(isMistyped)
-      .map((text) => `${file}: ${text}`),
+    Array.from(readFileSync(file, 'utf8').matchAll(/(["'])([a-zA-Z]\w*(?:\.\w+)+)\1/g))
+      .filter(([, quote = '', text = '']) => isMistyped(quote, text))
+      .map(([text]) => `${file}: ${text}`),
   );
   expect(faults).toEqual([]);
 });

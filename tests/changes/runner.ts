@@ -1,7 +1,6 @@
 // Tests a place that starts a change against every way that it can fail.
 import { schema } from '@bank/bank';
 import { currentRoute, field, see, until, wait } from '@tests/app';
-import type { TestBank } from '@tests/connectBank';
 import { describePage } from '@tests/page';
 import { describe, expect, test } from 'vitest';
 import { type Change, NO_DATA, type Step } from './change';
@@ -50,6 +49,21 @@ const tryRefusals = async ({ app: { bank }, change, observe, effects }: Trial) =
   expect(denied, denied.page).toMatchObject(FAILED);
   expect(effects()).toBe(0);
   bank.restore();
+};
+
+/** A refusal stays one when the bank can't say, either, what its record has. */
+const tryNoRecord = async ({ app: { bank }, change, observe, effects }: Trial) => {
+  const { operation, commit, retry = commit } = change;
+  const refusal = () => Response.json({ data: null, errors: [{ message: REASON }] });
+  bank.on(operation, async () => {
+    bank.intercept(async () => refusal());
+    return operation.startsWith('/') ? Response.json({}, { status: 403 }) : refusal();
+  });
+  const refused = await observe(retry);
+  expect(refused, refused.page).toMatchObject(FAILED);
+  expect(effects()).toBe(0);
+  bank.restore();
+  await wait(1000);
 };
 
 const trySilence = async ({ app, change, listen, sendAndLeave, effects }: Trial) => {
@@ -132,25 +146,24 @@ const tryTwoPresses = async ({ app, change, isDone, effects }: Trial) => {
   if (keeps) expect(keeps(app), 'The change made elsewhere is still there').toBe(true);
 };
 
-/** What comes in place of the bank's answer, once the change has been made. */
-const losses = {
-  'a lost answer': ({ lose }: TestBank, operation: string) => lose(operation, { afterEffect: true }),
-  'a gateway’s error': ({ on }: TestBank, operation: string) =>
-    on(operation, async (request, forward) => {
-      await forward(request);
-      return Response.json({ message: 'Endpoint request timed out' }, { status: 504 });
-    }),
-};
+/** The connection is lost once the change has been made, or a gateway answers in the bank's place, with this status. */
+type Loss = 'connection' | 408 | 429 | 504;
 
-const tryLoss = async ({ app, change, observe, effects }: Trial, loss: keyof typeof losses) => {
+const tryLoss = async ({ app, change, observe, effects }: Trial, loss: Loss) => {
+  const { bank } = app;
   const { operation, commit, retry = commit, repeat = retry } = change;
   // The result is "outcome unknown" or, where the application has since checked with the bank, a success.
-  losses[loss](app.bank, operation);
+  if (loss === 'connection') bank.lose(operation, { afterEffect: true });
+  else
+    bank.on(operation, async (request, forward) => {
+      await forward(request);
+      return Response.json({ message: 'Try again later' }, { status: loss });
+    });
   const lost = await observe(commit);
   expect(lost, lost.page).toMatchObject({ claimsFailure: false });
   expect(effects()).toBe(1);
 
-  app.bank.restore();
+  bank.restore();
   await attempt(app, repeat, 4);
   await wait(6000);
   expect(effects(), 'Repeated after the loss').toBe(1);
@@ -199,6 +212,7 @@ export const tryChanges = (changes: Change[]) => {
         await tryOffline(trial);
         await tryRefusals(trial);
         if (change.elsewhere) await tryOutdated(trial);
+        await tryNoRecord(trial);
         await tryTwoPresses(trial);
       });
 
@@ -207,8 +221,8 @@ export const tryChanges = (changes: Change[]) => {
       });
 
       const isRest = change.operation.startsWith('/');
-      test.each(isRest ? (['a lost answer', 'a gateway’s error'] as const) : (['a lost answer'] as const))(
-        'takes effect once, however often it is repeated after %s',
+      test.each<Loss>(isRest ? ['connection', 408, 429, 504] : ['connection'])(
+        'takes effect once, however often it is repeated after a lost answer: %s',
         async (loss) => {
           await tryLoss(await openTrial(change), loss);
         },

@@ -62,7 +62,7 @@ export const cardsSeenBy = ({ world, person, role }: Viewer) => {
 const onItsWay: CardStatus[] = ['CARD_ORDERED', 'CARD_IN_PRODUCTION'];
 const arrived: CardStatus[] = ['CARD_READY_FOR_USE', 'CARD_WAITING_ACTIVATION'];
 
-export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermissions => {
+export const permissionsOf = (card: Card, { person, role }: Viewer) => {
   const { kind, state } = card;
   const isCredit = kind === 'CREDIT';
   const isActive = state === 'CARD_ACTIVE';
@@ -109,7 +109,7 @@ export const permissionsOf = (card: Card, { person, role }: Viewer): CardPermiss
     canViewMerchantInfo: mayView || isHolder,
     // A loyalty card that has ended is replaced by the same order.
     canOrderAdditionalCard: mayManage && !card.isAdditional && (kind === 'OV' || (isCredit && isActive)),
-  };
+  } satisfies CardPermissions;
 };
 
 /** Whether the card may go into a wallet of the viewer's. A plastic card may before it has arrived. */

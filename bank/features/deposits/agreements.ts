@@ -130,9 +130,12 @@ const isUnstartedSaver = ({ type, state }: Deposit) =>
 
 const SIGNATORIES = 2;
 
-/** A term deposit takes money as a payment does, so it takes as many signatures. */
-const takesTwoSignatures = ({ customer }: Context, { type, state }: Deposit) =>
-  type === Type.TERM && state === State.UNSIGNED && needsTwoSignatories(customer);
+/** A term deposit takes money as a payment does, so it takes as many signatures. Only a company's waits for the second. */
+const takesTwoSignatures = ({ customer }: Context, { type, state }: Deposit) => {
+  if (type !== Type.TERM || state !== State.UNSIGNED) return false;
+  if (customer.kind !== 'COMPANY') requireOneSignatory(customer);
+  return needsTwoSignatories(customer);
+};
 
 const applyDocument = (context: Context, deposit: Deposit, document: InputModifyDeposit) => {
   const kind = requireKind(context.world, deposit.type);

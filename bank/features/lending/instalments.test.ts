@@ -56,13 +56,13 @@ test('a loan is paid on its day from the euro account, ends when it was to, and 
 test('the last instalment is what is left, and the loan ends with it', async () => {
   const { loan, read } = openLoan('loanState { value } schedule { nextPayment { totalAmount { value } } }');
   loan.balance = 600_00;
-  const ofMonth = (state: number, value: string) => ({
-    loanState: { value: state },
+  const ofMonth = (value: string) => ({
+    loanState: null,
     schedule: { nextPayment: { totalAmount: { value } } },
   });
   expect([await read(), await read(31), await read(31)]).toEqual([
-    ofMonth(1, '512.40'),
-    ofMonth(1, '89.84'),
+    ofMonth('512.40'),
+    ofMonth('89.84'),
     { loanState: { value: 6 }, schedule: null },
   ]);
 });

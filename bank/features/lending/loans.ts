@@ -105,11 +105,12 @@ const scheduleOf = (loan: Loan, now: number) => {
 const toLoan = (loan: Loan, { world, customer, person: { language } }: Context): LoanRecord => {
   const now = world.now();
   const { number, limit, balance, isFloating = false, manager } = loan;
+  const { state = balance === 0 && loan.monthlyPayment ? ENDED : undefined } = loan;
   return {
     immutableHash: `${number}-1`,
     loanId: `L-${number}`,
     loanAgreementNumber: number,
-    loanState: { value: loan.state ?? (balance === 0 && loan.monthlyPayment ? ENDED : 1) },
+    loanState: state === undefined ? null : { value: state },
     loanType: { value: Math.floor(loan.subType / 100) },
     loanSubType: { value: loan.subType },
     loanSubTypeTranslation: loan.name[language],
@@ -117,7 +118,7 @@ const toLoan = (loan: Loan, { world, customer, person: { language } }: Context):
     externalContractStatusTranslation: loan.debt ? loan.status?.[language] : undefined,
     loanLimit: amount(limit),
     loanBalance: balance === undefined ? null : amount(balance),
-    loanDebt: amount(loan.debt ?? 0),
+    loanDebt: loan.debt ? amount(loan.debt) : null,
     loanOverdraftUnusedLimit: amount(limit - (balance ?? 0)),
     loanAgreementDate: dateOf(now, loan, -30),
     loanEndDate: dateOf(now, loan, loan.monthsLeft - 1),
@@ -154,7 +155,7 @@ const toLeasingContract = (lease: Lease, crmId: string, now: number): LeasingCon
   contractStatus: 'Active',
   scheduleStatus: 'Active',
   outstandingValue: amount(lease.balance ?? 0),
-  totalOverdue: amount(lease.debt ?? 0),
+  totalOverdue: lease.debt ? amount(lease.debt) : null,
   netCapitalAmountWithVAT: amount(lease.limit),
   assetName: lease.asset,
   assetRegistrationNo: lease.registration,
@@ -190,7 +191,7 @@ const visibleLoans = (context: Context) =>
     ? loansOf(context.customer).map((loan) => toLoan(loan, context))
     : [];
 
-const isSmallLoan = ({ loanSubType }: LoanRecord) => loanSubType.value === SMALL_LOAN;
+const isSmallLoan = ({ loanSubType }: LoanRecord) => loanSubType?.value === SMALL_LOAN;
 
 export const loanResolvers: Resolvers = {
   Query: {

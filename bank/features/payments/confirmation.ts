@@ -61,7 +61,6 @@ const describes = ({ world }: Context, payment: InputPayment, order: Order) =>
   (payment.amount?.currency || order.account.currency) === order.currency &&
   payment.remitterAccount?.accountNumber === order.account.iban &&
   payment.beneficiaryAccount?.accountNumber === order.beneficiaryIban &&
-  lineOf(payment.beneficiaryName) === order.beneficiaryName &&
   (payment.beneficiaryReference ?? '') === order.reference &&
   lineOf(payment.description) === order.description &&
   (!payment.charges?.value || parseCents(payment.charges.value) === order.fee) &&

@@ -78,15 +78,21 @@ test.each([
   expect(saver.name).toBe(result);
 });
 
-test('whoever may not pay from an account has no rule take money out of it', () => {
-  const { context, unchanged, saver, signed } = actingForMaret('Jaanus');
-  const { role } = context;
-  role.rights.directOrder = 'READ';
-  role.accountRights = undefined;
-  expect(() => signed({ ...unchanged, ...fixed('900') })).toThrow(/no right/);
-  modify(context, { ...unchanged, depositName: 'Norra' });
-  expect(settingsOf(saver)).toMatchObject({ rule: Rule.ROUNDED });
-});
+test.each(['accounts', 'cards'] as const)(
+  'whoever may not pay from an account has no rule take money out of it through its %s alone',
+  (link) => {
+    const { context, unchanged, saver, signed } = actingForMaret('Jaanus');
+    const { role } = context;
+    role.rights.directOrder = 'READ';
+    role.accountRights = undefined;
+    const settings = settingsOf(saver);
+    Object.assign(settings, { accounts: [], cards: [], [link]: settings[link] });
+    expect(settings[link]).not.toEqual([]);
+    expect(() => signed({ ...unchanged, ...fixed('900') })).toThrow(/no right/);
+    modify(context, { ...unchanged, depositName: 'Norra' });
+    expect(settings).toMatchObject({ rule: Rule.ROUNDED });
+  },
+);
 
 test('whoever may see the saver, but not the account that feeds it, learns nothing of where its owner shops', async () => {
   const { context, saver } = actingForMaret('Liina');

@@ -59,13 +59,14 @@ export const createViewTree = ({ device, fault, setTimeout, said, host }: Native
     setTimeout(() => send(view, 'topInsetsChange', { insets: INSETS, frame }));
   };
 
-  /** TalkBack says by itself what appears or changes in a live region, whatever the role of its view. */
+  /** TalkBack says by itself what changes in a live region, but not what a new one holds, whatever the role of its view. */
   const listen = () => {
     const regions = flatten(roots).filter(({ props }) =>
       ['polite', 'assertive'].includes(String(props.accessibilityLiveRegion)),
     );
     const texts = new Map(regions.map((view) => [view.tag, textOf(view)]));
-    for (const [tag, text] of texts) if (text && text !== liveTexts.get(tag)) said.push(text);
+    for (const [tag, text] of texts)
+      if (text && liveTexts.has(tag) && text !== liveTexts.get(tag)) said.push(text);
     liveTexts = texts;
   };
 

@@ -4,7 +4,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Offer } from '@/app/session/signInOffer';
 import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isDeciding, openInTurn } from '@/ui/navigation/unasked';
+import { isDeciding } from '@/ui/navigation/decisions';
+import { openInTurn } from '@/ui/navigation/unasked';
 
 /** Shows the offer once, and only while nothing else is open. */
 export const useOffer = (offer: Offer | undefined) => {

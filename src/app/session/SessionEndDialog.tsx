@@ -10,7 +10,7 @@ import { endSession } from '@/features/auth/session/endSession';
 import { renewSession } from '@/features/auth/session/renewSession';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
-import { pausePresses } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/pressPause';
 import { Text } from '@/ui/text/Text';
 
 const Countdown = () => {

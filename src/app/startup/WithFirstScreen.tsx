@@ -11,7 +11,7 @@ import { WelcomeBack } from '@/features/auth/screens/returning/WelcomeBack';
 import { setLanguageFromStorage } from '@/i18n/languages';
 import { ShownTree } from '@/ui/modal/shownTree';
 import { DoubleTapGuard } from '@/ui/navigation/DoubleTapGuard';
-import { useDecision } from '@/ui/navigation/unasked';
+import { useDecision } from '@/ui/navigation/decisions';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { globalStyles } from '@/ui/theme/palette';
 import { findFirstScreen } from './firstScreen';

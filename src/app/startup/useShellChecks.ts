@@ -15,7 +15,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useOnReconnect } from '@/ui/feedback/useOnReconnect';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { pausePresses } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/pressPause';
 import { isInitialStart } from './firstStart';
 import { deleteBio } from './keyStoreCheck';
 import { tryLongSessionLogin } from './longSessionLogin';

@@ -10,7 +10,7 @@ import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
 import { Notice } from '@/ui/feedback/Notice';
 import { Logo } from '@/ui/icons/Logo';
 import { Screen } from '@/ui/layout/Screen';
-import { usePressPause } from '@/ui/navigation/unasked';
+import { usePressPause } from '@/ui/navigation/pressPause';
 import { useTheme } from '@/ui/theme/theme';
 
 export const UpdateView = () => {

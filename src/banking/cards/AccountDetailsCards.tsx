@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { CardClass } from '@/core/enumerations';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -13,7 +14,7 @@ import { useStoredCards } from './useStoredCards';
 export const AccountDetailsCards = ({ account }: { account: BankAccount }) => {
   const { t } = useTranslation();
   return (
-    <QueryView query={useStoredCards()} skeleton={null}>
+    <QueryView query={useStoredCards({ only: CardClass.DEBIT })} skeleton={null}>
       {(stored) => {
         const cards = getRelatedCards(account, stored);
         if (cards.length === 0) return null;

@@ -66,7 +66,8 @@ export const readCard = <Known extends Card>(bank: Bank, known: Known): Promise<
       })
     : bank.query(GetDebitCreditCardsV2Document, {
         variables: cardListVariables(state),
-        select: (data) => find(mergeCards(data)),
+        select: (data, errors) => find(mergeCards(data, errors)?.cards),
+        allowPartial: true,
       });
 };
 

@@ -1,6 +1,8 @@
 // Maps the bank's three lists to the store's card records.
 import { CardClass } from '@/core/enumerations';
 import type { Card, CreditCard, DebitCard, Orvandi } from '@/core/store/cardRecords';
+import { allKinds } from '@/core/store/cards';
+import { filterNullValues } from '@/core/values';
 import type {
   CreditCardFieldsFragment,
   DebitCardFieldsFragment,
@@ -8,27 +10,129 @@ import type {
 } from './cardFields.generated';
 import type { GetDebitCreditCardsV2Query } from './cards.generated';
 
-export const toDebitCard = (card: DebitCardFieldsFragment): DebitCard => ({
+const noAmount = { value: '', currency: '' };
+
+const blankCard = {
+  cardLayoutType: '',
+  cardDesign: '',
+  cardOwnerName: '',
+  cardOwnerCode: '',
+  cardExpiryDate: '',
+  isAdditionalCard: false,
+};
+
+const blankPaymentCard = {
+  ...blankCard,
+  immutableHash: '',
+  isSigned: false,
+  isVirtual: false,
+  isAddedToWallet: false,
+  canAddToWallet: false,
+  cardOwner: '',
+  cardOwnerNameOnCard: '',
+  isSentByPost: false,
+  isECommerceAllowed: false,
+  isContactless: false,
+  isCompanyCard: false,
+};
+
+const blankDebitCard = {
+  ...blankPaymentCard,
+  cardAccount: '',
+  cardAccountOwner: '',
+  cardAccountOwnerName: '',
+  cardAccountOwnerCode: '',
+};
+
+const blankCreditCard = {
+  ...blankPaymentCard,
+  cardCurrency: '',
+  loanId: '',
+  loanAgreementNumber: '',
+  loanAgreementDate: '',
+  loanType: { value: 0 },
+  loanCurrentAccount: '',
+  loanAccount: '',
+  loanOwner: '',
+  loanOwnerName: '',
+  loanOwnerCode: '',
+  loanMonthlyLimit: noAmount,
+  loanMonthlyAvailable: noAmount,
+  loanBlocked: noAmount,
+};
+
+const blankLoyaltyCard = {
+  ...blankCard,
+  cardAccountOwnerName: '',
+  cardAccountOwnerCode: '',
+  isReplacementCard: false,
+  loanRepaymentDay: 0,
+  loanInterestFreePeriod: 0,
+  loanInterestRate: '',
+  usedBalance: noAmount,
+  ownPaidBalance: noAmount,
+  loanDebt: noAmount,
+};
+
+/** What the bank leaves out of a card is empty, and a flag false. */
+const complete = <Sent extends object, Blank extends object>(card: Sent, blank: Blank) => ({
   ...card,
+  ...blank,
+  ...filterNullValues(card),
+});
+
+/** The bank leaves out the limits and permissions that don't apply. */
+const known = <Group extends object>(group: Group | null) => filterNullValues<Partial<Group>>(group ?? {});
+
+export const toDebitCard = (card: DebitCardFieldsFragment): DebitCard => ({
+  ...complete(card, blankDebitCard),
+  usageLimits: known(card.usageLimits),
+  contractLimits: known(card.contractLimits),
+  minMaxLimits: known(card.minMaxLimits),
+  permissions: known(card.permissions),
   cardClass: CardClass.DEBIT,
 });
 
 const toCreditCard = (card: CreditCardFieldsFragment): CreditCard => ({
-  ...card,
+  ...complete(card, blankCreditCard),
+  usageLimits: known(card.usageLimits),
+  contractLimits: known(card.contractLimits),
+  minMaxLimits: known(card.minMaxLimits),
+  permissions: known(card.permissions),
   cardClass: CardClass.CREDIT,
-  cardAccount: card.loanCurrentAccount,
-  cardOwnerName: card.cardOwnerName ?? card.loanOwnerName,
+  cardAccount: card.loanCurrentAccount ?? '',
+  cardOwnerName: card.cardOwnerName ?? card.loanOwnerName ?? '',
 });
 
 export const toLoyaltyCard = (card: LoyaltyCardFieldsFragment): Orvandi => ({
-  cardDesign: '',
-  ...card,
+  ...complete(card, blankLoyaltyCard),
+  usageLimits: known(card.usageLimits),
+  contractLimits: known(card.contractLimits),
+  minMaxLimits: known(card.minMaxLimits),
+  permissions: known(card.permissions),
   cardClass: CardClass.OV,
 });
 
-/** A null list means no cards. */
-export const mergeCards = ({ getDebitCreditCardsV2: lists }: GetDebitCreditCardsV2Query): Card[] => [
-  ...(lists?.debitCards ?? []).map(toDebitCard),
-  ...(lists?.creditCards ?? []).map(toCreditCard),
-  ...(lists?.orvandiCards ?? []).map(toLoyaltyCard),
-];
+const listNames = { DEBIT: 'debitCards', CREDIT: 'creditCards', OV: 'orvandiCards' } as const;
+
+export interface CardList {
+  cards: Card[];
+  /** Their back end is down. */
+  failedKinds: readonly CardClass[];
+}
+
+/** A missing list means no cards, but for one that is missing beside an error. */
+export const mergeCards = (
+  { getDebitCreditCardsV2: lists }: GetDebitCreditCardsV2Query,
+  errors?: readonly unknown[],
+): CardList | undefined => {
+  if (!lists && errors) return undefined;
+  return {
+    cards: [
+      ...(lists?.debitCards ?? []).map(toDebitCard),
+      ...(lists?.creditCards ?? []).map(toCreditCard),
+      ...(lists?.orvandiCards ?? []).map(toLoyaltyCard),
+    ],
+    failedKinds: errors ? allKinds.filter((kind) => !lists?.[listNames[kind]]) : [],
+  };
+};

@@ -1,24 +1,26 @@
 import { useState } from 'react';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import type { CardClass } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import type { Card } from '@/core/store/cardRecords';
-import { cardsLoading } from '@/core/store/cards';
-import {
-  useAgreementRequestFailed,
-  useCardsLoadingSelector,
-  useCardsRequestFailedSelector,
-  useCardsSelector,
-} from '@/core/store/selectors';
-import { dispatch, getState } from '@/core/store/store';
+import { allKinds, cardsLoading } from '@/core/store/cards';
+import { useAgreementRequestFailed, useCardsLoadingSelector, useCardsSelector } from '@/core/store/selectors';
+import { dispatch, getState, useSelector } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
 
-/** The loader's state as a query. Until a load has succeeded, an empty list is no result. */
-export const useStoredCards = (): BankQuery<Card[]> => {
+/**
+ * The loader's state as a query. Until a load has succeeded, an empty list is no result. `only`: the kind of card that
+ * the caller shows.
+ */
+export const useStoredCards = ({ only }: { only?: CardClass } = {}): BankQuery<Card[]> => {
+  const { t } = useTranslation();
   const cards = useCardsSelector();
   const loading = useCardsLoadingSelector();
-  const hasCardsFailed = useCardsRequestFailedSelector();
+  const failedKinds = useSelector((state) => state.cards.failedKinds);
+  const missing = allKinds.filter((kind) => failedKinds.includes(kind) && (!only || kind === only));
   const hasAgreementFailed = useAgreementRequestFailed();
-  const hasFailed = !loading && (hasCardsFailed || hasAgreementFailed);
+  const hasFailed = !loading && (missing.length > 0 || hasAgreementFailed);
   const [hasLoaded, setLoaded] = useState(false);
   if (!hasLoaded && !loading && !hasFailed) setLoaded(true);
 
@@ -29,10 +31,12 @@ export const useStoredCards = (): BankQuery<Card[]> => {
     return requestCardsRefresh();
   };
 
+  const isPartial = failedKinds.length > 0 && failedKinds.length < allKinds.length;
+  const message = isPartial ? missing.map((kind) => t(`cardsView.notLoaded.${kind}`)).join('\n') : undefined;
   const hasResult = cards.length > 0 || (hasLoaded && !hasFailed);
   return {
     data: hasResult ? cards : undefined,
-    error: hasFailed ? { kind: 'refused' } : undefined,
+    error: hasFailed ? { kind: 'refused', message } : undefined,
     loading,
     refetch,
   };

@@ -40,6 +40,7 @@ import {
 } from './deposits.generated';
 
 const reloadOn = [Events.RETECH_DEPOSITS];
+const isForCompany = () => isCompany(getState().profile.currentProfile);
 
 export const useGetDepositList = () =>
   useBankQuery(GetDepositListV3Document, { select: (data) => data.getDepositListV3, reloadOn });
@@ -103,7 +104,8 @@ const findDraft = async (
     const record = await readDepositProfile(bank, depositId);
     if (!record.ok) return record;
     const { depositAgreement: draft } = record.data;
-    if (!awaitsSignatory(draft) && isDraftOf(input, record.data)) return { ok: true, data: { draft } };
+    if (!awaitsSignatory(draft, isForCompany()) && isDraftOf(input, record.data))
+      return { ok: true, data: { draft } };
   }
   return { ok: true, data: { draft: undefined } };
 };
@@ -139,8 +141,6 @@ export const withLatestDeposit = <Result>(
   return withLatest(bank, { record: recordOf(depositId), shown, version, reload }, change);
 };
 
-const isForCompany = () => isCompany(getState().profile.currentProfile);
-
 /** Whether the record says that a change without an answer, or a refused repeat of it, has been made. */
 const findMade = (id: string, isMade: (deposit: DepositProfile) => boolean) => async (bank: Bank) => {
   const record = await readDepositProfile(bank, id);
@@ -160,7 +160,7 @@ export const activateDeposit = (
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,
     effectOf: () => effect,
-    findMade: findMade(id, ({ depositAgreement }) => isConcluded(depositAgreement)),
+    findMade: findMade(id, ({ depositAgreement }) => isConcluded(depositAgreement, isForCompany())),
   });
 };
 
@@ -184,8 +184,8 @@ export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }:
     });
   });
 
-export const endDeposit = (bank: Bank, shown: DepositProfile, termination: Termination) =>
-  withLatestDeposit(bank, shown, (latest) => {
+export const endDeposit = (bank: Bank, shown: DepositProfile, termination: Termination) => {
+  const end = (latest: DepositProfile) => {
     const { depositId, depositState } = latest.depositAgreement;
     const isMade = ({ depositAgreement: made }: DepositProfile) =>
       hasEnded(made) && made.depositState !== depositState;
@@ -193,4 +193,7 @@ export const endDeposit = (bank: Bank, shown: DepositProfile, termination: Termi
       variables: { inputTerminateDeposit: toInputTerminateDeposit(latest, termination) },
       findMade: findMade(depositId, isMade),
     });
-  });
+  };
+  // What isn't in force takes no signature. Waiting for a conclusion without an answer would bring it into force first.
+  return termination.signatureContainerId ? withLatestDeposit(bank, shown, end) : end(shown);
+};

@@ -110,18 +110,17 @@ export const isClosed = ({ depositState }: WithState) =>
 export const isNotStarted = ({ depositState }: WithState) =>
   depositState === DepositStateCode.WAITING_FOR_SIGNATURE || depositState === DepositStateCode.PENDING;
 
-/** The user has signed the agreement, and another signatory must, too. */
-export const awaitsSignatory = ({
-  depositState,
-  signatureContainerId,
-}: Pick<DepositAgreement, 'depositState' | 'signatureContainerId'>) =>
-  depositState === DepositStateCode.WAITING_FOR_SIGNATURE && signatureContainerId !== '';
+/** The user has signed the company's agreement, and another signatory must, too. */
+export const awaitsSignatory = (
+  { depositState, signatureContainerId }: Pick<DepositAgreement, 'depositState' | 'signatureContainerId'>,
+  isCompany: boolean,
+) => isCompany && depositState === DepositStateCode.WAITING_FOR_SIGNATURE && Boolean(signatureContainerId);
 
 /** The user has done what they can for it to come into force. */
-export const isConcluded = (agreement: DepositAgreement) =>
+export const isConcluded = (agreement: DepositAgreement, isCompany: boolean) =>
   agreement.depositState === DepositStateCode.ACTIVE ||
   agreement.depositState === DepositStateCode.PENDING ||
-  awaitsSignatory(agreement);
+  awaitsSignatory(agreement, isCompany);
 
 export const hasEnded = (deposit: WithState) => isClosed(deposit) || isBeingTerminated(deposit);
 

@@ -49,7 +49,7 @@ export const modifyDeposit = declareChange(ModifyDepositDocument, {
 });
 
 export const terminateDeposit = declareChange(TerminateDepositDocument, {
-  means: (sent) => ends(recordOf(sent.inputTerminateDeposit?.depositId)),
+  means: (sent) => ({ ...ends(recordOf(sent.inputTerminateDeposit?.depositId)), isUrgent: true }),
   // The standing orders into it end, too.
   touches: [...MONEY, Events.REFETCH_REGULAR_PAYMENTS],
 });

@@ -4,7 +4,7 @@ import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
 import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
-import { pausePresses } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/pressPause';
 import { type ListedPayment, listKeyOf, toLists } from './paymentLists';
 import {
   GetJointPaymentItemsByReferenceDocument,

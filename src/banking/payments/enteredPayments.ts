@@ -6,7 +6,7 @@ import type { Outcome } from '@/core/graphql/request';
 import { noteListed } from '@/core/graphql/unanswered';
 import { onSignOut } from '@/core/store/onSignOut';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
-import { type ListedPayment, type PaymentLists, toListedPayment } from './paymentLists';
+import { type ListedPayment, type PaymentLists, toLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 import { nameOfPayment } from './paymentRecords';
 import { hasSameTerms } from './paymentTerms';
@@ -23,7 +23,9 @@ type ListKind = keyof Pick<
 >;
 
 /** Call whenever the lists have been loaded. */
-export const noteLists = (lists: Pick<PaymentLists, ListKind>) => {
+export const noteLists = (lists: Pick<PaymentLists, ListKind | 'missing'>) => {
+  // What hasn't come isn't gone.
+  if (lists.missing.length > 0) return;
   const { paymentsWaitingForUserApproval, paymentsWaitingForOthers, confirmedFuturePayments } = lists;
   const now = phoneTime();
   firstListedAt ??= new Map();
@@ -45,8 +47,7 @@ export const findEntered = async (
   since: number,
 ): Promise<Outcome<{ draft: InitiatedOrder | undefined }>> => {
   const waiting = await bank.query(GetUnconfirmedPaymentsDocument, {
-    select: ({ getUnconfirmedPayments: lists }) =>
-      lists && (lists.unconfirmedPayments ?? []).map(toListedPayment),
+    select: (data) => toLists(data).singles,
     allowPartial: true,
   });
   if (!waiting.ok) return waiting;

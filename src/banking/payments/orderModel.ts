@@ -94,6 +94,8 @@ const fromTemplate = (
     beneficiaryName: '',
     beneficiaryReference: '',
     instantPayment: false,
+    // The bank's lists don't say it of an order of its own.
+    isRTGS: keepsPayer ? undefined : false,
     ...filterNullValues(template),
     state: toPaymentState(template.state ?? null),
     beneficiaryAccount: referenceOf(template.beneficiaryAccount),

@@ -12,8 +12,8 @@ import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 import { type BatchResult, isRefused, nameOfPayment } from './paymentRecords';
 
 /** Somebody else may pay the same request on the same phone. */
-type Mark = 'paid-request' | 'requested-order' | 'requested-terms' | 'payment-day';
-const markOf = async (kind: Mark, id: string) => {
+type Mark = 'paid-request' | 'requested-order' | 'requested-terms' | 'payment-day' | 'urgent-payment';
+export const markOf = async (kind: Mark, id: string) => {
   const payer = getState().profile.agreements[0]?.authenticatedUserCode ?? '';
   return `${kind}:${byteArrayToBase64Url(await sha256(`${payer} ${id}`))}`;
 };

@@ -118,25 +118,26 @@ export const toPaymentNotices = ({
     hasAwaitingOperations: Boolean(operations.payments?.length),
   };
 
-/** As the bank holds them. Undefined is what it couldn't tell. */
-export const toLists = ({
-  getUnconfirmedPayments: unconfirmed,
-  getAwaitingOperationsV2: operations,
-  getFailedOperations: failed,
-}: GetUnconfirmedPaymentsQuery) => ({
-  singles: unconfirmed && (unconfirmed.unconfirmedPayments ?? []).map(toListedPayment),
-  joints: unconfirmed && (unconfirmed.jointPayments ?? []).map(toListedPayment),
-  awaiting: operations && (operations.payments ?? []).map(toListedPayment),
-  failed: failed?.map((payment) => ({
+/** As the bank holds them. Undefined is a list that it couldn't read. */
+export const toLists = (data: GetUnconfirmedPaymentsQuery) => ({
+  singles: data.getUnconfirmedPayments?.unconfirmedPayments?.map(toListedPayment),
+  joints: data.getUnconfirmedPayments?.jointPayments?.map(toListedPayment),
+  awaiting: data.getAwaitingOperationsV2?.payments?.map(toListedPayment),
+  failed: data.getFailedOperations?.map((payment) => ({
     ...toListedPayment(payment),
-    // That it has failed, the bank's text says elsewhere: it can't be empty.
+    // By this text others know that it has failed.
     failureMessage: payment.failureMessage || t('paymentConfirmForm.failure.details'),
   })),
 });
 
+export const LIST_NAMES = ['singles', 'joints', 'awaiting', 'failed'] as const;
+export type ListName = (typeof LIST_NAMES)[number];
+
 export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string) => {
-  const { singles, joints, awaiting, failed } = toLists(data);
-  if (!singles || !joints || !awaiting || !failed) return undefined;
+  const lists = toLists(data);
+  const { singles = [], joints = [], awaiting = [], failed = [] } = lists;
+  const missing = LIST_NAMES.filter((name) => !lists[name]);
+  if (missing.length === LIST_NAMES.length) return undefined;
   const single = splitByApproval(singles, userName);
   const joint = splitByApproval(joints, userName);
   return {
@@ -156,6 +157,8 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
     paymentsWaitingForOthers: single.others,
     jointPaymentsWaitingForOthers: joint.others,
     awaitingOperationsTotal: data.getAwaitingOperationsV2?.paymentsTotalAmount,
+    /** What the bank couldn't read, though it stands here as empty. */
+    missing,
   };
 };
 

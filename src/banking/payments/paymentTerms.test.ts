@@ -19,7 +19,13 @@ const shown: PaymentOrder = {
 };
 
 test.each<[what: string, current: Partial<PaymentOrder>, expected: boolean]>([
-  ['written otherwise', { amount: eur('45.00'), beneficiaryName: 'Marko Kivisild ' }, true],
+  [
+    'written otherwise',
+    { amount: eur('45.00'), beneficiaryName: 'KIVISILD MARKO', description: 'VESI ' },
+    true,
+  ],
+  ['without charges', { charges: undefined }, true],
+  ['from the same account’s dollars', { remitterAccount: { accountNumber: 'EE1', currency: 'USD' } }, false],
   ['whose day has passed', { dueDate: '2026-03-19' }, true],
   ['without its total', { total: undefined }, true],
   ['whose total isn’t known yet', { total: eur('') }, true],

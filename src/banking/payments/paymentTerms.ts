@@ -1,31 +1,34 @@
-// Whether a payment still is what was shown.
+// Whether a payment still is what was shown, however the bank writes it.
 import { nowInModelFormat } from '@/core/dates';
 import type { Amount } from '@/core/money/amount';
+import { toOneLine } from '@/core/oneLine';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
-import { moneyOf } from './paymentRecords';
+import { normalizeReference } from './orderValidation';
+import { moneyOf, nameOfPayment } from './paymentRecords';
 
+/** The receiver's account decides who is paid, not the name. */
 const termsOf = (payment: PaymentOrder) =>
   JSON.stringify([
-    payment.remitterAccount.accountNumber,
-    payment.beneficiaryName.trim(),
-    payment.beneficiaryAccount.accountNumber,
-    moneyOf(payment.amount),
-    payment.beneficiaryReference,
-    payment.description.trim(),
+    nameOfPayment(payment).terms,
+    normalizeReference(payment.beneficiaryReference),
+    toOneLine(payment.description).trim().toUpperCase(),
   ]);
 
 /** A payment whose day has passed is made today. */
 const isSameDay = (...days: [string, string]) =>
   days[0] === days[1] || days.every((day) => day <= nowInModelFormat());
 
-/** With another exchange rate, only the total changes. Until the bank has said it, there is nothing to compare. */
-const isSameMoney = (...amounts: [Amount | undefined, Amount | undefined]) => {
-  const [shown, current] = amounts.map(moneyOf);
-  return !shown || !current || shown === current;
-};
+/** Until both say it, there is nothing to compare. */
+const isSameOrUnknown = (...values: [string | undefined, string | undefined]) =>
+  !values[0] || !values[1] || values[0] === values[1];
+
+const isSameMoney = (...amounts: [Amount | undefined, Amount | undefined]) =>
+  isSameOrUnknown(moneyOf(amounts[0]), moneyOf(amounts[1]));
 
 export const hasSameTerms = (shown: PaymentOrder, current: PaymentOrder) =>
   termsOf(shown) === termsOf(current) &&
+  isSameOrUnknown(shown.remitterAccount.currency, current.remitterAccount.currency) &&
   isSameDay(shown.dueDate, current.dueDate) &&
   isSameMoney(shown.charges, current.charges) &&
+  // With another exchange rate, only the total changes.
   isSameMoney(shown.total, current.total);

@@ -19,7 +19,7 @@ export const useOpenPayment = (group: Status | undefined) => {
     if (payment.clazz === PaymentClass.JOINT || isComing) {
       navigation.navigate('AutomatedPaymentDetails', { id: listKeyOf(payment) });
     } else if (isFailed) {
-      dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat() }));
+      dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat(), isRTGS: false }));
       navigation.navigate('NewPaymentForm', { mode: 'payAgain' });
     } else {
       dispatch(setPaymentOrder(payment));

@@ -1,19 +1,22 @@
 import { Events, emitAndWait } from '@/core/events';
-import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import { useAuthenticatedNameSelector } from '@/core/store/selectors';
 import { noteLists } from './enteredPayments';
-import { toPaymentLists } from './paymentLists';
+import { LIST_NAMES, type ListName, type PaymentLists, toPaymentLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 
 export const reloadPayments = () => emitAndWait(Events.RELOAD_PAYMENTS);
 
-/** All lists of pending payments. */
-export const useUnconfirmedPayments = () => {
+/** All lists of pending payments. It has failed, beside what came, when the bank couldn't read one that is `needed`. */
+export const useUnconfirmedPayments = (needed: readonly ListName[] = LIST_NAMES): BankQuery<PaymentLists> => {
   const userName = useAuthenticatedNameSelector();
-  return useBankQuery(GetUnconfirmedPaymentsDocument, {
+  const query = useBankQuery(GetUnconfirmedPaymentsDocument, {
     select: (data) => toPaymentLists(data, userName),
+    allowPartial: true,
     reloadOn: [Events.RELOAD_PAYMENTS],
     cache: true,
     onData: noteLists,
   });
+  const lacksNeeded = !query.loading && query.data?.missing.some((name) => needed.includes(name));
+  return { ...query, error: query.error ?? (lacksNeeded ? { kind: 'refused' } : undefined) };
 };

@@ -16,7 +16,7 @@ import { dispatch } from '@/core/store/store';
 import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ModalProvider } from '@/ui/modal/ModalProvider';
-import { isPressPaused } from '@/ui/navigation/unasked';
+import { isPressPaused } from '@/ui/navigation/pressPause';
 import { Text } from '@/ui/text/Text';
 import { useChange } from './useChange';
 

@@ -26,7 +26,7 @@ import { captureException } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
 import { getNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { pausePresses } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/pressPause';
 import { tellWhenOverdue } from './tellWhenOverdue';
 import { unlessUnknown } from './unlessUnknown';
 import { useAftermath } from './useAftermath';

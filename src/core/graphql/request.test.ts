@@ -25,7 +25,8 @@ const unretried = declare('confirmPayment');
 const startSigning = declare('signPayment', true);
 const listedRead = toDocument<{ done: boolean }>('query getAccountBalance { done }');
 
-type Answer = 'done' | 'late' | 'lost' | 'silence';
+/** A number is the status with which a gateway answers in the bank's place. */
+type Answer = 'done' | 'late' | 'lost' | 'silence' | 408 | 429 | 504;
 let answers: Answer[];
 let sent: { at: number; token?: string; id?: string }[];
 let start: number;
@@ -49,6 +50,7 @@ beforeEach(async () => {
         return new Promise((resolve) =>
           setTimeout(() => resolve(Response.json({ data: { done: true } })), 28_000),
         );
+      if (typeof answer === 'number') return Promise.resolve(Response.json({}, { status: answer }));
       if (answer === 'lost') return Promise.reject(new TypeError('Failed to fetch'));
       return new Promise((_resolve, reject) => signal.addEventListener('abort', () => reject(signal.reason)));
     },
@@ -90,6 +92,9 @@ test.each<[string, Change, Answer]>([
   ['silence', retried, 'silence'],
   ['silence, without retries', unretried, 'silence'],
   ['lost connections', retried, 'lost'],
+  ['a gateway’s time-out', retried, 504],
+  ['a gateway’s other time-out', retried, 408],
+  ['a gateway’s limit of requests', retried, 429],
 ])(
   'after %s, a change ends within 45 seconds, with a trace of its unknown outcome',
   async (_, change, answer) => {

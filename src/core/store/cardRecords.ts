@@ -59,6 +59,9 @@ export type ContractLimit =
   | 'dailyCashInLimit'
   | 'monthlyCashInLimit';
 
+/** The bank leaves out what doesn't apply to a card. */
+type Limits<Name extends string> = Partial<Record<Name, Amount>>;
+
 type LimitBound<Limit extends string> = `${Limit}Max` | `${Limit}Min`;
 
 type CommonCard = {
@@ -93,8 +96,8 @@ type BankCard = CommonCard & {
   isECommerceAllowed: boolean;
   isContactless: boolean;
   isCompanyCard: boolean;
-  usageLimits: Record<UsageLimit, Amount>;
-  contractLimits: Record<ContractLimit, Amount>;
+  usageLimits: Limits<UsageLimit>;
+  contractLimits: Limits<ContractLimit>;
 };
 
 export type DebitCard = BankCard & {
@@ -104,9 +107,8 @@ export type DebitCard = BankCard & {
   cardAccountOwnerName: string;
   cardAccountOwnerCode: string;
   cardAccountOwnerNameOnCard: string | null;
-  minMaxLimits: Record<
-    LimitBound<'dailyPaymentLimit' | 'dailyCashLimit' | 'monthlyLimit' | 'contactlessLimit'>,
-    Amount
+  minMaxLimits: Limits<
+    LimitBound<'dailyPaymentLimit' | 'dailyCashLimit' | 'monthlyLimit' | 'contactlessLimit'>
   >;
 };
 
@@ -129,7 +131,7 @@ export type CreditCard = BankCard & {
   loanMonthlyLimit: Amount;
   loanMonthlyAvailable: Amount;
   loanBlocked: Amount;
-  minMaxLimits: Record<LimitBound<'monthlyLimit' | 'contactlessLimit' | 'monthlyCashLimit'>, Amount>;
+  minMaxLimits: Limits<LimitBound<'monthlyLimit' | 'contactlessLimit' | 'monthlyCashLimit'>>;
 };
 
 /** The co-branded loyalty card, which carries a credit line. */
@@ -146,9 +148,9 @@ export type Orvandi = CommonCard & {
   /** The customer's own money on the card above the credit. */
   ownPaidBalance: Amount;
   loanDebt: Amount;
-  usageLimits: Record<'monthlyLimit' | 'availableDailyCashOutLimit' | 'availableDailyPmntLimit', Amount>;
-  contractLimits: Record<'dailyPaymentLimit' | 'dailyCashLimit' | 'monthlyLimit', Amount>;
-  minMaxLimits: Record<LimitBound<'dailyPaymentLimit' | 'dailyCashLimit'>, Amount>;
+  usageLimits: Limits<'monthlyLimit' | 'availableDailyCashOutLimit' | 'availableDailyPmntLimit'>;
+  contractLimits: Limits<'dailyPaymentLimit' | 'dailyCashLimit' | 'monthlyLimit'>;
+  minMaxLimits: Limits<LimitBound<'dailyPaymentLimit' | 'dailyCashLimit'>>;
 };
 
 export type Card = DebitCard | CreditCard | Orvandi;

@@ -41,7 +41,7 @@ const groupOf = (card: Card): Group | undefined => {
 
   const isDebit = card.cardClass === CardClass.DEBIT;
   const payer = isDebit ? card.cardAccountOwner : card.loanOwner;
-  const isHolderPayer = payer === card.cardOwner;
+  const isHolderPayer = !payer || !card.cardOwner || payer === card.cardOwner;
   if (card.isAdditionalCard) {
     if (isHolderPayer) return isDebit ? 'additionalDebit' : 'additionalCredit';
     return isDebit ? 'othersDebit' : 'othersCredit';

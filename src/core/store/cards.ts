@@ -1,5 +1,6 @@
 // The customer's cards in display order, and the cards tab's loading state.
 
+import { CardClass } from '@/core/enumerations';
 import type { Card } from './cardRecords';
 import { sortAllCards } from './cardSorting';
 import { createSlice, type SetAction } from './slice';
@@ -10,20 +11,23 @@ type CardsState = {
   loading: boolean;
   /** A card is being blocked, unblocked or closed, or reloaded after that. */
   cardBlockingActive: boolean;
-  requestFailed: boolean;
+  /** What the last load has not brought, as a back end of the bank is down. */
+  failedKinds: readonly CardClass[];
 };
+
+export const allKinds = [CardClass.DEBIT, CardClass.CREDIT, CardClass.OV] as const;
 
 const initialState: CardsState = {
   allCards: [],
   loading: true,
   cardBlockingActive: false,
-  requestFailed: false,
+  failedKinds: [],
 };
 
 const setters = {
   SET_CARDS: 'allCards',
   CARDS_LOADING: 'loading',
-  CARDS_REQUEST_FAILED: 'requestFailed',
+  SET_FAILED_CARDS: 'failedKinds',
   SET_CARD_BLOCKING_ACTIVE: 'cardBlockingActive',
 } as const;
 const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileSwitch: true });
@@ -32,7 +36,7 @@ export type CardsAction = SetAction<CardsState, typeof setters> | ReturnType<typ
 
 export const setCards = setter('SET_CARDS');
 export const cardsLoading = setter('CARDS_LOADING');
-export const setCardsRequestFailed = () => setter('CARDS_REQUEST_FAILED')(true);
+export const setFailedCards = setter('SET_FAILED_CARDS');
 export const setCardBlockingActive = setter('SET_CARD_BLOCKING_ACTIVE');
 export const setCardState = (payload: Pick<Card, 'cardNumber' | 'cardState'>) =>
   ({ type: 'SET_CARD_STATE', payload }) as const;
@@ -40,7 +44,7 @@ export const setCardState = (payload: Pick<Card, 'cardNumber' | 'cardState'>) =>
 export const cardReducer = (state = initialState, action: Action): CardsState => {
   switch (action.type) {
     case 'SET_CARDS':
-      return { ...state, allCards: sortAllCards(action.payload), requestFailed: false };
+      return { ...state, allCards: sortAllCards(action.payload) };
     case 'SET_CARD_STATE': {
       const { cardNumber, cardState } = action.payload;
       const allCards = state.allCards.map((card) =>

@@ -1,65 +1,56 @@
-// The customer's small loans, cached for the loan details screen.
+// A loan in the one shape that the screens see, and the customer's small loans, cached for their details.
 import type { Amount } from '@/core/money/amount';
 import { createSlice, type SetAction } from './slice';
 
-type CodedValue = { value: number };
+type Maybe<Value> = Value | null;
+type Code = { value: Maybe<number> };
 
-type ScheduledPayment = {
-  paymentType: string;
-  paymentDate: string;
-  paymentAmount: Amount;
-  interestAmount: Amount;
-  deferredIntAmount: Amount;
-  interestRepayAmount: Amount;
-  vatAmount: Amount;
-};
-
-export type SmallLoan = {
-  immutableHash: string;
+/** A row of the loans tab. */
+export type Loan = {
   loanId: string;
-  loanAgreementNumber: string;
-  loanState: CodedValue;
-  loanType: CodedValue;
-  loanSubType: CodedValue;
-  loanLimit: Amount;
-  loanBalance: Amount | null;
-  loanDebt: Amount;
-  loanAgreementDate: string;
-  loanEndDate: string | null;
-  loanCurrency: string;
-  loanInterestBase: number | null;
-  loanInterestMargin: number | null;
-  loanInterest: number | null;
-  isFloating: boolean;
-  loanSubTypeTranslation: string;
-  productName: string | null;
-  externalContractStatusTranslation: string | null;
-  repaymentType: CodedValue;
-  interestType: CodedValue;
-  nextInterestChange: string | null;
-  loanOwnerClass: number;
-  loanOwner: string;
-  loanOwnerName: string;
-  loanOwnerCode: string;
-  factInvoiceDeadlineDays: number | null;
-  factServiceFeeFix: Amount | null;
-  factServiceFeePercentage: number | null;
-  factAdvancePercentage: number | null;
-  loanLimitLastUsedDate: string | null;
-  guaranteeRecipient: string | null;
-  guaranteeFee: Amount | null;
-  loanManager: string | null;
-  loanManagerPhone: string | null;
-  signatureContainerId: string | null;
-  schedule: {
-    payments: ScheduledPayment[];
-    nextPayment: (ScheduledPayment & { totalAmount: Amount }) | null;
-    lastPayment: ScheduledPayment | null;
-    fixPayment: ScheduledPayment | null;
-  } | null;
+  loanAgreementNumber: Maybe<string>;
+  loanState: Maybe<Code>;
+  loanSubType: Maybe<Code>;
+  loanSubTypeTranslation: Maybe<string>;
+  loanLimit: Maybe<Amount>;
+  loanBalance: Maybe<Amount>;
+  /** Positive is overdue debt, negative is a prepayment. */
+  loanDebt: Maybe<Amount>;
+  loanOverdraftUnusedLimit?: Maybe<Amount>;
+  // Small loans only.
+  productName?: Maybe<string>;
+  externalContractStatusTranslation?: Maybe<string>;
+  // Leases only.
+  isLeasing?: boolean;
+  contractType?: Maybe<string>;
+  scheduleNo?: string;
+  scheduleVersion?: string;
 };
 
-type LoansState = { smallLoans: SmallLoan[] };
+export type Rate = Maybe<number | string>;
+
+export type LoanDetails = Loan & {
+  loanEndDate: Maybe<string>;
+  isFloating: Maybe<boolean>;
+  loanInterest: Rate;
+  loanInterestBase: Rate;
+  loanInterestMargin: Rate;
+  nextInterestChange: Maybe<string>;
+  schedule: Maybe<{ nextPayment: Maybe<{ paymentDate: Maybe<string>; totalAmount: Maybe<Amount> }> }>;
+  loanManager: Maybe<string>;
+  loanManagerPhone: Maybe<string>;
+  loanManagerEmail?: Maybe<string>;
+  guaranteeRecipient?: Maybe<string>;
+  guaranteeFee?: Maybe<Amount>;
+  factInvoiceDeadlineDays?: Maybe<number>;
+  factServiceFeePercentage?: Rate;
+  factAdvancePercentage?: Rate;
+  loanLimitLastUsedDate?: Maybe<string>;
+  /** A lease's asset with its registration number. */
+  asset?: string;
+};
+
+type LoansState = { smallLoans: LoanDetails[] };
 
 const initialState: LoansState = { smallLoans: [] };
 const setters = { SET_SMALL_LOANS: 'smallLoans' } as const;

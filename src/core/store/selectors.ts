@@ -68,7 +68,7 @@ export const useAuthenticationTokenSelector = () => useSelector(({ tokens }) => 
 export const useCardsSelector = () => useSelector(({ cards }) => cards.allCards);
 export const useCardsLoadingSelector = () => useSelector(({ cards }) => cards.loading);
 export const useCardBlockingActive = () => useSelector(({ cards }) => cards.cardBlockingActive);
-export const useCardsRequestFailedSelector = () => useSelector(({ cards }) => cards.requestFailed);
+export const useCardsRequestFailedSelector = () => useSelector(({ cards }) => cards.failedKinds.length > 0);
 export const useCCOfferSelector = () => useSelector(({ ccOffer }) => ccOffer);
 
 export const useLanguageSelector = () => useSelector(({ language }) => language.lang);

@@ -5,7 +5,7 @@ import { useAuthenticationStateSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { useDecision } from '@/ui/navigation/unasked';
+import { useDecision } from '@/ui/navigation/decisions';
 import { setTokenHandover } from '@/ui/web/handover';
 import { checkBioPublicKey, useBiometricKeyCheck } from './biometrics/keys/biometricKeyCheck';
 import { registerFailureView } from './failureMessage';

@@ -1,4 +1,5 @@
 // What the selected profile may see of cards.
+import type { CardList } from '@/banking/cards/mergeCards';
 import { CardClass, UserPermission } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
 import { isCompany, type Profile } from '@/core/store/profileRecords';
@@ -12,12 +13,9 @@ export const hasNoCardRights = ({ debitCard, loanAgreement }: Rights, cards: rea
   !cards.some(({ isAdditionalCard, cardClass }) => isAdditionalCard && cardClass !== CardClass.OV);
 
 /** Whether the person's own loyalty cards take the place of the bank's list. */
-export const hasLoyaltyCardsOnly = (
-  profile: Profile,
-  isOwnProfile: boolean,
-  bankCards: readonly Card[] | undefined,
-) => {
+export const hasLoyaltyCardsOnly = (profile: Profile, isOwnProfile: boolean, list: CardList | undefined) => {
   if (profile.isFakeVarnelProfile) return true;
-  if (!bankCards || !isOwnProfile || isCompany(profile)) return false;
-  return hasNoCardRights(profile.rights, bankCards);
+  if (!list || !isOwnProfile || isCompany(profile)) return false;
+  const isComplete = list.failedKinds.every((kind) => kind === CardClass.OV);
+  return isComplete && hasNoCardRights(profile.rights, list.cards);
 };

@@ -20,7 +20,7 @@ import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { useOnReconnect } from '@/ui/feedback/useOnReconnect';
 import { TouchGate } from '@/ui/layout/TouchGate';
 import { ModalWindow } from '@/ui/modal/ModalWindow';
-import { pausePresses } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/pressPause';
 import { globalStyles } from '@/ui/theme/palette';
 import { BankUnavailable } from './BankUnavailable';
 import { followCurrentCustomer } from './currentCustomer';

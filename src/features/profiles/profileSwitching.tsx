@@ -18,7 +18,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useIsInFront } from '@/ui/navigation/unasked';
+import { useIsInFront } from '@/ui/navigation/decisions';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';

@@ -17,6 +17,11 @@ export const cards = {
       loyaltyContract: 'Orvandi Pluss agreement',
       consent: 'Your choice about offers',
     },
+    notLoaded: {
+      DEBIT: 'Your debit cards could not be loaded.',
+      CREDIT: 'Your credit cards could not be loaded.',
+      OV: 'Your Orvandi Pluss cards could not be loaded.',
+    },
     noPermissionsAtAll: 'No rights to view cards.',
     title: 'Cards',
     extraCard: 'Extra card',

@@ -123,6 +123,7 @@ export const deposits = {
       stepInfo: 'Check the details before concluding the agreement.',
       contractSuccess: 'The term deposit agreement has been entered into.',
       contractSigned: 'You have signed the agreement.',
+      contractUnread: 'You have signed the agreement. Whether it is in force could not be read.',
       termsHaveChanged:
         'The terms of the agreement have changed in the meantime. Check them before you conclude it.',
       contractFailure: 'Entry into the term deposit agreement failed.',

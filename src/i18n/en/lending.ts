@@ -36,6 +36,11 @@ export const lending = {
     title: 'Loan and leasing',
     myLoans: 'My loans and leases',
     newLoan: 'New application',
+    notLoaded: {
+      loans: 'Your loans could not be loaded.',
+      smallLoans: 'Your small loans could not be loaded.',
+      leases: 'Your leases could not be loaded.',
+    },
     noLoans: 'You have no active loan and leasing agreements.',
     apply: 'Apply',
     applyApplication: 'Apply',

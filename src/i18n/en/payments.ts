@@ -135,6 +135,7 @@ export const payments = {
       calendarDetails: 'Choose the day on which you want to make the payment.',
     },
     instantPayment: {
+      question: 'Is this an urgent payment?',
       REGULAR: {
         optionTitle: 'Regular payment',
         optionDetails: '',

@@ -17,6 +17,11 @@ export const cards = {
       loyaltyContract: 'Orvandi Plussi leping',
       consent: 'Sinu valik pakkumiste kohta',
     },
+    notLoaded: {
+      DEBIT: 'Sinu deebetkaarte ei õnnestunud laadida.',
+      CREDIT: 'Sinu krediitkaarte ei õnnestunud laadida.',
+      OV: 'Sinu Orvandi Plussi kaarte ei õnnestunud laadida.',
+    },
     noPermissionsAtAll: 'Sul ei ole õigust kaarte vaadata.',
     title: 'Kaardid',
     extraCard: 'Lisakaart',

@@ -123,6 +123,7 @@ export const deposits = {
       stepInfo: 'Vaata andmed enne lepingu sõlmimist üle.',
       contractSuccess: 'Tähtajalise hoiuse leping on sõlmitud.',
       contractSigned: 'Oled lepingu allkirjastanud.',
+      contractUnread: 'Oled lepingu allkirjastanud. Ei õnnestunud lugeda, kas see juba kehtib.',
       termsHaveChanged: 'Lepingu tingimused on vahepeal muutunud. Vaata need enne sõlmimist üle.',
       contractFailure: 'Tähtajalise hoiuse lepingu sõlmimine ebaõnnestus.',
       campaignError: 'Sellist koodi ei ole.',

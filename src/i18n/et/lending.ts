@@ -34,6 +34,11 @@ export const lending = {
     title: 'Laen ja liising',
     myLoans: 'Minu laenud ja liisingud',
     newLoan: 'Uus taotlus',
+    notLoaded: {
+      loans: 'Sinu laene ei õnnestunud laadida.',
+      smallLoans: 'Sinu väikelaene ei õnnestunud laadida.',
+      leases: 'Sinu liisinguid ei õnnestunud laadida.',
+    },
     noLoans: 'Sul puuduvad kehtivad laenu- ja liisingulepingud.',
     apply: 'Taotlen',
     applyApplication: 'Taotlen',

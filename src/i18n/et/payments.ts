@@ -134,6 +134,7 @@ export const payments = {
       calendarDetails: 'Vali päev, millal soovid makse teha.',
     },
     instantPayment: {
+      question: 'Kas see on kiirmakse?',
       REGULAR: {
         optionTitle: 'Tavamakse',
         optionDetails: '',

@@ -17,6 +17,11 @@ export const cards = {
       loyaltyContract: 'Договор Orvandi Pluss',
       consent: 'Ваш выбор о предложениях',
     },
+    notLoaded: {
+      DEBIT: 'Не удалось загрузить Ваши дебетовые карты.',
+      CREDIT: 'Не удалось загрузить Ваши кредитные карты.',
+      OV: 'Не удалось загрузить Ваши карты Orvandi Pluss.',
+    },
     noPermissionsAtAll: 'У Вас нет прав на просмотр карт.',
     title: 'Карты',
     extraCard: 'Дополнительная карта',

@@ -135,6 +135,7 @@ export const payments = {
       calendarDetails: 'Выберите день, когда Вы хотите сделать платеж.',
     },
     instantPayment: {
+      question: 'Это срочный платеж?',
       REGULAR: {
         optionTitle: 'Обычный платеж',
         optionDetails: '',

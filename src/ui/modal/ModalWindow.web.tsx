@@ -1,7 +1,8 @@
 import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { addBackPressListener } from '@/platform/backButton';
-import { isPressPaused, useDecision } from '@/ui/navigation/unasked';
+import { useDecision } from '@/ui/navigation/decisions';
+import { isPressPaused } from '@/ui/navigation/pressPause';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { closeLayer, openLayer } from './layers';
 import { ShownTree } from './shownTree';

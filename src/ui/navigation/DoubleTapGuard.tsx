@@ -2,11 +2,11 @@ import { type PropsWithChildren, useSyncExternalStore } from 'react';
 import { Events, useEventListener } from '@/core/events';
 import { TouchGate } from '@/ui/layout/TouchGate';
 import { filterTap, guardAgainstDoubleTap, isStrayTap } from './doubleTap';
-import { isPressPaused, subscribeToPressPause } from './unasked';
+import { isPressPaused, onPressPauseChange } from './pressPause';
 
 /** Around the whole application: keeps a press from landing on what has just taken the place of its target. */
 export const DoubleTapGuard = ({ children }: PropsWithChildren) => {
-  const isClosed = useSyncExternalStore(subscribeToPressPause, isPressPaused);
+  const isClosed = useSyncExternalStore(onPressPauseChange, isPressPaused);
   useEventListener(Events.SCREEN_CHANGED, guardAgainstDoubleTap);
   return (
     <TouchGate

@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { createListeners } from '@/core/listeners';
 import { beginScriptWait } from '@/core/scripts';
-import { useIsUncovered } from './unasked';
+import { useIsUncovered } from './decisions';
 
 let loadCount = 0;
 const { subscribe, notify } = createListeners();

@@ -1,23 +1,14 @@
-// What opens or changes without the user having asked ignores presses for its first second, since they were meant for
-// what it covers. It opens only when the user isn't deciding on anything else.
-
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { createListeners } from '@/core/listeners';
+// What opens without the user having asked takes its turn: only when they aren't deciding on anything else.
 import { isActionUnderway, onWaitsChange } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { captureException } from '@/platform/errorReports';
+import { beginDecision, isDeciding, onDecisionsChange, useDecision, watchFront } from './decisions';
+import { isPressPaused, onPressPauseChange, pausePresses, usePressPause } from './pressPause';
 
-const PRESS_PAUSE = 1000;
 /** In milliseconds: what follows an answered question comes first. */
 const PAUSE_BETWEEN_DECISIONS = 500;
 
-let isPaused = false;
-let pressTimer: ReturnType<typeof setTimeout>;
-const { subscribe, notify } = createListeners();
-
-/** What the user is deciding on, the last in front. */
-let decisions: readonly symbol[] = [];
-let turnTimer: ReturnType<typeof setTimeout>;
+let timer: ReturnType<typeof setTimeout>;
 let waiting: readonly Turn[] = [];
 
 interface TurnOptions {
@@ -35,20 +26,8 @@ interface Turn extends TurnOptions {
   open: () => unknown;
 }
 
-const setPaused = (value: boolean) => {
-  isPaused = value;
-  notify();
-};
-
-export const isPressPaused = () => isPaused;
-
-export const subscribeToPressPause = subscribe;
-
 /** Whether something else is to open once the user has decided on what is in front. */
 export const isAnyWaiting = () => waiting.length > 0;
-
-/** Whether the user is deciding on something. */
-export const isDeciding = () => decisions.length > 0;
 
 /** Whether the user is deciding on something or, for what would lead them away, waits for what they have decided. */
 export const isBusy = ({ leadsAway }: TurnOptions) =>
@@ -56,88 +35,22 @@ export const isBusy = ({ leadsAway }: TurnOptions) =>
 
 const openNext = () => {
   const next = waiting.find((turn) => !isBusy(turn));
-  if (!next || isPaused) return;
+  if (!next || isPressPaused()) return;
   waiting = waiting.filter((other) => other !== next);
   if (next.open() === false) openNext();
   else pausePresses();
 };
 
 const openNextAfterPause = () => {
-  clearTimeout(turnTimer);
-  turnTimer = setTimeout(openNext, PAUSE_BETWEEN_DECISIONS);
+  clearTimeout(timer);
+  timer = setTimeout(openNext, PAUSE_BETWEEN_DECISIONS);
 };
 
+onPressPauseChange(openNext);
+onDecisionsChange(openNextAfterPause);
 onWaitsChange(() => {
   if (waiting.length > 0 && !isActionUnderway()) openNextAfterPause();
 });
-
-/** Call when something opens or changes by itself. */
-export const pausePresses = () => {
-  clearTimeout(pressTimer);
-  setPaused(true);
-  pressTimer = setTimeout(() => {
-    setPaused(false);
-    openNext();
-  }, PRESS_PAUSE);
-};
-
-/** Returns the function that ends it. */
-const beginDecision = () => {
-  const decision = Symbol();
-  decisions = [...decisions, decision];
-  notify();
-  return () => {
-    decisions = decisions.filter((other) => other !== decision);
-    notify();
-    openNextAfterPause();
-  };
-};
-
-/**
- * While the caller is mounted, or as long as `isDue`, the user is deciding on something, so that nothing unasked opens.
- */
-export const useDecision = (isDue = true) => {
-  useLayoutEffect(() => (isDue ? beginDecision() : undefined), [isDue]);
-};
-
-/** Returns a check for whether the user still has in front of them what they have now. */
-const watchFront = () => {
-  const front = decisions.at(-1);
-  return () => decisions.at(-1) === front;
-};
-
-/** Returns a check for whether the user has since opened something else to decide on or write in. */
-export const watchNewDecisions = () => {
-  const before = decisions;
-  return () => decisions.some((decision) => !before.includes(decision));
-};
-
-/** Whether nothing has opened over the caller for the user to decide on. */
-export const useIsUncovered = () => {
-  const [isCovered, setCovered] = useState(false);
-  useEffect(() => {
-    const isAnyNew = watchNewDecisions();
-    return subscribe(() => setCovered(isAnyNew()));
-  }, []);
-  return !isCovered;
-};
-
-/** Returns a check for whether the user still has the caller in front of them. */
-export const useIsInFront = () => {
-  const isInFront = useRef<() => boolean>(() => false);
-  useEffect(() => {
-    isInFront.current = watchFront();
-    return () => {
-      isInFront.current = () => false;
-    };
-  }, []);
-  return () => isInFront.current();
-};
-
-/** For a view that opens by itself, and again whenever `shown` changes by itself. */
-export const usePressPause = (shown?: unknown) => {
-  useLayoutEffect(pausePresses, [shown]);
-};
 
 /** For a screen that opens by itself and asks for a decision. `shown` is what the user decides on. */
 export const useUnaskedScreen = (shown?: unknown) => {

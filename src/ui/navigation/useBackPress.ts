@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { addBackPressListener } from '@/platform/backButton';
-import { isPressPaused } from './unasked';
+import { isPressPaused } from './pressPause';
 
 /** Handles the phone's back key and gesture while the screen is in front. Returning false passes the press on. */
 export const useBackPress = (onBackPress: () => boolean) => {

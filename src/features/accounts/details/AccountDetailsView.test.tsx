@@ -1,5 +1,8 @@
-import { field, navigate, notSee, openApp, press, pressBackKey, see, type, wait } from '@tests/app';
+import { act } from '@testing-library/react';
+import { field, navigate, notSee, openApp, press, pressBackKey, see, turnTo, type, wait } from '@tests/app';
 import { expect, test } from 'vitest';
+import { Events, emit } from '@/core/events';
+import { getState } from '@/core/store/store';
 
 const rename = async (name: string) => {
   await press(/Change account name/);
@@ -20,6 +23,30 @@ test('a renamed account has its new name here and on the home screen', async () 
   await see('Last transactions');
   await see('Household');
   await notSee('Igapäevane');
+});
+
+test('one number in two currencies is two accounts: each has its own name, balance and transactions', async () => {
+  const { bank } = await openApp({
+    prepare: ({ bank: { world } }) => {
+      const { everyday, dollars } = world.cast.kadri.accounts;
+      dollars.iban = everyday.iban;
+    },
+  });
+  const { everyday, dollars } = bank.world.cast.kadri.accounts;
+  await turnTo('USD');
+  await navigate('AccountDetails');
+  await rename('Travel');
+  await press('Back');
+  await see('Travel');
+  act(() => emit(Events.REFETCH_AGREEMENTS));
+  await wait(2000);
+  await press('Transactions');
+  await see(/^Travel/);
+  expect(bank.sent('getStatement').at(-1)).toMatchObject({ accountNumber: dollars.iban, currency: 'USD' });
+  expect(getState().profile.currentAccount).toMatchObject({ accountName: 'Travel', currency: 'USD' });
+  expect([everyday.name, dollars.name]).toEqual(['Igapäevane', 'Travel']);
+  const [own] = getState().profile.currentProfile.accounts;
+  expect(own).toMatchObject({ accountName: 'Igapäevane', currency: 'EUR' });
 });
 
 test.each([

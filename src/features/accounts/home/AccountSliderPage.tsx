@@ -4,6 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import { StyleSheet, View } from 'react-native';
 import { getRelatedCards } from '@/banking/cards/relatedCards';
+import { CardClass } from '@/core/enumerations';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useCardsSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
@@ -62,8 +63,10 @@ interface Props {
 export const AccountSliderPage = ({ account, ...veil }: Props) => {
   const navigation = useNavigation();
   const cards = useCardsSelector();
-  const isCountUnknown = useSelector(
-    ({ cards }) => cards.allCards.length === 0 && (cards.loading || cards.requestFailed),
+  const cardsCount = getRelatedCards(account, cards).length;
+  const isCountOpen = useSelector(
+    ({ cards }) =>
+      cards.failedKinds.includes(CardClass.DEBIT) || (cards.loading && cards.allCards.length === 0),
   );
   const { t } = useTranslation();
   const isUpdating = useSelector(({ misc }) => misc.balanceUpdating);
@@ -71,7 +74,7 @@ export const AccountSliderPage = ({ account, ...veil }: Props) => {
   return (
     <View style={styles.page}>
       <CardsIndicator
-        cardsCount={isCountUnknown ? undefined : getRelatedCards(account, cards).length}
+        cardsCount={isCountOpen && cardsCount === 0 ? undefined : cardsCount}
         onPress={() => navigation.navigate('AccountDetails')}
       />
       <BalanceText balance={account.usable.value || account.balance.value} {...veil} />

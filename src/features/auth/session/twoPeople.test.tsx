@@ -257,3 +257,12 @@ test('a link that somebody taps while they are signing opens for nobody else', a
   await wait(3000);
   expect(currentRoute()?.name).toBe('overviewTab');
 });
+
+test('a link that is tapped before the sign-in opens for whoever signs in, also if that is somebody else', async () => {
+  await openApp();
+  act(signOut);
+  await see('Dear Kadri');
+  await openLink('Partners');
+  await signInAsRein();
+  await until(() => expect(currentRoute()?.name).toBe('Partners'));
+});

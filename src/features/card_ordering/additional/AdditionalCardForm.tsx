@@ -9,6 +9,7 @@ import { findLimitError, withLimits } from '@/banking/cards/limits/limitRules';
 import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
 import { formatDate } from '@/core/dates';
 import { formatDecimal, rangeValues } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -36,7 +37,7 @@ const useLimitErrors = (card: CreditCard) => {
   const errorOf = ({ name, errors }: (typeof limitFields)[number]) => {
     const error = findLimitError(card, errors);
     const [min, max] = [card.minMaxLimits[`${name}Min`], card.minMaxLimits[`${name}Max`]];
-    return error && t(error, rangeValues(min.value, max.value, card.contractLimits[name].currency));
+    return error && t(error, rangeValues(min?.value, max?.value, systemCurrency));
   };
   const [monthlyLimit, monthlyCashLimit] = limitFields.map(errorOf);
   return { monthlyLimit, monthlyCashLimit };
@@ -53,21 +54,24 @@ const LimitFields = ({ card, setCard, at }: LimitFieldsProps) => {
   const errors = useLimitErrors(card);
 
   return limitFields.map(({ name, text }) => {
-    const limit = card.contractLimits[name];
     const [min, max] = [card.minMaxLimits[`${name}Min`], card.minMaxLimits[`${name}Max`]];
     return (
       <AmountField
         {...at(name)}
         key={name}
         label={t(`additionalCreditCard.${text}`)}
-        value={limit.value}
-        onChange={(value) => setCard(withLimits(card, { [name]: { ...limit, value } }))}
-        currency={limit.currency}
-        helperText={t(`additionalCreditCard.${text}Info`, {
-          min: formatDecimal(min.value),
-          max: formatDecimal(max.value),
-          currency: min.currency,
-        })}
+        value={card.contractLimits[name]?.value ?? ''}
+        onChange={(value) => setCard(withLimits(card, { [name]: { value, currency: systemCurrency } }))}
+        currency={systemCurrency}
+        helperText={
+          min &&
+          max &&
+          t(`additionalCreditCard.${text}Info`, {
+            min: formatDecimal(min.value),
+            max: formatDecimal(max.value),
+            currency: min.currency,
+          })
+        }
         error={errors[name]}
       />
     );

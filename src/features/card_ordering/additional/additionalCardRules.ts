@@ -1,16 +1,17 @@
 import { type CardHolder, holderName } from '@/banking/cards/cardHolder';
 import { withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
+import { decimalOf } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { multiplyAmount } from '@/core/money/decimal';
 import type { CreditCard } from '@/core/store/cardRecords';
 
 /** The extra card starts from the main card's settings, with limits that follow from the credit limit. */
 export const withPresetLimits = (main: CreditCard) => {
-  const { monthlyLimit, monthlyCashLimit } = main.contractLimits;
-  const creditLimit = main.loanMonthlyLimit.value || 0;
-  return withLimits(main, {
-    monthlyLimit: { ...monthlyLimit, value: multiplyAmount(creditLimit, 2) },
-    monthlyCashLimit: { ...monthlyCashLimit, value: multiplyAmount(creditLimit, 1) },
+  const times = (factor: number) => ({
+    value: multiplyAmount(decimalOf(main.loanMonthlyLimit), factor),
+    currency: systemCurrency,
   });
+  return withLimits(main, { monthlyLimit: times(2), monthlyCashLimit: times(1) });
 };
 
 interface Order {

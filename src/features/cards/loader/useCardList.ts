@@ -5,9 +5,9 @@ import { GetDebitCreditCardsV2Document, GetOrvandiDocument } from '@/banking/car
 import { mergeCards, toLoyaltyCard } from '@/banking/cards/mergeCards';
 import { Events } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { cardsLoading, setCardBlockingActive, setCards, setCardsRequestFailed } from '@/core/store/cards';
+import { allKinds, cardsLoading, setCardBlockingActive, setCards, setFailedCards } from '@/core/store/cards';
 import { useCardsLoadingSelector, useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
-import { dispatch, useSelector } from '@/core/store/store';
+import { dispatch, getState, useSelector } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
 import { hasLoyaltyCardsOnly } from '@/features/cards/cardRights';
 import { isBankProfile } from '@/features/profiles/currentCustomer';
@@ -20,12 +20,13 @@ const useCards = () => {
   const bankCards = useBankQuery(GetDebitCreditCardsV2Document, {
     variables,
     select: mergeCards,
+    allowPartial: true,
     skip: !isBankProfile(profile),
     reloadOn: [Events.RELOAD_CARDS],
   });
   const isLoyaltyOnly = hasLoyaltyCardsOnly(profile, isOwnProfile, bankCards.data);
   const loyaltyCards = useBankQuery(GetOrvandiDocument, {
-    select: (data) => (data.getOrvandi ?? []).map(toLoyaltyCard),
+    select: (data) => ({ cards: (data.getOrvandi ?? []).map(toLoyaltyCard), failedKinds: [] }),
     skip: !isLoyaltyOnly,
     reloadOn: [Events.RELOAD_CARDS],
   });
@@ -44,8 +45,13 @@ export const useCardList = () => {
   // A layout effect, so that whoever waits for a reload then finds its result.
   useLayoutEffect(() => {
     if (loading) return;
-    if (error) dispatch(setCardsRequestFailed());
-    else if (data) dispatch(setCards(data));
+    if (error) dispatch(setFailedCards(allKinds));
+    else if (data) {
+      const { cards, failedKinds } = data;
+      const known = getState().cards.allCards.filter(({ cardClass }) => failedKinds.includes(cardClass));
+      dispatch(setCards([...cards, ...known]));
+      dispatch(setFailedCards(failedKinds));
+    }
   }, [data, error, loading]);
 
   // Whoever set the flags, they are cleared when the request ends, whatever its outcome.

@@ -5,6 +5,10 @@ import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
 
 const LIST = 'getDebitCreditCardsV2';
+const creditScreens: Partial<Record<string, 'CreditCardCreditSettings' | 'OVCardCreditSettings'>> = {
+  CREDIT: 'CreditCardCreditSettings',
+  OV: 'OVCardCreditSettings',
+};
 const storedDigits = () => getState().cards.allCards.map(({ cardNumber }) => cardNumber.slice(-4));
 const focused = () => screen.getByTestId('selected-card').textContent;
 const seeFocused = (title: string) => until(() => expect(focused()).toBe(title));
@@ -34,6 +38,59 @@ test('every state of a card has its block and its buttons', async () => {
     await pick(digits);
     for (const text of shown) await see(text);
   }
+});
+
+test.each([
+  ['debitCards', 'Your debit cards could not be loaded.', /Credit card/],
+  ['creditCards', 'Your credit cards could not be loaded.', /Debit card/],
+  ['orvandiCards', 'Your Orvandi Pluss cards could not be loaded.', /Debit card/],
+])('without %s, whose back end is down, the other cards are there', async (list, notice, other) => {
+  await openApp({ as: 'Helen', route: ['cardsTab'], prepare: ({ bank }) => bank.lack(LIST, list) });
+  await see(notice);
+  await control(other);
+});
+
+test('cards of which the bank says nothing but their number and state are there, and their screens open', async () => {
+  const isKnown = (name: string) =>
+    /^$|^\d+$|^getDebitCreditCardsV2$|Cards$|^card(Number|State|Class)$/.test(name);
+  const { bank } = await openApp({
+    prepare: ({ bank }) =>
+      bank.on(LIST, async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        const text = JSON.stringify(data, (name, value) => (isKnown(name) ? value : null));
+        return Response.json({ data: JSON.parse(text) });
+      }),
+  });
+  await press('Cards');
+  await see('Debit card *4417');
+  for (const { cardNumber, cardClass } of getState().cards.allCards) {
+    await navigate('cardsTab', { cardNumber });
+    await see(new RegExp(`\\*${cardNumber.slice(-4)}`));
+    for (const route of ['CardSettings', 'CardLimits', creditScreens[cardClass]] as const) {
+      if (route) await navigate(route, { cardNumber });
+      await wait(1000);
+      await notSee(/\b(null|NaN|undefined)\b|A problem occurred/);
+    }
+  }
+  expect(getState().cards.allCards).toHaveLength(4);
+  expect(bank.sent(LIST)).not.toEqual([]);
+});
+
+test('a card is blocked while the back end of the loyalty cards is down, and what is known of those stays', async () => {
+  const { bank } = await openApp({ as: 'Helen', route: ['cardsTab'] });
+  await see('Debit card *1106');
+  const before = storedDigits();
+  bank.lack(LIST, 'orvandiCards');
+  await pick('1101');
+  await press(/^Block\s*$/);
+  await press(/You can reopen the card/);
+  await press('Confirm');
+  await see('Card is blocked');
+  await see('Your Orvandi Pluss cards could not be loaded.');
+  expect(storedDigits()).toEqual(before);
+  bank.restore();
+  await press('Try again');
+  await notSee('Your Orvandi Pluss cards could not be loaded.');
 });
 
 test('the ring of a card in use tells what is overdue on it', async () => {

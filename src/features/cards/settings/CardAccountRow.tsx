@@ -36,9 +36,11 @@ export const CardAccountRow = ({ card }: { card: PaymentCard }) => {
       icon={icon}
       details={
         <View style={styles.details}>
-          <Text variant="P14Bold">
-            {t('cardsView.cardNumberModal.contractNumber', { number: card.loanAgreementNumber })}
-          </Text>
+          {card.loanAgreementNumber ? (
+            <Text variant="P14Bold">
+              {t('cardsView.cardNumberModal.contractNumber', { number: card.loanAgreementNumber })}
+            </Text>
+          ) : null}
           <Text variant="P14">{card.loanOwnerName}</Text>
           <Text variant="P14">
             {t('cardsView.cardNumberModal.servicingAccountLabel')}

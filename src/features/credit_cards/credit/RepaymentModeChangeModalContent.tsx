@@ -76,7 +76,7 @@ const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
     return bank.change(modifyCreditCardRepayment, {
       variables: {
         creditCardRepaymentInput: {
-          loanId: details.loanId,
+          loanId: card.loanId,
           repaymentAmount: amount,
           repaymentMode: mode,
           signatureContainerId: signing.containerId,
@@ -91,7 +91,7 @@ const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
   };
   return useAction(
     async (bank, repayment: Repayment) => {
-      const outcome = await bank.inTurn(details.loanId, () => save(bank, repayment));
+      const outcome = await bank.inTurn(card.loanId, () => save(bank, repayment));
       if (outcome?.ok) onClose();
       return outcome;
     },

@@ -118,7 +118,7 @@ const CreditSettings = ({ card, title }: { card: Orvandi; title: string }) => {
       <ValueRow
         icon={CalendarClockIcon}
         label={dayLabel}
-        value={String(card.loanRepaymentDay)}
+        value={String(card.loanRepaymentDay || '')}
         hint={t(`${TEXTS}.finePrint`)}
         onPress={onRepaymentDatePressed}
         automationId="repayment-day-btn"

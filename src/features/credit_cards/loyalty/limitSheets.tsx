@@ -61,7 +61,7 @@ const dailyLimitsOf = (card: Orvandi) => {
 
 const toSentLimits = (card: Orvandi) => {
   const { dailyPaymentLimit, dailyCashLimit } = withParsedLimits(card).contractLimits;
-  return { limitDailyPaymentAmount: dailyPaymentLimit.value, limitDailyCashAmount: dailyCashLimit.value };
+  return { limitDailyPaymentAmount: dailyPaymentLimit?.value, limitDailyCashAmount: dailyCashLimit?.value };
 };
 
 /**

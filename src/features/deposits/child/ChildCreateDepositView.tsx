@@ -5,7 +5,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type DepositOpeningOption, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
-import { formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { noop } from '@/core/values';
 import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
 import { useShowPeriodInfoModal } from '@/features/deposits/agreement/DepositAgreementDetails';
@@ -21,13 +20,12 @@ import { Screen } from '@/ui/layout/Screen';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { Sizing } from '@/ui/theme/sizing';
-import { useInitiateChildDeposit } from './useInitiateChildDeposit';
+import { benefitsOf, useInitiateChildDeposit } from './useInitiateChildDeposit';
 
 const Benefits = ({ option }: { option: DepositOpeningOption }) => {
   const { inform } = useDialogs();
   const { t } = useTranslation();
-  const bonus = option.childDepositBonus?.value ?? '';
-  const interest = formatDecimal(option.depositParameters.interestRates[0]?.rateValue);
+  const { bonus, interest } = benefitsOf(option);
 
   const explainBonus = () =>
     inform({
@@ -42,10 +40,10 @@ const Benefits = ({ option }: { option: DepositOpeningOption }) => {
 
   return (
     <Paper>
-      {isPositiveAmount(bonus) ? (
+      {bonus ? (
         <ValueRow
           icon={GiftIcon}
-          value={t('childDeposit.startingDeposit', { amount: formatDecimal(bonus) })}
+          value={t('childDeposit.startingDeposit', { amount: bonus })}
           right={<InfoButton about={t('childDeposit.startingDepositInfoTitle')} onPress={explainBonus} />}
         />
       ) : null}

@@ -13,8 +13,9 @@ import { type DepositOpeningOption, DepositTypeCode, isDepositType } from '@/ban
 import { useAction } from '@/banking/requests/useAction';
 import { DepositType } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
-import { failure } from '@/core/graphql/request';
+import { failure, type Outcome } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
+import { formatDecimal, isPositive } from '@/core/money/amount';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { noop } from '@/core/values';
@@ -25,6 +26,12 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
+
+/** As they are shown: the starting capital, if there is one, and the interest rate. */
+export const benefitsOf = ({ childDepositBonus, depositParameters }: DepositOpeningOption) => ({
+  bonus: isPositive(childDepositBonus) && formatDecimal(childDepositBonus.value),
+  interest: formatDecimal(depositParameters.interestRates[0]?.rateValue),
+});
 
 export const useInitiateChildDeposit = (
   option: DepositOpeningOption,
@@ -51,12 +58,14 @@ export const useInitiateChildDeposit = (
     return isConfirmed;
   };
 
-  const checkOffer = async (bank: Bank) => {
+  const checkOffer = async (bank: Bank): Promise<Outcome<DepositOpeningOption>> => {
     const offers = await readDepositOffers(bank);
-    const current = offers.ok && offers.data.find((offer) => isDepositType(offer, DepositTypeCode.CHILD));
-    if (!current) return offers;
-    const terms = checkTerms(option, current);
-    if (!terms.ok) onOptionChange(current);
+    if (!offers.ok) return offers;
+    // Once the deposit has been created, the bank may offer it no more.
+    const current = offers.data.find((offer) => isDepositType(offer, DepositTypeCode.CHILD)) ?? option;
+    const terms = checkTerms(benefitsOf(option), benefitsOf(current));
+    if (terms.ok) return { ok: true, data: current };
+    onOptionChange(current);
     return terms;
   };
 
@@ -64,7 +73,7 @@ export const useInitiateChildDeposit = (
     const offer = await checkOffer(bank);
     if (!offer.ok) return offer;
     if (!(await askConsent())) return failure('dropped');
-    const opened = await openDeposit(bank, toInputInitiateChildDeposit(name, account, option));
+    const opened = await openDeposit(bank, toInputInitiateChildDeposit(name, account, offer.data));
     if (opened.ok) setCreated(opened.data);
     return opened;
   };

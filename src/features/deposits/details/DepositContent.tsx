@@ -11,6 +11,7 @@ import {
   isInApproval,
 } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { useIsCompany } from '@/core/store/selectors';
 import { DepositAgreementDetails } from '@/features/deposits/agreement/DepositAgreementDetails';
 import { DepositTerms } from '@/features/deposits/agreement/DepositExternalLinks';
 import { DepositStateContainer } from '@/features/deposits/agreement/DepositStateContainer';
@@ -75,7 +76,8 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }
   const campaigns = useGetAdditionalProfileData().data?.customerDepositCampaigns ?? [];
   const agreement = deposit.depositAgreement;
   const { automaticProlongation: renewal, depositName, isLoanSecurity } = agreement;
-  const actions = getDepositActions(agreement, useCanChangeDeposits());
+  const isCompany = useIsCompany();
+  const actions = getDepositActions(agreement, useCanChangeDeposits(), isCompany);
   const campaign = findRenewalCampaign(campaigns, agreement);
   const offersCampaign = actions.rename && !isLoanSecurity && renewal === AutomaticRenewal.NONE;
   const isMonthly = agreement.interestPaymentFrequencyType === InterestPaymentFrequency.MONTHLY;
@@ -99,7 +101,9 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }
       ) : null}
       <DepositStateContainer agreement={agreement} />
       {isLoanSecurity ? <InfoBanner text={t('depositDetails.collateral')} /> : null}
-      {awaitsSignatory(agreement) ? <InfoBanner text={t('depositDetails.awaitsSignatory')} /> : null}
+      {awaitsSignatory(agreement, isCompany) ? (
+        <InfoBanner text={t('depositDetails.awaitsSignatory')} />
+      ) : null}
       {isInApproval(agreement) ? <InfoBanner text={t('depositDetails.needConfirmInfo')} /> : null}
       <DepositAgreementDetails agreement={agreement} isOpen />
       {actions.renew ? (

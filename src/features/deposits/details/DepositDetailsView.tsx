@@ -6,6 +6,7 @@ import { DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecord
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
@@ -22,7 +23,8 @@ export const DepositDetailsView = ({ route }: ScreenProps<'DepositDetailsView'>)
   const { t } = useTranslation();
   const agreement = query.data?.depositAgreement;
   const hasFullRights = useCanChangeDeposits();
-  const actions = agreement && getDepositActions(agreement, hasFullRights);
+  const isCompany = useIsCompany();
+  const actions = agreement && getDepositActions(agreement, hasFullRights, isCompany);
   const hasNumber = agreement && !isDepositType(agreement, DepositTypeCode.CHILD);
 
   if (!id) return <Redirect to="moreTab" />;

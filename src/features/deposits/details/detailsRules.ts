@@ -20,6 +20,7 @@ export const getDepositActions = (
     'depositType' | 'depositState' | 'interestPaymentFrequencyType' | 'signatureContainerId'
   >,
   hasFullRights: boolean,
+  isCompany: boolean,
 ) => {
   const { depositState: state, interestPaymentFrequencyType: frequency } = agreement;
   const isEditable =
@@ -33,7 +34,9 @@ export const getDepositActions = (
     statement: frequency === InterestPaymentFrequency.MONTHLY && state === DepositStateCode.ACTIVE,
     terminate: isEditable && state !== DepositStateCode.WAITING_FOR_SIGNATURE,
     conclude:
-      hasFullRights && state === DepositStateCode.WAITING_FOR_SIGNATURE && !awaitsSignatory(agreement),
+      hasFullRights &&
+      state === DepositStateCode.WAITING_FOR_SIGNATURE &&
+      !awaitsSignatory(agreement, isCompany),
     cancel: hasFullRights && state === DepositStateCode.WAITING_FOR_SIGNATURE,
     resume: hasFullRights && state === DepositStateCode.TERMINATION_ORDERED,
   };

@@ -178,6 +178,43 @@ test.each([
   expect(bank.sent('initiateDepositV2')).toHaveLength(1);
 });
 
+test('whom the bank refuses once they have signed is told why, and can conclude the agreement', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit'] });
+  // It keeps the signature all the same.
+  bank.on('getDepositProfile', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    data.getDepositProfile.depositAgreementV2.signatureContainerId = 'signed';
+    return Response.json({ data });
+  });
+  bank.refuse('initiateDepositActivation', { localizedMessage: 'Not enough money.', once: true });
+  await goToSummary();
+  await conclude();
+  await see('Not enough money.');
+  await notSee(/second signatory/);
+  await press('Conclude the agreement');
+  await see('Deposit details');
+  await conclude();
+  await see('The term deposit agreement has been entered into.');
+});
+
+test('an agreement that is cancelled while its conclusion has no answer doesn’t come into force', async () => {
+  const { bank, person } = await openApp({ as: 'Helmi', route: ['moreTab'] });
+  await press('Suvereis');
+  await press('Conclude the agreement');
+  await see('Deposit details');
+  bank.delay('initiateDepositActivation', 25_000);
+  await conclude();
+  await see(/has not answered yet/, { within: 30 });
+  await navigate('moreTab');
+  await press('Suvereis');
+  await press('Cancel');
+  await press('Yes');
+  await see('The term deposit agreement has been terminated.');
+  await see(/Suvereis: not done/, { within: 30 });
+  const deposits = person.roles.flatMap(({ customer }) => depositsOf(customer));
+  expect(deposits.find(({ name }) => name === 'Suvereis')).toMatchObject({ state: 3 });
+});
+
 test('when the responses to the creation and the activation are lost, there is one deposit', async () => {
   const { bank } = await openApp({ route: ['CreateDeposit'] });
   const deposits = depositsOf(bank.world.cast.kadri.customer);
@@ -242,6 +279,21 @@ test('a company’s deposit waits for the second signatory', async () => {
   await notSee(/has been entered into/);
   await notSee('Conclude the agreement');
   expect(depositsOf(companyOf(person))).toMatchObject([{ state: 1, signers: [{ firstName: 'Anu' }] }]);
+});
+
+test('a company hears that it has signed, also when the agreement can’t be read just afterwards', async () => {
+  const { bank } = await openApp({ as: 'Anu', route: ['CreateDeposit'] });
+  await type('Amount', '40 000');
+  await goToSummary();
+  bank.on('initiateDepositActivation', (request, forward) => {
+    bank.fail('getDepositProfile');
+    return forward(request);
+  });
+  await conclude();
+  await see('You have signed the agreement. Whether it is in force could not be read.', { within: 60 });
+  bank.restore();
+  await press('Try again');
+  await see(/must also be signed by a second signatory/);
 });
 
 test('the first signatory, gone before the answer, doesn’t hear that the money has moved', async () => {

@@ -57,15 +57,18 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
   };
 
   /** A company's agreement may wait for another signatory: only its record says so. */
-  const showConcluded = async (bank: Bank, agreementId: string) => {
+  const readResult = async (bank: Bank, agreementId: string) => {
     const record = isCompany ? await readDepositProfile(bank, agreementId) : undefined;
-    const isWaiting = record?.ok && awaitsSignatory(record.data.depositAgreement);
-    showDetails(agreementId);
-    if (record && !record.ok) return;
-    void showToast(
-      t(`deposits.createDeposit.contract${isWaiting ? 'Signed' : 'Success'}`),
-      ToastStyle.SUCCESS,
-    );
+    if (record && !record.ok) return record.error.kind === 'dropped' ? undefined : 'Unread';
+    return record && awaitsSignatory(record.data.depositAgreement, isCompany) ? 'Signed' : 'Success';
+  };
+
+  const showConcluded = async (bank: Bank, agreementId: string) => {
+    const result = await readResult(bank, agreementId);
+    if (result) {
+      showDetails(agreementId);
+      void showToast(t(`deposits.createDeposit.contract${result}`), ToastStyle.SUCCESS);
+    } else if (bank.wait) bank.wait.aftermath = { kind: 'accepted' };
   };
 
   const signAndActivate = (
@@ -80,6 +83,14 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
         : signed;
     });
 
+  /** Unless the bank has created it on other terms than the summary's. */
+  const concludeCreated = async (bank: Bank, depositId: string, activationDate: CalendarDay) => {
+    const record = await readDepositProfile(bank, depositId);
+    if (!record.ok) return record;
+    const terms = checkTerms(rateOf(deposit), rateOf(record.data));
+    return terms.ok ? signAndActivate(bank, record.data, { activationDate, failureText: FAILED }) : terms;
+  };
+
   const concludeNew = async (bank: Bank, activationDate: CalendarDay) => {
     const input = toInputInitiateDeposit(account, withAgreement(deposit, { activationDate }));
     const created = await openDeposit(bank, input);
@@ -88,12 +99,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
       return created;
     }
     const { depositId } = created.data;
-    if (created.isConcluded) return showConcluded(bank, depositId);
-    const record = await readDepositProfile(bank, depositId);
-    if (!record.ok) return leaveForDetails(depositId, record);
-    const terms = checkTerms(rateOf(deposit), rateOf(record.data));
-    if (!terms.ok) return leaveForDetails(depositId, terms);
-    const activated = await signAndActivate(bank, record.data, { activationDate, failureText: FAILED });
+    const activated = created.isConcluded ? created : await concludeCreated(bank, depositId, activationDate);
     track(`New Term deposit agreement ${activated.ok ? 'opened' : 'failed'}`);
     if (!activated.ok) return leaveForDetails(depositId, activated);
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.TERM_DEPOSIT).catch(noop);

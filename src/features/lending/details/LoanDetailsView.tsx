@@ -3,8 +3,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import type { LoanDetails } from '@/core/store/loans';
 import { LoanRing } from '@/features/lending/loans/LoanRing';
-import type { LoanDetails } from '@/features/lending/loans/loanRecords';
 import { agreementText, loanTitle, ringOf, stateText } from '@/features/lending/loans/loanRules';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';

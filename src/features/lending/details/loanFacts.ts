@@ -1,8 +1,8 @@
 import { formatDay } from '@/core/dates';
-import { formatMoney, formatRate } from '@/core/money/amount';
+import { decimalOf, formatMoney, formatRate } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { absoluteAmount } from '@/core/money/decimal';
-import type { LoanDetails } from '@/features/lending/loans/loanRecords';
+import type { LoanDetails } from '@/core/store/loans';
 import {
   getIsFactoring,
   getIsWarranty,
@@ -10,6 +10,7 @@ import {
   hasDebt,
   hasPrepayment,
   isLeasingProper,
+  subTypeOf,
   TOTAL_WARRANTY,
 } from '@/features/lending/loans/loanRules';
 import type { Translate } from '@/i18n/keys';
@@ -17,7 +18,7 @@ import type { Fact } from '@/ui/lists/Facts';
 
 const limitTitleOf = (loan: LoanDetails) => {
   if (isLeasingProper(loan)) return 'loans.leasingLimit';
-  return getIsFactoring(loan.loanSubType.value) ? 'loans.facotringLimit' : 'loans.loanLimit';
+  return getIsFactoring(subTypeOf(loan)) ? 'loans.facotringLimit' : 'loans.loanLimit';
 };
 
 const paymentFacts = (loan: LoanDetails, t: Translate): Fact[] => {
@@ -32,14 +33,15 @@ const paymentFacts = (loan: LoanDetails, t: Translate): Fact[] => {
     ],
     [
       t('loans.prePaymentTitle'),
-      hasPrepayment(loan) && formatMoney({ ...loan.loanDebt, value: absoluteAmount(loan.loanDebt.value) }),
+      hasPrepayment(loan) &&
+        formatMoney({ ...loan.loanDebt, value: absoluteAmount(decimalOf(loan.loanDebt)) }),
       { valueAutomationId: 'debt' },
     ],
   ];
 };
 
 const interestFacts = (loan: LoanDetails, t: Translate): Fact[] => {
-  const isWarranty = getIsWarranty(loan.loanSubType.value);
+  const isWarranty = getIsWarranty(subTypeOf(loan));
   const rate = formatRate(isWarranty ? loan.guaranteeFee?.value : loan.loanInterest);
   const title = t(isWarranty && !loan.isFloating ? 'loans.warrantyFee' : 'loans.interest');
   const fact: Fact = [title, rate && `${rate} ${t('loans.yearly')}`, { valueAutomationId: 'interest-rate' }];
@@ -61,7 +63,7 @@ const factoringFacts = (loan: LoanDetails, t: Translate): Fact[] => [
 
 /** What is owed comes first. */
 export const loanFacts = (loan: LoanDetails, t: Translate): Fact[] => {
-  const code = loan.loanSubType.value;
+  const code = subTypeOf(loan);
   const isWarranty = getIsWarranty(code);
   const isFactoring = getIsFactoring(code);
   const isTotalWarranty = code === TOTAL_WARRANTY;

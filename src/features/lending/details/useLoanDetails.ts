@@ -1,12 +1,9 @@
 import type { StackParams } from '@/banking/navigation/routes';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
+import type { LoanDetails } from '@/core/store/loans';
 import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
-import {
-  type LoanDetails,
-  leasingCustomerId,
-  mapLeasingDetailsToLoanDetails,
-} from '@/features/lending/loans/loanRecords';
+import { leasingCustomerId, mapLeasingDetailsToLoanDetails } from '@/features/lending/loans/loanRecords';
 import { SMALL_LOAN } from '@/features/lending/loans/loanRules';
 import {
   GetLeasingContractDetailDocument,
@@ -30,11 +27,13 @@ export const useLoanDetails = ({
   const loan = useBankQuery(GetLoanDetailsDocument, {
     variables: { loanId },
     select: (data) => data.getLoanDetails,
+    allowPartial: true,
     skip: isLeasing || isSmallLoan,
   });
   const leasing = useBankQuery(GetLeasingContractDetailDocument, {
     variables: { request: { crmId, contractNo: loanId, scheduleNo, scheduleVersion } },
     select: (data) => data.getLeasingContractDetail,
+    allowPartial: true,
     skip: !isLeasing,
   });
 

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { Loan } from '@/core/store/loans';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
@@ -12,23 +13,23 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { LoanRing, SMALL_RING_SIZE } from './LoanRing';
 import { getLoanSubTypeIcon } from './loanIcons';
-import type { Loan } from './loanRecords';
-import { agreementText, debtText, hasDebt, loanTitle, stateText } from './loanRules';
+import { agreementText, debtText, hasDebt, loanTitle, stateText, subTypeOf } from './loanRules';
 
 export const LoanItem = ({ loan }: { loan: Loan }) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
   const isInDebt = hasDebt(loan);
   const IconBubble = isInDebt ? SmallErrorBubbleWithNot : SmallBubble;
+  const agreement = agreementText(loan, t, '\n');
   const state = stateText(loan, t);
   const debt = debtText(loan, t);
 
   const openDetails = () => {
-    const { loanId, loanSubType, loanSubTypeTranslation, scheduleNo, scheduleVersion } = loan;
-    registerMatomoEvent('Loans', `Loan: "${loanSubTypeTranslation}" clicked`);
+    const { loanId, loanSubTypeTranslation, scheduleNo, scheduleVersion } = loan;
+    registerMatomoEvent('Loans', `Loan: "${loanSubTypeTranslation ?? ''}" clicked`);
     navigation.navigate('LoanDetails', {
       loanId,
-      loanSubType: loanSubType.value,
+      loanSubType: subTypeOf(loan),
       scheduleNo,
       scheduleVersion,
     });
@@ -47,9 +48,11 @@ export const LoanItem = ({ loan }: { loan: Loan }) => {
               <Icon icon={getLoanSubTypeIcon(loan)} />
             </IconBubble>
             <View style={styles.texts}>
-              <Text variant="P12" tone="secondary" {...testID('agreement-number')}>
-                {agreementText(loan, t, '\n')}
-              </Text>
+              {agreement ? (
+                <Text variant="P12" tone="secondary" {...testID('agreement-number')}>
+                  {agreement}
+                </Text>
+              ) : null}
               {state ? <Text variant="P12">{state}</Text> : null}
               {debt ? (
                 <Text variant="P12Bold" tone={isInDebt ? 'error' : 'primary'} {...testID('debt')}>

@@ -12,10 +12,10 @@ import LandmarkIcon from 'lucide-react-native/icons/landmark';
 import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
 import RefreshCwIcon from 'lucide-react-native/icons/refresh-cw';
 import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
+import type { Loan } from '@/core/store/loans';
 import type { IconSource } from '@/ui/icons/Icon';
 import type { LoanProduct } from './loanProducts';
-import type { Loan } from './loanRecords';
-import { getIsCreditLoan, getIsFactoring, getIsWarranty, SMALL_LOAN } from './loanRules';
+import { getIsCreditLoan, getIsFactoring, getIsWarranty, SMALL_LOAN, subTypeOf } from './loanRules';
 
 export const productIcons: Record<LoanProduct, IconSource> = {
   SMALL_LOAN: HandCoinsIcon,
@@ -42,8 +42,9 @@ const subTypeIcons: Partial<Record<number, IconSource>> = {
 
 const isBusinessLoan = (code: number) => (code >= 310 && code <= 325) || code === 390 || code === 391;
 
-export const getLoanSubTypeIcon = ({ isLeasing, loanSubType: { value: code } }: Loan) => {
-  if (isLeasing) return productIcons.LEASING;
+export const getLoanSubTypeIcon = (loan: Loan) => {
+  if (loan.isLeasing) return productIcons.LEASING;
+  const code = subTypeOf(loan);
   if (getIsCreditLoan(code)) return GaugeIcon;
   if (getIsFactoring(code)) return ReceiptTextIcon;
   if (getIsWarranty(code)) return productIcons.WARRANTY;

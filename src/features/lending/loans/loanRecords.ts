@@ -1,55 +1,8 @@
 // Loans, small loans and leases come from three systems. The screens see them in one shape.
-import type { Amount } from '@/core/money/amount';
+import type { Loan, LoanDetails } from '@/core/store/loans';
 import { isCompany, type Profile } from '@/core/store/profileRecords';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
 import type { GetLeasingContractDetailQuery, GetLeasingContractListQuery } from './loans.generated';
-
-type Maybe<Value> = Value | null;
-
-/** A row of the loans tab. */
-export type Loan = {
-  loanId: string;
-  loanAgreementNumber: string;
-  loanState: { value: number };
-  loanSubType: { value: number };
-  loanSubTypeTranslation: string;
-  loanLimit: Amount;
-  loanBalance: Maybe<Amount>;
-  /** Positive is overdue debt, negative is a prepayment. */
-  loanDebt: Amount;
-  loanOverdraftUnusedLimit?: Maybe<Amount>;
-  // Small loans only.
-  productName?: Maybe<string>;
-  externalContractStatusTranslation?: Maybe<string>;
-  // Leases only.
-  isLeasing?: boolean;
-  contractType?: string;
-  scheduleNo?: string;
-  scheduleVersion?: string;
-};
-
-export type Rate = Maybe<number | string>;
-
-export type LoanDetails = Loan & {
-  loanEndDate: Maybe<string>;
-  isFloating: boolean;
-  loanInterest: Rate;
-  loanInterestBase: Rate;
-  loanInterestMargin: Rate;
-  nextInterestChange: Maybe<string>;
-  schedule: Maybe<{ nextPayment: Maybe<{ paymentDate: Maybe<string>; totalAmount: Maybe<Amount> }> }>;
-  loanManager: Maybe<string>;
-  loanManagerPhone: Maybe<string>;
-  loanManagerEmail?: Maybe<string>;
-  guaranteeRecipient?: Maybe<string>;
-  guaranteeFee?: Maybe<Amount>;
-  factInvoiceDeadlineDays?: Maybe<number>;
-  factServiceFeePercentage?: Rate;
-  factAdvancePercentage?: Rate;
-  loanLimitLastUsedDate?: Maybe<string>;
-  /** A lease's asset with its registration number. */
-  asset?: string;
-};
 
 type Leasing = NonNullable<GetLeasingContractListQuery['getLeasingContractList']>[number];
 type LeasingDetails = NonNullable<GetLeasingContractDetailQuery['getLeasingContractDetail']>;
@@ -61,7 +14,7 @@ export const LeasingContractType = {
   LOAN: 'Loan',
 } as const;
 
-const leasingTitles = new Map<string, PlainTextKey>([
+const leasingTitles = new Map<string | null, PlainTextKey>([
   [LeasingContractType.FINANCIAL, 'loans.financial'],
   [LeasingContractType.HIRE_PURCHASE, 'loans.hirePurchase'],
   [LeasingContractType.SMALL, 'loans.smallLeasing'],
@@ -95,8 +48,8 @@ const leasingBasics = (leasing: Leasing | LeasingDetails, t: Translate) => {
 
 export const mapLeasingContractToLoan = (leasing: Leasing, t: Translate): Loan => ({
   ...leasingBasics(leasing, t),
-  scheduleNo: leasing.scheduleNo,
-  scheduleVersion: leasing.scheduleVersion,
+  scheduleNo: leasing.scheduleNo ?? '',
+  scheduleVersion: leasing.scheduleVersion ?? '',
 });
 
 export const mapLeasingDetailsToLoanDetails = (leasing: LeasingDetails, t: Translate): LoanDetails => ({

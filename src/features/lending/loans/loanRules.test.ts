@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { formatDay } from '@/core/dates';
 import { IBANK_ROOT, ibankUri } from '@/core/network/endpoints';
+import type { Loan } from '@/core/store/loans';
 import { managerPhone } from '@/features/lending/details/detailTexts';
 import { getLoanLink, resultAction } from './loanProducts';
-import type { Loan } from './loanRecords';
 import { isRepaid, ringOf } from './loanRules';
 
 const eur = (value: string) => ({ value, currency: 'EUR' });

@@ -1,8 +1,9 @@
 // What a loan's sub-type, state and amounts mean on the screen.
 import { type Amount, isPositive, moneyValues } from '@/core/money/amount';
 import { absoluteAmount, compareAmounts, divideAmount, isDecimal } from '@/core/money/decimal';
+import type { Loan } from '@/core/store/loans';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
-import { LeasingContractType, type Loan } from './loanRecords';
+import { LeasingContractType } from './loanRecords';
 
 export const SMALL_LOAN = 950;
 export const TOTAL_WARRANTY = 707;
@@ -18,6 +19,9 @@ export const isLeasingProper = ({ isLeasing, contractType }: Loan) =>
   contractType !== LeasingContractType.SMALL &&
   contractType !== LeasingContractType.LOAN;
 
+/** 0, which is no kind of its own, where the bank names none. */
+export const subTypeOf = ({ loanSubType }: Pick<Loan, 'loanSubType'>) => loanSubType?.value ?? 0;
+
 const signOf = (amount?: Amount | null) =>
   isDecimal(amount?.value) ? compareAmounts(amount.value, 0) : undefined;
 
@@ -25,20 +29,20 @@ export const hasDebt = ({ loanDebt }: Loan) => isPositive(loanDebt);
 
 export const hasPrepayment = ({ loanDebt }: Loan) => signOf(loanDebt) === -1;
 
-export const isRepaid = ({ loanBalance, loanSubType }: Loan) =>
-  signOf(loanBalance) === 0 && !getIsCreditLoan(loanSubType.value);
+export const isRepaid = (loan: Loan) => signOf(loan.loanBalance) === 0 && !getIsCreditLoan(subTypeOf(loan));
 
 /** Tells loans apart: one lease contract may have several schedules. */
 export const loanKey = ({ loanId, scheduleNo, scheduleVersion }: Loan) =>
   JSON.stringify([loanId, scheduleNo, scheduleVersion]);
 
 export const loanTitle = ({ productName, loanSubTypeTranslation }: Loan) =>
-  productName || loanSubTypeTranslation;
+  productName || loanSubTypeTranslation || '';
 
 export const agreementText = ({ loanAgreementNumber }: Loan, t: Translate, separator = ' ') =>
-  `${t('loans.agreementNumber')}${separator}${loanAgreementNumber}`;
+  loanAgreementNumber ? `${t('loans.agreementNumber')}${separator}${loanAgreementNumber}` : '';
 
-export const getLoanStateTitleString = ({ loanState: { value } }: Loan): PlainTextKey | undefined => {
+export const getLoanStateTitleString = ({ loanState }: Loan): PlainTextKey | undefined => {
+  const value = loanState?.value;
   if (value === TERMINATED) return 'loans.terminated';
   return value === 2 || value === 3 ? 'loans.pending' : undefined;
 };
@@ -51,7 +55,7 @@ export const stateText = (loan: Loan, t: Translate) => {
 /** The debt or the prepayment, if there is either. */
 export const debtText = ({ loanDebt }: Loan, t: Translate) => {
   const sign = signOf(loanDebt);
-  if (!sign) return undefined;
+  if (!sign || !loanDebt) return undefined;
   const values = moneyValues({ ...loanDebt, value: absoluteAmount(loanDebt.value) });
   return sign > 0 ? t('loans.debt', values) : t('loans.prePayment', values);
 };
@@ -68,14 +72,14 @@ export const getLoanDueDateTitleString = (code: number): PlainTextKey => {
 };
 
 /** The share of the limit that is no longer left. 0 when either amount is unknown. */
-export const getLoanPercentage = (limit: Amount, remaining?: Amount | null) =>
-  signOf(limit) === 1 && isDecimal(remaining?.value)
+export const getLoanPercentage = (limit: Amount | null, remaining?: Amount | null) =>
+  limit && signOf(limit) === 1 && isDecimal(remaining?.value)
     ? 100 - Number(divideAmount(remaining.value, limit.value)) * 100
     : 0;
 
 /** The ring fills with the used share of a credit line, and with the repaid share of any other loan. */
 export const ringOf = (loan: Loan) => {
-  const code = loan.loanSubType.value;
+  const code = subTypeOf(loan);
   const remaining = getIsCreditLoan(code) ? loan.loanOverdraftUnusedLimit : loan.loanBalance;
   const caption: PlainTextKey = isLeasingProper(loan)
     ? 'loans.leasingBalance'
@@ -88,6 +92,6 @@ export const ringOf = (loan: Loan) => {
 };
 
 export const sortLoansByState = (loans: Loan[]) => [
-  ...loans.filter(({ loanState }) => loanState.value !== TERMINATED),
-  ...loans.filter(({ loanState }) => loanState.value === TERMINATED),
+  ...loans.filter(({ loanState }) => loanState?.value !== TERMINATED),
+  ...loans.filter(({ loanState }) => loanState?.value === TERMINATED),
 ];

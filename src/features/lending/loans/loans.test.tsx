@@ -51,6 +51,34 @@ test('loans and leases are shown in one list, terminated ones last', async () =>
   await see('No application on this phone can open this.');
 });
 
+test('a loan of which the bank says little is there among the others, and opens', async () => {
+  const empty = {
+    immutableHash: null,
+    loanAgreementNumber: null,
+    loanState: null,
+    loanType: null,
+    loanSubType: null,
+    loanSubTypeTranslation: 'Study loan',
+    loanLimit: null,
+    loanBalance: null,
+    loanDebt: null,
+    loanOverdraftUnusedLimit: null,
+  };
+  const { bank } = await openTab({
+    prepare: ({ bank }) => bank.answer('getLoanList', { getLoanList: [{ ...empty, loanId: 'L-1' }] }),
+  });
+  await control('Apply');
+  bank.on('getLoanDetails', async () =>
+    Response.json({
+      data: { getLoanDetails: { ...empty, loanId: 'L-1', loanManager: 'Kaja Saar' } },
+      errors: [{ message: 'The schedules are not available.' }],
+    }),
+  );
+  await press('Study loan');
+  await see('Your manager');
+  await notSee(/null|undefined|NaN/);
+});
+
 test('two schedules of one lease are two rows, also once the lease before them has ended', async () => {
   const lease = (contractNo: string, scheduleNo: string, value: string) => {
     const money = { currency: 'EUR', value };
@@ -124,6 +152,14 @@ test.each(['getLoanList', 'getActiveSmallLoanContracts', 'getLeasingContractList
     expect(bank.sent(operation)).toHaveLength(2);
   },
 );
+
+test('without the leases, whose system is down, the loans are there', async () => {
+  await openTab({ as: 'Rein', prepare: ({ bank }) => bank.refuse('getLeasingContractList', { once: true }) });
+  await see('Your leases could not be loaded.');
+  await see(/HL-/);
+  await press('Try again');
+  await see('Hire Purchase');
+});
 
 test('failed details can be retried', async () => {
   await openTab({ prepare: ({ bank }) => bank.refuse('getLoanDetails', { once: true }) });

@@ -1,11 +1,12 @@
 import { UserPermission } from '@/core/enumerations';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
+import type { Loan } from '@/core/store/loans';
 import { setSmallLoans } from '@/core/store/loans';
 import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { checkIdentityCode } from '@/core/validation/personalCode';
 import { useTranslation } from '@/i18n/useTranslation';
-import { filterLeasingsByType, type Loan, leasingCustomerId, mapLeasingContractToLoan } from './loanRecords';
+import { filterLeasingsByType, leasingCustomerId, mapLeasingContractToLoan } from './loanRecords';
 import { sortLoansByState } from './loanRules';
 import {
   GetActiveSmallLoanContractsDocument,
@@ -26,22 +27,30 @@ export const useLoanList = (): BankQuery<Loan[]> => {
 
   const loans = useBankQuery(GetLoanListDocument, {
     select: (data) => data.getLoanList,
+    allowPartial: true,
     // Such a number belongs to somebody who is no customer of the bank.
     skip: customerNumber === username || checkIdentityCode(customerNumber),
   });
   const smallLoans = useBankQuery(GetActiveSmallLoanContractsDocument, {
     select: (data) => data.getActiveSmallLoanContracts,
+    allowPartial: true,
     onData: (contracts) => dispatch(setSmallLoans(contracts)),
   });
   const leasings = useBankQuery(GetLeasingContractListDocument, {
     variables: { id: leasingCustomerId(profile, username) },
     select: (data) => data.getLeasingContractList,
+    allowPartial: true,
     skip: !mayViewLeasings,
   });
 
   const queries = [loans, smallLoans, leasings];
   const isAwaited = queries.some(({ data, loading }) => loading && !data);
   const error = queries.find((query) => query.error)?.error;
+  const missing = [
+    loans.error && t('loans.notLoaded.loans'),
+    smallLoans.error && t('loans.notLoaded.smallLoans'),
+    leasings.error && t('loans.notLoaded.leases'),
+  ];
   const list = sortLoansByState([
     ...(loans.data ?? []),
     ...(smallLoans.data ?? []),
@@ -49,7 +58,8 @@ export const useLoanList = (): BankQuery<Loan[]> => {
   ]);
   return {
     data: list.length === 0 && isAwaited ? undefined : list,
-    error,
+    // What has come is there, so the notice above it names the rest.
+    error: error && list.length > 0 ? { ...error, message: missing.filter(Boolean).join('\n') } : error,
     loading: !error && queries.some(({ loading }) => loading),
     refetch: () =>
       Promise.all(queries.filter(({ error, loading }) => error || loading).map(({ refetch }) => refetch())),

@@ -162,6 +162,30 @@ test('an agreement that has changed meanwhile is signed only once the new one ha
   expect(await control('Sign')).not.toBeDisabled();
 });
 
+test('an agreement of which another phone has changed a term is not signed, whichever term that is', async () => {
+  const { bank, person } = await openOffer();
+  await pressAll('Confirm', CONCLUDE);
+  await until(async () => expect(await control('Sign')).not.toBeDisabled());
+  const current = openCaseOf(bank.world);
+  const accounts = person.roles.flatMap(({ customer }) => customer.accounts);
+  const changes: [Partial<typeof current.terms>, account?: typeof current.account][] = [
+    [{ limit: 600_00 }],
+    [{ repaymentMethod: 'FIXED_MONTHLY_PAYMENTS', monthlyPayment: 50_00 }],
+    [{ monthlyPayment: 60_00 }],
+    [{ repaymentMethod: 'MANUAL_PAYMENT' }],
+    [{ isVirtual: !current.terms.isVirtual }],
+    [{}, accounts.find(({ id }) => id !== current.account?.id)],
+  ];
+  for (const [terms, account = current.account] of changes) {
+    Object.assign(current, { terms: { ...current.terms, ...terms }, account });
+    await press('Sign');
+    await see(/terms .*changed/);
+    await press('Close');
+    await until(async () => expect(await control('Sign')).not.toBeDisabled());
+  }
+  expect(bank.sent('signCreditCardOfferV2')).toEqual([]);
+});
+
 test('an offer is declined only after confirmation, and its link then opens the cards tab', async () => {
   const { bank } = await openOffer();
   await pressAll('Cancel', 'No');

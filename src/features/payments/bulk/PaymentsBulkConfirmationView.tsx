@@ -26,7 +26,7 @@ export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBul
   const isFailedMode = status === Status.OPERATION_REVOKED;
   const { t } = useTranslation();
   const openPayment = useOpenPayment(status);
-  const lists = useUnconfirmedPayments();
+  const lists = useUnconfirmedPayments(isFailedMode ? ['failed'] : ['singles', 'joints']);
   const group = lists.data ? groupOf(lists.data, status) : { ordinary: [], joint: [] };
   const bulk = useBulkSelection(group, beginsWithJoint);
   const { listed, selection, isJoint } = bulk;
@@ -40,7 +40,7 @@ export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBul
     },
   });
 
-  const isFinished = status === undefined || (hasActed && isEmptyGroup(group));
+  const isFinished = status === undefined || (hasActed && !lists.error && isEmptyGroup(group));
   const leaveFinished = useLeaveFinished();
   const leave = useEffectEvent(() => leaveFinished(() => finishFlow({ name: 'paymentsTab' })));
   useEffect(() => {

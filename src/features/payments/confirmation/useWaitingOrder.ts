@@ -7,7 +7,7 @@ import { Events, useEventListener } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type InitiatedOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
-import { pausePresses } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/pressPause';
 
 const isSame = (shown: InitiatedOrder, current: ListedPayment) =>
   hasSameTerms(shown, current) && shown.state?.signedByName === current.state?.signedByName;

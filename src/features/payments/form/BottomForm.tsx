@@ -23,13 +23,17 @@ const PaymentTypeField = ({
   isUrgent,
   onChange,
 }: {
-  isUrgent: boolean;
+  /** Undefined: the bank knows. */
+  isUrgent: boolean | undefined;
   onChange: (isUrgent: boolean) => void;
 }) => {
   const { t } = useTranslation();
   const [isPickerOpen, setPickerOpen] = useState(false);
   const label = t('paymentConfirmForm.paymentType');
-  const title = t(`paymentForm.instantPayment.${isUrgent ? 'INSTANT' : 'REGULAR'}.selectedOption`);
+  const title =
+    isUrgent === undefined
+      ? ''
+      : t(`paymentForm.instantPayment.${isUrgent ? 'INSTANT' : 'REGULAR'}.selectedOption`);
 
   const openPicker = () => {
     registerMatomoEvent('New payment', 'Payment type field click', title);
@@ -121,7 +125,7 @@ export const BottomForm = ({ draft, missing, hasDate, onDatePress, onSubmit }: P
             maxLength={fieldLengths.documentNumber}
           />
           {draft.offersUrgentPayment ? (
-            <PaymentTypeField isUrgent={order.isRTGS ?? false} onChange={(isRTGS) => update({ isRTGS })} />
+            <PaymentTypeField isUrgent={order.isRTGS} onChange={(isRTGS) => update({ isRTGS })} />
           ) : null}
         </>
       ) : null}

@@ -390,6 +390,34 @@ test('a waiting urgent payment stays urgent when something else about it is chan
   expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed').at(-1)).toMatchObject({ fee: 1200 });
 });
 
+test.each([
+  { answer: /^Urgent payment/, fee: 1200 },
+  { answer: 'Regular payment', fee: 0 },
+])('whoever changes a payment that was entered elsewhere says whether it is urgent: $answer', async (row) => {
+  const { bank } = await openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ bank }) => {
+      for (const order of ordersAt(bank.world.cast.tiit.customer, 'unconfirmed'))
+        Object.assign(order, { beneficiaryIban: SLOW, isUrgent: true, fee: 1200 });
+    },
+  });
+  const unconfirmed = () => ordersAt(bank.world.cast.tiit.customer, 'unconfirmed');
+  await press('Korteriühistu Posti 11');
+  await press('Change');
+  await type('Amount', '61');
+  await press('Save');
+  await see('Is this an urgent payment?');
+  await pressBackKey();
+  await wait(1000);
+  expect(unconfirmed()).toMatchObject([{ cents: 6450, fee: 1200 }]);
+
+  await press('Save');
+  await press(row.answer);
+  await see('Unconfirmed payment has been changed.');
+  expect(unconfirmed()).toMatchObject([{ cents: 6100, fee: row.fee }]);
+});
+
 test('a non-IBAN account is offered as a foreign payment without a request', async () => {
   const { bank } = await openForm();
   await enter(ACCOUNT, '8830176642');

@@ -15,7 +15,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { pausePresses } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/pressPause';
 import { mayPayFrom } from './formRules';
 import { cancelReplaced, type Replaced } from './useEnteredOrder';
 

@@ -68,6 +68,7 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     return {
       isValid: !result.message && !result.refusal && !result.failure,
       isForeign: !result.failure && needsInternetBank(latest.current, result.bank),
+      mayBeUrgent: fastPaymentOptionIsAvailable(latest.current, result.bank),
     };
   };
 

@@ -10,6 +10,7 @@ import {
 import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { offers } from '@/banking/payments/paymentLists';
 import { nameOfPayment, PaymentActions } from '@/banking/payments/paymentRecords';
+import { recallUrgency, rememberUrgency } from '@/banking/payments/urgentPayments';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
 import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
@@ -23,6 +24,7 @@ import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import type { PaymentDraft } from './usePaymentDraft';
 
 /** Checks the order, creates it at the bank, and opens its confirmation. */
@@ -35,6 +37,7 @@ export const useSubmitPayment = (
   const leaveFinished = useLeaveFinished();
   const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
   const { showToast } = useModalProvider();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
   const requestKey = requestKeyOf(params);
   const { mode, requestedPayment = '', toppedUpCard, isSavedPayment } = params;
@@ -51,6 +54,22 @@ export const useSubmitPayment = (
     await rememberRequestedOrder(requestKey, created.id);
     // Others will confirm it, on whose phones no request to pay is remembered.
     if (!offers(created, PaymentActions.APPROVE)) await countAsPaid([created]);
+  };
+
+  /** Of a payment that was entered elsewhere. Undefined when the user closes the question. */
+  const askUrgency = async () => {
+    let isDeclined = false;
+    const isUrgent = await confirm({
+      title: t('paymentForm.instantPayment.question'),
+      status: 'info',
+      buttons: 'stacked',
+      confirmTitle: t('paymentForm.instantPayment.INSTANT.selectedOption'),
+      declineTitle: t('paymentForm.instantPayment.REGULAR.selectedOption'),
+      onDecline: () => {
+        isDeclined = true;
+      },
+    });
+    return isUrgent || isDeclined ? isUrgent : undefined;
   };
 
   const finishChange = () => {
@@ -97,6 +116,11 @@ export const useSubmitPayment = (
         if (!number.ok) return number;
         draft.update({ documentNumber: number.data });
       }
+      if (verdict.mayBeUrgent && draft.getOrder().isRTGS === undefined) {
+        const isRTGS = (await recallUrgency(draft.getOrder().id ?? '')) ?? (await askUrgency());
+        if (isRTGS === undefined) return;
+        draft.update({ isRTGS });
+      }
       const order = draft.getOrder();
       if (!(await checkForMatchingCurrencyAccount(order))) return;
 
@@ -109,7 +133,10 @@ export const useSubmitPayment = (
         initiatePaymentOrder(bank, order, {
           enteredId: waiting ? waiting.id : enteredId,
           instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
-          onMade: rememberRequest,
+          onMade: async (created) => {
+            if (verdict.mayBeUrgent) await rememberUrgency(created.id, order.isRTGS ?? false);
+            await rememberRequest(created);
+          },
         });
       const created = waiting
         ? await bank.inTurn(waiting.id, async () => {

@@ -238,10 +238,21 @@ const cancelElsewhere = async ({ bank, person }: App, id: string) => {
   await askElsewhere(bank, person, `mutation { cancelConfirmedPayments(${values}) { status } }`);
 };
 
+/** Of two payments, the bank cancels the other one. */
+const cancelRefused = async ({ bank }: App, id: string) => {
+  const results = [
+    { id: 'other', status: 'OK', errorText: null },
+    { id, status: 'FAILED', errorText: 'No' },
+  ];
+  bank.answer('cancelConfirmedPayments', { cancelConfirmedPayments: results }, { once: true });
+  await settled(cancelConfirmedPayments(directBank, ['other', id]));
+};
+
 test.each([
-  { where: 'here', cancel: cancelHere },
-  { where: 'in the internet bank', cancel: cancelElsewhere },
-])('a request whose payment for a later day is cancelled $where can be paid again', async ({ cancel }) => {
+  { how: 'cancelled here', cancel: cancelHere, canBePaid: true },
+  { how: 'cancelled in the internet bank', cancel: cancelElsewhere, canBePaid: true },
+  { how: 'not cancelled, beside one that is', cancel: cancelRefused, canBePaid: false },
+])('a request whose payment for a later day is $how can be paid again: $canBePaid', async (row) => {
   const app = await openApp({ link: linkOf(json) });
   const { bank } = app;
   await press('More choices');
@@ -250,11 +261,13 @@ test.each([
   await payRequest();
   await openLink(linkOf(json));
   await see(/^You have already paid this request/);
+  await press('Close');
 
   const id = ordersOf(bank.world.cast.kadri.customer).find(({ cents }) => cents === 750)?.id ?? '';
-  await cancel(app, id);
+  await row.cancel(app, id);
   await openLink(linkOf(json));
-  await control('Pay');
+  if (row.canBePaid) await control('Pay');
+  else await see(/^You have already paid this request/);
 });
 
 test('a request stays paid when its signed payment gets an earlier day, on which another signs it', async () => {

@@ -1,10 +1,12 @@
 // The pending payments: the first of each group.
 import { useNavigation } from '@react-navigation/native';
 import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
+import { Fragment } from 'react';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';
 import { Status } from '@/banking/payments/paymentLists';
 import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { useTranslation } from '@/i18n/useTranslation';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ScrollPane } from '@/ui/layout/ScrollPane';
 import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
@@ -14,7 +16,8 @@ import { useLoadedPayments } from './useLoadedPayments';
 export const PaymentsOverviewPane = () => {
   const navigation = useNavigation();
   const { t } = useTranslation();
-  const query = useUnconfirmedPayments();
+  // What the bank can't read is said in its place.
+  const query = useUnconfirmedPayments([]);
   useReloadOnRefocus(query.refetch);
   useLoadedPayments(query.loading || query.error ? undefined : query.data);
 
@@ -33,16 +36,22 @@ export const PaymentsOverviewPane = () => {
       <QueryView
         query={query}
         empty={{ icon: CalendarCheckIcon, title: t('noActivity.noAwaitingPayments') }}
-        isEmpty={(lists) => toPaymentGroups(lists).every(({ payments }) => payments.length === 0)}
+        isEmpty={(lists) =>
+          toPaymentGroups(lists).every(({ payments, isIncomplete }) => payments.length === 0 && !isIncomplete)
+        }
       >
         {(lists) =>
-          toPaymentGroups(lists).map((group) => (
-            <PaymentsContainer
-              key={group.status}
-              {...group}
-              maxPaymentsVisible={1}
-              onShowAllPress={showAll}
-            />
+          toPaymentGroups(lists).map(({ isIncomplete, ...group }) => (
+            <Fragment key={group.status}>
+              <PaymentsContainer {...group} maxPaymentsVisible={1} onShowAllPress={showAll} />
+              {isIncomplete ? (
+                <LoadingFailed
+                  compact
+                  message={`${t(group.title)}: ${t('requestError.title')}`}
+                  onRetry={query.refetch}
+                />
+              ) : null}
+            </Fragment>
           ))
         }
       </QueryView>

@@ -248,6 +248,27 @@ test('lists that fail to load are not shown as empty', async () => {
   await see('You have no saved payments.');
 });
 
+test('while one list can’t be read, the others are shown, and what is missing is said in its place', async () => {
+  const { bank } = await openApp({ as: 'Tiit' });
+  bank.on('getUnconfirmedPayments', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    const errors = [{ message: 'Standing orders are down' }];
+    return Response.json({ data: { ...data, getAwaitingOperationsV2: null }, errors });
+  });
+  await navigate('paymentsTab');
+  await see('Autosalong Lootsi OÜ');
+  await see('E-invoices: A problem occurred!');
+  await see('Pending payments: A problem occurred!');
+  await press('Korteriühistu Posti 11');
+  await press('Confirm');
+  await see('Payment made');
+  await press('Close');
+  await navigate('SimplifiedBulkView', { status: Status.AUTOMATED });
+  bank.restore();
+  await press('Try again');
+  await see('You have no pending payments.');
+});
+
 test('a payment is saved from its result, changed and deleted', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });
   await press('Marko Kivisild');

@@ -3,19 +3,23 @@ import { listAutomated, type PaymentLists, Status, sortPayments } from '@/bankin
 const BY_DUE_DATE = '0';
 
 /** The groups of the payments tab, most urgent first. */
-export const toPaymentGroups = (lists: PaymentLists) =>
-  [
+export const toPaymentGroups = (lists: PaymentLists) => {
+  const lacksUnconfirmed = lists.missing.includes('singles') || lists.missing.includes('joints');
+  const lacksAwaiting = lists.missing.includes('awaiting');
+  return [
     {
       title: 'paymentsView.needsAttention',
       status: Status.OPERATION_REVOKED,
       automationId: 'operation-revoked',
       payments: lists.failedPayments,
+      isIncomplete: lists.missing.includes('failed'),
     },
     {
       title: 'paymentsView.ePaymentsTitle',
       status: Status.EBILL,
       automationId: 'einvoice-payment',
       payments: lists.eBills,
+      isIncomplete: lacksAwaiting,
     },
     {
       title: 'paymentsView.userHasToApproveListTitle',
@@ -25,6 +29,7 @@ export const toPaymentGroups = (lists: PaymentLists) =>
         [...lists.paymentsWaitingForUserApproval, ...lists.jointPaymentsWaitingForUserApproval],
         BY_DUE_DATE,
       ),
+      isIncomplete: lacksUnconfirmed,
     },
     {
       title: 'paymentsView.userHasApprovedListTitle',
@@ -34,10 +39,13 @@ export const toPaymentGroups = (lists: PaymentLists) =>
         [...lists.paymentsWaitingForOthers, ...lists.jointPaymentsWaitingForOthers],
         BY_DUE_DATE,
       ),
+      isIncomplete: lacksUnconfirmed,
     },
     {
       title: 'paymentsView.recurringTitle',
       status: Status.AUTOMATED,
       payments: listAutomated(lists),
+      isIncomplete: lacksAwaiting,
     },
   ] as const;
+};

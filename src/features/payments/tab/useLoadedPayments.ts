@@ -8,7 +8,7 @@ import type { PushHandOffRecord } from '@/core/push/pushRecords';
 import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
 import { noop } from '@/core/values';
-import { pausePresses } from '@/ui/navigation/unasked';
+import { pausePresses } from '@/ui/navigation/pressPause';
 
 /** With each fresh response: opens the payment that a push message has named. */
 export const useLoadedPayments = (lists: PaymentLists | undefined) => {

@@ -28,7 +28,7 @@ import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
 import { Paper } from '@/ui/layout/Paper';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { usePressPause } from '@/ui/navigation/unasked';
+import { usePressPause } from '@/ui/navigation/pressPause';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { globalStyles } from '@/ui/theme/palette';

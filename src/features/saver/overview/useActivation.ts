@@ -12,12 +12,22 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
+/** What follows once a new saver is open. */
+export const useReportOpened = () => {
+  const { showToast } = useModalProvider();
+  const { t } = useTranslation();
+  return () => {
+    trackNew('opened');
+    registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.COINVALE).catch(noop);
+    void showToast(t('digitalSaver.register.created'), ToastStyle.SUCCESS);
+  };
+};
+
 /** Signs a saver that waits at the bank, and activates it. `rule`: chosen since, and not at the bank yet. Return its outcome from a `useAction`. */
 export const useActivation = () => {
   const { signAgreement } = useDepositSigning();
-  const { showToast } = useModalProvider();
+  const reportOpened = useReportOpened();
   const accounts = useAccountsSelector();
-  const { t } = useTranslation();
 
   const signAndActivate = async (bank: Bank, deposit: DepositProfile) => {
     if (!mayAgreeTo(deposit, accounts)) return failure('refused', 'deposits.noRightToPay');
@@ -31,10 +41,7 @@ export const useActivation = () => {
     const activated = await withLatestDeposit(bank, saver, (latest) =>
       signAndActivate(bank, rule ? withRule(latest, rule) : latest),
     );
-    if (!activated.ok) return activated;
-    trackNew('opened');
-    registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.COINVALE).catch(noop);
-    void showToast(t('digitalSaver.register.created'), ToastStyle.SUCCESS);
+    if (activated.ok) reportOpened();
     return activated;
   };
 };

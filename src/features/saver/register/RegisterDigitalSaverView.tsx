@@ -20,15 +20,14 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { WithOffer } from '@/features/deposits/WithOffer';
+import { useReportOpened } from '@/features/saver/overview/useActivation';
 import { hasRule } from '@/features/saver/rule/savingRule';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
-import { ToastStyle } from '@/ui/feedback/Toast';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { Screen } from '@/ui/layout/Screen';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { type Choices, ConfirmationStep } from './ConfirmationStep';
 import { DigitalSaverAddName } from './DigitalSaverAddName';
 
@@ -41,21 +40,22 @@ const Registration = () => {
   const [chosenAccount, setChosenAccount] = useState<BankAccount>();
   const accounts = useAccountsEurSelector();
   const returnToDeposits = useReturnToDeposits();
-  const { showToast } = useModalProvider();
+  const reportOpened = useReportOpened();
 
   const createSaver = async (bank: Bank, account: BankAccount | undefined, deposit: DepositProfile) => {
     if (account && hasRule(deposit.depositAgreement) && !allowsPayments(account.rights))
       return failure('refused', 'deposits.noRightToPay');
     const created = await openSaver(bank, toInputInitiateDeposit(account, deposit));
-    if (created.ok)
-      returnToDeposits({
-        name: 'DigitalSaverOverview',
-        params: { agreementId: created.data, shouldActivate: !created.isConcluded },
-      });
-    else trackNew('signed unsuccessfully');
-    if (created.ok && created.isConcluded)
-      void showToast(t('digitalSaver.register.created'), ToastStyle.SUCCESS);
-    return created;
+    if (!created.ok) {
+      trackNew('signed unsuccessfully');
+      return created;
+    }
+    const { data: agreementId, isConcluded } = created;
+    returnToDeposits({
+      name: 'DigitalSaverOverview',
+      params: { agreementId, shouldActivate: !isConcluded },
+    });
+    if (isConcluded) reportOpened();
   };
   const { t } = useTranslation();
   const { run: create, isRunning } = useAction(createSaver, {

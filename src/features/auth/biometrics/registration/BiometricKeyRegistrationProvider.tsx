@@ -16,7 +16,7 @@ import { useSigning } from '@/features/signing/useSigning';
 import { t } from '@/i18n/i18n';
 import { announce } from '@/platform/announce';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { watchNewDecisions } from '@/ui/navigation/unasked';
+import { watchNewDecisions } from '@/ui/navigation/decisions';
 import { completeRegistration, offerKey, signOffer, startSigningOffer } from './keyRegistration';
 import { track, useRegistrationMessages } from './registrationMessages';
 

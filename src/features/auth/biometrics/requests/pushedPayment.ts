@@ -1,10 +1,15 @@
 // Requests for a payment started on another device: its details, confirmation and cancellation.
+import { Events } from '@/core/events';
+import { concludes } from '@/core/graphql/change';
+import { sendChange } from '@/core/graphql/unanswered';
+import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { parseAmount } from '@/core/money/decimal';
 import { withoutCurrency } from '@/core/money/typedAmount';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { answerOf, get, httpDelete, post } from '@/core/network/restClient';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
+import { type Aftermath, sendAwaited, type Wait } from '@/core/network/waits';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { createCompactJws } from '@/features/signing/jws';
 import { randomUUID } from '@/platform/cryptography';
@@ -46,7 +51,7 @@ export const getPaymentData = async (sessionId: string): Promise<PushedPayment |
   return { beneficiary, amount, signedText: JSON.stringify(paymentData) };
 };
 
-export type Decision = 'done' | 'refused' | 'ended';
+type Decision = 'done' | 'refused' | 'ended';
 
 /** `ended`: it had been decided on before, for instance on another phone. Undefined when the bank returned nothing. */
 const decisionOf = async (response: Response | undefined, success: string): Promise<Decision | undefined> => {
@@ -56,18 +61,54 @@ const decisionOf = async (response: Response | undefined, success: string): Prom
   return textOf(answer, 'status') === success ? 'done' : 'refused';
 };
 
-/** Undefined without a response: the payment may have been made. */
-export const confirmPayment = async (sessionId: string, signedText: string, signature: string) => {
+/** What a customer calls it. */
+export const nameOf = ({ amount, beneficiary }: PushedPayment) => ({
+  amount: formatMoney({ value: amount, currency: systemCurrency }),
+  to: beneficiary,
+});
+
+const sendSigned = async (sessionId: string, { signedText }: PushedPayment, signature: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
   const headers = withRequestId();
-  const answer = await decisionOf(
-    await post(url, createCompactJws(signedText, signature), headers),
-    'COMPLETED',
-  );
-  if (!answer)
-    reportUnknownOutcome({ operation: 'confirmation of a pushed payment', requestId: headers.XRequestID });
-  return answer;
+  const response = await post(url, createCompactJws(signedText, signature), headers);
+  const decision = await decisionOf(response, 'COMPLETED');
+  if (decision) return { data: decision };
+  reportUnknownOutcome({ operation: 'confirmation of a pushed payment', requestId: headers.XRequestID });
+  return new Error('No answer');
 };
+
+const judge = (answer: { data?: Decision | null } | Error): Aftermath => {
+  if (answer instanceof Error) return { kind: 'unknown' };
+  return { kind: answer.data === 'done' ? 'made' : 'refused' };
+};
+
+/**
+ * Undefined without a response: the payment may have been made. Whoever enters the same one then is asked about it, and
+ * whoever has left hears what has become of it.
+ */
+export const confirmPayment = (
+  action: Wait | undefined,
+  sessionId: string,
+  payment: PushedPayment,
+  signature: string,
+) =>
+  sendAwaited(async (wait) => {
+    const { hasBeenLeft } = wait;
+    const request = {
+      operation: 'pushed payment',
+      customerNumber: '',
+      meaning: concludes(sessionId),
+      pays: [nameOf(payment)],
+      isSigned: false,
+    };
+    const transmit = () => sendSigned(sessionId, payment, signature);
+    const { answer } = await sendChange<Decision>(request, wait, { transmit, judge });
+    if (hasBeenLeft()) wait.aftermath = judge(answer);
+    wait.hasOnlyRead = false;
+    // What lies under the request may show the account.
+    wait.touched.add(Events.RETURNED);
+    return answer instanceof Error ? undefined : answer.data;
+  }, action);
 
 export const cancelPayment = async (sessionId: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);

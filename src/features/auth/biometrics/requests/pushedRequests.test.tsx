@@ -406,6 +406,39 @@ test.each([
   await see(/^Payment is confirmed/);
 });
 
+test.each([true, false])(
+  'whoever leaves a payment that has no answer hears what has become of it (signed in: %s)',
+  async (isSignedIn) => {
+    if (!isSignedIn) dispatch(logout());
+    await openApplication();
+    await triggerRequest('payment');
+    app.bank.answerLate('/confirm/session/', 30_000);
+    await press('Confirm');
+    await press('Touch sensor');
+    await see(/^The bank has not answered yet/, { within: 20 });
+    await pressBackKey();
+    await see('Nothing waits');
+    await see(/^24,90 EUR .*Raamatupood Lehekülg/, { within: 20 });
+    await notSee(/^Payment is confirmed/, { within: 0 });
+  },
+);
+
+test('a payment cancelled without a connection opens again by its message', async () => {
+  dispatch(logout());
+  await openApplication();
+  const bringAgain = await triggerRequest('payment');
+  await control('Confirm');
+  app.setOnline(false);
+  await press('Cancel');
+  await see('No Internet connection');
+  await see('Nothing waits');
+  app.setOnline(true);
+  bringAgain();
+  await press('Confirm');
+  await press('Touch sensor');
+  await see(/^Payment is confirmed/);
+});
+
 test('without a connection, whoever is signed out is told so, and may confirm later', async () => {
   dispatch(logout());
   await openApplication();

@@ -1,8 +1,9 @@
 // Confirms or declines a sign-in started on another device.
 
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAction } from '@/banking/requests/useAction';
 import { resetBiometricLastPerson } from '@/core/configuration/configurationRecord';
+import { isFailure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
@@ -13,18 +14,16 @@ import {
   cancelBiometricAuthentication,
   completeBiometricAuthentication,
 } from '@/features/auth/identification/biometricIdentification';
-import { useWhenConnected } from '@/features/auth/screens/useWhenConnected';
 import { t } from '@/i18n/i18n';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { closeApp, hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
-import { useResolveOnce, useThrottled } from './pressGuards';
 import { isStillPending, letReturn, type PushedRequest } from './pushedRequest';
 import { useRequestEnd } from './useRequestEnd';
+import { useResolution } from './useResolution';
 import { useResultMessage } from './useResultMessage';
 
-const SHORTEST_INTERVAL = 3000;
 /** In milliseconds: for the request's panel to slide out. */
 const CLOSING_TIME = 500;
 
@@ -43,6 +42,8 @@ const noLongerWaits = (): Ending => ({
   message: t('settings.biometrics.verification.failure.noLongerWaits'),
   style: ToastStyle.INFO,
 });
+/** It may have been confirmed on another phone, or still be, so nobody is to believe that they have refused it. */
+const notKnown = () => failed(t('errors.outcomeUnknown'));
 const timedOut = () => failed(t('authentication.biometrics.timeout'));
 
 /** How the request has ended. Undefined while it waits, and while the bank doesn't say. */
@@ -98,23 +99,15 @@ const decline = async (request: PushedRequest) => {
   const isCancelled = response?.bioCompleteStatus === 'COMPLETED';
   track(`Biometric authentication ${isCancelled ? 'cancelled' : 'cancellation failed'}`);
   if (isCancelled) return notConfirmed();
-  // It may have been confirmed on another phone, or still be, so nobody is to believe that they have refused it.
-  return response ? noLongerWaits() : failed(t('errors.outcomeUnknown'));
+  return response ? noLongerWaits() : notKnown();
 };
 
 export const useSignInRequest = (request: PushedRequest) => {
-  const { showErrorMessage, showTechnicalError } = useErrorMessages();
+  const { openedFromNotification, sessionId, expiry } = request;
+  const { showTechnicalError } = useErrorMessages();
   const showResult = useResultMessage();
-  const whenConnected = useWhenConnected();
-  const isFirstResolution = useResolveOnce(request.sessionId);
-  const [isResolved, setIsResolved] = useState(false);
+  const { isResolved, claimResolution } = useResolution(sessionId);
   const [isClosing, setIsClosing] = useState(false);
-  const hasLeft = useRef(false);
-
-  const claimResolution = () => {
-    setIsResolved(true);
-    return isFirstResolution();
-  };
 
   /** Sends the user back to where they sign in. Until then the request stays in front: they begin nothing else here. */
   const returnToOrigin = async ({ message, style }: Ending) => {
@@ -125,10 +118,9 @@ export const useSignInRequest = (request: PushedRequest) => {
     closeApp();
   };
 
-  const close = async (ending: Ending) => {
-    const { openedFromNotification } = request;
+  const close = async (ending: Ending, hasLeft = false) => {
     if (openedFromNotification) dispatch({ type: 'AUTH_BIO_CANCELLED' });
-    if (openedFromNotification && ending.style === ToastStyle.SUCCESS && !hasLeft.current)
+    if (openedFromNotification && ending.style === ToastStyle.SUCCESS && !hasLeft)
       return returnToOrigin(ending);
     setIsClosing(true);
     await showResult(ending.message, ending.style);
@@ -137,56 +129,53 @@ export const useSignInRequest = (request: PushedRequest) => {
   };
 
   const closeIncomplete = () => {
-    letReturn(request.sessionId);
+    letReturn(sessionId);
     setIsClosing(true);
     // A returning user must still be able to sign in.
     dispatch({ type: 'AUTH_BIO_CANCELLED' });
     showTechnicalError();
   };
 
-  useRequestEnd(request.expiry, () => {
+  useRequestEnd(expiry, () => {
     if (!claimResolution()) return;
     track('Biometric authentication timed out');
     void close(timedOut());
   });
 
-  const checkOnOpening = async () => {
+  const onOpen = useEffectEvent(async () => {
     if (await findEnding(request)) {
       if (claimResolution()) setIsClosing(true);
     } else if (!getState().authentication.authenticated) {
       track('Biometric authentication opened successfully');
     }
-  };
-  const onOpen = useEffectEvent(() => {
-    void checkOnOpening();
   });
-  useEffect(() => onOpen(), []);
+  useEffect(() => void onOpen(), []);
 
-  const confirmOnce = useThrottled(SHORTEST_INTERVAL, async () => {
+  const confirmation = useAction(async (bank) => {
     track('Biometric authentication selected');
     const signed = await sign(request);
     if (signed === '') {
       track(`Biometric authentication failed - signature empty - ${labels[await kindOfBiometrics()]}`);
-      showTechnicalError();
-      return;
+      return showTechnicalError();
     }
     if (!claimResolution()) return;
-    const stopWatching = tellWhenOverdue(showErrorMessage);
-    const ending = typeof signed === 'string' ? await complete(request, signed) : signed;
-    stopWatching();
-    if (ending) await close(ending);
+    const ending = typeof signed === 'string' ? await bank.waitFor(() => complete(request, signed)) : signed;
+    if (ending) void close(ending, bank.wait?.isAbandoned);
     else closeIncomplete();
   });
 
-  const onConfirmed = () => whenConnected(confirmOnce);
-  const onCancelled = () => {
-    if (claimResolution()) void decline(request).then(close);
+  const cancellation = useAction((bank) => bank.waitFor(() => decline(request)));
+  const cancel = async () => {
+    if (!claimResolution()) return;
+    const ending = await cancellation.run();
+    await close(isFailure(ending) ? notKnown() : ending);
   };
 
-  const onLeave = () => {
-    hasLeft.current = true;
-    setIsClosing(true);
+  return {
+    isResolved,
+    isClosing,
+    onConfirmed: () => void confirmation.run(),
+    onCancelled: () => void cancel(),
+    onLeave: () => setIsClosing(true),
   };
-
-  return { isResolved, isClosing, onConfirmed, onCancelled, onLeave };
 };
