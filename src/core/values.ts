@@ -37,6 +37,16 @@ export const changedFields = <Fields extends object>(before: Fields, after: Fiel
   return changes;
 };
 
+/** Keys for a list whose records may share what names them: a repeated one gets its number. */
+export const uniqueKeys = (names: readonly string[]) => {
+  const counts = new Map<string, number>();
+  return names.map((name) => {
+    const count = (counts.get(name) ?? 0) + 1;
+    counts.set(name, count);
+    return count === 1 ? name : `${name} (${count})`;
+  });
+};
+
 type WithoutNulls<Source> = { [Name in keyof Source]?: NonNullable<Source[Name]> };
 
 /** A copy without null or undefined fields, for spreading over defaults. */

@@ -43,13 +43,13 @@ const noteOn = (context: Context, authority: Authority) => {
   return pendingChangeOf(context.world, authority) && notes.changePending;
 };
 
-const toAmounts = (limits: Limits) => mapLimits((name) => amount(limits[name]));
-
 export const toRecord = (context: Context, authority: Authority): AuthorityRecord => {
   const { world, person, customer } = context;
   const { holder, role, state, terms } = authority;
   const note = noteOn(context, authority);
   const available = availableLimits(world, authority);
+  const toAmounts = (limits: Limits) =>
+    mapLimits((name) => (customer.kind === 'COMPANY' || name[1] !== 'a' ? amount(limits[name]) : null));
   return {
     authorityId: authority.id,
     parentId: authority.parentId,
@@ -109,7 +109,7 @@ const readAccountTerms = (
   right: AccountTerms['right'],
   input: InputAuthorityLimits,
 ): AccountTerms => {
-  const limits = mapLimits((name) => requireAmount(input[name]));
+  const limits = mapLimits((name) => (input[name] ? requireAmount(input[name]) : 0));
   if (allowsPayments(right) && (limits.adaily > limits.amonthly || limits.aadaily > limits.aamonthly))
     throw new LocalizedError(refusals.dailyOverMonthly);
   if (

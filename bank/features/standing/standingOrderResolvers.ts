@@ -163,9 +163,8 @@ export const standingOrderResolvers: Resolvers = {
     getRegularPaymentAgreements: (_, __, { role, customer }) =>
       standingOrdersOf(customer)
         .filter(
-          ({ state, terms }) => state === 'RLPAYMENT_ACTIVE' && accountsOf(role).includes(terms.account),
+          ({ terms }) => hasRight(role, 'regularPayment', 'READ') && accountsOf(role).includes(terms.account),
         )
-        .filter(() => hasRight(role, 'regularPayment', 'READ'))
         .map((standing) => toAgreement(customer, standing)),
 
     checkModifyRegularPaymentAgreement: (_, { regularPaymentAgreement: input }, context) => {

@@ -75,8 +75,33 @@ test('the centred account becomes the current account once the carousel settles'
   expect(bank.sent('getLatestTransactions').map(({ currency }) => currency)).toEqual(['EUR', 'USD']);
 });
 
+type Latest = { getLatestTransactions: object[] };
+
 const openRefusing = (operation: string) =>
   openApp({ as: 'Rein', prepare: ({ bank }) => bank.refuse(operation) });
+
+test('a booking that lacks its amount, its id or its form says so, and the others stay', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const bookings = ({ getLatestTransactions: [first, second, third, ...others] }: Latest) => ({
+    getLatestTransactions: [
+      { ...first, amount: null },
+      { ...second, id: null },
+      { ...third, id: null, beneficiaryName: 7 },
+      { ...third, id: null, beneficiaryName: 'Twin' },
+      ...others,
+    ],
+  });
+  await openApp({
+    prepare: ({ bank }) =>
+      bank.on('getLatestTransactions', async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        return Response.json({ data: bookings(data) });
+      }),
+  });
+  await see('Amount unknown');
+  await see("This entry can't be shown.");
+  await see('Twin');
+});
 
 describe('in place of the latest transactions', () => {
   test('an empty list, a server error and a network error each have their own state', async () => {

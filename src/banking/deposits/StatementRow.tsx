@@ -55,7 +55,10 @@ export const StatementRow = ({
         </>
       }
       amount={
-        <RowAmount text={`${income ? '+' : ''}${formatDecimal(amount.value)}`} currency={amount.currency} />
+        <RowAmount
+          text={amount.value && `${income ? '+' : ''}${formatDecimal(amount.value)}`}
+          currency={amount.currency}
+        />
       }
       onPress={openTransaction}
     >

@@ -1,5 +1,6 @@
 // Standing orders: "regular payment agreements", or RLP, in the bank's API.
 import type { AccountReference } from '@/banking/accounts/accountSelection';
+import { isInDoubt } from '@/banking/inDoubt';
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
 import { Events } from '@/core/events';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
@@ -81,6 +82,8 @@ export const toRegularPaymentAgreement = (
 ): RegularPaymentAgreement => ({
   ...base,
   ...filterNullValues(fields),
+  remitterAccount: { ...base.remitterAccount, ...filterNullValues(fields.remitterAccount ?? {}) },
+  beneficiaryAccount: { ...base.beneficiaryAccount, ...filterNullValues(fields.beneficiaryAccount ?? {}) },
   startDate: toCalendarDay(fields.startDate) ?? base.startDate,
   endDate: toCalendarDay(fields.endDate) ?? base.endDate,
 });
@@ -108,10 +111,20 @@ export const canHaveStandingOrders = (username: string, customerNumber: string) 
   username !== customerNumber &&
   customerNumber.length <= LONGEST_CUSTOMER_NUMBER;
 
+/** Listed all the same: these pay nothing. */
+const idleStates = ['RLPAYMENT_STARTED', 'RLPAYMENT_ENTERED', 'RLPAYMENT_CANCELED', 'RLPAYMENT_REVOKED'];
+
+/** The standing orders in force. */
 export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement[]> => {
   const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());
   const query = useBankQuery(GetRegularPaymentAgreementsDocument, {
-    select: (data) => data.getRegularPaymentAgreements?.map((fields) => toRegularPaymentAgreement(fields)),
+    select: (data, errors) =>
+      isInDoubt(errors, 'amount', 'paymentType')
+        ? undefined
+        : data.getRegularPaymentAgreements
+            ?.filter(({ state }) => !idleStates.includes(state ?? ''))
+            .map((fields) => toRegularPaymentAgreement(fields)),
+    allowPartial: true,
     reloadOn: [Events.REFETCH_REGULAR_PAYMENTS],
     cache: true,
     skip,

@@ -1,6 +1,7 @@
 // The layout of a list row with an amount: a transaction, or a payment that is still to be made.
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
 import { AmountLine } from '@/ui/lists/AmountLine';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Text } from '@/ui/text/Text';
@@ -30,16 +31,21 @@ interface AmountProps {
   tone?: 'primary' | 'secondary' | 'error';
 }
 
-export const RowAmount = ({ text, currency, tone = 'primary' }: AmountProps) => (
-  <View style={styles.amount}>
-    <Text variant="P16Bold" tone={tone}>
-      {text}
-    </Text>
-    <Text variant="L12Tight" tone={tone === 'error' ? 'error' : 'secondary'}>
-      {currency}
-    </Text>
-  </View>
-);
+export const RowAmount = ({ text, currency, tone = 'primary' }: AmountProps) => {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.amount}>
+      {text ? (
+        <Text variant="P16Bold" tone={tone}>
+          {text}
+        </Text>
+      ) : null}
+      <Text variant="L12Tight" tone={tone === 'error' ? 'error' : 'secondary'}>
+        {text ? currency : t('statementView.noAmount')}
+      </Text>
+    </View>
+  );
+};
 
 /** In points. */
 const NARROWEST_TEXTS = 80;

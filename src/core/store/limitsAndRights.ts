@@ -21,14 +21,14 @@ export type AuthorityPerson = {
   code: string;
 };
 
-/** "A+A" limits are for payments that two persons make together. */
+/** "A+A" limits are for payments that two persons make together. Null: there is no such limit. */
 export type AuthorityLimits = {
-  adaily: Amount;
-  aadaily: Amount;
-  amonthly: Amount;
-  aamonthly: Amount;
+  adaily: Amount | null;
+  aadaily: Amount | null;
+  amonthly: Amount | null;
+  aamonthly: Amount | null;
   /** The largest monthly limit that may be given. */
-  maxLimit?: Amount;
+  maxLimit?: Amount | null;
 };
 
 export type AuthorityRights = {
@@ -52,7 +52,8 @@ export type AuthorityAccount = {
   hasSpecialRights: boolean;
   rights: UserPermission;
   limits: AuthorityLimits;
-  availableLimits: AuthorityLimits;
+  /** Null where the bank can't tell. */
+  availableLimits: AuthorityLimits | null;
 };
 
 export type Authority = {
@@ -75,7 +76,8 @@ export type Authority = {
   canAddAuthority: boolean;
   rights: AuthorityRights;
   limits: AuthorityLimits;
-  availableLimits: AuthorityLimits;
+  /** Null where the bank can't tell. */
+  availableLimits: AuthorityLimits | null;
   accounts: AuthorityAccount[];
   changeReasonET: string | null;
   changeReasonEN: string | null;

@@ -25,7 +25,7 @@ export type BankAccount = {
   reserved: Amount;
   overdraft: Amount;
   rights: UserPermission;
-  availableLimits?: { adaily: Amount } | null;
+  availableLimits?: { adaily: Amount | null } | null;
 };
 
 /** One number in two currencies is two accounts. */
@@ -61,11 +61,11 @@ export type ProfileRights = {
 
 /** A grant of share options. */
 export type StockOption = {
-  publishDate: string;
-  issuanceDate: string;
-  deadlineDate: string;
-  unitValue: Amount;
-  unitCurrentValue: Amount;
+  publishDate: string | null;
+  issuanceDate: string | null;
+  deadlineDate: string | null;
+  unitValue: Amount | null;
+  unitCurrentValue: Amount | null;
   unitValueTotal: Amount;
   optionCount: number;
 };

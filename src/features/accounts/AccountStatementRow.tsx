@@ -50,7 +50,7 @@ export const AccountStatementRow = ({
     const common = {
       transactionId: payment.id,
       accountNumber: cardAccountNumber || account.accountNumber,
-      currency: cardAccountNumber ? systemCurrency : payment.amount.currency,
+      currency: cardAccountNumber ? systemCurrency : payment.amount.currency || account.currency,
       disableStartNewPayment,
       cardNumber: payment.cardNumber ?? '',
       intRefKind: payment.intRefKind ?? 0,
@@ -87,7 +87,7 @@ export const AccountStatementRow = ({
           />
         )
       }
-      onPress={disableDetailsView ? undefined : openDetails}
+      onPress={disableDetailsView || !payment.id ? undefined : openDetails}
       pressedOpacity={isHidden ? 0.9 : undefined}
       automationId={automationId}
     >

@@ -134,7 +134,7 @@ export const OptionsSelectView = () => {
     <Screen title={t('optionsOverview.title')} contentStyle={styles.list}>
       {options.map((stockOption) => (
         <OptionsRow
-          key={stockOption.issuanceDate + stockOption.deadlineDate}
+          key={JSON.stringify(stockOption)}
           details={capitalizeFirstLetter(
             formatDateCloseRangeNamely(stockOption.deadlineDate, 'MMMM YYYY', undefined, true),
           )}

@@ -1,5 +1,6 @@
 // The newest bookings of each account, as home last showed them. The account's statement starts with them.
 import type { AccountReference } from '@/banking/accounts/accountSelection';
+import { toBookings } from '@/banking/statements/bookings';
 import { readResult, writeResult } from '@/core/graphql/resultCache';
 import {
   GetLatestTransactionsDocument,
@@ -15,4 +16,4 @@ export const keepLatestBookings = (account: AccountReference, bookings: Bookings
   writeResult(GetLatestTransactionsDocument, keyOf(account), { getLatestTransactions: bookings });
 
 export const readLatestBookings = (account: AccountReference) =>
-  readResult(GetLatestTransactionsDocument, keyOf(account))?.getLatestTransactions ?? [];
+  toBookings(readResult(GetLatestTransactionsDocument, keyOf(account))?.getLatestTransactions ?? []);

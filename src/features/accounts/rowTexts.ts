@@ -54,6 +54,7 @@ export const getDateLine = (payment: StatementRecord, t: Translate) => {
 /** The bank may send a reserved amount with or without a minus sign. */
 export const getAmountText = (payment: StatementRecord) => {
   const { value } = payment.amount;
+  if (!isDecimal(value)) return '';
   if (payment.isReservation) return `-${formatDecimal(value.replace('-', ''))}`;
   return (isIncome(payment) ? '+' : '') + formatDecimal(value);
 };

@@ -11,7 +11,7 @@ import { selectProfile, setProfileLoading, updateAccount } from '@/core/store/pr
 import type { BankAccount } from '@/core/store/profileRecords';
 import { setReservations, setReservationsError } from '@/core/store/reservations';
 import { dispatch, getState } from '@/core/store/store';
-import { compareObjects } from '@/core/values';
+import { compareObjects, filterNullValues } from '@/core/values';
 import { isBankProfile } from './currentCustomer';
 import { createLatestRequest } from './latestRequest';
 import { getProfile } from './profileQueries';
@@ -105,10 +105,10 @@ const UPDATING_MARK_DELAY = 50;
 const storeBalance = (balance: NonNullable<GetAccountBalanceQuery['getAccountBalance']>) => {
   const { accounts } = getState().profile.currentProfile;
   const account = accounts[getAccountIndex(accounts, balance)];
-  if (!account || (!balance.balance.value && !balance.usable.value)) return;
+  if (!account || (!balance.balance?.value && !balance.usable?.value)) return;
   if (compareObjects(account.balance, balance.balance) && compareObjects(account.usable, balance.usable))
     return;
-  dispatch(updateAccount({ ...account, ...balance }));
+  dispatch(updateAccount({ ...account, ...filterNullValues(balance) }));
 };
 
 /** Defaults to the current account. A failure is silent and keeps the last balance. */

@@ -1,6 +1,7 @@
 // Maps profile responses, in which most fields are nullable, to the records that screens rely on.
 import type { GraphQLFormattedError } from 'graphql';
 import { ContractStatus } from '@/core/enumerations';
+import { emptyAmount } from '@/core/money/basics';
 import { profileInitialState } from '@/core/store/profile';
 import {
   type Agreement,
@@ -19,6 +20,10 @@ const blank = profileInitialState.currentProfile;
 
 const toAccount = (account: NonNullable<ProfileFieldsFragment['accounts']>[number]): BankAccount => ({
   ...account,
+  balance: account.balance ?? emptyAmount,
+  usable: account.usable ?? emptyAmount,
+  reserved: account.reserved ?? emptyAmount,
+  overdraft: account.overdraft ?? emptyAmount,
   accountAgeInMonths: account.accountAgeInMonths ?? 0,
   isDefault: account.isDefault ?? false,
   rights: account.rights ?? 'NO_PERMISSION',
@@ -26,7 +31,7 @@ const toAccount = (account: NonNullable<ProfileFieldsFragment['accounts']>[numbe
 
 /** A requested field can be null, but never absent. Defaults must not pass for "no rights, no accounts". */
 const isWellFormed = ({ customerNumber, rights, accounts }: ProfileFieldsFragment) =>
-  typeof customerNumber === 'string' &&
+  customerNumber !== undefined &&
   typeof rights === 'object' &&
   (accounts === null || Array.isArray(accounts));
 
@@ -43,6 +48,7 @@ export const toProfile = (
     cdq: { ...blank.cdq, ...filterNullValues(response.cdq ?? {}) },
     customerManager: { ...blank.customerManager, ...filterNullValues(response.customerManager ?? {}) },
     debtFlags: { ...blank.debtFlags, ...filterNullValues(response.debtFlags ?? {}) },
+    rights: { ...blank.rights, ...filterNullValues(response.rights ?? {}) },
     accounts: response.accounts?.map(toAccount) ?? [],
   };
 };
@@ -66,8 +72,9 @@ export const searchProfiles = (profiles: Profile[], query: string) =>
 type AppProfileResponse = NonNullable<GetAppProfileQuery['getAppProfile']>;
 
 /** The profile with which the person begins. */
-export const preferredOf = <Listed extends { isDefault: boolean | null }>(profiles: readonly Listed[] = []) =>
-  profiles.find(({ isDefault }) => isDefault) ?? profiles[0];
+export const preferredOf = <Listed extends { isDefault: boolean | null }>(
+  profiles: readonly Listed[] | null | undefined,
+) => profiles?.find(({ isDefault }) => isDefault) ?? profiles?.[0];
 
 export const toContract = (response: NonNullable<AppProfileResponse['ovContract']>): OvContract => ({
   ...response,
@@ -98,13 +105,24 @@ export type AppProfile = {
   serverTime: string;
 };
 
+const blankAgreement: Agreement = {
+  username: '',
+  authenticatedUserCode: '',
+  firstName: '',
+  lastName: '',
+  agreementId: '',
+  customerNumber: '',
+  profiles: [],
+};
+
 export const toAppProfile = (response: AppProfileResponse | null | undefined): AppProfile => ({
   age: response?.age ?? 0,
   isUnderage: response?.isUnderage ?? false,
   agreements:
     response?.agreements?.map((agreement) => ({
-      ...agreement,
-      profiles: agreement.profiles.map(toProfile),
+      ...blankAgreement,
+      ...filterNullValues(agreement),
+      profiles: agreement.profiles?.map(toProfile) ?? [],
     })) ?? [],
   ovContract: response?.ovContract ? toContract(response.ovContract) : ovContract,
   pendingMastercardPayments: response?.pendingMastercardPayments ?? [],

@@ -3,7 +3,10 @@
 import type { CustomerType } from '@/core/enumerations';
 import { backgroundBank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { emptyAmount } from '@/core/money/basics';
+import type { Reservation } from '@/core/store/reservations';
 import { useCustomerNumberSelector, useUsernameSelector } from '@/core/store/selectors';
+import { filterNullValues } from '@/core/values';
 import { isCustomerNumber } from './profileQueries';
 import {
   GetAdditionalProfileDataDocument,
@@ -23,8 +26,25 @@ export const AdvertisementType = {
 } as const;
 export type AdvertisementType = (typeof AdvertisementType)[keyof typeof AdvertisementType];
 
+const blank: Reservation = {
+  reservationType: 'OTHER',
+  reservedAmount: emptyAmount,
+  chargeAmount: emptyAmount,
+  reservationTime: '',
+  subject: '',
+  description: '',
+  operationClass: null,
+  cardPaymentSubType: null,
+  isThirdParty: false,
+  showAsDebt: false,
+};
+
 export const getReservations = (signal: AbortSignal) =>
-  backgroundBank.query(GetReservationsDocument, { select: (data) => data.getReservations, signal });
+  backgroundBank.query(GetReservationsDocument, {
+    select: (data) =>
+      data.getReservations?.map((fields): Reservation => ({ ...blank, ...filterNullValues(fields) })),
+    signal,
+  });
 
 /** The bonus of a customer of the bank. */
 export const useBonusPoints = (customerType: CustomerType, personalCode: string) =>

@@ -1,3 +1,4 @@
+import { isInDoubt } from '@/banking/inDoubt';
 import { withLatest } from '@/banking/requests/withLatest';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
@@ -16,10 +17,25 @@ import {
   GetCustomerAuthoritiesDocument,
 } from './authorities.generated';
 
+/** Only the list says whether persons may be added. */
+const toAuthority = (
+  record: AuthorityFieldsFragment & Partial<Pick<Authority, 'canAddAuthority'>>,
+): Authority => ({
+  canAddAuthority: false,
+  ...record,
+  accounts: (record.accounts ?? []).map((account) => ({
+    ...account,
+    accountName: account.accountName ?? '',
+    hasSpecialRights: account.hasSpecialRights ?? false,
+  })),
+});
+
 /** The profile's authorities: in force, starting later, or waiting for the bank. */
 export const useAuthorities = (onData?: () => void) =>
   useBankQuery(GetCustomerAuthoritiesDocument, {
-    select: (data) => data.getCustomerAuthorities,
+    select: (data, errors) =>
+      isInDoubt(errors, 'limits', 'rights') ? undefined : data.getCustomerAuthorities?.map(toAuthority),
+    allowPartial: true,
     reloadOn: [Events.RELOAD_AUTHORITIES],
     cache: true,
     onData,
@@ -56,29 +72,25 @@ const toRevokeAuthorityPayload = ({ authorityId, immutableHash }: Authority, sig
   signatureContainerId,
 });
 
-/** Only the list says whether persons may be added. */
-const toChecked = (record: AuthorityFieldsFragment | null | undefined): Authority | undefined =>
-  record ? { ...record, canAddAuthority: false } : undefined;
-
 export const checkAuthorisedCustomer = (
   bank: Bank,
   person: Pick<AuthorityPerson, 'firstName' | 'lastName' | 'code'>,
 ) =>
   bank.check(CheckAuthorisedCustomerDocument, {
     variables: { authorised: { ...person, country: 'EE' } },
-    select: (data) => toChecked(data.checkAuthorisedCustomer),
+    select: (data) => data.checkAuthorisedCustomer && toAuthority(data.checkAuthorisedCustomer),
   });
 
 export const checkAddCustomerAuthority = (bank: Bank, authority: Authority) =>
   bank.check(CheckAddCustomerAuthorityDocument, {
     variables: { authority: toInputAuthority(authority) },
-    select: (data) => toChecked(data.checkAddCustomerAuthority),
+    select: (data) => data.checkAddCustomerAuthority && toAuthority(data.checkAddCustomerAuthority),
   });
 
 export const checkModifyCustomerAuthority = (bank: Bank, authority: Authority) =>
   bank.check(CheckModifyCustomerAuthorityDocument, {
     variables: { authority: toInputAuthority(authority) },
-    select: (data) => toChecked(data.checkModifyCustomerAuthority),
+    select: (data) => data.checkModifyCustomerAuthority && toAuthority(data.checkModifyCustomerAuthority),
   });
 
 export const checkRevokeAuthority = (bank: Bank, authority: Authority) =>
@@ -95,7 +107,7 @@ export const withLatestAuthority = <Result>(
 ) => {
   const reload = () =>
     bank.query(GetCustomerAuthoritiesDocument, {
-      select: (data) => findLatest(data.getCustomerAuthorities ?? [], shown),
+      select: (data) => findLatest((data.getCustomerAuthorities ?? []).map(toAuthority), shown),
     });
   const record = `rights of ${shown.authorized.code}`;
   return withLatest(bank, { record, shown, version: changes.recordOf(shown.authorityId), reload }, change);

@@ -1,5 +1,5 @@
 import { type CustomerType, ProfileType } from '@/core/enumerations';
-import type { Authority, AuthorityAccount } from '@/core/store/limitsAndRights';
+import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/limitsAndRights';
 import { isCompany } from '@/core/store/profileRecords';
 import { deepEqual } from '@/core/values';
 
@@ -7,7 +7,11 @@ export const limitTypes = ['adaily', 'amonthly', 'aadaily', 'aamonthly'] as cons
 export type LimitType = (typeof limitTypes)[number];
 
 /** Only a company has the joint limits. */
-export const limitTypesFor = (isCompany: boolean) => (isCompany ? limitTypes : limitTypes.slice(0, 2));
+export const limitsToShow = (limits: AuthorityLimits, isCompany: boolean) =>
+  limitTypes.slice(0, isCompany ? 4 : 2).flatMap((type) => {
+    const amount = limits[type];
+    return amount ? { type, amount } : [];
+  });
 
 export const isCurrent = ({ state }: Pick<Authority, 'state'>) =>
   state === 'AUTHORITY_ACTIVE' || state === 'AUTHORITY_WAIT';

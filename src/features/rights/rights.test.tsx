@@ -119,6 +119,23 @@ describe('the overview', () => {
     expect(currentRoute()?.name).toBe('LimitsAndRightsOverview');
   });
 
+  test('calls a right that the bank has added by its own name', async () => {
+    await openRights({
+      prepare: ({ bank }) =>
+        bank.on('getCustomerAuthorities', async (request, forward) => {
+          const listed = await (await forward(request)).text();
+          return new Response(
+            listed.replaceAll('"clientDataRight":"NO_PERMISSION"', '"clientDataRight":"SIGN"'),
+            {
+              headers: { 'Content-Type': 'application/json' },
+            },
+          );
+        }),
+    });
+    await press('Triinu Lepik');
+    await see('SIGN');
+  });
+
   test('that fails to load shows an error, and can be retried', async () => {
     await openRights({ prepare: ({ bank }) => bank.refuse('getCustomerAuthorities', { once: true }) });
     await see('A problem occurred!');

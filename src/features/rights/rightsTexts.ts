@@ -24,17 +24,19 @@ export const limitNames = {
   aamonthly: 'monthlyAALimit',
 } as const satisfies Record<LimitType, string>;
 
+/** A right that the bank has added is shown by the bank's own name for it. */
 export const convertRightsToLocalizedString = (
   level: UserPermission,
   t: Translate,
   isAccountRight = false,
-) =>
-  isAccountRight && level === UserPermission.FULL
-    ? t('settings.limitsAndRights.editTransactionRights')
-    : t(`settings.limitsAndRights.${levelNames[level]}`);
+) => {
+  if (isAccountRight && level === UserPermission.FULL)
+    return t('settings.limitsAndRights.editTransactionRights');
+  return level in levelNames ? t(`settings.limitsAndRights.${levelNames[level]}`) : level;
+};
 
 export const convertTransactionRightsToLocalizedString = (right: UserPermission, t: Translate) =>
-  t(`settings.limitsAndRights.${accountRightNames[right]}`);
+  right in accountRightNames ? t(`settings.limitsAndRights.${accountRightNames[right]}`) : right;
 
 export const roleText = (authority: Authority, t: Translate) =>
   authority.isAdmin && !isOwner(authority)

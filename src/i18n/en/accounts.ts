@@ -44,6 +44,7 @@ export const accounts = {
     reserved: 'Reserved',
     returned: 'Returned',
     revoked: 'Canceled',
+    noAmount: 'Amount unknown',
     paymentNotFound: 'No transaction found',
     share: {
       title: 'Share payment details',

@@ -44,6 +44,7 @@ export const accounts = {
     reserved: 'Broneeritud',
     returned: 'Tagastatud',
     revoked: 'Tühistatud',
+    noAmount: 'Summa teadmata',
     paymentNotFound: 'Tehingut ei leitud',
     share: {
       title: 'Jaga makse andmeid',

@@ -44,6 +44,7 @@ export const accounts = {
     reserved: 'Забронировано',
     returned: 'Возвращено',
     revoked: 'Удален',
+    noAmount: 'Сумма неизвестна',
     paymentNotFound: 'Операция не найдена',
     share: {
       title: 'Поделиться данными платежа',

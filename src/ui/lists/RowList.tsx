@@ -2,10 +2,12 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
+import { uniqueKeys } from '@/core/values';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { type Block, LongList } from './LongList';
+import { RowGuard } from './RowGuard';
 
 export interface RowSection<Row> {
   key: string;
@@ -17,7 +19,6 @@ export interface RowSection<Row> {
 
 interface Props<Row> {
   sections: readonly RowSection<Row>[];
-  /** Unique within a section. */
   keyOf: (row: Row) => string;
   renderRow: (row: Row) => ReactNode;
   /** An estimate: rows are measured once they render. */
@@ -60,27 +61,30 @@ export const RowList = <Row,>({
     </Text>
   );
 
-  const toBlocks = ({ key, title, notice, rows }: RowSection<Row>): Block[] => [
-    ...(title
-      ? [{ key: `${key}/title`, height: TITLE_HEIGHT, content: renderTitle(title), isSticky: true }]
-      : []),
-    ...(notice
-      ? [
-          {
-            key: `${key}/notice`,
-            height: NOTICE_HEIGHT,
-            content: <View style={rows.length > 0 && styles.aboveRows}>{notice}</View>,
-          },
-        ]
-      : []),
-    ...rows.map((row, index) => ({
-      key: `${key}/row/${keyOf(row)}`,
-      height: rowHeight,
-      style: [card, index === 0 && styles.top, index === rows.length - 1 && styles.bottom],
-      content: renderRow(row),
-    })),
-    { key: `${key}/end`, height: Sizing.spacer.base, content: null, style: styles.end },
-  ];
+  const toBlocks = ({ key, title, notice, rows }: RowSection<Row>): Block[] => {
+    const rowKeys = uniqueKeys(rows.map(keyOf));
+    return [
+      ...(title
+        ? [{ key: `${key}/title`, height: TITLE_HEIGHT, content: renderTitle(title), isSticky: true }]
+        : []),
+      ...(notice
+        ? [
+            {
+              key: `${key}/notice`,
+              height: NOTICE_HEIGHT,
+              content: <View style={rows.length > 0 && styles.aboveRows}>{notice}</View>,
+            },
+          ]
+        : []),
+      ...rows.map((row, index) => ({
+        key: `${key}/row/${rowKeys[index]}`,
+        height: rowHeight,
+        style: [card, index === 0 && styles.top, index === rows.length - 1 && styles.bottom],
+        content: <RowGuard>{renderRow(row)}</RowGuard>,
+      })),
+      { key: `${key}/end`, height: Sizing.spacer.base, content: null, style: styles.end },
+    ];
+  };
 
   return (
     <LongList

@@ -6,6 +6,7 @@ import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { formatDate } from '@/core/dates';
 import { type Amount, formatDecimal, formatMoney } from '@/core/money/amount';
 import type { Reservation } from '@/core/store/reservations';
+import { uniqueKeys } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
@@ -46,15 +47,16 @@ const DebtRow = ({ beneficiary, description, amount, date }: RowProps) => {
 
 const Debts = ({ title, debts }: { title: string; debts: Reservation[] }) => {
   const { t } = useTranslation();
+  const keys = uniqueKeys(debts.map((debt) => JSON.stringify(debt)));
   return (
     <>
       <Paper style={styles.card}>
         <Text role="heading" aria-level={2} variant="P16Bold">
           {title}
         </Text>
-        {debts.map(({ subject, description, reservedAmount, reservationTime }) => (
+        {debts.map(({ subject, description, reservedAmount, reservationTime }, index) => (
           <DebtRow
-            key={[subject, reservationTime, description, reservedAmount.value].join()}
+            key={keys[index]}
             beneficiary={subject}
             description={description}
             amount={reservedAmount}

@@ -1,9 +1,9 @@
 // Claims against the customer, and their totals.
 
 import { compareDays } from '@/core/dates';
-import { type Amount, decimalOf } from '@/core/money/amount';
+import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import { addAmounts, roundAmount } from '@/core/money/decimal';
+import { addAmounts, isDecimal, roundAmount } from '@/core/money/decimal';
 import type { Reservation } from '@/core/store/reservations';
 
 /** Whose claims: the bank's own or third parties'. A number maps back to its name. */
@@ -13,8 +13,8 @@ export type ClaimsType = Extract<(typeof ClaimsType)[keyof typeof ClaimsType], n
 /** One total per currency; an empty list totals zero. */
 export const getTotals = (amounts: readonly Amount[]): Amount[] => {
   const totals = new Map<string, string>();
-  for (const amount of amounts)
-    totals.set(amount.currency, addAmounts(totals.get(amount.currency) ?? 0, decimalOf(amount)));
+  for (const amount of amounts.filter(({ value }) => isDecimal(value)))
+    totals.set(amount.currency, addAmounts(totals.get(amount.currency) ?? 0, amount.value));
   if (totals.size === 0) totals.set(systemCurrency, '0');
   return Array.from(totals, ([currency, total]) => ({ value: roundAmount(total), currency }));
 };

@@ -79,7 +79,7 @@ export const AccountSliderPage = ({ account, ...veil }: Props) => {
       />
       <BalanceText balance={account.usable.value || account.balance.value} {...veil} />
       <Text variant="L14" tone="secondary" {...testID(AutomationIds.defaultAccount.accountCurrency)}>
-        {account.usable.currency}
+        {account.currency}
       </Text>
       <Text variant="P12" tone="secondary">
         {t(account.usable.value ? 'balances.usable' : 'balances.booked')}

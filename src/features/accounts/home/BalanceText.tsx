@@ -5,8 +5,10 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { phoneTime } from '@/core/clock';
 import { formatDecimal } from '@/core/money/amount';
+import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { HiddenAmount } from '@/features/accounts/HiddenAmount';
+import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { isPressedWithoutTouch } from '@/ui/accessibility/isPressedWithoutTouch';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
@@ -18,7 +20,7 @@ import { Text } from '@/ui/text/Text';
 const DOUBLE_TAP = 500;
 
 interface Props {
-  /** Empty while it isn't known. */
+  /** Empty where the bank doesn't say it. */
   balance: string;
   /** The user has chosen to keep balances hidden. */
   blurredBalance: boolean;
@@ -28,7 +30,10 @@ interface Props {
 }
 
 const Balance = ({ balance }: Pick<Props, 'balance'>) => {
-  if (!balance) return <CustomLoader style={styles.loader} />;
+  const isUpdating = useSelector(({ misc }) => misc.balanceUpdating);
+  const { t } = useTranslation();
+  if (!balance && isUpdating) return <CustomLoader style={styles.loader} />;
+  if (!balance) return <Text tone="secondary">{t('statementView.noAmount')}</Text>;
   return (
     <Text
       numberOfLines={1}

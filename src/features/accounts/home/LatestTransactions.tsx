@@ -5,6 +5,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { paymentRowId } from '@/banking/payments/paymentRecords';
 import { useCurrentAccountsSelector } from '@/core/store/selectors';
+import { uniqueKeys } from '@/core/values';
 import { AccountStatementRow } from '@/features/accounts/AccountStatementRow';
 import { AnimatedAppearanceView } from '@/features/accounts/AnimatedAppearanceView';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,6 +13,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
+import { RowGuard } from '@/ui/lists/RowGuard';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import type { useLatestTransactions } from './useLatestTransactions';
@@ -46,6 +48,8 @@ export const LatestTransactions = ({ query, temporaryBlurredBalance }: Props) =>
   const account = useCurrentAccountsSelector();
   const { t } = useTranslation();
 
+  const keys = uniqueKeys((query.data ?? []).map(paymentRowId));
+
   if (!account) return null;
   return (
     <QueryView
@@ -56,14 +60,15 @@ export const LatestTransactions = ({ query, temporaryBlurredBalance }: Props) =>
       {(transactions) => (
         <Card>
           <AnimatedAppearanceView key={account.accountNumber + account.currency}>
-            {transactions.map((payment) => (
-              <AccountStatementRow
-                key={paymentRowId(payment)}
-                payment={payment}
-                account={account}
-                temporaryBlurredBalance={temporaryBlurredBalance}
-                automationId={AutomationIds.transactions.lastTransactionsPayment}
-              />
+            {transactions.map((payment, index) => (
+              <RowGuard key={keys[index]}>
+                <AccountStatementRow
+                  payment={payment}
+                  account={account}
+                  temporaryBlurredBalance={temporaryBlurredBalance}
+                  automationId={AutomationIds.transactions.lastTransactionsPayment}
+                />
+              </RowGuard>
             ))}
           </AnimatedAppearanceView>
         </Card>

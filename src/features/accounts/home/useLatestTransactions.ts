@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { toBookings } from '@/banking/statements/bookings';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { keepLatestBookings } from '@/features/accounts/latestBookings';
@@ -10,7 +11,8 @@ export const useLatestTransactions = () => {
   const isOwnAccount = useAccountsSelector().some((account) => account.accountNumber === accountNumber);
   const query = useBankQuery(GetLatestTransactionsDocument, {
     variables: { accountNumber, currency },
-    select: (data) => data.getLatestTransactions,
+    select: (data) => data.getLatestTransactions && toBookings(data.getLatestTransactions),
+    allowPartial: true,
     skip: !isOwnAccount,
   });
   const latest = query.loading ? undefined : query.data;

@@ -1,4 +1,5 @@
 // Queries for bookings: those of a period, those that match a keyword, and one in full.
+import { toBookings } from '@/banking/statements/bookings';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { GetStatementDocument, GetStatementTransactionDocument, SearchDocument } from './statement.generated';
 import type { StatementSource } from './statementSource';
@@ -10,7 +11,8 @@ export const useStatement = (
 ) =>
   useBankQuery(GetStatementDocument, {
     variables: { cardNumber, accountNumber, currency, startDate, endDate },
-    select: (data) => data.getStatement,
+    select: (data) => data.getStatement && toBookings(data.getStatement),
+    allowPartial: true,
     cache: true,
     skip,
   });
@@ -21,7 +23,8 @@ export const useStatementSearch = (
 ) =>
   useBankQuery(SearchDocument, {
     variables: { cardNumber, accountNumber, currency, keyword },
-    select: (data) => data.search,
+    select: (data) => data.search && toBookings(data.search),
+    allowPartial: true,
     skip: !keyword,
   });
 
@@ -32,6 +35,8 @@ export const useStatementTransaction = (
   useBankQuery(GetStatementTransactionDocument, {
     variables: { accountNumber, currency, payment: { id, isReservation, cardNumber } },
     // Wrapped, because null means "not found" here.
-    select: (data) => ({ transaction: data.getStatementTransaction ?? undefined }),
+    select: ({ getStatementTransaction: found }) => ({
+      transaction: toBookings(found ? [found] : [])[0],
+    }),
     cache: true,
   });

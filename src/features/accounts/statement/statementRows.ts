@@ -2,6 +2,7 @@
 
 import { CardPaymentSubType, ContextCode, OperationClass } from '@/banking/statements/transactionVocabulary';
 import { CardClass } from '@/core/enumerations';
+import type { Amount } from '@/core/money/amount';
 import type { Card } from '@/core/store/cardRecords';
 import type { Translate } from '@/i18n/keys';
 import type { GetStatementQuery, GetStatementTransactionQuery } from './statement.generated';
@@ -9,10 +10,13 @@ import type { GetStatementQuery, GetStatementTransactionQuery } from './statemen
 type Booking = NonNullable<GetStatementQuery['getStatement']>[number];
 
 /** One booking or reservation. The bank's shorter lists leave fields out. */
-export type StatementRecord = Pick<Booking, 'id' | 'amount'> & Partial<Booking>;
+export type StatementRecord = Omit<Partial<Booking>, 'id' | 'amount'> & { id: string; amount: Amount };
 
 /** One booking in full detail. */
-export type StatementTransaction = NonNullable<GetStatementTransactionQuery['getStatementTransaction']>;
+export type StatementTransaction = Omit<
+  NonNullable<GetStatementTransactionQuery['getStatementTransaction']>,
+  'id' | 'amount'
+> & { id: string; amount: Amount };
 
 export const StatementRowType = {
   CashWithdrawalFromRuvoStore: 0,

@@ -9,6 +9,7 @@ import { PaymentBubble } from '@/banking/payments/PaymentBubble';
 import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useAccountsSelector } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/useTranslation';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
 import { Facts } from '@/ui/lists/Facts';
@@ -84,6 +85,7 @@ export const TransactionDetailsPane = ({
   children,
 }: Props) => {
   const accounts = useAccountsSelector();
+  const { t } = useTranslation();
   const { backgroundInteractiveLight } = useTheme().colorThemeTokens;
   const showsIcon = icon !== undefined && !isSavingsDeposit;
 
@@ -110,7 +112,7 @@ export const TransactionDetailsPane = ({
           failure={hasFailed}
         >
           <Text variant="L13" tone="secondary" align="center">
-            {amount.currency || systemCurrency}
+            {amount.value ? amount.currency || systemCurrency : t('statementView.noAmount')}
           </Text>
           <PaymentAmount amount={amount.value} staticPrefix={sign} />
           {account ? (

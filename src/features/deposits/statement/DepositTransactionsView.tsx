@@ -7,6 +7,7 @@ import { usePeriods } from '@/banking/deposits/usePeriods';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
+import { toBookings } from '@/banking/statements/bookings';
 import { nowInModelFormat, rangeForYear, toCalendarDay } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { decimalOf, formatMoney } from '@/core/money/amount';
@@ -27,14 +28,19 @@ import {
   type GetDepositInterestStatementQuery,
 } from './interestStatement.generated';
 
-type Payment = NonNullable<
-  NonNullable<GetDepositInterestStatementQuery['getDepositInterestStatement']>['payments']
+type Payment = ReturnType<
+  typeof toBookings<
+    NonNullable<
+      NonNullable<GetDepositInterestStatementQuery['getDepositInterestStatement']>['payments']
+    >[number]
+  >
 >[number];
 
 const useYear = (id: string, year: ReturnType<typeof rangeForYear> | undefined) =>
   useBankQuery(GetDepositInterestStatementDocument, {
     variables: { id, startDate: year?.[0], endDate: year?.[1] },
-    select: (data) => data.getDepositInterestStatement?.payments,
+    select: ({ getDepositInterestStatement: statement }) =>
+      statement?.payments && toBookings(statement.payments),
     skip: !year,
   });
 

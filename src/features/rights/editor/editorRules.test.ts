@@ -91,7 +91,7 @@ test.each<[string, Edit[], string]>([
     accounts
       .map(
         ({ hasSpecialRights, rights, limits }) =>
-          `${hasSpecialRights ? '*' : ''}${rights} ${limits.adaily.value}`,
+          `${hasSpecialRights ? '*' : ''}${rights} ${limits.adaily?.value}`,
       )
       .join(', '),
   ).toBe(expected);

@@ -7,13 +7,14 @@ import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
 import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/limitsAndRights';
 import { deepEqual } from '@/core/values';
-import { type LimitType, limitTypes, limitTypesFor } from '@/features/rights/authorityRules';
+import { type LimitType, limitsToShow, limitTypes } from '@/features/rights/authorityRules';
 
 /** Kept as a function, so that it can be made again to a reloaded record. */
 export type AuthorityEdit = (authority: Authority) => Authority;
 
 const ZERO = '0.00';
 
+type Limit = Amount | null;
 type Block = Pick<AuthorityAccount, 'rights' | 'limits'>;
 
 export const defaultsOf = ({ rights, limits }: Authority): Block => ({
@@ -22,16 +23,16 @@ export const defaultsOf = ({ rights, limits }: Authority): Block => ({
 });
 
 /** False when either amount is unset. */
-const exceeds = (a: Amount, b: Amount) =>
-  isDecimal(a.value) && isDecimal(b.value) && compareAmounts(a.value, b.value) > 0;
+const exceeds = (a: Limit, b: Limit) =>
+  isDecimal(a?.value) && isDecimal(b?.value) && compareAmounts(a.value, b.value) > 0;
 
-const isSameAmount = (a: Amount, b: Amount) =>
-  isDecimal(a.value) && isDecimal(b.value) ? compareAmounts(a.value, b.value) === 0 : a.value === b.value;
+const isSameAmount = (a: Limit, b: Limit) =>
+  isDecimal(a?.value) && isDecimal(b?.value) ? compareAmounts(a.value, b.value) === 0 : a?.value === b?.value;
 
 const isSameBlock = (a: Block, b: Block) =>
   a.rights === b.rights && limitTypes.every((type) => isSameAmount(a.limits[type], b.limits[type]));
 
-const mapLimits = (toAmount: (type: LimitType) => Amount): AuthorityLimits => ({
+const mapLimits = (toAmount: (type: LimitType) => Limit): AuthorityLimits => ({
   adaily: toAmount('adaily'),
   amonthly: toAmount('amonthly'),
   aadaily: toAmount('aadaily'),
@@ -77,7 +78,9 @@ export const withRight = (authority: Authority, accountId: string | undefined, r
       ? { ...authority, rights: { ...authority.rights, defaultAccountRights: right } }
       : withAccount(authority, accountId, ({ limits }) => ({
           rights: right,
-          limits: allowsPayments(right) ? limits : mapLimits((type) => ({ ...limits[type], value: ZERO })),
+          limits: allowsPayments(right)
+            ? limits
+            : mapLimits((type) => limits[type] && { ...limits[type], value: ZERO }),
         }));
   return checkForAccountSpecialRights(changed, accountId);
 };
@@ -121,10 +124,10 @@ export const editableLimits = (authority: Authority, isCompany: boolean): Editab
   [{ ...defaultsOf(authority), id: undefined }, ...authority.accounts]
     .filter(({ rights }) => allowsPayments(rights))
     .flatMap(({ id, limits }) =>
-      limitTypesFor(isCompany).map((type) => ({ field: limitField(type, id), type, limits })),
+      limitsToShow(limits, isCompany).map(({ type }) => ({ field: limitField(type, id), type, limits })),
     );
 
-export const isMistyped = ({ type, limits }: EditableLimit) => limits[type].value === '';
+export const isMistyped = ({ type, limits }: EditableLimit) => limits[type]?.value === '';
 
 export const isOverMonthly = ({ type, limits }: EditableLimit) => limitError(type, limits) !== undefined;
 

@@ -2,7 +2,7 @@ import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { formatMoney, moneyValues } from '@/core/money/amount';
 import type { AuthorityAccount } from '@/core/store/limitsAndRights';
 import { useIsCompany } from '@/core/store/selectors';
-import { limitTypesFor } from '@/features/rights/authorityRules';
+import { limitsToShow } from '@/features/rights/authorityRules';
 import { convertTransactionRightsToLocalizedString, limitNames } from '@/features/rights/rightsTexts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LabelValue } from '@/ui/lists/LabelValue';
@@ -20,7 +20,7 @@ export const LimitsAndRightsAccountInfoModal = ({
 }: AccountInfo) => {
   const { t } = useTranslation();
   const isCompany = useIsCompany();
-  const types = allowsPayments(rights) ? limitTypesFor(isCompany).filter((type) => limits[type].value) : [];
+  const shown = allowsPayments(rights) ? limitsToShow(limits, isCompany) : [];
 
   return (
     <>
@@ -29,12 +29,16 @@ export const LimitsAndRightsAccountInfoModal = ({
         label={t('settings.limitsAndRights.rights')}
         value={convertTransactionRightsToLocalizedString(rights, t)}
       />
-      {types.map((type) => (
+      {shown.map(({ type, amount }) => (
         <LabelValue
           key={type}
           label={t(`settings.limitsAndRights.${limitNames[type]}`)}
-          value={formatMoney(limits[type])}
-          valueDetail={t('settings.limitsAndRights.available', moneyValues(availableLimits[type]))}
+          value={formatMoney(amount)}
+          valueDetail={
+            availableLimits?.[type]
+              ? t('settings.limitsAndRights.available', moneyValues(availableLimits[type]))
+              : undefined
+          }
         />
       ))}
     </>

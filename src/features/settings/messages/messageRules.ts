@@ -1,4 +1,3 @@
-import type { LocalizedText } from '@/core/localizedText';
 import type { LanguageCode } from '@/i18n/i18n';
 import type { GetMessagesQuery } from './messages.generated';
 
@@ -11,8 +10,8 @@ export const isReceived = ({ messageType }: BankMessage) => messageType === Mess
 
 export const isUnread = (message: BankMessage) => isReceived(message) && message.messageState === 'UNREAD';
 
-const inLanguage = (texts: LocalizedText, language: LanguageCode) =>
-  texts[language] || texts.et || texts.en || texts.ru;
+const inLanguage = (texts: Record<LanguageCode, string | null>, language: LanguageCode) =>
+  texts[language] || texts.et || texts.en || texts.ru || '';
 
 export const getTitleByLanguage = (message: BankMessage, language: LanguageCode) =>
   inLanguage(

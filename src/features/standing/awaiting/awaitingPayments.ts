@@ -1,11 +1,11 @@
 import { listKeyOf } from '@/banking/payments/paymentLists';
 import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
-import { addAmounts, roundAmount } from '@/core/money/decimal';
+import { addAmounts, isDecimal, roundAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 
-/** Nothing where a payment has another currency: a sum without it would mislead. */
+/** Nothing where a payment has another currency, or no amount: a sum without it would mislead. */
 export const totalOf = (payments: readonly Pick<PaymentOrder, 'amount'>[], currency: string) =>
-  payments.every(({ amount }) => amount.currency === currency)
+  payments.every(({ amount }) => amount.currency === currency && isDecimal(amount.value))
     ? { value: roundAmount(addAmounts(...payments.map(({ amount }) => amount.value))), currency }
     : undefined;
 

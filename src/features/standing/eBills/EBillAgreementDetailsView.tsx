@@ -4,7 +4,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import { formatDate } from '@/core/dates';
-import { formatMoney, isPositiveAmount } from '@/core/money/amount';
+import { formatMoney, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -37,7 +37,7 @@ const Details = ({ agreement }: { agreement: EBillAgreement }) => {
           [t('eBillAgreementDetails.dueDate'), getPaymentDayText(t, agreement)],
           [
             t('eBillAgreementDetails.limit'),
-            isPositiveAmount(agreement.agreementLimit.value)
+            isPositive(agreement.agreementLimit)
               ? formatMoney(agreement.agreementLimit)
               : t('ebillContract.noLimit'),
           ],

@@ -1,4 +1,5 @@
 // Reads and changes e-bill agreements. The changes return outcomes and show nothing.
+import { isInDoubt } from '@/banking/inDoubt';
 import { withLatest } from '@/banking/requests/withLatest';
 import { nowInModelFormat } from '@/core/dates';
 import { Events } from '@/core/events';
@@ -34,7 +35,9 @@ import {
 
 export const useEBillAgreements = () =>
   useBankQuery(GetEBillAgreementsDocument, {
-    select: selectAgreements,
+    select: (data, errors) =>
+      isInDoubt(errors, 'agreementLimit', 'paymentDayType') ? undefined : selectAgreements(data),
+    allowPartial: true,
     reloadOn: [Events.RELOAD_E_BILL_AGREEMENTS],
     cache: true,
   });

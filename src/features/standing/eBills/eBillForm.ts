@@ -1,7 +1,7 @@
 // The form of an e-bill agreement. It is the agreement itself, with the limit as typed and, between choosing
 // automatic payment and choosing its day, an empty day type.
 import { addDays, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
-import { isPositiveAmount } from '@/core/money/amount';
+import { isPositive, isPositiveAmount } from '@/core/money/amount';
 import { toSentAmount } from '@/core/money/typedAmount';
 import { changedFields, deepEqual } from '@/core/values';
 import { type EBillAgreement, EbillPaymentDayType, hasSelectedDay, isManual } from './eBillAgreements';
@@ -23,10 +23,8 @@ const withLimit = (agreement: EBillAgreement, value: string): EBillAgreement => 
 });
 
 /** The bank writes "no limit" as 0.00. */
-export const toForm = (agreement: EBillAgreement) => {
-  const { value } = agreement.agreementLimit;
-  return withLimit(agreement, isPositiveAmount(value) ? value : '');
-};
+export const toForm = (agreement: EBillAgreement) =>
+  withLimit(agreement, isPositive(agreement.agreementLimit) ? agreement.agreementLimit.value : '');
 
 /** The agreement that the form describes. */
 export const toAgreement = (form: EBillAgreement): EBillAgreement => ({

@@ -109,6 +109,24 @@ test('an order without an answer is not taken for the automatic payment that is 
   await notSee(CONCLUDED);
 });
 
+test.each([
+  { field: 'sellerContract', shown: 'Sidekiir OÜ' },
+  { field: 'agreementLimit', shown: 'A problem occurred!' },
+])('$field that could not be read leaves "$shown"', async ({ field, shown }) => {
+  await openPane({
+    prepare: ({ bank }) =>
+      bank.on('getEBillAgreements', async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        data.getEBillAgreements[0][field] = null;
+        return Response.json({
+          data,
+          errors: [{ message: 'Timeout', path: ['getEBillAgreements', 0, field] }],
+        });
+      }),
+  });
+  await see(shown);
+});
+
 test('agreements without a number are told apart', async () => {
   await openPane({
     prepare: ({ bank }) =>

@@ -20,16 +20,17 @@ const RowAmount = ({ agreement }: { agreement: RegularPaymentAgreement }) => {
     sumOverBalance: t('recurringPaymentAgreementDetails.overAmount', { amount, currency }),
   };
   const type = getAmountType(agreement);
+  const caption = amount ? captions[type] : t('statementView.noAmount');
 
   return (
     <View>
-      {type === 'fixedAmount' ? (
+      {type === 'fixedAmount' && amount ? (
         <Text variant="P16Bold" align="right">
           {amount}
         </Text>
       ) : null}
       <Text variant="P12" tone="secondary" align="right">
-        {captions[type]}
+        {caption}
       </Text>
     </View>
   );

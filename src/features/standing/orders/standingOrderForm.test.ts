@@ -45,6 +45,15 @@ test.each<[AmountType, string, string | false]>([
   expect(isComplete(form) && toAgreement(form).amount.value).toBe(sent);
 });
 
+test.each<[string, AmountType, boolean]>([
+  ['900.00', 'sumOverBalance', true],
+  ['0.00', 'allBalance', true],
+  ['', 'sumOverBalance', false],
+])('an order that pays what the balance has over "%s" is a %s, complete: %s', (value, type, expected) => {
+  const form = toForm({ ...agreement, paymentType: 'RLP_TYPE_ABOVE_AMOUNT', amount: euros(value) });
+  expect([form.amountType, isComplete(form)]).toEqual([type, expected]);
+});
+
 test.each<[Partial<StandingOrderForm>, boolean]>([
   [{ beneficiaryName: '  ' }, false],
   [{ beneficiaryAccount: { accountNumber: '', currency: 'EUR' } }, false],

@@ -7,8 +7,9 @@ import {
   RlpPaymentType,
 } from '@/banking/standing/regularPayments';
 import { addDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
-import { isPositiveAmount } from '@/core/money/amount';
+import { isPositive, isPositiveAmount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
+import { isDecimal } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
 import { changedFields } from '@/core/values';
 import type { NewStandingOrderParams } from '@/features/standing/routes';
@@ -22,7 +23,8 @@ export type StandingOrderForm = RegularPaymentAgreement & { amountType: AmountTy
 
 export const getAmountType = ({ paymentType, amount }: RegularPaymentAgreement): AmountType => {
   if (paymentType !== RlpPaymentType.RLP_TYPE_ABOVE_AMOUNT) return 'fixedAmount';
-  return isPositiveAmount(amount.value) ? 'sumOverBalance' : 'allBalance';
+  // An amount that the bank leaves out isn't 0: a change would then send the whole balance.
+  return isDecimal(amount.value) && !isPositive(amount) ? 'allBalance' : 'sumOverBalance';
 };
 
 export const tomorrow = () => addDays(nowInModelFormat(), 1);
