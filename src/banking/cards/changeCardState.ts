@@ -24,8 +24,6 @@ export const changeCardState = (bank: Bank, card: Card, cardState: ChosenState) 
   if (cardState === CardStatus.CARD_BLOCKED && !isFakeVarnelProfile)
     return bank.change(blockCard, { ...versioned, select: (data) => data.blockCard });
   // Only `false` is a refusal: the type of these results is open.
-  if (cardState === CardStatus.CARD_BLOCKED) return bank.change(blockOvCard, { ...unversioned });
-  return isFakeVarnelProfile
-    ? bank.change(unblockOvCard, { ...unversioned })
-    : bank.change(unblockCard, { ...versioned });
+  if (cardState === CardStatus.CARD_BLOCKED) return bank.change(blockOvCard, unversioned);
+  return isFakeVarnelProfile ? bank.change(unblockOvCard, unversioned) : bank.change(unblockCard, versioned);
 };

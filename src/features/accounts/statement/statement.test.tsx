@@ -251,7 +251,7 @@ describe('the search', () => {
       answer: { data: { getStatementTransaction: null } },
       text: 'No transaction found',
     },
-    { bank: 'refuses', answer: { errors: [{ message: 'Closed' }] }, text: 'A problem occurred!' },
+    { bank: 'refuses', answer: { errors: [{ message: 'Closed' }] }, text: 'Closed' },
   ])('shows an error when the bank $bank', async ({ answer, text }) => {
     await open(ofAccount, () => bank.on('getStatementTransaction', async () => Response.json(answer)));
     await press(/Marko Kivisild/);

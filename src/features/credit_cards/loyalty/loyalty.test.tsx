@@ -27,9 +27,9 @@ describe.each([
   ['Kadri', 'blockCard'],
   ['Liis', 'blockOVCard'],
 ] as const)("%s's card", (as, blockOperation) => {
-  test('is blocked, unless the response is false', async () => {
+  test('is blocked, unless the bank refuses', async () => {
     const { bank, card } = await open(as, 'cardsTab');
-    bank.answer(blockOperation, { [blockOperation]: false }, { once: true });
+    bank.refuse(blockOperation, { once: true });
 
     await press('Block');
     await press('Yes');

@@ -56,7 +56,7 @@ test('a starting capital that the bank no longer gives is not agreed to', async 
   await see('Starting capital 25,00 EUR');
   bank.on('checkCustomerComplianceToOpenDeposit', async (request, forward) => {
     const offers = await (await forward(request)).text();
-    return new Response(offers.replace('"25.00"', '"10.00"'), {
+    return new Response(offers.replace('"25.000"', '"10.000"'), {
       headers: { 'Content-Type': 'application/json' },
     });
   });
