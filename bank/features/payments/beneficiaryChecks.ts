@@ -59,8 +59,6 @@ export const describeAccount = (world: World, iban: string): BankData => {
     isIBANCheckDigitCorrect,
     isIBANCorrect,
     bankData: {
-      bicCode: bank?.bic,
-      name: bank?.name,
       isInHouse,
       isLocal: country === 'EE',
       isSepaParticipant: country in sepaCountries,

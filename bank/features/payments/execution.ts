@@ -104,7 +104,7 @@ const toTransfer = (world: World, order: Order): Transfer => {
     description: order.description,
     reference: order.reference,
     paymentClass: order.kind,
-    isInstant: bank?.isInstantPaymentParticipant && !bank.isInHouse,
+    isInstant: Boolean(bank?.isInstantPaymentParticipant && !bank.isInHouse),
     original: currency === account.currency ? undefined : { cents: -cents, currency, rate },
     by: order.confirmed?.by,
     isJoint: order.confirmed?.isJoint,

@@ -1,7 +1,7 @@
 // The lists of orders, and cancelling what is in them.
 import { bankOf, OWN_BANK } from '../../people/iban.ts';
 import type { Role } from '../../people/types.ts';
-import type { InputMaybe, ListedPayment, PaymentResult, Resolvers } from '../../schema.generated.ts';
+import type { InputMaybe, PaymentResult, Resolvers } from '../../schema.generated.ts';
 import { roleFor } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
@@ -66,12 +66,8 @@ export const toOrderState = (context: Context, order: Order) => {
     total: amount(debitOf(order) + order.fee, account.currency),
     availableActions: [...(canConfirm ? ['APPROVE'] : []), ...(canCancel ? ['CANCEL'] : [])],
     state: {
-      initiatedBy: initiatedBy?.username ?? '',
       initiatedByName: initiatedBy ? nameOf(initiatedBy) : '',
-      signedBy: signer?.username ?? '',
       signedByName: signer ? nameOf(signer) : '',
-      canConfirm,
-      canCancel,
       PIN2Required: needsSignature(context, order),
       bioSignatureAllowed: allowsBiometrics(order),
     },
@@ -81,7 +77,7 @@ export const toOrderState = (context: Context, order: Order) => {
 const typeOf = ({ beneficiaryIban }: Order) =>
   bankOf(beneficiaryIban) === OWN_BANK ? 'INHOUSEPAYMENT' : 'OUTGOINGSEPAPAYMENT';
 
-export const toListedPayment = (context: Context, order: Order): ListedPayment => {
+const toListedPayment = (context: Context, order: Order) => {
   const { account, currency, kind } = order;
   const bank = bankOf(order.beneficiaryIban);
   const isAutomatic = kind === 'EBILL' || kind === 'STANDING_ORDER';
@@ -90,7 +86,6 @@ export const toListedPayment = (context: Context, order: Order): ListedPayment =
     name: order.name,
     type: typeOf(order),
     clazz: kind,
-    isRTGS: order.isUrgent,
     dueDate: isoDate(order.dueAt),
     valueDate: isoDate(order.dueAt),
     createdDate: isoDate(order.dueAt),
@@ -171,6 +166,7 @@ export const orderListResolvers: Resolvers = {
         paymentsTotalAmount: amount(awaiting.reduce((total, order) => total + centsIn('EUR', order), 0)),
       };
     },
+    getAwaitingOperations: (_, __, context) => list(context, visibleAt(context.role, 'awaiting')),
     getFailedOperations: (_, __, context) => list(context, visibleAt(context.role, 'failed')),
     getJointPaymentItemsByReference: (_, { id }, context) => {
       const order = requireOrder(context, id);
@@ -181,9 +177,7 @@ export const orderListResolvers: Resolvers = {
       const order = requireOrder(context, id);
       const limit = exceededLimit(context.world, context.role, order);
       return {
-        ...toOrderState(context, order).state,
         limitExceeded: limit !== undefined,
-        dailyLimitExceeded: limit === 'daily',
         monthlyLimitExceeded: limit === 'monthly',
       };
     },

@@ -1,7 +1,7 @@
 // Payment orders: what one holds, and the hooks by which other features take part in it.
 import type { Counterparty } from '../../people/bookings.ts';
 import type { Account, Customer, Person, Role } from '../../people/types.ts';
-import type { ListedPayment } from '../../schema.generated.ts';
+import type { AwaitingOperation, AwaitingPayment } from '../../schema.generated.ts';
 import { LocalizedError, type LocalizedText } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import type { World } from '../../server/world.ts';
@@ -34,7 +34,7 @@ export type Order = {
   documentNumber?: string;
   channelName?: string;
   /** What the order's agreement adds to its row in the lists. */
-  listing?: Partial<ListedPayment>;
+  listing?: Partial<AwaitingPayment & AwaitingOperation>;
   /** Overrides what the bank would decide by the amount and the recipient. */
   needsSignature?: boolean;
   /** The failed or awaiting order that this one pays. It is closed when this one is confirmed. */

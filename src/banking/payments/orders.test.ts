@@ -120,30 +120,24 @@ test('isRTGS is sent only for an urgent payment', () => {
   expect(sent(false)).not.toContain('isRTGS');
 });
 
-const texts = {
-  name: null,
-  type: null,
-  isRTGS: null,
-  clazz: null,
-  dueDate: null,
-  description: null,
-  status: null,
-};
-const recipient = { beneficiaryName: null, beneficiaryReference: null, beneficiaryAgentName: null };
 const listed = {
-  ...texts,
-  ...recipient,
-  ...{ total: null, charges: null, beneficiaryAccount: null, remitterAccount: null, failureMessage: null },
-  ...{ tppName: null, tppId: null, channel: null, channelName: null, availableActions: [], state: null },
-  documentNumber: null,
-  id: '1',
+  ...{ id: '1', name: null, type: null, clazz: null, dueDate: null, description: null },
+  ...{ beneficiaryName: null, beneficiaryReference: null, beneficiaryAgentName: null },
+  ...{ total: null, charges: null, beneficiaryAccount: null, remitterAccount: null },
+  ...{ channelName: null, failureMessage: null, availableActions: [], state: null },
   amount: { value: '1', currency: 'EUR' },
+};
+const noPayments = {
+  getUnconfirmedPayments: { unconfirmedPayments: [], jointPayments: [] },
+  getAwaitingOperationsV2: { payments: [], paymentsTotalAmount: null },
+  getFailedOperations: [],
+  getAwaitingOperations: [],
 };
 
 test('unpaid e-invoices come before those that pay themselves, each by day', () => {
   const bill = (id: string, isAutomatic: boolean, valueDate: string) => ({
-    ...{ ...listed, id, isAutomatic, valueDate, documentNumber: null, agreementNumber: null },
-    ...{ createdDate: null, revocationCode: null, sellerContract: null },
+    ...{ ...listed, id, isAutomatic, valueDate },
+    ...{ documentNumber: null, createdDate: null, tppId: null, status: null },
     clazz: 'EBILL',
   });
   const payments = [
@@ -152,11 +146,7 @@ test('unpaid e-invoices come before those that pay themselves, each by day', () 
     bill('today', false, '2026-03-02'),
   ];
   const lists = toPaymentLists(
-    {
-      getUnconfirmedPayments: { unconfirmedPayments: [], jointPayments: [] },
-      getAwaitingOperationsV2: { payments, paymentsTotalAmount: null },
-      getFailedOperations: [],
-    },
+    { ...noPayments, getAwaitingOperationsV2: { payments, paymentsTotalAmount: null } },
     'Me',
   );
   expect(lists?.eBills.map(({ id }) => id)).toEqual(['today', 'later', 'automatic']);
@@ -179,12 +169,8 @@ test.each([
       bioSignatureAllowed: true,
     },
   };
-  const data = {
-    getUnconfirmedPayments: { unconfirmedPayments: [payment], jointPayments: [] },
-    getAwaitingOperationsV2: { payments: [], paymentsTotalAmount: null },
-    getFailedOperations: [],
-  };
-  expect(toPaymentLists(data, 'Me')).toMatchObject({
+  const getUnconfirmedPayments = { unconfirmedPayments: [payment], jointPayments: [] };
+  expect(toPaymentLists({ ...noPayments, getUnconfirmedPayments }, 'Me')).toMatchObject({
     paymentsWaitingForUserApproval: { length: row.waiting },
     paymentsWaitingForOthers: { length: row.forOthers },
   });

@@ -99,7 +99,15 @@ export const initiatePaymentOrder = (
     variables: { payment: toInitiatePayment(order, remitterName(), instrument) },
     select: ({ initiatePayment: created }): InitiatedOrder | null =>
       // A template's status belongs to the payment that it was made from.
-      created && { ...order, ...created, status: undefined, state: toPaymentState(created.state) },
+      created && {
+        ...order,
+        id: created.id,
+        status: undefined,
+        charges: created.charges ?? undefined,
+        total: created.total ?? undefined,
+        availableActions: created.availableActions ?? [],
+        state: toPaymentState(created.state),
+      },
     onMade,
     inPlaceOf: enteredId,
     pays: [nameOfPayment(order)],
@@ -114,7 +122,7 @@ export const confirmPayment = async (bank: Bank, order: InitiatedOrder) => {
     [order],
     await bank.change(confirmation, {
       variables: { payment: toInitiatePayment(order, remitterName()) },
-      select: (data) => data.confirmPayment,
+      select: ({ confirmPayment: confirmed }) => confirmed && { isCompleted: confirmed.isCompleted ?? false },
       effectOf: ({ isCompleted }) => (isCompleted && !isForLater(order) ? 'made' : 'accepted'),
       pays: [nameOfPayment(order)],
     }),

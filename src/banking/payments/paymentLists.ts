@@ -29,13 +29,9 @@ export type Status = (typeof Status)[keyof typeof Status];
 
 type ListFields = {
   isAutomatic?: boolean;
-  agreementNumber?: string;
   createdDate?: string;
-  returnReasonCode?: string;
-  revocationCode?: string;
-  tppName?: string;
+  /** Of an e-invoice's provider. */
   tppId?: string;
-  channel?: string;
   sellerContract?: { serviceIdTranslation: string | null };
 };
 
@@ -68,7 +64,7 @@ export const toListedPayment = (
   beneficiaryAccount: noAccount,
   ...filterNullValues(payment),
   id: payment.id,
-  amount: payment.amount,
+  amount: payment.amount ?? { value: '', currency: '' },
   state: toPaymentState(payment.state),
 });
 
@@ -119,10 +115,13 @@ export const toPaymentNotices = ({
   };
 
 /** As the bank holds them. Undefined is a list that it couldn't read. */
-export const toLists = (data: GetUnconfirmedPaymentsQuery) => ({
+export const toLists = ({ getAwaitingOperations: bills, ...data }: GetUnconfirmedPaymentsQuery) => ({
   singles: data.getUnconfirmedPayments?.unconfirmedPayments?.map(toListedPayment),
   joints: data.getUnconfirmedPayments?.jointPayments?.map(toListedPayment),
-  awaiting: data.getAwaitingOperationsV2?.payments?.map(toListedPayment),
+  awaiting: data.getAwaitingOperationsV2?.payments?.map((payment) => ({
+    ...toListedPayment(payment),
+    sellerContract: bills?.find(({ id }) => id === payment.id)?.sellerContract ?? undefined,
+  })),
   failed: data.getFailedOperations?.map((payment) => ({
     ...toListedPayment(payment),
     // By this text others know that it has failed.

@@ -23,7 +23,7 @@ const OpenedSavedPayment = ({ params }: { params: PaymentFormParams }) => {
   const saved = query.data?.find(({ id }) => id === params.savedPaymentId);
   return (
     <WithRecord query={{ ...query, data: saved }} title="" start="paymentsTab">
-      {(saved) => <SavedPaymentForm saved={{ ...saved, dueDate: null }} />}
+      {(saved) => <SavedPaymentForm saved={saved} />}
     </WithRecord>
   );
 };

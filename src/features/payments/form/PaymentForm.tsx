@@ -28,9 +28,6 @@ interface Props {
   request?: PaymentRequest;
 }
 
-const numberOf = (template: Props['template']) =>
-  template && 'documentNumber' in template ? template.documentNumber : undefined;
-
 export const PaymentForm = ({ params, template, request }: Props) => {
   const { mode = 'pay', nameOrAccount } = params;
   const isChange = mode === 'change';
@@ -39,14 +36,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const isBanks = isChange || isFailed;
 
   const started = useStartedDraft(
-    {
-      template,
-      request,
-      nameOrAccount,
-      keepsPayer: isBanks,
-      // Any other payment that begins with a template gets a number of its own.
-      documentNumber: isChange ? numberOf(template) : undefined,
-    },
+    { template, request, nameOrAccount, keepsPayer: isBanks },
     isChange ? template : undefined,
   );
   const { draft, initial, hasChanges, documentNumber } = started;

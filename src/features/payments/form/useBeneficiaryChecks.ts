@@ -6,6 +6,7 @@ import { validateBankData, validateReferenceNumber } from '@/banking/payments/pa
 import type { Bank } from '@/core/graphql/bank';
 import type { BankError } from '@/core/graphql/request';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { filterNullValues } from '@/core/values';
 import { t } from '@/i18n/i18n';
 import { type BeneficiaryBank, isDomesticReference } from './formRules';
 
@@ -21,7 +22,7 @@ const checkAccount = async (bank: Bank, accountNumber: string): Promise<Check> =
   const { isIBANCorrect, isIBANCheckDigitCorrect, bankData } = outcome.data;
   const isValid = isIBANCorrect && isIBANCheckDigitCorrect;
   return {
-    bank: bankData ?? {},
+    bank: filterNullValues(bankData ?? {}),
     message: isValid ? undefined : t('formFieldValidation.beneficiaryAccountNumberNotCorrect'),
   };
 };

@@ -5,6 +5,7 @@ import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { changedFields } from '@/core/values';
 import {
@@ -12,11 +13,27 @@ import {
   deletePredefinedPayment,
   modifyPredefinedPayment,
 } from './savedPayments.changes';
-import { GetPredefinedPaymentsDocument, type InputPayment } from './savedPayments.generated';
+import {
+  GetPredefinedPaymentsDocument,
+  type GetPredefinedPaymentsQuery,
+  type InputPayment,
+} from './savedPayments.generated';
+
+type SavedPayment = NonNullable<GetPredefinedPaymentsQuery['getPredefinedPayments']>[number];
+
+/** The bank says less of it than of a recent payment. */
+const toSuggestion = (saved: SavedPayment): PaymentSuggestion => ({
+  ...{ alias: null, dueDate: null, charges: null, availableActions: null, state: null },
+  ...{ tppName: null, tppId: null, channel: null, channelName: null },
+  ...{ beneficiaryAgent: null, beneficiaryAgentName: null, beneficiaryAgentCountryCode: null },
+  ...{ beneficiaryBankAddress: null, beneficiaryAddress: null, beneficiaryCountryCode: null },
+  ...saved,
+  beneficiaryAccount: saved.beneficiaryAccount ?? { accountNumber: '', currency: '' },
+});
 
 export const useSavedPayments = () =>
   useBankQuery(GetPredefinedPaymentsDocument, {
-    select: (data) => data.getPredefinedPayments,
+    select: (data) => data.getPredefinedPayments?.map(toSuggestion),
     reloadOn: [Events.REFETCH_PREDEFINED_PAYMENTS],
     cache: true,
   });
