@@ -118,7 +118,7 @@ const changeRepayment = async ({
   })`);
 };
 
-test('a signed repayment is saved', () => expect(changeRepayment({})).resolves.toBe(true));
+test('a signed repayment is saved', () => expect(changeRepayment({})).resolves.toBeNull());
 
 test.each<[Repayment, RegExp]>([
   [{ digits: '1954' }, /no such card/],

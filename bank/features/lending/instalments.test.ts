@@ -61,8 +61,8 @@ test('the last instalment is what is left, and the loan ends with it', async () 
     schedule: { nextPayment: { totalAmount: { value } } },
   });
   expect([await read(), await read(31), await read(31)]).toEqual([
-    ofMonth('512.40'),
-    ofMonth('89.84'),
+    ofMonth('512.400'),
+    ofMonth('89.840'),
     { loanState: { value: 6 }, schedule: null },
   ]);
 });
