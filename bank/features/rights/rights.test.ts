@@ -512,10 +512,10 @@ test.each([['getReservations() { subject }'], ['getPredefinedPayments() { name }
   async (field) => {
     const { world, actAs, kadri } = setUp();
     const { read } = actAs(TRIINU, kadri.customer);
-    expect(await read(field)).not.toEqual([]);
+    expect(await read(field)).not.toBeNull();
     const role = findPerson(world, TRIINU)?.roles.find(({ customer }) => customer === kadri.customer);
     if (role) role.accountRights = { [kadri.accounts.rainyDay.iban]: 'READ' };
-    expect(await read(field)).toEqual([]);
+    expect(await read(field)).toBeNull();
   },
 );
 
