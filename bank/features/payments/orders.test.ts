@@ -123,7 +123,7 @@ test('a refused payment that is entered again leaves its list, and each can be c
   const { sources, enter, sign, anu, peeter, spent, failed, ask } = openCompany();
   const source = sources['refused payment']();
   const first = enter(peeter, source);
-  expect(await failed()).toEqual([]);
+  expect(await failed()).toBeNull();
   await ask(`mutation { deletePayments(id: "${first.id}") { id } }`);
   expect(await failed()).toMatchObject([{ id: source.id }]);
 
@@ -189,7 +189,7 @@ test('a consolidated payment of which one part is refused moves no money, and ea
   await confirmWages(company);
   expect(spent()).toBe(0);
   expect(await failed()).toMatchObject([
-    { amount: { value: '4139.50' }, failureMessage: /^Piret Oja: Maksja / },
+    { amount: { value: '4139.500' }, failureMessage: /^Piret Oja: Maksja / },
   ]);
   anu.person.language = 'en';
   expect(await failed()).toMatchObject([{ failureMessage: /^Piret Oja: The payer/ }]);
@@ -199,7 +199,7 @@ test('a consolidated payment of which one part is refused moves no money, and ea
     for (const signatory of [anu, peeter]) sign(signatory, paying);
   }
   expect(spent()).toBe(1640_00 + 1512_50);
-  expect(await failed()).toMatchObject([{ amount: { value: '987.00' } }]);
+  expect(await failed()).toMatchObject([{ amount: { value: '987.000' } }]);
   const left = await ask(`{ getJointPaymentItemsByReference(id: "${CONSOLIDATED}") { beneficiaryName } }`);
   expect(left).toEqual([{ beneficiaryName: 'Joonas Pärn' }]);
 });
