@@ -15,6 +15,7 @@ import { documentRoutes } from './server/pages/documents.ts';
 import { internetBankRoutes } from './server/pages/internetBank.ts';
 import { createSchema, readSchemaParts } from './server/schema.ts';
 import { transact } from './server/transaction.ts';
+import { HOUR } from './server/values.ts';
 import { createWorld, customersOf, findPerson, type World, type WorldOptions } from './server/world.ts';
 
 // Resolvers hold no state, so all banks of a process share one schema.
@@ -89,7 +90,9 @@ export const createBank = ({ now: clock = Date.now, ...options }: WorldOptions =
       const { origin } = new URL(request.url);
       const response = await (origin === world.outsideOrigin ? outside : inside).fetch(request);
       settle(world);
-      response.headers.set('Date', new Date(world.now()).toUTCString());
+      // A cache keeps the configuration files for most of a day.
+      const age = request.url.includes('/expo/cfg/') ? 20 * HOUR : 0;
+      response.headers.set('Date', new Date(world.now() - age).toUTCString());
       return response;
     },
 

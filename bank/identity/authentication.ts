@@ -7,7 +7,7 @@ import { findPerson, type World } from '../server/world.ts';
 import { authenticate, bearerOf, type Caller } from './caller.ts';
 import type { Method, TokenPair } from './tokens.ts';
 
-type Grant = (body: JsonRecord, call: Call) => TokenPair | undefined;
+type Grant = (body: JsonRecord, call: Call) => Partial<TokenPair> | undefined;
 
 export const createAuthentication = (world: World) => {
   const longSessions = createExpiring<Caller>(world.now, 90 * DAY);

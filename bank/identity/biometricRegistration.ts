@@ -5,7 +5,7 @@ import { createHash } from 'node:crypto';
 import type { Person } from '../people/types.ts';
 import { createExpiring } from '../server/expiring.ts';
 import { type Call, HttpError, type Routes } from '../server/http.ts';
-import { MINUTE, newId, secretText, textOf } from '../server/values.ts';
+import { MINUTE, newNumber, secretText, textOf } from '../server/values.ts';
 import type { World } from '../server/world.ts';
 import { isSignedWith } from './biometricKeys.ts';
 import { authenticate } from './caller.ts';
@@ -56,9 +56,9 @@ export const createBiometricRegistration = (world: World, attestation: KeyAttest
         throw new HttpError(403, 'This key was not attested');
       const thumbprint = createHash('sha256').update(publicKey).digest('base64url');
       const challenge = secretText();
-      const registrationId = newId();
+      const registrationId = newNumber();
       const payload = `${thumbprint}.${challenge}`;
-      registrations.set(registrationId, { personalCode, deviceId, publicKey, payload });
+      registrations.set(String(registrationId), { personalCode, deviceId, publicKey, payload });
       return { thumbprint, challenge, registrationId };
     },
 

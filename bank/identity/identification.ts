@@ -5,7 +5,7 @@
 import { refusals } from '../people/refusals.ts';
 import { createExpiring } from '../server/expiring.ts';
 import { type Call, HttpError, type Routes } from '../server/http.ts';
-import { isoTime, type JsonRecord, MINUTE, newId, secretText, textOf } from '../server/values.ts';
+import { type JsonRecord, MINUTE, newId, secretText, textOf, utcTime } from '../server/values.ts';
 import { findPerson, type World } from '../server/world.ts';
 import { authenticate, type Caller } from './caller.ts';
 import type { Secret } from './confirmations.ts';
@@ -207,7 +207,7 @@ export const createIdentification = (world: World) => {
         personalCode,
         verificationCode: controlCodeFor(personalCode, () => pushedSignIns.delete(sessionId)),
         challenge: secretText(),
-        ttl: isoTime(now() + PUSHED_LIFETIME),
+        ttl: utcTime(now() + PUSHED_LIFETIME),
         sessionId,
       };
       pushedSignIns.set(signIn.sessionId, signIn);

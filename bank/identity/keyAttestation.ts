@@ -3,7 +3,7 @@
 
 import { createExpiring } from '../server/expiring.ts';
 import { type Call, HttpError, type Routes } from '../server/http.ts';
-import { MINUTE, newId, secretText, textOf } from '../server/values.ts';
+import { MINUTE, newNumber, secretText, textOf } from '../server/values.ts';
 import type { World } from '../server/world.ts';
 import { issueChain, readChain, readRoots } from './attestation.ts';
 import { authenticate, type Caller } from './caller.ts';
@@ -48,8 +48,8 @@ export const createKeyAttestation = (world: World, longSessionOr401: (call: Call
     },
 
     [`GET ${PATH}/assertion-challenge/device-id/:deviceId`]: (call) => {
-      const id = newId();
-      assertions.set(id, deviceOf(call));
+      const id = newNumber();
+      assertions.set(String(id), deviceOf(call));
       return { id, challenge: secretText() };
     },
 

@@ -12,6 +12,8 @@ const noNotices = { et: noNotice, en: noNotice, ru: noNotice };
 const initialConditions = {
   /** Whether the bank trusts phones with a biometric key. */
   acceptsPhones: true,
+  /** How long its access tokens live. */
+  tokenSeconds: 900,
   latestNative: installedVersion,
   /** Whether it executes any request id once, and not only those that the application repeats by itself. */
   remembersIds: false,
@@ -59,7 +61,8 @@ export const conditionRoutes = (conditions: Conditions): Routes => ({
   },
 
   'GET /expo/cfg/restrictionsInfo.json': () => {
-    const { acceptsPhones, latestNative, remembersIds, hasNews, updateBy, ...restrictions } = conditions;
+    const { acceptsPhones, tokenSeconds, latestNative, remembersIds, hasNews, updateBy, ...restrictions } =
+      conditions;
     return restrictions;
   },
 

@@ -1,5 +1,5 @@
 // Dates, random codes, and readers for untyped input.
-import { randomBytes, randomUUID } from 'node:crypto';
+import { randomBytes, randomInt, randomUUID } from 'node:crypto';
 
 export type JsonRecord = Record<string, unknown>;
 
@@ -50,7 +50,10 @@ export const isoDate = (time: number) => localTime(time).slice(0, 10);
 export const displayDate = (time: number) => isoDate(time).split('-').toReversed().join('.');
 
 export const isoTime = (time: number) => new Date(time).toISOString();
+/** The same, without saying that it is in UTC. */
+export const utcTime = (time: number) => isoTime(time).slice(0, -1);
 
 /** 256 random bits. */
 export const secretText = () => randomBytes(32).toString('base64url');
 export const newId = () => randomUUID();
+export const newNumber = () => randomInt(2 ** 40);

@@ -48,6 +48,7 @@ export const createWorld = ({
   const people = Object.values(cast).map(({ person }) => person);
   const phones = createPhones(now, phoneDelay);
   const controlCodeFor = createControlCodes(now);
+  const conditions = createConditions();
   return {
     now,
     outsideOrigin,
@@ -61,9 +62,9 @@ export const createWorld = ({
     signatures: createSignatures(now, phones, controlCodeFor),
     controlCodeFor,
     push: createPush(),
-    conditions: createConditions(),
+    conditions,
     phones,
-    tokens: createTokens(now),
+    tokens: createTokens(now, conditions),
     codes: createCodes(now),
     confirmations: createConfirmations(now),
     biometricKeys: createBiometricKeys(now),

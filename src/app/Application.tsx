@@ -5,8 +5,9 @@ import { BankClientProvider } from '@/core/graphql/BankClientProvider';
 import { AuthenticationProvider } from '@/features/auth/AuthenticationProvider';
 import { BiometricKeyRegistrationProvider } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
 import { BiometricAuthenticationProvider } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
+import { ActivityObserver } from '@/features/auth/session/ActivityObserver';
+import { noteActivity } from '@/features/auth/session/activity';
 import { ReAuthenticateProvider } from '@/features/auth/session/ReAuthenticateProvider';
-import { WithSessionHandler } from '@/features/auth/session/WithSessionHandler';
 import { SigningProvider } from '@/features/signing/SigningProvider';
 import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
 import { ModalProvider } from '@/ui/modal/ModalProvider';
@@ -17,9 +18,9 @@ import { startRootServices } from './startup/rootServices';
 
 /** Wraps modals too, so that touches in them count as activity and they can start a signing. */
 const AroundModals = ({ children }: PropsWithChildren) => (
-  <WithSessionHandler>
+  <ActivityObserver onActivity={noteActivity}>
     <SigningProvider>{children}</SigningProvider>
-  </WithSessionHandler>
+  </ActivityObserver>
 );
 
 interface Props {

@@ -46,7 +46,7 @@ const mayNotCancel = {
 
 const statuses = {
   unconfirmed: 'OPERATION_ENTERED',
-  awaiting: 'OPERATION_WAITING',
+  awaiting: 'OPERATION_BUFFERED',
   failed: 'OPERATION_REVOKED',
   done: 'OPERATION_COMPLETED',
 } as const;
@@ -80,7 +80,6 @@ const typeOf = ({ beneficiaryIban }: Order) =>
 const toListedPayment = (context: Context, order: Order) => {
   const { account, currency, kind } = order;
   const bank = bankOf(order.beneficiaryIban);
-  const isAutomatic = kind === 'EBILL' || kind === 'STANDING_ORDER';
   return {
     ...toOrderState(context, order),
     name: order.name,
@@ -88,19 +87,18 @@ const toListedPayment = (context: Context, order: Order) => {
     clazz: kind,
     dueDate: isoDate(order.dueAt),
     valueDate: isoDate(order.dueAt),
-    createdDate: isoDate(order.dueAt),
     documentNumber: order.documentNumber,
     beneficiaryName: order.beneficiaryName,
     beneficiaryReference: order.reference,
     beneficiaryAgentName: bank?.name,
     description: order.description,
-    isAutomatic,
-    agreementNumber: isAutomatic ? `A${order.id}` : null,
+    isAutomatic: kind === 'EBILL' || kind === 'STANDING_ORDER',
     status: statuses[order.stage],
     failureMessage: order.failure?.[context.person.language] ?? null,
     beneficiaryAccount: { accountNumber: order.beneficiaryIban, currency },
     remitterAccount: { accountNumber: account.iban, currency: account.currency },
     amount: amount(order.cents, currency),
+    charges: order.fee > 0 ? amount(order.fee, account.currency) : null,
     channelName: order.channelName,
     ...order.listing,
   };

@@ -9,7 +9,7 @@ import { type Call, HttpError, type Routes } from '../../server/http.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
-import { isoTime, MINUTE, newId } from '../../server/values.ts';
+import { MINUTE, newId, utcTime } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { payAlone } from './execution.ts';
 import { allowsBiometrics } from './orderRules.ts';
@@ -57,7 +57,7 @@ const createPushedPayments = (world: World) => {
   const routes: Routes = {
     [`GET ${PATH}/display-data/session/:sessionId`]: (call) => ({
       Saaja: beneficiary.name,
-      Summa: amount(find(call).payment.cents).value,
+      Summa: `${amount(find(call).payment.cents).value}0`,
     }),
     [`GET ${PATH}/payment-data/session/:sessionId`]: (call) => paymentData(find(call)),
 
@@ -107,7 +107,7 @@ const createPushedPayments = (world: World) => {
         personalCode,
         verificationCode: world.controlCodeFor(personalCode, () => payments.delete(sessionId)),
         challenge: null,
-        ttl: isoTime(world.now() + LIFETIME),
+        ttl: utcTime(world.now() + LIFETIME),
         sessionId,
       };
       payments.set(asked.sessionId, { asked, payer, payment });

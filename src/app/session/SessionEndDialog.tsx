@@ -2,9 +2,10 @@
 
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { type PropsWithChildren, useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch, getState, useSelector } from '@/core/store/store';
-import activity from '@/features/auth/session/activityTracker';
+import { noteActivity } from '@/features/auth/session/activity';
 import { SESSION_WARNING_DURATION } from '@/features/auth/session/countdown';
 import { endSession } from '@/features/auth/session/endSession';
 import { renewSession } from '@/features/auth/session/renewSession';
@@ -27,15 +28,14 @@ const Countdown = () => {
   );
 };
 
-const stay = async () => {
-  if (await renewSession()) activity.userHasActivity();
+const stay = () => {
+  noteActivity();
+  return renewSession();
 };
 
 const leave = () => {
   // The countdown may have ended the session, and the dialog with it.
-  if (!getState().authentication.authenticated) return;
-  activity.userHasActivity();
-  endSession();
+  if (getState().authentication.authenticated) endSession();
 };
 
 /** Lies over whatever the user had open, which is still there when they stay. */
@@ -47,6 +47,7 @@ export const WithShortSessionEndDialog = ({ children }: PropsWithChildren) => {
   useEffect(() => {
     if (!isEnding) return;
     setAnswered(false);
+    Keyboard.dismiss();
     pausePresses();
   }, [isEnding]);
 

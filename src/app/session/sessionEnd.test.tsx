@@ -96,6 +96,13 @@ test('signing out clears push messages and the customer number', async () => {
   await until(() => expect(numbers[0]).toBe('Unidentified'));
 });
 
+test('the internet bank opens also where the bank has ended the access token early', async () => {
+  const { bank } = await openApp({ as: 'Marko' });
+  bank.on('/handover/token', async () => new Response(null, { status: 401 }), { once: true });
+  await press('Become a client');
+  await until(() => expect(document.querySelector('iframe')).not.toBeNull());
+});
+
 test.for([
   ['opens', false],
   ['stays closed after a sign-out', true],

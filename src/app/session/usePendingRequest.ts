@@ -5,6 +5,7 @@ import { addEventListener, Events } from '@/core/events';
 import { useBiometricKeyRegistration } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
 import { useBiometricAuthentication } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
 import {
+  hasExpired,
   isFirstArrival,
   letReturn,
   readRequest,
@@ -13,7 +14,6 @@ import {
 import type { PlainTextKey } from '@/i18n/keys';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 import { openInTurn } from '@/ui/navigation/unasked';
 
 const SIGN_IN_ENDED = 'settings.biometrics.verification.failure.noLongerWaits';
@@ -34,7 +34,8 @@ export const usePendingRequest = () => {
   const turns = useRef<(() => void)[]>([]);
 
   const receive = (request: string) => {
-    const { sessionId = '', personalCode, isPayment, expiry = 0 } = readRequest(request) ?? {};
+    const read = readRequest(request);
+    const { sessionId = '', personalCode, isPayment } = read ?? {};
     if (!isFirstArrival(sessionId, request)) return;
     let isAnnounced = false;
     const say = (text: PlainTextKey) => showErrorMessage(text, { style: ToastStyle.INFO, autoClose: true });
@@ -44,7 +45,7 @@ export const usePendingRequest = () => {
         return false;
       }
       // A payment tells of its end itself.
-      if (isAnnounced && !isPayment && hasBioAuthRequestTimedOut(expiry)) say(SIGN_IN_ENDED);
+      if (isAnnounced && !isPayment && read && hasExpired(read)) say(SIGN_IN_ENDED);
       setPendingBioServiceData(request);
       return true;
     };
@@ -58,8 +59,10 @@ export const usePendingRequest = () => {
   const sign = useEffectEvent((request = '') => onBioSign(request));
   const onReceived = useEffectEvent(receive);
   const resume = useEffectEvent(() => {
-    for (const request of takeUndecided())
-      if (!hasBioAuthRequestTimedOut(readRequest(request)?.expiry ?? 0)) receive(request);
+    for (const request of takeUndecided()) {
+      const read = readRequest(request);
+      if (read && !hasExpired(read)) receive(request);
+    }
   });
   const register = useEffectEvent(() => onRegisterBiometricKey());
 

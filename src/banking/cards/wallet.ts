@@ -2,7 +2,8 @@
 import { useAction } from '@/banking/requests/useAction';
 import { failure, type Outcome, selectCustomerNumber, selectUsername } from '@/core/graphql/request';
 import { WALLET } from '@/core/network/endpoints';
-import { bearer, get } from '@/core/network/restClient';
+import { get } from '@/core/network/restClient';
+import { bearer } from '@/core/network/sessionToken';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import type { ProvisioningData } from '@/platform/provisioningData';

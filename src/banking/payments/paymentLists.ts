@@ -8,11 +8,7 @@ import type { InitiatedOrder, PaymentOrder, PaymentState } from '@/core/store/pa
 import { filterNullValues } from '@/core/values';
 import { t } from '@/i18n/i18n';
 import type { Translate } from '@/i18n/keys';
-import type {
-  GetPaymentNoticesQuery,
-  GetUnconfirmedPaymentsQuery,
-  ListedPaymentFieldsFragment,
-} from './paymentLists.generated';
+import type { GetPaymentNoticesQuery, GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
 import { PaymentActions } from './paymentRecords';
 
 /** The groups of the lists. The bank's operation states bear the same name. */
@@ -52,10 +48,14 @@ export const toPaymentState = (state: Nullable<PaymentState> | null): PaymentSta
 
 const noAccount = { accountNumber: '', currency: '' };
 
+/** Each list says something else of its payments. */
+type SentPayment = Nullable<Omit<ListedPayment, 'id' | 'state'>> & {
+  id: string;
+  state?: Nullable<PaymentState> | null;
+};
+
 /** `status` comes with a payment that the bank has tried in vain, or that is confirmed and waits for its day. */
-export const toListedPayment = (
-  payment: ListedPaymentFieldsFragment & { status?: string | null },
-): ListedPayment => ({
+export const toListedPayment = (payment: SentPayment): ListedPayment => ({
   beneficiaryName: '',
   beneficiaryReference: '',
   description: '',
@@ -65,7 +65,7 @@ export const toListedPayment = (
   ...filterNullValues(payment),
   id: payment.id,
   amount: payment.amount ?? { value: '', currency: '' },
-  state: toPaymentState(payment.state),
+  state: toPaymentState(payment.state ?? null),
 });
 
 export const offers = (

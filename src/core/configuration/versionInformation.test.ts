@@ -1,6 +1,6 @@
 import { until } from '@tests/clock';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { forgetBankTime, isBankTimeKnown } from '@/core/clock';
+import { bankTime, forgetBankTime, phoneTime } from '@/core/clock';
 import { getState } from '@/core/store/store';
 import { manifest } from '@/platform/manifest';
 import { changeConfiguration, getConfiguration, loadConfiguration } from './configurationRecord';
@@ -28,7 +28,7 @@ test('a page that a network gives in the bank’s place tells no time', async ()
   const headers = { Date: 'Sat, 01 Jan 2000 00:00:00 GMT' };
   vi.stubGlobal('fetch', async () => new Response('<title>Welcome to our hotel</title>', { headers }));
   await expect(fetchVersionInformation()).rejects.toThrow();
-  expect(isBankTimeKnown()).toBe(false);
+  expect(bankTime()).toBe(phoneTime());
 });
 
 describe('the version information', () => {

@@ -41,7 +41,8 @@ export type Restrictions = {
 
 /** Request timeout: start-up waits for these files. */
 const timeLimit = 10_000;
-const SECOND = 1000;
+/** In milliseconds: how long a cache may have kept them. */
+const LONGEST_KEPT = 48 * 60 * 60 * 1000;
 
 const urlOf = (fileName: string) => {
   const query = {
@@ -56,7 +57,7 @@ const urlOf = (fileName: string) => {
   return `${EXPO_VERSION_INFO}/${fileName}?${pairs.join('&')}`;
 };
 
-/** Its answer also tells the bank's time, which the last day of a version is compared with. */
+/** Its answer also tells about when it is at the bank, which the last day of a version is compared with. */
 const getAppVersionInfo = async (address: string) => {
   const askedAt = phoneTime();
   const response = await platformFetch(address, {
@@ -66,7 +67,7 @@ const getAppVersionInfo = async (address: string) => {
   if (!response.ok) throw new Error(`The bank responded with ${response.status}`);
   const answer = await response.json();
   // Only now: a network that answers with a page of its own has a clock of its own.
-  setBankTime(Date.parse(response.headers.get('Date') ?? ''), askedAt, SECOND);
+  setBankTime(Date.parse(response.headers.get('Date') ?? ''), askedAt, LONGEST_KEPT);
   return answer;
 };
 

@@ -1,9 +1,9 @@
 // Retries an operation after a network error or a 401 response.
-import { Events, emit } from '@/core/events';
+import { Events, emitAndWait } from '@/core/events';
+import { readAuthorization } from '@/core/network/sessionToken';
 import { wait } from '@/core/wait';
 import { addBreadcrumb, captureMessage } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
-import { readAuthorization } from './authorization';
 import { versionHeaders } from './headers';
 import { HttpError } from './http';
 import { retriedOperations, unreportedRetryOperations } from './retryList';
@@ -43,9 +43,8 @@ export const retry =
         addBreadcrumb({ category: 'Apollo', message: `Apollo client @ retryLink - ${name}` });
         if (!isRetried(name, error)) throw error;
         if (isRefusedToken(error)) {
-          emit(Events.TOKEN_REFUSED);
-          const authorization = readAuthorization();
-          if (authorization) headers = { ...headers, ...versionHeaders(deviceId), ...authorization };
+          await emitAndWait(Events.TOKEN_REFUSED);
+          headers = { ...headers, ...versionHeaders(deviceId), ...readAuthorization() };
         }
         await wait(delayAfter(attempt));
         if (operation.isAbandoned?.()) throw error;

@@ -2,20 +2,18 @@
 import { getDeviceId, restDefaultHeader, timeZoneOffset } from '@/core/device/device';
 import { addBreadcrumb, captureException } from '@/platform/errorReports';
 import { platformFetch } from '@/platform/http';
+import { sendWithToken } from './sessionToken';
 import { sendAwaited } from './waits';
 
 type RequestHeaders = Record<string, string>;
 
-export const bearer = (token: string) => ({ authorization: `Bearer ${token}` });
-
 /** A wait of its own: an action's belongs to `waitFor` of its `Bank`. */
 const send = (method: string, url: string, extraHeaders: RequestHeaders, body?: unknown) =>
   sendAwaited(async () => {
-    return platformFetch(url, {
-      method,
-      headers: { ...restDefaultHeader, ...extraHeaders, timeZoneOffset, deviceId: await getDeviceId() },
-      body: JSON.stringify(body),
-    });
+    const ownHeaders = { timeZoneOffset, deviceId: await getDeviceId() };
+    return sendWithToken({ ...restDefaultHeader, ...extraHeaders, ...ownHeaders }, (headers) =>
+      platformFetch(url, { method, headers, body: JSON.stringify(body) }),
+    );
   });
 
 const orUndefined = (request: Promise<Response>): Promise<Response | undefined> =>

@@ -24,6 +24,7 @@ test('a token keeps its full lifetime regardless of device clock skew', () => {
 
 test.each([
   [{ exp: now + 60 }, { exp: now + 60, secondsValid: 0 }],
+  [{ exp: now - 3600 }, { exp: now + 900, secondsValid: 0 }],
   [{ iat: now }, { exp: 0, secondsValid: 0 }],
 ])('a token with only the claims %j', (claims, expected) => {
   expect(addTokens({ accessToken: tokenWith(claims) })).toMatchObject(expected);

@@ -21,8 +21,8 @@ type Claims = {
   signingMethod?: string;
 };
 
-/** How long before its expiry an access token is refreshed. */
-export const REFRESH_BEFORE_EXPIRE_IN_SECONDS = 300;
+/** In seconds. */
+export const USUAL_LIFETIME = 900;
 const expiryMarginInMilliseconds = 10_000;
 
 export const nowInSeconds = () => Math.floor(phoneTime() / 1000);
@@ -45,13 +45,11 @@ export const decodeClaims = memoizeLast((token: string | undefined): Claims => {
 /** Adds the lifetime to new tokens, with the expiry adjusted to the device's clock. */
 export const addTokens = <Tokens extends { accessToken?: string }>(tokens: Tokens) => {
   if (!tokens.accessToken) return tokens;
-  const { exp, iat } = decodeClaims(tokens.accessToken);
-  const clockDifference = iat ? nowInSeconds() - iat : 0;
-  return {
-    ...tokens,
-    exp: exp ? exp + clockDifference : 0,
-    secondsValid: exp && iat ? exp - iat : 0,
-  };
+  const { exp = 0, iat } = decodeClaims(tokens.accessToken);
+  const now = nowInSeconds();
+  // One that seems to have ended says that the phone's clock is ahead.
+  const lifetime = exp - (iat ?? now) > 0 ? exp - (iat ?? now) : USUAL_LIFETIME;
+  return { ...tokens, exp: exp && now + lifetime, secondsValid: exp && iat ? exp - iat : 0 };
 };
 
 /** True from ten seconds before the expiry. */

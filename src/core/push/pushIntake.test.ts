@@ -23,7 +23,7 @@ const messages = {
   notice: { messageId: 'm', notification: { title: 'Title', body: 'Body' }, data: { personid: '7' } },
   dataOnly: {
     messageId: 'm',
-    data: { t: 'Title', a: 'Body', extra: '{"iban":"EE1","currency":"EUR","personid":"7"}' },
+    data: { t: 'Title', a: 'Body', extra: '{"iban":"EE1","currency":"EUR","personid":7}' },
   },
   brokenExtra: { messageId: 'm', data: { type: 'MASTERCARD_AUTH', extra: '{' } },
   nobodys: { messageId: 'm', notification: { title: 'Title' } },

@@ -71,9 +71,10 @@ const readNotice = (message: PushMessage): Notice => {
     const { title = '', body = '' } = notification;
     return { personId: data.personid ?? '', remoteMessage: { data }, title, body };
   }
-  const { iban, currency, personid = '' }: PushData = JSON.parse(data.extra);
+  const { iban, currency, personid } = JSON.parse(data.extra);
   return {
-    personId: personid,
+    // The bank may write it as a number.
+    personId: String(personid ?? ''),
     remoteMessage: { data: { iban, currency } },
     title: data.t ?? '',
     body: data.a ?? '',

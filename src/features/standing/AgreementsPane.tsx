@@ -2,11 +2,13 @@
 import type { ReactNode } from 'react';
 import { UserPermission } from '@/core/enumerations';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
+import { uniqueKeys } from '@/core/values';
 import { AddButton } from '@/ui/buttons/AddButton';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
 import type { IconSource } from '@/ui/icons/Icon';
 import { ScrollPane } from '@/ui/layout/ScrollPane';
+import { RowGuard } from '@/ui/lists/RowGuard';
 import { AgreementsPanel } from './AgreementsPanel';
 
 interface Props<Agreement> {
@@ -16,11 +18,14 @@ interface Props<Agreement> {
   noRightsTitle: string;
   empty: { icon: IconSource; title: string };
   add: { title: string; onPress: () => void };
+  /** Some may share it. */
+  nameOf: (agreement: Agreement) => string;
   renderRow: (agreement: Agreement) => ReactNode;
 }
 
 export const AgreementsPane = <Agreement,>(props: Props<Agreement>) => {
-  const { query, right, title, noRightsTitle, empty, add, renderRow } = props;
+  const { query, right, title, noRightsTitle, empty, add, nameOf, renderRow } = props;
+  const keys = uniqueKeys((query.data ?? []).map(nameOf));
   const addButton = right === UserPermission.FULL ? <AddButton {...add} /> : null;
   const hasRows = Boolean(query.data?.length);
   const isFirstLoad = query.loading && !query.data;
@@ -34,7 +39,9 @@ export const AgreementsPane = <Agreement,>(props: Props<Agreement>) => {
           <QueryView query={query} empty={empty}>
             {(agreements) => (
               <AgreementsPanel title={title} rightSideElement={addButton}>
-                {agreements.map(renderRow)}
+                {agreements.map((agreement, index) => (
+                  <RowGuard key={keys[index]}>{renderRow(agreement)}</RowGuard>
+                ))}
               </AgreementsPanel>
             )}
           </QueryView>

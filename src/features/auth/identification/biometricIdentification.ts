@@ -14,7 +14,7 @@ import {
 import { randomUUID } from '@/platform/cryptography';
 import { pollStatus, prepareStart } from './identification';
 import { PIN_OR_PAN, type Purpose } from './purpose';
-import { textOf } from './responseFields';
+import { idOf, textOf } from './responseFields';
 
 /** "COMPLETED" when the bank has accepted the signature or the cancellation; empty when it returns no status. */
 export type BiometricResponse = { bioCompleteStatus: string };
@@ -48,7 +48,7 @@ export const initiateBiometricAuthentication = async (
   if (textOf(response, 'errorCode') === 'authentication.biokey.user_not_found') {
     throw new Error('BIO_USER_NOT_FOUND');
   }
-  const sessionId = textOf(response, 'authenticationSessionId');
+  const sessionId = idOf(response, 'authenticationSessionId');
   if (!sessionId) throw new Error('start failed');
   identification.started = { pkce, sessionId };
   return { sessionId, challenge: textOf(response, 'challenge') };

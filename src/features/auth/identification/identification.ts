@@ -9,7 +9,7 @@ import {
   storeCodeVerifierToStorage,
   throwAuthError,
 } from '@/features/auth/tokens/tokenExchange';
-import { textOf } from './responseFields';
+import { idOf, textOf } from './responseFields';
 
 /** Returns the PKCE verifier and the start request's PKCE parameters. */
 export const prepareStart = async () => {
@@ -35,7 +35,7 @@ const cancelled: AuthorizeStatusResponse = { status: 'CANCEL', code: '', clientI
 const readStatus = (response: unknown): AuthorizeStatusResponse => ({
   status: textOf(response, 'status'),
   code: textOf(response, 'code'),
-  clientId: textOf(response, 'clientId'),
+  clientId: idOf(response, 'clientId'),
   errorCode: textOf(response, 'errorCode'),
 });
 

@@ -14,7 +14,7 @@ import {
 import { randomUUID } from '@/platform/cryptography';
 import { pollStatus, prepareStart } from './identification';
 import { PIN_OR_PAN, type Purpose } from './purpose';
-import { textOf } from './responseFields';
+import { idOf, textOf } from './responseFields';
 
 type Method = { signInAddress: string; timeoutKey: string };
 
@@ -60,7 +60,7 @@ export const createRemoteIdentification = ({ signInAddress, timeoutKey }: Method
       const url = address + startPath(requestId, purpose);
       const body = { ...request, channel: 'MOBILE', clientId: OAUTH_CLIENT_ID, ...details };
       const response = await postJson(url, body, { ...headers, language });
-      const sessionId = textOf(response, 'authenticationSessionId');
+      const sessionId = idOf(response, 'authenticationSessionId');
       if (!response) throw new Error('errors.noResponse');
       const errorCode = textOf(response, 'errorCode');
       if (errorCode) throw new Refusal(errorCode);

@@ -9,6 +9,12 @@ export const textOf = (response: unknown, name: string): string => {
   return typeof value === 'string' ? value : '';
 };
 
+/** An id, which the bank may write as a number; empty when missing. */
+export const idOf = (response: unknown, name: string): string => {
+  const value = fieldOf(response, name);
+  return typeof value === 'number' ? String(value) : textOf(response, name);
+};
+
 /** A boolean field of a JSON response; undefined when missing. */
 export const flagOf = (response: unknown, name: string): boolean | undefined => {
   const value = fieldOf(response, name);

@@ -1,5 +1,5 @@
-// Refreshes the session's tokens, and ends a session that can't be refreshed or whose user is idle.
-import { useEffect, useRef } from 'react';
+// Renews the session's tokens, and ends a session whose user is idle.
+import { useEffect } from 'react';
 import { Events, useEventListener } from '@/core/events';
 import { nowInSeconds } from '@/core/network/tokens';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
@@ -8,38 +8,42 @@ import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { getActiveLongSessionToken } from '@/features/auth/tokens/longSession';
 import { isBusy } from '@/ui/navigation/unasked';
-import activity from './activityTracker';
-import { nextStep } from './countdown';
+import { noteActivity, secondsIdle } from './activity';
+import { countDown, isRenewalDue } from './countdown';
 import { endSession } from './endSession';
 import { renewSession } from './renewSession';
 
-const takeStep = (exp: number, hasLongSession: boolean) => {
-  const idleSince = activity.isActive || hasLongSession ? undefined : activity.lastActive;
-  const step = nextStep({ now: nowInSeconds(), exp, idleSince, isBusy: isBusy({ leadsAway: true }) });
-  if (step.type === 'renew') void renewSession();
-  if (step.type === 'warn') {
-    dispatch(setSessionEndingDialogVisible(true));
-    dispatch({ type: 'REFRESH_COUNTDOWN', payload: { logoutCounter: step.secondsLeft } });
-  }
-  if (step.type === 'end') {
-    activity.userHasActivity();
-    endSession();
-  }
-};
+const hasLongSession = async () => Boolean(await getActiveLongSessionToken().catch(noop));
 
 export const TokenRefresher = () => {
-  const { accessToken, refreshToken, exp } = useAuthenticationTokenSelector();
-  const hasLongSession = useRef(false);
+  const { accessToken, exp, secondsValid } = useAuthenticationTokenSelector();
   useEventListener(Events.TOKEN_REFUSED, renewSession);
 
   useEffect(() => {
-    if (!refreshToken) return;
-    getActiveLongSessionToken().then((token) => {
-      hasLongSession.current = token !== '';
-    }, noop);
-    const timer = setInterval(() => takeStep(exp, hasLongSession.current), 1000);
-    return () => clearInterval(timer);
-  }, [accessToken, refreshToken, exp]);
+    if (!accessToken) return;
+    const token = { exp, lifetime: exp - nowInSeconds() };
+    let isOver = false;
+
+    const checkActivity = async () => {
+      if (countDown(secondsValid, secondsIdle()) === undefined) return;
+      if (await hasLongSession()) return noteActivity();
+      // The user may have come back, or have got a new token, since.
+      const secondsLeft = countDown(secondsValid, secondsIdle());
+      if (isOver || secondsLeft === undefined) return;
+      if (secondsLeft <= 0) return endSession();
+      dispatch(setSessionEndingDialogVisible(true));
+      dispatch({ type: 'REFRESH_COUNTDOWN', payload: { logoutCounter: secondsLeft } });
+    };
+
+    const timer = setInterval(() => {
+      void checkActivity();
+      if (isRenewalDue(token, nowInSeconds(), isBusy({ leadsAway: true }))) void renewSession();
+    }, 1000);
+    return () => {
+      isOver = true;
+      clearInterval(timer);
+    };
+  }, [accessToken, exp, secondsValid]);
 
   return null;
 };

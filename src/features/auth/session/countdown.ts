@@ -1,32 +1,32 @@
-// When a session is renewed, when its user counts as idle, and when it ends.
-import { REFRESH_BEFORE_EXPIRE_IN_SECONDS } from '@/core/network/tokens';
+// When a session's token is renewed, and when an idle user is warned and signed out. All times are in seconds.
+
+import { USUAL_LIFETIME } from '@/core/network/tokens';
 
 /** The last seconds of an idle session, in which the user is asked whether to go on. */
 export const SESSION_WARNING_DURATION = 70;
 
-/** How long before its expiry, in seconds, a token is refreshed in the middle of a signing, which takes two minutes. */
-const LATEST_REFRESH = 120;
+/** How long before its expiry a token is renewed at the latest, and in the middle of a signing, which takes two minutes. */
+const EARLY = 300;
+const LATE = 120;
 
-/** The idle timeout; zero or less while signed out. */
-export const idleTimeInMilliseconds = (secondsValid: number) =>
-  (secondsValid - SESSION_WARNING_DURATION) * 1000;
-
-type Moment = {
-  now: number;
-  /** When the access token expires. */
+interface Token {
+  /** Its expiry. */
   exp: number;
-  /** When the user became idle; undefined while they are active or exempt from the timeout. */
-  idleSince?: number;
-  /** They are signing or deciding on something. A session that can't be renewed would end in the middle of it. */
-  isBusy?: boolean;
-};
+  /** How long it lasted when the application got it. */
+  lifetime: number;
+}
 
-export type Step = { type: 'renew' | 'end' | 'nothing' } | { type: 'warn'; secondsLeft: number };
+/** `isBusy`: a session that can't be renewed would end in the middle of what the user is signing or deciding on. */
+export const isRenewalDue = ({ exp, lifetime }: Token, now: number, isBusy: boolean) =>
+  exp - now <= Math.min(isBusy ? LATE : EARLY, lifetime / 2);
 
-/** Decides what to do on each one-second tick. All times are Unix seconds. */
-export const nextStep = ({ now, exp, idleSince, isBusy }: Moment): Step => {
-  if (exp - now <= (isBusy ? LATEST_REFRESH : REFRESH_BEFORE_EXPIRE_IN_SECONDS)) return { type: 'renew' };
-  if (idleSince === undefined) return { type: 'nothing' };
-  const secondsLeft = SESSION_WARNING_DURATION - (now - idleSince);
-  return secondsLeft <= 0 ? { type: 'end' } : { type: 'warn', secondsLeft };
+/**
+ * An idle user may stay for as long as a token lives, also where it is renewed earlier, or never. Undefined while it is
+ * too early to warn them.
+ */
+export const countDown = (secondsValid: number, secondsIdle: number) => {
+  // Where the bank doesn't say how long they live, it is as long as usual.
+  const longest = secondsValid || USUAL_LIFETIME;
+  const secondsLeft = longest - secondsIdle;
+  return secondsLeft <= Math.min(SESSION_WARNING_DURATION, longest / 2) ? secondsLeft : undefined;
 };

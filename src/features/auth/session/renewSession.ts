@@ -25,13 +25,18 @@ const renew = async () => {
   const session = currentSession();
   const isOver = () => session.aborted;
   const { tokens } = getState();
-  const answer = refreshJwtTokens(tokens).catch(() => ({ accessToken: '', refreshToken: '' }));
   const isExpired = () => isTokenExpired(tokens.exp);
+  let isPossible = true;
+  const answer = refreshJwtTokens(tokens).catch(() => {
+    isPossible = false;
+    return { accessToken: '', refreshToken: '' };
+  });
   // The screen is covered while the session has expired, so that wait ends sooner.
   const renewed = await (isExpired()
     ? Promise.race([answer, wait(RESPONSE_DEADLINE).then(() => undefined)])
     : answer);
-  if (isOver()) return true;
+  // What can't be renewed lasts as long as its token.
+  if (isOver() || (!isPossible && !isExpired())) return true;
 
   const endsInSilence = !renewed || isBankSilent;
   isBankSilent = !renewed?.accessToken && endsInSilence && !isExpired();

@@ -6,16 +6,18 @@ import { changeConfiguration, getConfiguration } from '@/core/configuration/conf
 import { Events, emit } from '@/core/events';
 import { getParsedItem } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
+import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
 import { registerFailureView } from '@/features/auth/failureMessage';
 import { createLongSession, deleteLongSessionToken } from '@/features/auth/tokens/longSession';
 import { storeClientIdToStorage } from '@/features/auth/tokens/tokenExchange';
 import * as secureStore from '@/platform/secureStore';
-import activity from './activityTracker';
+import { ActivityObserver } from './ActivityObserver';
+import { noteActivity } from './activity';
 import { keepTokens } from './keepTokens';
+import { openSession } from './openSession';
 import { signOut } from './signOut';
 import { TokenRefresher } from './TokenRefresher';
-import { WithSessionHandler } from './WithSessionHandler';
 
 // Encryption takes real time, which fake timers don't advance.
 vi.mock('@/platform/secureStore', async (importOriginal) => {
@@ -42,15 +44,13 @@ const refreshes = async () => {
 const signIn = async () => {
   const tokens = bank.signIn(KADRI);
   await keepTokens(tokens, () => false);
-  dispatch({ type: 'AUTH_SUCCESS' });
-  dispatch({ type: 'REFRESH_TOKENS', payload: tokens });
+  openSession(tokens);
 };
 
 /** Access tokens live 900 seconds, so they are renewed after 600 and their user is idle after 830. */
 beforeEach(async () => {
   vi.useFakeTimers();
   localStorage.clear();
-  activity.userHasActivity();
   bank = connectBank();
   changeConfiguration({
     lastPerson: {
@@ -63,10 +63,10 @@ beforeEach(async () => {
   });
   await signIn();
   render(
-    <WithSessionHandler>
+    <ActivityObserver onActivity={noteActivity}>
       <Text>Accounts</Text>
       <TokenRefresher />
-    </WithSessionHandler>,
+    </ActivityObserver>,
   );
 });
 afterEach(() => {
@@ -102,8 +102,11 @@ describe('token refresh', () => {
     expect(isSignedIn()).toBe(true);
   });
 
-  test('a refused refresh ends the session, and the last user is remembered', async () => {
-    bank.intercept(async () => Response.json({ error: 'invalid_grant' }, { status: 400 }));
+  test.each([
+    () => Response.json({ error: 'invalid_grant' }, { status: 400 }),
+    () => new Response(null, { status: 401 }),
+  ])('a refused refresh ends the session, and the last user is remembered', async (refuse) => {
+    bank.intercept(async () => refuse());
     await seconds(605);
     expect(isSignedIn()).toBe(false);
     expect(getConfiguration().lastPerson).toMatchObject({ name: 'Kadri Lepik', userLoggedOut: true });
@@ -137,8 +140,11 @@ describe('token refresh', () => {
   });
 
   test('a refresh whose answer is lost leaves the user in for as long as the token lasts', async () => {
+    await seconds(700);
+    touch();
+    // The second one replaces the refresh token.
     bank.lose('/token', { afterEffect: true, once: true });
-    await seconds(620);
+    await seconds(520);
     touch();
     await seconds(260);
     expect(isSignedIn()).toBe(true);
@@ -190,6 +196,13 @@ describe('token refresh', () => {
   });
 });
 
+/** Whether the question has shown since the last call. */
+const isWarned = () => {
+  const { sessionEndingDialogVisible } = getState().misc;
+  dispatch(setSessionEndingDialogVisible(false));
+  return sessionEndingDialogVisible;
+};
+
 describe('the idle timeout', () => {
   test('an idle user is warned for seventy seconds and then signed out', async () => {
     await seconds(825);
@@ -203,7 +216,6 @@ describe('the idle timeout', () => {
     expect(isSignedIn()).toBe(true);
     await seconds(60);
     expect(isSignedIn()).toBe(false);
-    expect(activity.isActive).toBe(true);
   });
 
   test.each([
@@ -215,12 +227,12 @@ describe('the idle timeout', () => {
     await seconds(820);
     act();
     await seconds(820);
-    expect(activity.isActive).toBe(true);
+    expect(isWarned()).toBe(false);
     await seconds(20);
-    expect(activity.isActive).toBe(false);
+    expect(isWarned()).toBe(true);
     act();
     await seconds(2);
-    expect(activity.isActive).toBe(true);
+    expect(isWarned()).toBe(false);
     await seconds(200);
     expect(isSignedIn()).toBe(true);
   });
@@ -231,17 +243,54 @@ describe('the idle timeout', () => {
     field.focus();
     await seconds(20);
     field.remove();
-    expect(activity.isActive).toBe(false);
+    expect(isWarned()).toBe(true);
   });
 
   test('restarts when the session is extended without a touch, as with a screen reader', async () => {
     await seconds(840);
-    expect(activity.isActive).toBe(false);
-    activity.userHasActivity();
+    expect(isWarned()).toBe(true);
+    noteActivity();
     await seconds(800);
-    expect(activity.isActive).toBe(true);
+    expect(isWarned()).toBe(false);
     await seconds(40);
-    expect(activity.isActive).toBe(false);
+    expect(isWarned()).toBe(true);
+  });
+
+  const kinds: {
+    tokens: string;
+    tokenSeconds: number;
+    signsOutAfter: number;
+    refreshToken?: string;
+    method?: 'BIO_KEY';
+  }[] = [
+    { tokens: 'live five minutes', tokenSeconds: 300, signsOutAfter: 300 },
+    { tokens: 'live one minute', tokenSeconds: 60, signsOutAfter: 60 },
+    { tokens: 'live an hour', tokenSeconds: 3600, signsOutAfter: 3600 },
+    { tokens: 'can’t be refreshed', tokenSeconds: 900, signsOutAfter: 900, refreshToken: '' },
+    { tokens: 'don’t say it', tokenSeconds: 300, signsOutAfter: 900, method: 'BIO_KEY' },
+  ];
+
+  test.each(kinds)('ends a session whose tokens $tokens, and leaves active users in', async (kind) => {
+    const { tokenSeconds, signsOutAfter, method, refreshToken } = kind;
+    bank.world.conditions.tokenSeconds = tokenSeconds;
+    const open = () => {
+      const tokens = bank.signIn(KADRI, method);
+      openSession({ ...tokens, refreshToken: refreshToken ?? tokens.refreshToken });
+    };
+    open();
+    for (let time = 0; time < 870; time += 10) {
+      await seconds(10);
+      touch();
+    }
+    expect(isSignedIn()).toBe(true);
+    expect(await refreshes()).toBeLessThan(60);
+    expect(isWarned()).toBe(false);
+    open();
+    await seconds(signsOutAfter - 3);
+    expect(isSignedIn()).toBe(true);
+    expect(isWarned()).toBe(true);
+    await seconds(6);
+    expect(isSignedIn()).toBe(false);
   });
 
   test('never signs out a user with a long session', async () => {

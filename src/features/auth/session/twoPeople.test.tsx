@@ -263,6 +263,6 @@ test('a link that is tapped before the sign-in opens for whoever signs in, also 
   act(signOut);
   await see('Dear Kadri');
   await openLink('Partners');
-  await signInAsRein();
+  act(() => startSmartId(REIN));
   await until(() => expect(currentRoute()?.name).toBe('Partners'));
 });

@@ -1,7 +1,8 @@
 // The long session: a token, bound to this phone, with which the bank keeps its user signed in.
 import { getDeviceId, userAgent } from '@/core/device/device';
 import { LONG_SESSION } from '@/core/network/endpoints';
-import { bearer, httpDelete, postJson } from '@/core/network/restClient';
+import { httpDelete, postJson } from '@/core/network/restClient';
+import { bearer } from '@/core/network/sessionToken';
 import {
   LONG_SESSION_ENABLED,
   LONG_SESSION_KEY,

@@ -11,10 +11,14 @@ type TokenRequest =
 /** Empty strings when the bank refused. */
 export type TokenResponse = { accessToken: string; refreshToken: string };
 
+/** Whatever its body holds, if anything. */
+const REFUSED = 401;
+
 /** Undefined without a response, and after a temporary failure. */
 export const requestTokens = async (request: TokenRequest): Promise<TokenResponse | undefined> => {
-  const answer = await answerOf(await post(GET_TOKEN, request));
-  return answer === undefined
+  const response = await post(GET_TOKEN, request);
+  const answer = await answerOf(response);
+  return answer === undefined && response?.status !== REFUSED
     ? undefined
     : { accessToken: textOf(answer, 'accessToken'), refreshToken: textOf(answer, 'refreshToken') };
 };

@@ -2,13 +2,12 @@
 // internet-bank pages.
 import { getDeviceId, restDefaultHeader } from '@/core/device/device';
 import { GET_HANDOVER_TOKEN, GET_PENSARO_HANDOVER_TOKEN } from '@/core/network/endpoints';
-import { bearer } from '@/core/network/restClient';
+import { bearer, sendWithToken } from '@/core/network/sessionToken';
 import { isTokenExpired } from '@/core/network/tokens';
 import { setItemData } from '@/core/storage';
 import { onAction } from '@/core/store/onAction';
 import type { RootState } from '@/core/store/store';
 import { textOf } from '@/features/auth/identification/responseFields';
-import activity from '@/features/auth/session/activityTracker';
 import { platformFetch } from '@/platform/http';
 import { storeClientIdToStorage } from './clientId';
 import { getActiveLongSessionToken, registerLongSessionToken } from './longSession';
@@ -99,10 +98,8 @@ export const throwAuthError = ({ errorCode }: AuthorizeStatusResponse): never =>
   throw new Refusal(errorCode);
 };
 
-export const getJwtTokens = (authorizationCode: string, codeVerifier: string) => {
-  activity.userHasActivity();
-  return requestTokens({ grantType: 'AUTHORIZATION_CODE', authorizationCode, codeVerifier });
-};
+export const getJwtTokens = (authorizationCode: string, codeVerifier: string) =>
+  requestTokens({ grantType: 'AUTHORIZATION_CODE', authorizationCode, codeVerifier });
 
 /** A re-authentication returns only the code, which the caller exchanges. */
 export const getAuthenticationResult = async (
@@ -132,34 +129,31 @@ export const refreshJwtTokens = async ({ refreshToken, exp }: RootState['tokens'
   if (longSessionToken) return registerLongSessionToken(longSessionToken);
   if (!refreshToken) throw new Error('Refresh token missing');
   if (isTokenExpired(exp)) throw new Error('Refresh token expired');
-  return requestTokens({ grantType: 'REFRESH_TOKEN', refreshToken });
+  const renewed = await requestTokens({ grantType: 'REFRESH_TOKEN', refreshToken });
+  // Without a new refresh token, the old one stays in use.
+  return renewed && { ...renewed, refreshToken: renewed.refreshToken || refreshToken };
 };
 
 const { device: _, ...handoverHeaders } = restDefaultHeader;
 
-const getHandoverHeaders = async (bearerToken: string) => ({
-  ...handoverHeaders,
-  ...bearer(bearerToken),
-  deviceId: await getDeviceId(),
-});
+const askForHandover = async (address: string, accessToken: string, options: RequestInit, language = {}) => {
+  const ownHeaders = { ...bearer(accessToken), deviceId: await getDeviceId(), ...language };
+  const response = await sendWithToken({ ...handoverHeaders, ...ownHeaders }, (headers) =>
+    platformFetch(address, { ...options, headers }),
+  );
+  if (!response.ok) throw new Error('The bank hands nobody over');
+  return response;
+};
 
 /** Gets a one-time token for an internet-bank page. */
-export const tokenHandover = async (body: { targetUrl: string }, bearerToken: string) => {
-  const options = {
-    method: 'POST',
-    headers: await getHandoverHeaders(bearerToken),
-    body: JSON.stringify(body),
-  };
-  const response = await platformFetch(GET_HANDOVER_TOKEN, options);
-  const handoverToken = response.ok && textOf(await response.json(), 'handoverToken');
+export const tokenHandover = async (body: { targetUrl: string }, accessToken: string) => {
+  const options = { method: 'POST', body: JSON.stringify(body) };
+  const response = await askForHandover(GET_HANDOVER_TOKEN, accessToken, options);
+  const handoverToken = textOf(await response.json(), 'handoverToken');
   if (!handoverToken) throw new Error('No handover token was given');
   return { handoverToken };
 };
 
 /** Gets the pension partner's address, which carries a one-time token. */
-export const partnerHandover = async (bearerToken: string, language: string) => {
-  const headers = { ...(await getHandoverHeaders(bearerToken)), language };
-  const response = await platformFetch(GET_PENSARO_HANDOVER_TOKEN, { headers });
-  if (!response.ok) throw new Error('No address was given');
-  return response.text();
-};
+export const partnerHandover = async (accessToken: string, language: string) =>
+  (await askForHandover(GET_PENSARO_HANDOVER_TOKEN, accessToken, {}, { language })).text();

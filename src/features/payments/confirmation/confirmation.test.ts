@@ -412,9 +412,6 @@ test('a confirmed payment for a later day can be cancelled after a return, whate
     ordersAt(world.cast.kadri.customer, 'awaiting').filter(({ kind }) => kind === 'RLP');
   const { bank } = await openApp({
     route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
-    prepare: (app) => {
-      for (const order of later(app.bank)) order.listing = { status: 'OPERATION_BUFFERED' };
-    },
   });
   await press(/^TO Triinu Ojaveer payment date/);
   await leaveForMinutes();
@@ -654,16 +651,19 @@ test('without the right to confirm, a payment can only be saved', async () => {
   await notSee('Confirm');
 });
 
-test("an item's error text is a failed cancellation", async () => {
+test.each([
+  { errorText: 'Too late.', message: 'Too late.' },
+  { errorText: null, message: 'Technical error' },
+])('a cancellation that the bank answers with an error and the text $errorText has failed', async (row) => {
   const { bank, order } = await openConfirmation();
   bank.answer(
     'deletePayments',
-    { deletePayments: [{ id: order.id, status: 'ERROR', errorText: 'Too late.' }] },
+    { deletePayments: [{ id: order.id, status: 'ERROR', errorText: row.errorText }] },
     { once: true },
   );
   await press('Cancel');
   await press('Yes');
-  await see('Too late.');
+  await see(row.message);
   await press('Cancel');
   await press('Yes');
   await see('Payment cancelled');

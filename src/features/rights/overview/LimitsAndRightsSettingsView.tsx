@@ -18,6 +18,7 @@ import { AddButton } from '@/ui/buttons/AddButton';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
+import { RowGuard } from '@/ui/lists/RowGuard';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
@@ -72,30 +73,31 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
     const isFixed = isSingle && isCurrent(authority);
     const startsLater = isCurrent(authority) && authority.dateOfStart > nowInModelFormat();
     return (
-      <AccordionButton
-        key={`${authority.authorityId}/${isSingle}`}
-        title={authority.authorized.name}
-        titleTextAutomationId={ids.user}
-        smallDetails={roleText(authority, t)}
-        extraDetails={
-          startsLater
-            ? `${t('settings.limitsAndRights.validFrom')} ${formatDate(authority.dateOfStart)}`
-            : undefined
-        }
-        extraDetailsAutomationId={ids.validFrom}
-        icon={<Icon icon={isPending(authority) ? ClockIcon : UserIcon} />}
-        isOpen={isSingle}
-        showRightIcon={!isFixed}
-        withPressableWrapper={isFixed}
-        details={
-          <LimitsAndRightsDetails
-            authority={authority}
-            isBusy={isRunning || query.loading}
-            onEdit={() => onEdit(authority)}
-            onRevoke={() => onRevoke(authority)}
-          />
-        }
-      />
+      <RowGuard key={`${authority.authorityId}/${isSingle}`}>
+        <AccordionButton
+          title={authority.authorized.name}
+          titleTextAutomationId={ids.user}
+          smallDetails={roleText(authority, t)}
+          extraDetails={
+            startsLater
+              ? `${t('settings.limitsAndRights.validFrom')} ${formatDate(authority.dateOfStart)}`
+              : undefined
+          }
+          extraDetailsAutomationId={ids.validFrom}
+          icon={<Icon icon={isPending(authority) ? ClockIcon : UserIcon} />}
+          isOpen={isSingle}
+          showRightIcon={!isFixed}
+          withPressableWrapper={isFixed}
+          details={
+            <LimitsAndRightsDetails
+              authority={authority}
+              isBusy={isRunning || query.loading}
+              onEdit={() => onEdit(authority)}
+              onRevoke={() => onRevoke(authority)}
+            />
+          }
+        />
+      </RowGuard>
     );
   };
 

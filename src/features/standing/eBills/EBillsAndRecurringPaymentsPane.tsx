@@ -27,9 +27,8 @@ export const EBillsAndRecurringPaymentsPane = () => {
       noRightsTitle={t('eBillsAndRecurringPayments.noRightsEBills')}
       empty={{ icon: ReceiptTextIcon, title: t('noActivity.noEBills') }}
       add={{ title: t('ebillContract.orderNew'), onPress: orderNew }}
-      renderRow={(agreement) => (
-        <EBillAgreementRow key={JSON.stringify(referenceTo(agreement))} agreement={agreement} />
-      )}
+      nameOf={(agreement) => JSON.stringify(referenceTo(agreement))}
+      renderRow={(agreement) => <EBillAgreementRow agreement={agreement} />}
     />
   );
 };

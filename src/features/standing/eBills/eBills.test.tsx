@@ -111,7 +111,7 @@ test('an order without an answer is not taken for the automatic payment that is 
 
 test.each([
   { field: 'sellerContract', shown: 'Sidekiir OÜ' },
-  { field: 'agreementLimit', shown: 'A problem occurred!' },
+  { field: 'agreementLimit', shown: 'Try again' },
 ])('$field that could not be read leaves "$shown"', async ({ field, shown }) => {
   await openPane({
     prepare: ({ bank }) =>

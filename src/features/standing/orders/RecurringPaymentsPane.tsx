@@ -26,7 +26,8 @@ export const RecurringPaymentsPane = () => {
       noRightsTitle={t('eBillsAndRecurringPayments.noRightsRegularPayments')}
       empty={{ icon: CalendarSyncIcon, title: t('noActivity.noRecurringPayments') }}
       add={{ title: t('recurringPaymentAgreementDetails.addNew'), onPress: addNew }}
-      renderRow={(agreement) => <RegularAgreementRow key={agreement.agreementId} agreement={agreement} />}
+      nameOf={({ agreementId }) => agreementId}
+      renderRow={(agreement) => <RegularAgreementRow agreement={agreement} />}
     />
   );
 };

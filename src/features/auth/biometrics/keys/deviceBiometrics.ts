@@ -5,13 +5,14 @@ import { getDeviceId } from '@/core/device/device';
 import { BiometricsType } from '@/core/enumerations';
 import { backgroundBank } from '@/core/graphql/bank';
 import { BIOMETRIC_KEY_REGISTRATION, BIOMETRIC_KEY_REGISTRATION_V2 } from '@/core/network/endpoints';
-import { bearer, getJson, httpDelete, postJson } from '@/core/network/restClient';
+import { getJson, httpDelete, postJson } from '@/core/network/restClient';
+import { bearer } from '@/core/network/sessionToken';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { BIOMETRIC_PUSH_NOTIFICATION, setItemData } from '@/core/storage';
 import { booleanToString, noop } from '@/core/values';
 import { GetPendingBiometricServicesDocument } from '@/features/auth/biometrics/requests/pendingServices.generated';
 import { cancelBiometricAuthentication } from '@/features/auth/identification/biometricIdentification';
-import { textOf } from '@/features/auth/identification/responseFields';
+import { idOf, textOf } from '@/features/auth/identification/responseFields';
 import { randomUUID } from '@/platform/cryptography';
 import { captureException, captureMessage } from '@/platform/errorReports';
 import * as keyStore from '@/platform/hardwareKey';
@@ -221,7 +222,7 @@ export const registerBiometricKey = async (
   return {
     thumbprint,
     challenge: textOf(registration, 'challenge'),
-    registrationId: textOf(registration, 'registrationId'),
+    registrationId: idOf(registration, 'registrationId'),
   };
 };
 

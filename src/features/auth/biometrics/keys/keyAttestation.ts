@@ -14,7 +14,7 @@ import {
   setItemData,
 } from '@/core/storage';
 import { noop } from '@/core/values';
-import { flagOf, textOf } from '@/features/auth/identification/responseFields';
+import { flagOf, idOf, textOf } from '@/features/auth/identification/responseFields';
 import { deleteLongSessionToken } from '@/features/auth/tokens/longSession';
 import { apiLevel, manufacturer } from '@/platform/device';
 import { addBreadcrumb } from '@/platform/errorReports';
@@ -58,7 +58,7 @@ export const isAndroidBiometricKeyAttested = async (accessToken: string, chain: 
 export const getAssertionChallenge = async (accessToken: string) => {
   const url = `${KEY_ATTESTATION}${await ownPath('/assertion-challenge')}`;
   const response = await getJson(url, keyRequestHeaders(accessToken));
-  const id = textOf(response, 'id');
+  const id = idOf(response, 'id');
   return id ? { id, challenge: textOf(response, 'challenge') } : undefined;
 };
 

@@ -10,7 +10,8 @@ import { requestUserPermissionsForNotifications } from '@/core/device/permission
 import { AuthenticationMethods } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
 import { BIOMETRIC_KEY_REGISTRATION } from '@/core/network/endpoints';
-import { answerOf, bearer, post } from '@/core/network/restClient';
+import { answerOf, post } from '@/core/network/restClient';
+import { bearer } from '@/core/network/sessionToken';
 import { getPersonalCodeCountryFromAccessToken } from '@/core/network/tokens';
 import { removeItemData, SHOULD_DELETE_BIO } from '@/core/storage';
 import { currentSession } from '@/core/store/session';

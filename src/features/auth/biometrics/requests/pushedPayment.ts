@@ -4,8 +4,7 @@ import { concludes } from '@/core/graphql/change';
 import { sendChange } from '@/core/graphql/unanswered';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import { parseAmount } from '@/core/money/decimal';
-import { withoutCurrency } from '@/core/money/typedAmount';
+import { isDecimal, roundAmount } from '@/core/money/decimal';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { answerOf, get, httpDelete, post } from '@/core/network/restClient';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
@@ -44,11 +43,10 @@ export const getPaymentData = async (sessionId: string): Promise<PushedPayment |
   ]);
   if (displayData === 'ended' || paymentData === 'ended') return 'ended';
   const beneficiary = textOf(displayData, 'Saaja');
-  const amount = parseAmount(
-    withoutCurrency(String(Reflect.get(Object(displayData), 'Summa')), systemCurrency),
-  );
-  if (!beneficiary || amount === undefined || !paymentData) return undefined;
-  return { beneficiary, amount, signedText: JSON.stringify(paymentData) };
+  const amount: unknown = Reflect.get(Object(displayData), 'Summa');
+  const isAmount = (typeof amount === 'string' || typeof amount === 'number') && isDecimal(amount);
+  if (!beneficiary || !isAmount || !paymentData) return undefined;
+  return { beneficiary, amount: roundAmount(amount), signedText: JSON.stringify(paymentData) };
 };
 
 type Decision = 'done' | 'refused' | 'ended';

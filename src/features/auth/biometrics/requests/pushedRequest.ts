@@ -1,12 +1,13 @@
 // A pushed request for biometric confirmation, and whether it is still pending.
 import { bankTime, isBankTimeKnown, phoneTime } from '@/core/clock';
+import { parseDateFromModel } from '@/core/dates';
 import { BiometricPushTypes } from '@/core/enumerations';
 import { isTokenExpired } from '@/core/network/tokens';
 import { BIOMETRIC_PUSH_NOTIFICATION, getItemData, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
 import { wait } from '@/core/wait';
 import { getPendingBiometricServices } from '@/features/auth/biometrics/keys/deviceBiometrics';
-import { textOf } from '@/features/auth/identification/responseFields';
+import { idOf, textOf } from '@/features/auth/identification/responseFields';
 
 const LIFETIME = 120_000;
 
@@ -19,8 +20,8 @@ export type PushedRequest = {
   code: string;
   /** What a sign-in has to sign. */
   challenge: string;
-  /** The bank's date-time, or a Unix timestamp in milliseconds. */
-  expiry: string | number;
+  /** By the phone's clock, in milliseconds since 1970. Not a number where the bank's isn't a time. */
+  expiry: number;
   /** The application was opened only for this request. */
   openedFromNotification: boolean;
 };
@@ -39,15 +40,18 @@ const parse = (text: string): unknown => {
  */
 const expiryOf = (record: unknown) => {
   const ttl = textOf(record, 'ttl');
-  const timeLeft = Date.parse(ttl) - bankTime();
-  if (ttl && (isBankTimeKnown() || (timeLeft > 0 && timeLeft <= LIFETIME))) return ttl;
+  const timeLeft = parseDateFromModel(ttl).getTime() - bankTime();
+  if (ttl && (isBankTimeKnown() || (timeLeft > 0 && timeLeft <= LIFETIME))) return phoneTime() + timeLeft;
   return (Number(Reflect.get(Object(record), 'timerAddedAt')) || phoneTime()) + LIFETIME;
 };
+
+/** One second early, so that a confirmation still reaches the bank in time. */
+export const hasExpired = ({ expiry }: Pick<PushedRequest, 'expiry'>) => !(expiry - phoneTime() > 1000);
 
 /** Undefined when the text isn't a valid request. */
 export const readRequest = (text: string): PushedRequest | undefined => {
   const record = parse(text);
-  const sessionId = textOf(record, 'sessionId');
+  const sessionId = idOf(record, 'sessionId');
   if (!sessionId) return undefined;
   return {
     isPayment: textOf(record, 'type') === BiometricPushTypes.BIOMETRIC_CONFIRM,

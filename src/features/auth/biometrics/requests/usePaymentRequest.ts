@@ -10,10 +10,9 @@ import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
 import { failureText, fallbackUnknownKey } from '@/features/auth/failureMessage';
 import { t, translateMessage } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
 import { isAnyWaiting } from '@/ui/navigation/unasked';
 import { cancelPayment, confirmPayment, getPaymentData, nameOf, type PushedPayment } from './pushedPayment';
-import { isStillPending, letReturn, type PushedRequest } from './pushedRequest';
+import { hasExpired, isStillPending, letReturn, type PushedRequest } from './pushedRequest';
 import { useRequestEnd } from './useRequestEnd';
 import { useResolution } from './useResolution';
 import { useResultMessage } from './useResultMessage';
@@ -72,7 +71,8 @@ const sign = async ({ signedText }: PushedPayment): Promise<{ signature?: string
   }
 };
 
-export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
+export const usePaymentRequest = (request: PushedRequest) => {
+  const { sessionId } = request;
   const [payment, setPayment] = useState<PushedPayment>();
   const [isClosing, setIsClosing] = useState(false);
   const { isResolved, claimResolution } = useResolution(sessionId);
@@ -121,7 +121,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
     const data = await getPaymentData(sessionId);
     if (data && data !== 'ended') return setPayment(data);
     if (!claimResolution()) return;
-    const hasEnded = data === 'ended' || hasBioAuthRequestTimedOut(expiry);
+    const hasEnded = data === 'ended' || hasExpired(request);
     if (!hasEnded) letReturn(sessionId);
     await close(hasEnded ? 'ended' : 'notLoaded');
   };
@@ -132,7 +132,7 @@ export const usePaymentRequest = ({ sessionId, expiry }: PushedRequest) => {
   });
   useEffect(() => void onOpen(), []);
 
-  useRequestEnd(expiry, () => void cancel({ isTimedOut: true }));
+  useRequestEnd(request, () => void cancel({ isTimedOut: true }));
 
   return {
     payment: isResolved ? undefined : payment,

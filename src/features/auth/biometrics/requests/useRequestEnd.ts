@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
-import { hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
+import { hasExpired, type PushedRequest } from './pushedRequest';
 
 /** Calls back once when a request expires, as soon as the application is in the foreground. */
-export const useRequestEnd = (expiry: string | number, onTimedOut: () => void) => {
+export const useRequestEnd = ({ expiry }: PushedRequest, onTimedOut: () => void) => {
   const tell = useEffectEvent(onTimedOut);
   useEffect(() => {
-    if (!new Date(expiry).getTime()) return;
+    if (!expiry) return;
     const timer = setInterval(() => {
-      if (!hasBioAuthRequestTimedOut(expiry)) return;
+      if (!hasExpired({ expiry })) return;
       clearInterval(timer);
       tell();
     }, 1000);

@@ -18,8 +18,8 @@ import { t } from '@/i18n/i18n';
 import { captureMessage } from '@/platform/errorReports';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { closeApp, hasBioAuthRequestTimedOut } from '@/ui/layout/screenHelpers';
-import { isStillPending, letReturn, type PushedRequest } from './pushedRequest';
+import { closeApp } from '@/ui/layout/screenHelpers';
+import { hasExpired, isStillPending, letReturn, type PushedRequest } from './pushedRequest';
 import { useRequestEnd } from './useRequestEnd';
 import { useResolution } from './useResolution';
 import { useResultMessage } from './useResultMessage';
@@ -47,9 +47,9 @@ const notKnown = () => failed(t('errors.outcomeUnknown'));
 const timedOut = () => failed(t('authentication.biometrics.timeout'));
 
 /** How the request has ended. Undefined while it waits, and while the bank doesn't say. */
-const findEnding = async ({ sessionId, expiry }: PushedRequest): Promise<Ending | undefined> => {
-  if (await isStillPending('pendingBiometricAuthentications', sessionId)) return undefined;
-  if (hasBioAuthRequestTimedOut(expiry)) return timedOut();
+const findEnding = async (request: PushedRequest): Promise<Ending | undefined> => {
+  if (await isStillPending('pendingBiometricAuthentications', request.sessionId)) return undefined;
+  if (hasExpired(request)) return timedOut();
   return noLongerWaits();
 };
 
@@ -80,8 +80,8 @@ const sign = async (request: PushedRequest): Promise<string | Ending> => {
 
 /** Undefined when the bank hasn't completed the sign-in. */
 const complete = async (request: PushedRequest, signature: string): Promise<Ending | undefined> => {
-  const { sessionId, challenge, expiry } = request;
-  if (hasBioAuthRequestTimedOut(expiry)) return timedOut();
+  const { sessionId, challenge } = request;
+  if (hasExpired(request)) return timedOut();
   const response = await completeBiometricAuthentication(sessionId, challenge, signature);
   const isCompleted = response?.bioCompleteStatus === 'COMPLETED';
   const result = isCompleted ? 'successful' : 'failed - BE not completed';
@@ -93,7 +93,7 @@ const complete = async (request: PushedRequest, signature: string): Promise<Endi
 
 const decline = async (request: PushedRequest) => {
   track('Biometric authentication cancel selected');
-  const ending = hasBioAuthRequestTimedOut(request.expiry) ? timedOut() : await findEnding(request);
+  const ending = hasExpired(request) ? timedOut() : await findEnding(request);
   if (ending) return ending;
   const response = await cancelBiometricAuthentication(request.sessionId);
   const isCancelled = response?.bioCompleteStatus === 'COMPLETED';
@@ -103,7 +103,7 @@ const decline = async (request: PushedRequest) => {
 };
 
 export const useSignInRequest = (request: PushedRequest) => {
-  const { openedFromNotification, sessionId, expiry } = request;
+  const { openedFromNotification, sessionId } = request;
   const { showTechnicalError } = useErrorMessages();
   const showResult = useResultMessage();
   const { isResolved, claimResolution } = useResolution(sessionId);
@@ -136,7 +136,7 @@ export const useSignInRequest = (request: PushedRequest) => {
     showTechnicalError();
   };
 
-  useRequestEnd(expiry, () => {
+  useRequestEnd(request, () => {
     if (!claimResolution()) return;
     track('Biometric authentication timed out');
     void close(timedOut());
