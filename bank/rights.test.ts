@@ -89,8 +89,8 @@ test('who may only look changes nothing of the customer’s, and sees no share o
   const optionsFor = async (person: Person) =>
     (await actAs(person, kadri.customer)('query', 'getProfileData', {}, '{ options { optionCount } }'))
       .options;
-  expect(await optionsFor(rein.person)).toEqual([]);
-  expect(await optionsFor(kadri.person)).not.toEqual([]);
+  expect(await optionsFor(rein.person)).toBeNull();
+  expect(await optionsFor(kadri.person)).not.toBeNull();
 });
 
 test('the account that one person starts from stays their own choice', async () => {
