@@ -46,7 +46,15 @@ export const loadPaymentSuggestions = async () => {
   const [outcome, clipboardText] = await Promise.all([
     backgroundBank.query(GetPaymentSuggestionsDocument, {
       variables: { phoneNumbers: phoneNumbers.slice(0, CONTACTS_LIMIT) },
-      select: (data) => data.getPaymentSuggestions,
+      select: (data) =>
+        data.getPaymentSuggestions?.map(({ beneficiaryAccount: account, ...suggestion }) => ({
+          ...suggestion,
+          beneficiaryAccount: {
+            ...account,
+            accountNumber: account?.accountNumber ?? '',
+            currency: account?.currency ?? '',
+          },
+        })),
       signal,
     }),
     readText().catch(() => ''),

@@ -33,7 +33,7 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
   const isEditable = useCanChangeSaved(payment.remitterAccount);
 
   const onPay = () => {
-    dispatch(selectPaymentTemplate({ ...payment, dueDate: null }));
+    dispatch(selectPaymentTemplate(payment));
     navigation.navigate('NewPaymentForm', { mode: 'pay', isSavedPayment: true });
   };
 

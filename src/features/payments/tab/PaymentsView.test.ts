@@ -256,9 +256,33 @@ test('while one list can’t be read, the others are shown, and what is missing 
   await see('Payment made');
   await press('Close');
   await navigate('SimplifiedBulkView', { status: Status.AUTOMATED });
+  await control('Try again');
   bank.restore();
   await press('Try again');
   await see('You have no pending payments.');
+});
+
+test('a payment of which the bank says next to nothing takes nothing from the others', async () => {
+  const { bank } = await openApp({ as: 'Tiit' });
+  const addOdd = ([known = {}, ...others]: object[]) => {
+    const odd = Object.fromEntries(Object.keys(known).map((name) => [name, null]));
+    return [{ ...odd, id: 'odd', clazz: 'RLP', availableActions: ['APPROVE'] }, known, ...others];
+  };
+  bank.on('getUnconfirmedPayments', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    const { getUnconfirmedPayments: unconfirmed, getFailedOperations } = data;
+    unconfirmed.unconfirmedPayments = addOdd(unconfirmed.unconfirmedPayments);
+    return Response.json({ data: { ...data, getFailedOperations: addOdd(getFailedOperations) } });
+  });
+  await navigate('paymentsTab');
+  await press(/^Needs your attention: /);
+  await press('Autosalong Lootsi OÜ');
+  await press('Payment failed');
+  await press('Close');
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  await press(/^Korteriühistu Posti 11, /);
+  await press(/^Confirm selected/);
+  await see('Payments confirmed');
 });
 
 test('a payment is saved from its result, changed and deleted', async () => {
