@@ -1,8 +1,8 @@
 // Tests a place that starts a change against every way that it can fail.
-import { schema } from '@bank/bank';
 import { currentRoute, field, see, until, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { describe, expect, test } from 'vitest';
+import { bankSchema } from '../../scripts/bankSchema.ts';
 import { type Change, NO_DATA, type Step } from './change';
 import { tryRoles } from './roles';
 import { tryShown } from './shown';
@@ -11,7 +11,7 @@ import { ENDS_WITHIN, FAILED, openTrial, type Trial } from './trial';
 
 /** Of some changes only an error says that they aren't made. */
 const isUnread = (operation: string) =>
-  String(schema.getMutationType()?.getFields()[operation]?.type) === 'Unread';
+  String(bankSchema.getMutationType()?.getFields()[operation]?.type) === 'Unread';
 
 const REASON = 'The bank says no.';
 
