@@ -1,4 +1,4 @@
-import { CardStatus } from '@/core/enumerations';
+import { CardClass, CardStatus } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
 import type { Card } from '@/core/store/cardRecords';
 import { getState } from '@/core/store/store';
@@ -21,9 +21,13 @@ export const changeCardState = (bank: Bank, card: Card, cardState: ChosenState) 
   if (cardState === CardStatus.CARD_CLOSED)
     return bank.change(closeCard, { ...versioned, select: (data) => data.closeCard });
   const { isFakeVarnelProfile } = getState().profile.currentProfile;
-  if (cardState === CardStatus.CARD_BLOCKED && !isFakeVarnelProfile)
-    return bank.change(blockCard, { ...versioned, select: (data) => data.blockCard });
-  // Only `false` is a refusal: the type of these results is open.
-  if (cardState === CardStatus.CARD_BLOCKED) return bank.change(blockOvCard, unversioned);
-  return isFakeVarnelProfile ? bank.change(unblockOvCard, unversioned) : bank.change(unblockCard, versioned);
+  if (cardState === CardStatus.CARD_ACTIVE)
+    return isFakeVarnelProfile
+      ? bank.change(unblockOvCard, unversioned)
+      : bank.change(unblockCard, versioned);
+  if (isFakeVarnelProfile) return bank.change(blockOvCard, unversioned);
+  // Of a loyalty card, the bank only says that it has been refused.
+  return card.cardClass === CardClass.OV
+    ? bank.change(blockCard, versioned)
+    : bank.change(blockCard, { ...versioned, select: (data) => data.blockCard });
 };
