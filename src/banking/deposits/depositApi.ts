@@ -15,11 +15,14 @@ import {
   awaitsSignatory,
   CancellationType,
   type DepositAgreement,
+  type DepositList,
   type DepositProfile,
   DepositStateCode,
+  DepositTypeCode,
   getFormattedDepositProfile,
   hasEnded,
   isConcluded,
+  isDepositType,
   PAYMENT_TYPE,
   withAgreement,
 } from './depositRecords';
@@ -35,15 +38,23 @@ import {
   CalculateDepositPayoutAmountDocument,
   CheckCustomerComplianceToOpenDepositDocument,
   GetDepositListV3Document,
+  type GetDepositListV3Query,
   GetDepositProfileDocument,
   type InputInitiateDeposit,
+  type ModifyDepositMutation,
 } from './deposits.generated';
 
 const reloadOn = [Events.RETECH_DEPOSITS];
 const isForCompany = () => isCompany(getState().profile.currentProfile);
 
+/** A customer without deposits may have neither a list nor a total. */
+const selectList = ({ getDepositListV3: list }: GetDepositListV3Query): DepositList => ({
+  deposits: list?.deposits ?? [],
+  total: list?.depositsBalancesTotal ?? null,
+});
+
 export const useGetDepositList = () =>
-  useBankQuery(GetDepositListV3Document, { select: (data) => data.getDepositListV3, reloadOn });
+  useBankQuery(GetDepositListV3Document, { select: selectList, reloadOn });
 
 export const useCheckCustomerComplianceToOpenDeposit = (skip = false) =>
   useBankQuery(CheckCustomerComplianceToOpenDepositDocument, {
@@ -97,7 +108,7 @@ const findDraft = async (
   bank: Bank,
   input: InputInitiateDeposit,
 ): Promise<Outcome<{ draft: CreatedDeposit | undefined }>> => {
-  const list = await bank.query(GetDepositListV3Document, { select: (data) => data.getDepositListV3 });
+  const list = await bank.query(GetDepositListV3Document, { select: selectList });
   if (!list.ok) return list;
   for (const { depositId, depositState } of list.data.deposits) {
     if (depositState !== DepositStateCode.WAITING_FOR_SIGNATURE) continue;
@@ -179,7 +190,10 @@ export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }:
     const approved = signed ? withAgreement(edited, { signatureContainerId: signed.data }) : edited;
     return bank.change(modifyDeposit, {
       variables: { modifyDeposit: toInputModifyDeposit(approved) },
-      select: (data) => Boolean(data.modifyDeposit),
+      // Nobody reads what the bank returns for the other kinds.
+      ...(isDepositType(latest.depositAgreement, DepositTypeCode.CHILD) && {
+        select: (data: ModifyDepositMutation) => Boolean(data.modifyDeposit),
+      }),
       findMade: findMade(latest.depositAgreement.depositId, (made) => deepEqual(edit(made), made)),
     });
   });
