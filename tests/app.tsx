@@ -14,10 +14,10 @@ import { DEFAULT_CONFIG, type LastPerson } from '@/core/configuration/configurat
 import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
 import { followRemoteConfiguration } from '@/core/configuration/remoteConfiguration';
 import { getDeviceId } from '@/core/device/device';
+import { forgetAllDoubts } from '@/core/graphql/doubts';
 import { startPushIntake } from '@/core/push/pushIntake';
 import { removeItems, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
-import { loadProfiles } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
@@ -94,7 +94,7 @@ const resetPhone = async (language: LanguageCode) => {
   await removeItems(() => true);
   await Promise.all(['biometricSignIn', 'keyStoreTrial'].map(deleteKeys));
   // A sign-out keeps what belongs to the phone; a new test starts without that, too.
-  dispatch(loadProfiles([]));
+  forgetAllDoubts();
   Object.assign(getState(), initialState);
   forgetBankTime();
   await loadConfiguration();

@@ -14,6 +14,7 @@ import { currentRoute, openApp, press, startApp, wait } from './app';
 import { findControls, textsInFront } from './page';
 import { loadPdfLibrary } from './pdf';
 import { routeParams, SHOWN_ORDER } from './routeParams';
+import { thinOut } from './scant';
 
 loadPdfLibrary();
 
@@ -92,6 +93,33 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
     expect(recovered).not.toContain('Try again');
     // Only in fours can an account number be compared.
     expect(document.body.textContent).not.toMatch(/[A-Z]{2}\d{18}/);
+    expect(warn).not.toHaveBeenCalled();
+  },
+);
+
+test.each(['texts', 'records'] as const)(
+  'every screen shows what there is while the bank leaves out all %s that it may',
+  async (left) => {
+    const warn = vi.spyOn(console, 'error');
+    let params = new Map<string, object | undefined>();
+    await openApp({
+      prepare: ({ bank }) => {
+        params = new Map(Object.entries(routeParams(bank.world)));
+        dispatch(setPaymentOrder({ ...createEmptyOrder(null), id: SHOWN_ORDER }));
+        bank.intercept(async (request, ask) => {
+          const isQuery = /"query":"query /.test(await request.clone().text());
+          return isQuery ? thinOut(await ask(request), left) : ask(request);
+        });
+      },
+    });
+    const faults: string[] = [];
+    for (const { name } of screens) {
+      await open(name, params.get(name));
+      const shown = textsInFront().join(' | ');
+      if (/A problem occurred|can't be shown|(?<!method )undefined|null|NaN|Invalid/.test(shown))
+        faults.push(`${name}: ${shown}`);
+    }
+    expect(faults).toEqual([]);
     expect(warn).not.toHaveBeenCalled();
   },
 );

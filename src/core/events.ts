@@ -76,7 +76,7 @@ type EventPayloads = {
   SWIPE_TO_ACCOUNT: [account: AccountKey];
   SCROLL_TO_ACCOUNT: [index: number];
   UPDATE_ACCOUNT_BALANCE: [account?: BankAccount];
-  RELOAD_CC_OFFER: [customerType: CustomerType, initialOfferOnly?: boolean];
+  RELOAD_CC_OFFER: [customerType: CustomerType];
   CC_OFFER_SIGNED: [customerType: CustomerType, creditCardType: string];
   ASSIGN_ACTIVATED_CARD_NUMBER: [cardNumber: string];
   SHOW_CARD_PIN: [card: Card];

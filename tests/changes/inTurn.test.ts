@@ -3,13 +3,13 @@ import { nextOrderId, ordersAt, ordersOf } from '@bank/features/payments/orders'
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { newId } from '@bank/server/values';
-import { navigate, openApp, press, wait } from '@tests/app';
-import { describePage } from '@tests/page';
+import { navigate, openApp, press, see, type, wait } from '@tests/app';
+import { describePage, textsInFront } from '@tests/page';
 import { expect, test } from 'vitest';
 import { standing } from './agreements';
 import { type App, type Change, customersOf, type Step } from './change';
 import { savings } from './savings';
-import { attempt, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
+import { attempt, DOUBT, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
 import { openTrial } from './trial';
 
 const openPayments = () => navigate('paymentsTab');
@@ -133,3 +133,19 @@ test.each([...savings, ...standing].filter(isRepeated))(
     expect(change.commit.slice(0, 1).some(isOffered), describePage()).toBe(false);
   },
 );
+
+test.each([
+  { what: 'as it was', amount: undefined, cents: 41_00 },
+  { what: 'once more corrected', amount: '42', cents: 42_00 },
+])('a waiting payment whose change had no answer is saved again, $what', async ({ amount, cents }) => {
+  const app = await openApp({ as: 'Tiit' });
+  app.bank.lose('initiatePayment', { afterEffect: true });
+  await walk(app, waitingPayments.change(0, '41'));
+  await waitFor('doubt', () => textsInFront().some((text) => DOUBT.test(text)));
+  app.bank.restore();
+  await press('Close');
+  if (amount) await type('Amount', amount);
+  await press('Save');
+  await see('Unconfirmed payment has been changed.');
+  expect(waitingPayments.read(app), describePage()).toContain(cents / 100);
+});

@@ -1,7 +1,16 @@
 import { depositsOf } from '@bank/features/deposits/deposits';
 import { Rule, saverOf, settingsOf } from '@bank/features/saver/savers';
 import { currentRoute, navigate, press, see, type, wait } from '@tests/app';
-import { type App, alter, bookingsOf, type Change, customersOf, paymentOf, type Step } from './change';
+import {
+  type App,
+  alter,
+  bookingsOf,
+  type Change,
+  customersOf,
+  NO_DATA,
+  paymentOf,
+  type Step,
+} from './change';
 import { openOrders, typePayment } from './payments';
 
 const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
@@ -51,7 +60,7 @@ const newGoal = {
   operation: 'modifyDeposit',
   takes: ['depositAgreement'],
   open: { as: 'Maret' },
-  no: '',
+  no: NO_DATA,
   effect: (app) => deposits(app).filter(({ cents }) => cents === 2000_00).length,
   keeps: keepsName,
   anew: {
@@ -185,7 +194,7 @@ export const savings: Change[] = [
       ...[() => navigate('moreTab'), 'Pensionilisa', 'Change: Automatic extension'],
       ...['The deposit amount is extended', 'Confirm', 'Agree'],
     ],
-    no: '',
+    no: NO_DATA,
     effect: (app) => deposits(app).filter(({ renewal }) => renewal === 'F').length,
     done: 'The term deposit agreement has been changed.',
   },
@@ -213,7 +222,7 @@ export const savings: Change[] = [
     // The account is linked by then.
     reopen: [openSaver, /Rounding up/],
     commit: ['Confirm'],
-    no: '',
+    no: NO_DATA,
     effect: (app) => deposits(app).flatMap((deposit) => settingsOf(deposit).accounts).length,
     done: 'Savings method settings have been changed.',
   },

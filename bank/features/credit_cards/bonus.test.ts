@@ -16,7 +16,7 @@ test('bonus money expires on the day that was named for it', async () => {
     });
     return (await (await bank.fetch(request)).json()).data.getBonusPoints;
   };
-  const bonus = { bonusBalance: 17.85, expiringAmount: 2.4, expireDate: '2026-04-17' };
+  const bonus = { bonusBalance: 17.85, expiringAmount: 2.4, expireDate: '2026-04-16T21:00:00.000Z' };
   expect(await readBonus()).toEqual(bonus);
   time += 40 * DAY;
   expect(await readBonus()).toEqual(bonus);

@@ -195,7 +195,7 @@ export const modify = (context: Context, input: InputModifyDeposit) => {
     );
   applyDocument(context, deposit, input);
   const containerId = needsSignature ? (input.signatureContainerId ?? '') : deposit.containerId;
-  return updateDeposit(deposit, { name, containerId }).hash;
+  return updateDeposit(deposit, { name, containerId });
 };
 
 /** It costs interest that isn't paid yet, and often a fee. */
@@ -246,7 +246,10 @@ export const agreementResolvers: Resolvers = {
       return { depositId: id, immutableHash: hash };
     },
     initiateDepositActivation: (_, args, context) => activate(context, args),
-    modifyDeposit: (_, { modifyDeposit }, context) => modify(context, modifyDeposit ?? {}),
+    modifyDeposit: (_, { modifyDeposit }, context) => {
+      const { type, hash } = modify(context, modifyDeposit ?? {});
+      return type === Type.CHILD ? hash : null;
+    },
     terminateDeposit: (_, { inputTerminateDeposit }, context) =>
       terminate(context, inputTerminateDeposit ?? {}),
 

@@ -51,19 +51,9 @@ export const childDeposit: DepositKind = {
       depositType: '98',
       childDepositBonus: amount(capitalFor(customer)),
       depositParameters: {
-        depositCurrencies: ['EUR'],
         interestPaymentFrequency: [2],
-        automaticProlongation: [],
         lengthenPeriod: [MONTHS_TO_ADULTHOOD],
-        cancellationType: ['1'],
-        digitalSaverRule: [],
-        interestRates: [
-          {
-            depositCurrency: 'EUR',
-            rateValue: formatRate(CHILD_RATE),
-            depositPeriodMonths: MONTHS_TO_ADULTHOOD,
-          },
-        ],
+        interestRates: [{ rateValue: formatRate(CHILD_RATE) }],
       },
     };
   },

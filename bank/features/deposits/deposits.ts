@@ -48,7 +48,6 @@ export type Deposit = {
   paysMonthly: boolean;
   /** 0 without a term. */
   months: number;
-  openDate: string;
   startDate: string;
   endDate?: string;
   /** F: none. T: the principal. I: with interest. */
@@ -128,7 +127,6 @@ export const addDeposit = (
     cents: 0,
     paysMonthly: false,
     months: 0,
-    openDate: today,
     startDate: today,
     renewal: 'F',
     containerId: '',

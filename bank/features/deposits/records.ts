@@ -19,30 +19,28 @@ import {
 } from './deposits.ts';
 import { accruedInterest, campaignsOf, formatRate, keepsAccrued, totalInterest } from './interest.ts';
 
-/** A fixed deposit's principal, a saver's goal (empty without one), and any other deposit's balance. */
+/** Left out where there is nothing. */
+const sumOf = (cents: number) => (cents > 0 ? amount(cents) : undefined);
+
+/** A fixed deposit's principal, a saver's goal, and any other deposit's balance. */
 const amountOf = (deposit: Deposit) => {
-  if (deposit.type === Type.SAVER && deposit.cents === 0) return { value: '', currency: 'EUR' };
-  return amount(isFixed(deposit) || deposit.type === Type.SAVER ? deposit.cents : depositBalance(deposit));
+  if (deposit.type === Type.SAVER) return sumOf(deposit.cents);
+  return amount(isFixed(deposit) ? deposit.cents : depositBalance(deposit));
 };
 
 /** While another signature is missing, each signatory sees their own alone. */
 const containerFor = ({ person }: Context, { state, signers, containerId }: Deposit) =>
   state === State.UNSIGNED && !signers.includes(person) ? '' : containerId;
 
-const commonFields = (context: Context, deposit: Deposit) => ({
-  depositAgreementId: Number(deposit.id),
+/** What is empty is left out. */
+const commonFields = (deposit: Deposit) => ({
   depositId: deposit.id,
-  agreementNumber: `H-${deposit.id}`,
-  agreementOwner: context.customer.name,
-  depositName: deposit.name,
+  depositName: deposit.name || undefined,
+  depositType: String(deposit.type),
   depositState: deposit.state,
-  depositAccountNumber: deposit.account.iban,
-  depositCurrency: 'EUR',
   depositAmount: amountOf(deposit),
   activationDate: deposit.startDate,
   interestRate: formatRate(deposit.rate),
-  signatureContainerId: containerFor(context, deposit),
-  immutableHash: deposit.hash,
   cancellationDate: deposit.cancellationDate,
 });
 
@@ -51,16 +49,18 @@ const toAgreement = (context: Context, deposit: Deposit): DepositAgreement => {
   const reasons = customer.kind === 'COMPANY' ? cancellationReasons : [];
   const kind = depositKindsOf(world).get(deposit.type);
   return {
-    ...commonFields(context, deposit),
-    depositType: deposit.type,
+    ...commonFields(deposit),
+    agreementNumber: `H-${deposit.id}`,
+    depositAccountNumber: deposit.account.iban,
+    depositCurrency: 'EUR',
+    signatureContainerId: containerFor(context, deposit) || undefined,
+    immutableHash: deposit.hash,
     principalAccountNumber: deposit.principalAccount.iban,
-    interestAccountNumber: (isFixed(deposit) ? deposit.principalAccount : deposit.account).iban,
-    depositBalanceAmount: amount(depositBalance(deposit)),
-    accruedInterestAmount: amount(keepsAccrued(deposit) ? accruedInterest(deposit, isoDate(world.now())) : 0),
-    calculatedInterestAmount: amount(isFixed(deposit) ? totalInterest(deposit) : 0),
+    depositBalanceAmount: sumOf(depositBalance(deposit)),
+    accruedInterestAmount: sumOf(keepsAccrued(deposit) ? accruedInterest(deposit, isoDate(world.now())) : 0),
+    calculatedInterestAmount: sumOf(isFixed(deposit) ? totalInterest(deposit) : 0),
     interestPaymentFrequencyType: deposit.paysMonthly ? 'K' : 'L',
     lengthenPeriod: deposit.months,
-    openDate: deposit.openDate,
     endDate: deposit.endDate,
     automaticProlongation: deposit.renewal,
     digitalSaverStatus: 0,
@@ -81,13 +81,12 @@ export const recordResolvers: Resolvers = {
       const listed = depositsOf(context.customer).filter(({ listedUntil = today }) => listedUntil >= today);
       return {
         deposits: listed.map((deposit) => ({
-          ...commonFields(context, deposit),
-          depositType: String(deposit.type),
-          depositBalance: amount(depositBalance(deposit)),
+          ...commonFields(deposit),
+          depositBalance: sumOf(depositBalance(deposit)),
           dateOfEnd: deposit.endDate,
           specialOffer: deposit.isSpecialOffer,
         })),
-        depositsBalancesTotal: amount(listed.reduce((sum, deposit) => sum + depositBalance(deposit), 0)),
+        depositsBalancesTotal: sumOf(listed.reduce((sum, deposit) => sum + depositBalance(deposit), 0)),
       };
     },
 
@@ -125,10 +124,7 @@ export const recordResolvers: Resolvers = {
         .filter(({ booking }) => interestBookings.includes(booking.id))
         .filter(({ day }) => day >= (startDate ?? day) && day <= (endDate ?? day))
         .toSorted((a, b) => b.booking.time - a.booking.time);
-      return {
-        payments: rows.map(({ booking, account }) => toStatementRecord(booking, account)),
-        depositInterestTotalAmount: amount(rows.reduce((sum, { booking }) => sum + booking.cents, 0)),
-      };
+      return { payments: rows.map(({ booking, account }) => toStatementRecord(booking, account)) };
     },
   },
 

@@ -16,9 +16,6 @@ import { depositBooking } from './lifecycle.ts';
 
 type Seeded = Partial<Deposit> & { startDate: string; paidIn?: number };
 
-/** In days before the start. */
-const SIGNED_BEFORE = 7;
-
 const payIn = ({ account }: Deposit, day: string, cents: number, name: string, description = 'Sissemakse') =>
   appendBooking(account, {
     time: startOf(day),
@@ -37,7 +34,6 @@ const seed = (world: World, customer: Customer, { paidIn, ...terms }: Seeded) =>
     type: Type.TERM,
     state: State.ACTIVE,
     principalAccount,
-    openDate: addDays(startDate, -SIGNED_BEFORE),
     endDate: months ? addMonths(startDate, months) : undefined,
     rate: quoteRate(customer, { months, paysMonthly, day: startDate }).baseRate,
     ...terms,

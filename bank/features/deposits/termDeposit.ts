@@ -5,7 +5,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { amount, centsOf, requireAmount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 import { type Deposit, type DepositKind, depositBalance, State } from './deposits.ts';
-import { formatRate, quoteRate, termInterest, termRates } from './interest.ts';
+import { formatRate, quoteRate, termInterest } from './interest.ts';
 import { depositBooking } from './lifecycle.ts';
 import { refusals } from './refusals.ts';
 
@@ -35,22 +35,7 @@ export const readRenewal = (code: string | null | undefined, paysMonthly: boolea
 const isSigned = ({ state }: Deposit) => state === State.ACTIVE || state === State.PENDING;
 
 export const termDeposit: DepositKind = {
-  option: () => ({
-    depositType: '02',
-    depositParameters: {
-      depositCurrencies: ['EUR'],
-      interestPaymentFrequency: [2, 1],
-      automaticProlongation: ['F', 'T', 'I'],
-      lengthenPeriod: termRates.map(({ months }) => months),
-      cancellationType: ['0', '1', '6', '7'],
-      digitalSaverRule: [],
-      interestRates: termRates.map(({ months, rate }) => ({
-        depositCurrency: 'EUR',
-        rateValue: formatRate(rate),
-        depositPeriodMonths: months,
-      })),
-    },
-  }),
+  option: () => ({ depositType: '02' }),
 
   readTerms: ({ world, customer }, input) => {
     const { cents, months } = readSize(input.depositAmount, input.lengthenPeriod);

@@ -92,6 +92,7 @@ export const donationResolvers: Resolvers = {
   Query: {
     getCharityTotalAmount: (_, __, { customer }) => {
       const donated = donationsOf(customer).reduce((sum, { cents }) => sum - cents, 0);
+      if (donated === 0) return null;
       return {
         clientContribution: amount(donated),
         bankContribution: amount(donated),

@@ -6,7 +6,7 @@ import { defineState } from '../../server/state.ts';
 import { cardsOf } from '../cards/cards.ts';
 
 const kutrela = {
-  id: 'optin-kutrela',
+  id: '17',
   formKey: 'kutrela',
   name: 'Kutrela',
   nameEn: 'Kutrela',
@@ -28,7 +28,7 @@ export const countBankCards = (customer: Customer) =>
 
 export const partnerResolvers: Resolvers = {
   Query: {
-    getCardCount: (_, __, { customer }) => countBankCards(customer),
+    getCardCount: (_, __, { customer }) => countBankCards(customer) || null,
     getClientOptIns: (_, __, { customer }) => [{ ...kutrela, consent: joinedOf(customer).has(kutrela.id) }],
   },
   Mutation: {

@@ -8,7 +8,6 @@ import type { World } from '../../server/world.ts';
 import { faceOf } from '../cards/cardRecords.ts';
 import { cardsOf, hasEnded, hashOf } from '../cards/cards.ts';
 import { type Deposit, type DepositKind, State } from '../deposits/deposits.ts';
-import { formatRate } from '../deposits/interest.ts';
 import { refusals } from '../deposits/refusals.ts';
 import {
   defaultLinks,
@@ -75,23 +74,8 @@ const isAgreed = (customer: Customer, deposit: Deposit, document: InputModifyDep
   deposit.state === State.ACTIVE && !changesRule(customer, deposit, document);
 
 export const saverKind = ({ ledger }: World): DepositKind => ({
-  option: ({ customer }) => {
-    if (customer.kind !== 'PRIVATE_PERSON' || saverOf(customer)) return undefined;
-    return {
-      depositType: '04',
-      depositParameters: {
-        depositCurrencies: ['EUR'],
-        interestPaymentFrequency: [1],
-        automaticProlongation: [],
-        lengthenPeriod: [SAVER_MONTHS],
-        cancellationType: ['1', '9'],
-        digitalSaverRule: [Rule.ROUNDED, Rule.FIXED],
-        interestRates: [
-          { depositCurrency: 'EUR', rateValue: formatRate(SAVER_RATE), depositPeriodMonths: SAVER_MONTHS },
-        ],
-      },
-    };
-  },
+  option: ({ customer }) =>
+    customer.kind === 'PRIVATE_PERSON' && !saverOf(customer) ? { depositType: '04' } : undefined,
 
   readTerms: (_, input) => ({
     rate: SAVER_RATE,

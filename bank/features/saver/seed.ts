@@ -64,7 +64,7 @@ const seedMaret = (world: World) => {
   });
 
   const startDate = addMonths(addDays(isoDate(now), -6), -MONTHS_SAVED);
-  const terms = { name: 'Reis Islandile', cents: 1500_00, startDate, openDate: startDate };
+  const terms = { name: 'Reis Islandile', cents: 1500_00, startDate };
   const saver = addSaver(world, customer, { ...terms, principalAccount: current });
   const startTime = startOf(startDate);
   for (const booking of current.bookings.filter(({ time }) => time >= startTime))

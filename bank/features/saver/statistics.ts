@@ -63,7 +63,7 @@ export const statisticsResolvers: Resolvers = {
     getDigitalSaverAggregatedTrnxAmounts: (_, { id }, context) => {
       const saver = requireDeposit(context, id, 'READ');
       return {
-        depositBalance: amount(depositBalance(saver)),
+        depositBalance: saver.account.bookings.length > 0 ? amount(depositBalance(saver)) : undefined,
         operations: [...totalsOf(saver, 'IN '), ...totalsOf(saver, 'OUT')],
       };
     },

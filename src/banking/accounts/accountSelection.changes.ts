@@ -4,6 +4,6 @@ import { ModifyAccountNameDocument } from './accountSelection.generated';
 
 export const modifyAccountName = declareChange(ModifyAccountNameDocument, {
   means: ({ modifyAccountNameInput: input }) =>
-    sets(`${input?.accountNumber} ${input?.accountCurrency}`, input?.accountName),
+    sets(`account ${input?.accountNumber} ${input?.accountCurrency}`, input?.accountName),
   touches: [Events.RELOAD_PROFILE],
 });

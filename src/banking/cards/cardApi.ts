@@ -3,6 +3,7 @@ import { CardClass, type CardStatus, LoanRepaymentMode } from '@/core/enumeratio
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
+import { withLatest } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import type { Card, ContractLimit, PaymentCard } from '@/core/store/cardRecords';
@@ -71,6 +72,17 @@ export const readCard = <Known extends Card>(bank: Bank, known: Known): Promise<
       });
 };
 
+/** Changes a card once the user's earlier changes of it have ended, from what they have made of it. */
+export const withLatestCard = <Known extends Card, Result>(
+  bank: Bank,
+  shown: Known,
+  edit: (latest: Known) => Promise<Result>,
+) => {
+  const { cardNumber, immutableHash: version } = cardReference(shown);
+  const reload = () => readCard(bank, shown);
+  return withLatest(bank, { record: `card ${cardNumber}`, shown, version, reload }, edit);
+};
+
 /** For `findMade`: whether a change of the card's state has been made, whatever the bank has answered. */
 export const findState = async (bank: Bank, card: Card, cardState: CardStatus) => {
   const current = await readCard(bank, card);
@@ -106,9 +118,9 @@ export const makeModificationRequest = (card: PaymentCard, signatureContainerId 
 
 /** Asks whether the bank would accept the card's settings. */
 export const checkModifyCard = (bank: Bank, card: PaymentCard, signatureContainerId = '') =>
-  bank.check(CheckModifyDebitCreditCardDocument, {
+  bank.query(CheckModifyDebitCreditCardDocument, {
     variables: { card: makeModificationRequest(card, signatureContainerId) },
-    select: (data) => data.checkModifyDebitCreditCard,
+    select: (data) => data.checkModifyDebitCreditCard || undefined,
   });
 
 /** A card's settings, without its version. */

@@ -16,38 +16,38 @@ const touches = [Events.RELOAD_CARDS];
 export const modifyCard = declareChange(ModifyCardDocument, {
   means: ({ card }) => {
     const { cardNumber, immutableHash, signatureContainerId, ...settings } = card ?? {};
-    return sets(cardNumber, settings, immutableHash);
+    return sets(`card ${cardNumber}`, settings, immutableHash);
   },
   touches,
 });
 
 export const blockCard = declareChange(BlockCardDocument, {
   means: ({ cardNumber, immutableHash }) => ({
-    ...sets(cardNumber, 'blocked', immutableHash),
+    ...sets(`card ${cardNumber}`, 'blocked', immutableHash),
     isUrgent: true,
   }),
   touches,
 });
 
 export const unblockCard = declareChange(UnblockCardDocument, {
-  means: ({ cardNumber, immutableHash }) => sets(cardNumber, 'active', immutableHash),
+  means: ({ cardNumber, immutableHash }) => sets(`card ${cardNumber}`, 'active', immutableHash),
   touches,
 });
 
 export const closeCard = declareChange(CloseCardDocument, {
   means: ({ cardNumber, immutableHash }) => ({
-    ...sets(cardNumber, 'closed', immutableHash),
+    ...sets(`card ${cardNumber}`, 'closed', immutableHash),
     isUrgent: true,
   }),
   touches,
 });
 
 export const blockOvCard = declareChange(BlockOvCardDocument, {
-  means: ({ cardNumber }) => ({ ...sets(cardNumber, 'blocked'), isUrgent: true }),
+  means: ({ cardNumber }) => ({ ...sets(`card ${cardNumber}`, 'blocked'), isUrgent: true }),
   touches,
 });
 
 export const unblockOvCard = declareChange(UnblockOvCardDocument, {
-  means: ({ cardNumber }) => sets(cardNumber, 'active'),
+  means: ({ cardNumber }) => sets(`card ${cardNumber}`, 'active'),
   touches,
 });

@@ -1,29 +1,42 @@
-import { CardStatus } from '@/core/enumerations';
+import { CardClass, CardStatus } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
+import type { Outcome } from '@/core/graphql/request';
 import type { Card } from '@/core/store/cardRecords';
 import { getState } from '@/core/store/store';
-import { cardReference, findState, readCard } from './cardApi';
+import { cardReference, readCard, withLatestCard } from './cardApi';
 import { blockCard, blockOvCard, closeCard, unblockCard, unblockOvCard } from './cards.changes';
 
 export type ChosenState = Extract<CardStatus, 'CARD_ACTIVE' | 'CARD_BLOCKED' | 'CARD_CLOSED'>;
 
 /** Blocks, opens or closes a card. Whoever has nothing but loyalty cards does it by operations of their own. */
-export const changeCardState = (bank: Bank, card: Card, cardState: ChosenState) => {
+export const changeCardState = async (
+  bank: Bank,
+  card: Card,
+  cardState: ChosenState,
+): Promise<Outcome<boolean>> => {
   const { cardNumber } = card;
-  const findMade = async (reader: Bank) => (await findState(reader, card, cardState)) && true;
-  const renew = async (reader: Bank) => {
+  const variables = cardReference(card);
+  const findMade = async (reader: Bank): Promise<boolean> => {
     const current = await readCard(reader, card);
-    return current.ok ? { ok: true as const, data: cardReference(current.data) } : current;
+    if (!current.ok || current.data.cardState === cardState) return current.ok;
+    // Nothing holds back a block, so another change may have given the card a new version on the way.
+    const isOutdated = cardReference(current.data).immutableHash !== variables.immutableHash;
+    const isUrgent = cardState !== CardStatus.CARD_ACTIVE;
+    return isOutdated && isUrgent && (await changeCardState(reader, current.data, cardState)).ok;
   };
-  const versioned = { variables: cardReference(card), renew, findMade };
-  const unversioned = { variables: { cardNumber }, findMade };
 
   if (cardState === CardStatus.CARD_CLOSED)
-    return bank.change(closeCard, { ...versioned, select: (data) => data.closeCard });
+    return bank.change(closeCard, { variables, select: (data) => data.closeCard, findMade });
   const { isFakeVarnelProfile } = getState().profile.currentProfile;
-  if (cardState === CardStatus.CARD_BLOCKED && !isFakeVarnelProfile)
-    return bank.change(blockCard, { ...versioned, select: (data) => data.blockCard });
-  // Only `false` is a refusal: the type of these results is open.
-  if (cardState === CardStatus.CARD_BLOCKED) return bank.change(blockOvCard, unversioned);
-  return isFakeVarnelProfile ? bank.change(unblockOvCard, unversioned) : bank.change(unblockCard, versioned);
+  if (cardState === CardStatus.CARD_ACTIVE)
+    return withLatestCard(bank, card, (latest) =>
+      isFakeVarnelProfile
+        ? bank.change(unblockOvCard, { variables: { cardNumber }, findMade })
+        : bank.change(unblockCard, { variables: cardReference(latest), findMade }),
+    );
+  if (isFakeVarnelProfile) return bank.change(blockOvCard, { variables: { cardNumber }, findMade });
+  // Of a loyalty card, the bank only says that it has been refused.
+  return card.cardClass === CardClass.OV
+    ? bank.change(blockCard, { variables, findMade })
+    : bank.change(blockCard, { variables, select: (data) => data.blockCard, findMade });
 };

@@ -1,10 +1,10 @@
 // Reads and changes deposits. The changes return outcomes, and show nothing.
 
-import { withLatest } from '@/banking/requests/withLatest';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emitAndWait } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
+import { withLatest } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { isCompany } from '@/core/store/profileRecords';
@@ -15,11 +15,14 @@ import {
   awaitsSignatory,
   CancellationType,
   type DepositAgreement,
+  type DepositList,
   type DepositProfile,
   DepositStateCode,
+  DepositTypeCode,
   getFormattedDepositProfile,
   hasEnded,
   isConcluded,
+  isDepositType,
   PAYMENT_TYPE,
   withAgreement,
 } from './depositRecords';
@@ -35,15 +38,23 @@ import {
   CalculateDepositPayoutAmountDocument,
   CheckCustomerComplianceToOpenDepositDocument,
   GetDepositListV3Document,
+  type GetDepositListV3Query,
   GetDepositProfileDocument,
   type InputInitiateDeposit,
+  type ModifyDepositMutation,
 } from './deposits.generated';
 
 const reloadOn = [Events.RETECH_DEPOSITS];
 const isForCompany = () => isCompany(getState().profile.currentProfile);
 
+/** A customer without deposits may have neither a list nor a total. */
+const selectList = ({ getDepositListV3: list }: GetDepositListV3Query): DepositList => ({
+  deposits: list?.deposits ?? [],
+  total: list?.depositsBalancesTotal ?? null,
+});
+
 export const useGetDepositList = () =>
-  useBankQuery(GetDepositListV3Document, { select: (data) => data.getDepositListV3, reloadOn });
+  useBankQuery(GetDepositListV3Document, { select: selectList, reloadOn });
 
 export const useCheckCustomerComplianceToOpenDeposit = (skip = false) =>
   useBankQuery(CheckCustomerComplianceToOpenDepositDocument, {
@@ -96,18 +107,17 @@ export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash
 const findDraft = async (
   bank: Bank,
   input: InputInitiateDeposit,
-): Promise<Outcome<{ draft: CreatedDeposit | undefined }>> => {
-  const list = await bank.query(GetDepositListV3Document, { select: (data) => data.getDepositListV3 });
-  if (!list.ok) return list;
+): Promise<CreatedDeposit | false | undefined> => {
+  const list = await bank.query(GetDepositListV3Document, { select: selectList });
+  if (!list.ok) return undefined;
   for (const { depositId, depositState } of list.data.deposits) {
     if (depositState !== DepositStateCode.WAITING_FOR_SIGNATURE) continue;
     const record = await readDepositProfile(bank, depositId);
-    if (!record.ok) return record;
+    if (!record.ok) return undefined;
     const { depositAgreement: draft } = record.data;
-    if (!awaitsSignatory(draft, isForCompany()) && isDraftOf(input, record.data))
-      return { ok: true, data: { draft } };
+    if (!awaitsSignatory(draft, isForCompany()) && isDraftOf(input, record.data)) return draft;
   }
-  return { ok: true, data: { draft: undefined } };
+  return false;
 };
 
 /** Resolves with the new saver's id. */
@@ -115,9 +125,9 @@ export const openSaver = (bank: Bank, input: InputInitiateDeposit) =>
   bank.change(initiateDeposit, {
     variables: { initiateDeposit: input },
     select: (data) => data.initiateDeposit || undefined,
-    findDraft: async () => {
-      const found = await findDraft(bank, input);
-      return found.ok ? { ok: true, data: { draft: found.data.draft?.depositId } } : found;
+    findMade: async (reader) => {
+      const found = await findDraft(reader, input);
+      return found ? found.depositId : found;
     },
   });
 
@@ -127,7 +137,7 @@ export const openDeposit = (bank: Bank, input: InputInitiateDeposit) =>
     variables: { initiateDeposit: input },
     select: (data): CreatedDeposit | null => data.initiateDepositV2,
     failureOf: ({ depositId }) => !depositId,
-    findDraft: () => findDraft(bank, input),
+    findMade: (reader) => findDraft(reader, input),
   });
 
 /** Runs once the user's earlier changes of the deposit have ended, with the record as they have left it. */
@@ -144,7 +154,7 @@ export const withLatestDeposit = <Result>(
 /** Whether the record says that a change without an answer, or a refused repeat of it, has been made. */
 const findMade = (id: string, isMade: (deposit: DepositProfile) => boolean) => async (bank: Bank) => {
   const record = await readDepositProfile(bank, id);
-  return (record.ok && isMade(record.data)) || undefined;
+  return record.ok && isMade(record.data);
 };
 
 /** A children's deposit needs no signature. */
@@ -179,7 +189,10 @@ export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }:
     const approved = signed ? withAgreement(edited, { signatureContainerId: signed.data }) : edited;
     return bank.change(modifyDeposit, {
       variables: { modifyDeposit: toInputModifyDeposit(approved) },
-      select: (data) => Boolean(data.modifyDeposit),
+      // Nobody reads what the bank returns for the other kinds.
+      ...(isDepositType(latest.depositAgreement, DepositTypeCode.CHILD) && {
+        select: (data: ModifyDepositMutation) => Boolean(data.modifyDeposit),
+      }),
       findMade: findMade(latest.depositAgreement.depositId, (made) => deepEqual(edit(made), made)),
     });
   });

@@ -25,11 +25,16 @@ import {
 } from './depositRecords';
 
 type TypeCode = string | number;
-type Kind = { title?: PlainTextKey; icon: IconSource; color: string; analytics: string };
+type Kind = { title: PlainTextKey; icon: IconSource; color: string; analytics: string };
 
 const { darkYellow, lightPink, purple, skyBlue } = Colors.secondary;
 
-const otherKind: Kind = { icon: LandmarkIcon, color: darkYellow, analytics: '' };
+const otherKind: Kind = {
+  title: 'deposits.otherDeposit',
+  icon: LandmarkIcon,
+  color: darkYellow,
+  analytics: '',
+};
 
 const kinds: Record<number, Kind> = {
   [DepositTypeCode.TERM]: {

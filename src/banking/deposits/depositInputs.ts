@@ -74,8 +74,8 @@ export const toInputInitiateChildDeposit = (
   depositCurrency: systemCurrency,
   principalAccount: account.accountNumber,
   depositName,
-  interestPaymentFrequencyType: depositParameters.interestPaymentFrequency[0],
-  lengthenPeriod: depositParameters.lengthenPeriod[0],
+  interestPaymentFrequencyType: depositParameters?.interestPaymentFrequency?.[0],
+  lengthenPeriod: depositParameters?.lengthenPeriod?.[0],
   digitalSaverRuleType: null,
   digitalSaverFixedAmount: null,
   digitalSaverCards: [],
@@ -94,7 +94,7 @@ export const toInputModifyDeposit = ({
   const hasRule = Boolean(agreement.digitalSaverRuleType);
   return {
     depositId: agreement.depositId,
-    depositType: minTwoDigits(agreement.depositType),
+    depositType: minTwoDigits(Number(agreement.depositType)),
     depositName: removeSpecialCharacters(agreement.depositName),
     depositAmount: agreement.depositAmount,
     digitalSaverRuleType: agreement.digitalSaverRuleType ?? 0,

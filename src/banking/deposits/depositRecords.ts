@@ -1,7 +1,8 @@
 // The codes and records of deposits, the digital saver included.
-import { nowInModelFormat } from '@/core/dates';
+import type { Amount } from '@/core/money/amount';
 import { emptyAmount, systemCurrency } from '@/core/money/basics';
 import type { AccountReference } from '@/core/store/profileRecords';
+import { filterNullValues } from '@/core/values';
 import type {
   CheckCustomerComplianceToOpenDepositQuery,
   DepositAgreementFieldsFragment,
@@ -73,8 +74,9 @@ export const DigitalSaverContextCode = {
 } as const;
 export type DigitalSaverContextCode = ValueOf<typeof DigitalSaverContextCode>;
 
-export type DepositList = NonNullable<GetDepositListV3Query['getDepositListV3']>;
-export type DepositListEntry = DepositList['deposits'][number];
+type Listed = NonNullable<NonNullable<GetDepositListV3Query['getDepositListV3']>['deposits']>;
+export type DepositListEntry = Listed[number];
+export type DepositList = { deposits: DepositListEntry[]; total: Amount | null };
 
 export type DepositOpeningOption = NonNullable<
   CheckCustomerComplianceToOpenDepositQuery['checkCustomerComplianceToOpenDeposit']
@@ -84,8 +86,18 @@ type ProfileResponse = NonNullable<GetDepositProfileQuery['getDepositProfile']>;
 export type DepositLinkedCard = NonNullable<ProfileResponse['cards']>[number];
 export type DepositLinkedAccount = NonNullable<ProfileResponse['accounts']>[number];
 
-/** Only a term deposit that is being created has a `campaignCode`. */
-export type DepositAgreement = DepositAgreementFieldsFragment & { campaignCode?: string };
+/** Null where a deposit has none. All else that the bank leaves out is empty. */
+type Optional = 'cancellationDate' | 'digitalSaverFixedAmount' | 'digitalSaverRuleType' | 'endDate';
+type Fields = Omit<DepositAgreementFieldsFragment, Optional | 'depositType'>;
+
+export type DepositAgreement = { [Name in keyof Fields]: NonNullable<Fields[Name]> } & Pick<
+  DepositAgreementFieldsFragment,
+  Optional
+> & {
+    depositType: string | number;
+    /** Only a term deposit that is being created has one. */
+    campaignCode?: string;
+  };
 
 export type DepositProfile = {
   depositAgreement: DepositAgreement;
@@ -124,16 +136,6 @@ export const isConcluded = (agreement: DepositAgreement, isCompany: boolean) =>
 
 export const hasEnded = (deposit: WithState) => isClosed(deposit) || isBeingTerminated(deposit);
 
-/** Undefined for a response without an agreement. */
-export const getFormattedDepositProfile = (response: ProfileResponse | null): DepositProfile | undefined =>
-  response?.depositAgreementV2
-    ? {
-        depositAgreement: response.depositAgreementV2,
-        cards: response.cards ?? [],
-        accounts: response.accounts ?? [],
-      }
-    : undefined;
-
 export const withAgreement = (
   deposit: DepositProfile,
   changes: Partial<DepositAgreement>,
@@ -142,31 +144,29 @@ export const withAgreement = (
   depositAgreement: { ...deposit.depositAgreement, ...changes },
 });
 
+const nothing: Amount = { value: '0', currency: systemCurrency };
+
 /** An agreement that the bank doesn't have yet. */
 export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositProfile => ({
   cards: [],
   accounts: [],
   depositAgreement: {
-    agreementOwner: '',
-    depositAgreementId: 0,
     depositId: '',
     agreementNumber: '',
     depositType: 0,
     depositState: DepositStateCode.DRAFT,
     depositAccountNumber: '',
     principalAccountNumber: '',
-    interestAccountNumber: '',
     depositAmount: emptyAmount,
     depositCurrency: systemCurrency,
-    depositBalanceAmount: emptyAmount,
-    accruedInterestAmount: emptyAmount,
-    calculatedInterestAmount: null,
+    depositBalanceAmount: nothing,
+    accruedInterestAmount: nothing,
+    calculatedInterestAmount: nothing,
     depositName: '',
     interestRate: '',
     interestPaymentFrequencyType: InterestPaymentFrequency.IN_THE_END,
     lengthenPeriod: 0,
-    openDate: nowInModelFormat(),
-    activationDate: nowInModelFormat(),
+    activationDate: '',
     endDate: null,
     automaticProlongation: AutomaticRenewal.NONE,
     signatureContainerId: '',
@@ -182,6 +182,16 @@ export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositPr
   },
 });
 
+/** Undefined for a response without an agreement. */
+export const getFormattedDepositProfile = (response: ProfileResponse | null): DepositProfile | undefined =>
+  response?.depositAgreementV2
+    ? {
+        ...baseDepositProfile(filterNullValues(response.depositAgreementV2)),
+        cards: response.cards ?? [],
+        accounts: response.accounts ?? [],
+      }
+    : undefined;
+
 /** A new digital saver. */
 export const initialDepositProfile = (account?: AccountReference | null, name = '') => {
   const currency = account?.currency ?? systemCurrency;
@@ -191,8 +201,6 @@ export const initialDepositProfile = (account?: AccountReference | null, name = 
     principalAccountNumber: account?.accountNumber ?? '',
     depositCurrency: currency,
     depositAmount: { value: '', currency },
-    accruedInterestAmount: { value: '', currency },
-    depositBalanceAmount: { value: '0', currency },
     automaticProlongation: '',
     interestPaymentFrequencyType: '',
   });

@@ -13,7 +13,7 @@ import {
 
 const DEPOSITS = [Events.RETECH_DEPOSITS];
 
-export const recordOf = (depositId: string | null | undefined) => `deposit ${depositId}`;
+export const recordOf = (depositId: string | null | undefined) => `deposit ${depositId}` as const;
 
 /** Only a term deposit's first day is chosen. The others begin today. */
 const chosenIn = (deposit: InputInitiateDeposit | null | undefined) => {

@@ -12,6 +12,7 @@ import {
   InitiatePaymentDocument,
   SetStandingOrderPaymentHiddenDocument,
 } from './orders.generated';
+import { recordsOf } from './paymentRecords';
 
 /** The rest is new with each try, or belongs to the payment that this one was made from. */
 const chosenIn = (payment: InputPayment | null | undefined) => {
@@ -27,43 +28,43 @@ const PAYMENTS = [Events.RELOAD_PAYMENTS];
 
 export const enterPayment = declareChange(InitiatePaymentDocument, {
   means: ({ payment }) => drafts(chosenIn(payment)),
-  draftOf: (made) => made.initiatePayment?.id,
+  draftOf: (made) => `payment ${made.initiatePayment?.id}`,
   touches: PAYMENTS,
 });
 
 export const confirmPayment = declareChange(ConfirmPaymentDocument, {
-  means: ({ payment }) => concludes(payment?.id),
+  means: ({ payment }) => concludes(`payment ${payment?.id}`),
   touches: MONEY,
 });
 
 export const deletePayments = declareChange(DeletePaymentsDocument, {
-  means: ({ id }) => ends(...(id ?? [])),
+  means: ({ id }) => ends(...recordsOf(id)),
   touches: PAYMENTS,
 });
 
 export const deleteFailedOperation = declareChange(DeleteFailedOperationDocument, {
-  means: ({ id }) => ends(...(id ?? [])),
+  means: ({ id }) => ends(...recordsOf(id)),
   touches: PAYMENTS,
 });
 
 export const cancelConfirmedPayments = declareChange(CancelConfirmedPaymentsDocument, {
-  means: ({ id }) => ends(...(id ?? [])),
+  means: ({ id }) => ends(...recordsOf(id)),
   // The money was held.
   touches: MONEY,
 });
 
 export const doNotPayAutomatedPayment = declareChange(DoNotPayAutomatedPaymentDocument, {
-  means: ({ paymentId }) => ends(paymentId),
+  means: ({ paymentId }) => ends(`payment ${paymentId}`),
   touches: MONEY,
 });
 
 export const hideEBill = declareChange(HideEBillDocument, {
-  means: ({ eBillId }) => ends(eBillId),
+  means: ({ eBillId }) => ends(`payment ${eBillId}`),
   touches: PAYMENTS,
 });
 
 export const setStandingOrderPaymentHidden = declareChange(SetStandingOrderPaymentHiddenDocument, {
   // Its coming payments share the agreement's id.
-  means: ({ agreementId, valueDate }) => ends(`${agreementId} ${valueDate}`),
+  means: ({ agreementId, valueDate }) => ends(`payment of ${agreementId} ${valueDate}`),
   touches: PAYMENTS,
 });

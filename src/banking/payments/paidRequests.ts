@@ -9,7 +9,8 @@ import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { sha256 } from '@/platform/cryptography';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
-import { type BatchResult, isRefused, nameOfPayment } from './paymentRecords';
+import { type BatchResult, isRefused } from './paymentRecords';
+import { termsOf } from './paymentTerms';
 
 /** Somebody else may pay the same request on the same phone. */
 type Mark = 'paid-request' | 'requested-order' | 'requested-terms' | 'payment-day' | 'urgent-payment';
@@ -24,16 +25,13 @@ export const rememberRequestedOrder = async (request: string, order: string) =>
 
 /** Call when the bank has not said which order it has created for the request: the next one like it is. */
 export const rememberRequestedTerms = async (request: string, order: PaymentOrder) =>
-  setItemData(
-    await markOf('requested-terms', nameOfPayment(order).terms),
-    await markOf('paid-request', request),
-  );
+  setItemData(await markOf('requested-terms', termsOf(order)), await markOf('paid-request', request));
 
 const read = (key: string) => getParsedItem<string>(key).catch(() => null);
 
 const findRequestOf = async (order: InitiatedOrder) => {
   const payment = await markOf('requested-order', order.id);
-  const unnamed = await markOf('requested-terms', nameOfPayment(order).terms);
+  const unnamed = await markOf('requested-terms', termsOf(order));
   const request = (await read(payment)) ?? (await read(unnamed));
   if (request) await setItemData(payment, request);
   await removeItemData(unnamed);

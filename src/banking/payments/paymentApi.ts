@@ -2,6 +2,7 @@
 
 import { withFallback } from '@/banking/requests/unlessUnknown';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { phoneTime } from '@/core/clock';
 import type { Bank } from '@/core/graphql/bank';
 import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -95,6 +96,7 @@ export const initiatePaymentOrder = (
     beneficiaryName: toOneLine(given.beneficiaryName),
     description: toOneLine(given.description),
   };
+  const since = phoneTime();
   return bank.change(enterPayment, {
     variables: { payment: toInitiatePayment(order, remitterName(), instrument) },
     select: ({ initiatePayment: created }): InitiatedOrder | null =>
@@ -109,9 +111,9 @@ export const initiatePaymentOrder = (
         state: toPaymentState(created.state),
       },
     onMade,
-    inPlaceOf: enteredId,
+    inPlaceOf: enteredId ? `payment ${enteredId}` : undefined,
     pays: [nameOfPayment(order)],
-    findDraft: (since) => findEntered(bank, order, since),
+    findMade: (reader) => findEntered(reader, order, since),
   });
 };
 

@@ -6,7 +6,7 @@ import type {
 } from '@/banking/statements/paymentDocuments.generated';
 import { OperationClass, PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
-import type { PaymentName } from '@/core/graphql/unanswered';
+import type { PaymentName } from '@/core/graphql/doubts';
 import { type Amount, formatMoney } from '@/core/money/amount';
 import { isDecimal, roundAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -55,6 +55,10 @@ export const nameOfPayment = (payment: Transfer): Required<PaymentName> => {
     terms: [...accounts, moneyOf(amount)].join(' '),
   };
 };
+
+/** What they are called among the user's changes. */
+export const recordsOf = (ids: string | (string | null | undefined)[] | null | undefined) =>
+  [ids ?? []].flat().map((id) => `payment ${id}` as const);
 
 export const isForeignPayment = ({ operationClass }: { operationClass?: string | null }) =>
   operationClass === OperationClass.IncomingForeignPaymentClassId ||

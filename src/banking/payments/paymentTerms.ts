@@ -7,7 +7,7 @@ import { normalizeReference } from './orderValidation';
 import { moneyOf, nameOfPayment } from './paymentRecords';
 
 /** The receiver's account decides who is paid, not the name. */
-const termsOf = (payment: PaymentOrder) =>
+export const termsOf = (payment: PaymentOrder) =>
   JSON.stringify([
     nameOfPayment(payment).terms,
     normalizeReference(payment.beneficiaryReference),

@@ -24,7 +24,7 @@ const LoansDocument = toDocument<{ loans: string[] | null }, { kind: string }>(
   `query getLoanList($profileCustomerNumber: String, $kind: String) { loans(kind: $kind) }`,
 );
 const closeLoan = declareChange(toDocument<{ close: boolean | null }>(`mutation close { close }`), {
-  means: () => ends('loan'),
+  means: () => ends('loan 1'),
   touches: [Events.RELOAD_AUTHORITIES],
 });
 

@@ -15,12 +15,12 @@ import {
   beginWait,
   type ChangeName,
   endWait,
+  hasEnded,
   isOverdue,
   onWaitsChange,
   reviewWaits,
   type Wait,
 } from '@/core/network/waits';
-import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import { captureException } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
@@ -44,21 +44,13 @@ export interface ActionOptions<Args extends unknown[] = never> {
   onReloaded?: () => unknown;
 }
 
-const toFailure = (thrown: unknown) => {
-  captureException(thrown);
-  return failure(isNetworkFailure(thrown) ? 'network' : 'refused');
-};
-
-/** What the user hears of it in the end. Whoever has left only hears what has become of the change, by its name. */
-const endingOf = (wait: Wait, error?: BankError): { tells: Aftermath } | { shows: BankError } | undefined => {
-  if (wait.aftermath) return { tells: wait.aftermath };
+/** What a user hears of a change that they have left. */
+const aftermathOf = (wait: Wait, error?: BankError): Aftermath | undefined => {
   // Left while the bank was only looked up, it never came to the change.
-  if (wait.isAbandoned)
-    return wait.hasOnlyRead && wait.name && error ? { tells: { kind: 'refused' } } : undefined;
-  return error && error.kind !== 'dropped' ? { shows: error } : undefined;
+  const isNotBegun = wait.hasBeenLeft() && wait.hasOnlyRead && wait.name && error;
+  return wait.aftermath ?? (isNotBegun ? { kind: 'refused' } : undefined);
 };
 
-/** Keeps the action running until what it has touched is reloaded, so that the next run starts from the new records. */
 const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (event) => emitAndWait(event)));
 
 /**
@@ -74,35 +66,36 @@ export const useAction = <Args extends unknown[], Result>(
 ) => {
   const { showErrorMessage } = useErrorMessages();
   const { tell, askAgain } = useAftermath();
-  const watchPlace = useWatchDeparture();
-  const departures = useRef(0);
+  const watchDeparture = useWatchDeparture();
   const [isRunning, setRunning] = useState(false);
   // State alone would let through a second press that comes before the next render.
   const running = useRef<Wait>(undefined);
   const withdrawError = useRef<() => void>(undefined);
 
-  const watchDeparture = () => {
-    const hasLeftPlace = watchPlace();
-    const before = departures.current;
-    return () => hasLeftPlace() || departures.current !== before;
-  };
-
   /** Call when the user has gone on to something else in the same place. */
   const leave = () => {
-    departures.current += 1;
+    if (running.current) running.current.hasBeenLeft = () => true;
     reviewWaits();
   };
 
-  const lock = (wait: Wait) => {
+  const begin = (args: Args) => {
+    const wait = beginWait({
+      name: typeof name === 'function' ? name(...args) : name,
+      watchDeparture,
+      askAgain,
+    });
     running.current = wait;
     setRunning(true);
-  };
-
-  /** Not for a later run, which has begun since the user left this one. */
-  const unlock = (wait: Wait) => {
-    if (running.current !== wait) return;
-    running.current = undefined;
-    setRunning(false);
+    const stopWatching = onWaitsChange(() => {
+      const hasLeft = wait.hasBeenLeft();
+      if (!hasLeft && !hasEnded(wait)) return;
+      stopWatching();
+      running.current = undefined;
+      setRunning(false);
+      // Whoever comes back starts from what the bank has made of it: often only the answer is late.
+      if (hasLeft) void reloadTouched(wait);
+    });
+    return wait;
   };
 
   const perform = async (wait: Wait, args: Args): Promise<Result | Failure> => {
@@ -112,58 +105,40 @@ export const useAction = <Args extends unknown[], Result>(
       return failure('dropped');
     }
     const stopTelling = tellWhenOverdue(showErrorMessage, { isOverdue: () => isOverdue(wait), advice });
-    const stopWatching = onWaitsChange(() => {
-      if (running.current !== wait || !wait.hasBeenLeft()) return;
-      unlock(wait);
-      // Whoever comes back starts from what the bank has made of it: often only the answer is late.
-      void reloadTouched(wait);
+    const result = await action(createBank(wait), ...args).catch((thrown) => {
+      captureException(thrown);
+      return failure(isNetworkFailure(thrown) ? 'network' : 'refused');
     });
-    const result = await action(createBank(wait), ...args).catch(toFailure);
     stopTelling();
-    stopWatching();
     return result;
   };
 
-  const finish = async (wait: Wait, error?: BankError) => {
-    const isRefused = error?.kind === 'refused';
-    if (!wait.hasOnlyRead || isRefused) {
-      // What is shown may have changed, which is often why the bank refuses, also before anything is sent.
-      if (isRefused && wait.touched.size === 0) await emitAndWait(Events.RETURNED);
-      await reloadTouched(wait);
-      await Promise.resolve(onReloaded?.()).catch(captureException);
-      if (isRefused) pausePresses();
-    }
+  /** The action runs until what it has touched is reloaded, so that the next run starts from the new records. */
+  const finish = async (wait: Wait, isRefused: boolean) => {
+    // What is shown may have changed, which is often why the bank refuses, also before anything is sent.
+    if (isRefused && wait.touched.size === 0) await emitAndWait(Events.RETURNED);
+    await reloadTouched(wait);
+    await Promise.resolve(onReloaded?.()).catch(captureException);
+    if (isRefused) pausePresses();
     endWait(wait);
-    unlock(wait);
   };
 
   const run = async (...args: Args): Promise<Result | Failure> => {
     if (running.current) return failure('dropped');
-    const session = currentSession();
     const { customerNumber, customerName } = getState().profile.currentProfile;
-    const wait = beginWait({
-      name: typeof name === 'function' ? name(...args) : name,
-      watchDeparture,
-      askAgain,
-    });
-    lock(wait);
-    const release = () => unlock(wait);
-    session.addEventListener('abort', release);
+    const wait = begin(args);
     withdrawError.current?.();
 
     const result = await perform(wait, args);
-    session.removeEventListener('abort', release);
     // Whoever has signed in since has asked for nothing.
-    if (session.aborted) return failure('dropped');
+    if (hasEnded(wait)) return failure('dropped');
     const error = isFailure(result) ? result.error : undefined;
-    const ending = endingOf(wait, error);
+    const aftermath = aftermathOf(wait, error);
     const isForAnother = selectCustomerNumber(getState()) !== customerNumber;
-    if (ending && 'tells' in ending) tell(wait.name, ending.tells, isForAnother ? customerName : undefined);
-    else if (ending && showError)
-      withdrawError.current = showErrorMessage(
-        ending.shows.message ?? unlessUnknown(ending.shows, fallbackMessage),
-      );
-    void finish(wait, error);
+    if (aftermath) tell(wait.name, aftermath, isForAnother ? customerName : undefined);
+    else if (error && error.kind !== 'dropped' && showError && !wait.hasBeenLeft())
+      withdrawError.current = showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
+    void finish(wait, error?.kind === 'refused');
     return result;
   };
 

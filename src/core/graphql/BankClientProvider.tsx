@@ -1,12 +1,9 @@
 import { createContext, type PropsWithChildren, useContext, useLayoutEffect, useMemo } from 'react';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { useLanguageSelector } from '@/core/store/selectors';
-import { store } from '@/core/store/store';
-import { setActiveClient } from './activeClient';
-import { createClient } from './client';
-import type { Send } from './stages';
+import { type Client, createClient, setActiveClient } from './client';
 
-const ClientContext = createContext<Send | undefined>(undefined);
+const ClientContext = createContext<Client | undefined>(undefined);
 
 /** The current client, which changes with the language and the profile. */
 export const useBankClient = () => useContext(ClientContext);
@@ -18,13 +15,7 @@ export const BankClientProvider = ({ id, children }: Props) => {
   const language = useLanguageSelector();
   const { currentProfileCustomerNumber } = useConfiguration();
   const client = useMemo(
-    () =>
-      createClient({
-        deviceId: id,
-        language,
-        profileCustomerNumber: currentProfileCustomerNumber,
-        debugId: store.getState().misc.debugId,
-      }),
+    () => createClient(id, language, currentProfileCustomerNumber),
     [id, language, currentProfileCustomerNumber],
   );
 

@@ -1,38 +1,29 @@
 // Requests to the bank as plain async functions, which never reject. Whoever makes them is handed a `Bank`: an action's,
 // whose requests belong to its wait, or one of the two at the end of this file.
+import { phoneTime } from '@/core/clock';
 import { emit } from '@/core/events';
+import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { type Aftermath, sendAwaited, type Wait } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
-import { deepEqual } from '@/core/values';
-import { type BankChange, toIds } from './change';
+import { noop } from '@/core/values';
+import { randomUUID } from '@/platform/cryptography';
+import type { BankChange, RecordId } from './change';
+import { getActiveClient } from './client';
 import type { BankDocument } from './document';
+import { findEarlier, forgetDoubts, type PaymentName } from './doubts';
 import {
-  type BankError,
   type Failure,
   failure,
-  noteRefusal,
   type Outcome,
   type OwnVariables,
   type ResponseOptions,
   readAnswer,
   selectCustomerNumber,
   selectUsername,
-  watchProfileSwitch,
   withIdentity,
 } from './request';
-import { transmit } from './transmit';
-import {
-  type Answer,
-  findEarlier,
-  findLostDraft,
-  isReplaced,
-  joinConclusion,
-  type PaymentName,
-  type Request,
-  sendChange,
-  takeTurn,
-} from './unanswered';
+import { type Changed, type Request, sendChange, takeTurn } from './unanswered';
 
 interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
   variables?: NoInfer<OwnVariables<Variables>>;
@@ -40,35 +31,22 @@ interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Val
   signal?: AbortSignal;
 }
 
-/** Without `select`, any answer without errors is a success. */
-type ChangeResponseOptions<Data, Value> = Omit<ResponseOptions<Data, Value>, 'select'> &
-  Partial<Pick<ResponseOptions<Data, Value>, 'select'>>;
-
-export interface ChangeOptions<Data, Variables, Value> extends ChangeResponseOptions<Data, Value> {
+export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data, Variables, Value> {
   variables: NoInfer<OwnVariables<Variables>>;
-  /** Aborting ends the request and its retries. The outcome is `dropped`. */
-  signal?: AbortSignal;
-  /** The id of the draft whose place the new one takes. */
-  inPlaceOf?: string;
+  /** The draft whose place the new one takes. */
+  inPlaceOf?: RecordId;
   /** The payments that it enters or makes. One that may have been made already is asked about by name. */
   pays?: readonly PaymentName[];
   /** Remembers what it has led to, also when the user has left it and gets no answer. */
   onMade?: (value: NonNullable<Value>) => unknown;
   /** What it has come to, for a user who has left it, where that isn't always the same. */
   effectOf?: (value: NonNullable<Value>) => 'made' | 'accepted' | 'prepared';
-  /** Finds the draft that an earlier try has made without an answer. `since`: when that was sent. */
-  findDraft?: (since: number) => Promise<Outcome<{ draft: NonNullable<Value> | undefined }>>;
-  /** What to send once the user's own earlier change has replaced the version that the variables name. */
-  renew?: (bank: Bank) => Promise<Outcome<NoInfer<OwnVariables<Variables>>>>;
   /**
-   * What the record says after a refusal or without an answer: the change, or an earlier try, may have been made all the
-   * same.
+   * What the record says after a refusal or without an answer, since the change, or an earlier try, may have been made all
+   * the same. False if not, undefined if it can't be read. A draft is looked up before it is entered again.
    */
-  findMade?: (bank: Bank) => Promise<NonNullable<Value> | undefined>;
+  findMade?: (bank: Bank) => Promise<NoInfer<NonNullable<Value>> | false | undefined>;
 }
-
-/** `isConcluded`: the user had asked for this draft before, and it has been concluded meanwhile. Only what follows is left. */
-type Changed<Value> = { ok: true; data: Value; isConcluded?: true } | { ok: false; error: BankError };
 
 /** The bank, on behalf of whoever asks. */
 export interface Bank {
@@ -79,170 +57,140 @@ export interface Bank {
     document: BankDocument<Data, Variables>,
     options: QueryOptions<Data, Variables, Value>,
   ) => Promise<Outcome<NonNullable<Value>>>;
-  /** Runs a query that answers "no" with `false`. */
-  check: Bank['query'];
   change: <Data, Variables, Value>(
     change: BankChange<Data, Variables>,
     options: ChangeOptions<Data, Variables, Value>,
   ) => Promise<Changed<NonNullable<Value>>>;
   /** Has the user wait for other work with the bank, such as REST requests. */
   waitFor: <Result>(work: () => Promise<Result>) => Promise<Result>;
-  /** Edits a record, by its id, once the user's other changes of it have ended. Later ones wait. */
-  inTurn: <Result>(record: string, edit: () => Promise<Result>) => Promise<Result | Failure>;
+  /** Edits a record once the user's other changes of it have ended. Later ones wait. See `withLatest`. */
+  inTurn: <Result>(record: RecordId, edit: () => Promise<Result>) => Promise<Result | Failure>;
 }
 
+/** In milliseconds, retries included. The requests that one wait of the user consists of share it. */
+const TIME_LIMIT = 45_000;
+/** With less, a request isn't sent: the outcome of a change would most likely stay unknown. */
+const SHORTEST_TIME = 5000;
+
 /** What a request is sent with, and whether its result is still of use. */
-const prepare = <Data, Variables>(
+const prepare = <Data, Variables, Value>(
   document: BankDocument<Data, Variables>,
-  {
-    variables,
-    signal,
-    customerNumber,
-    ...options
-  }: Omit<QueryOptions<Data, Variables, unknown>, 'select' | 'failureOf'>,
+  { variables, signal, customerNumber, ...options }: QueryOptions<Data, Variables, Value>,
 ) => {
   const { keepOnProfileSwitch = customerNumber !== undefined } = options;
   const session = currentSession();
-  const hasSwitchedProfile = watchProfileSwitch();
   const profileCustomerNumber = customerNumber ?? selectCustomerNumber(getState());
   const identity = { username: selectUsername(getState()), profileCustomerNumber };
+  const sent = { document, variables: withIdentity(document, variables, identity) };
+
+  /** Without a `wait`, it is repeated for as long as that may help. A signing has a time of its own. */
+  const transmit = async (wait?: Wait, hasOwnTime = false) => {
+    const timeLimit = wait && TIME_LIMIT - (hasOwnTime ? 0 : phoneTime() - wait.since);
+    if (timeLimit !== undefined && timeLimit < SHORTEST_TIME) return failure('network');
+    const requestId = randomUUID();
+    const isAbandoned = () => Boolean(wait?.hasBeenLeft()) && !wait?.isAwaited;
+    const client = getActiveClient();
+    const answer = await client({ ...sent, requestId, signals: [signal, session], timeLimit, isAbandoned });
+    // Also when the user has signed out of it: nobody else will hear of it.
+    if (wait && 'error' in answer && answer.error.kind === 'unknown')
+      reportUnknownOutcome({ operation: document.__meta__.name, requestId });
+    return answer;
+  };
+
   return {
     profileCustomerNumber,
-    sent: { document, variables: withIdentity(document, variables, identity), signals: [signal, session] },
+    transmit,
     isCancelled: () => Boolean(signal?.aborted || session.aborted),
-    isForAnother: () => !keepOnProfileSwitch && hasSwitchedProfile(),
+    isForAnother: () => !keepOnProfileSwitch && selectCustomerNumber(getState()) !== profileCustomerNumber,
   };
 };
 
-const refusingFalse = <Data, Value>(
-  options: ChangeResponseOptions<Data, Value>,
-): ResponseOptions<Data, Value> => ({
-  // The cast is sound: nobody has said what to read of it, so nobody does.
-  select: (data) => data as unknown as Value,
+const refusingFalse = <Data, Value>(options: ResponseOptions<Data, Value>): ResponseOptions<Data, Value> => ({
   ...options,
   failureOf: (value) => options.failureOf?.(value) || (value as unknown) === false,
 });
+
+const read = async <Data, Variables, Value>(
+  document: BankDocument<Data, Variables>,
+  options: QueryOptions<Data, Variables, Value>,
+  wait?: Wait,
+): Promise<Outcome<NonNullable<Value>>> => {
+  const { transmit, isCancelled, isForAnother } = prepare(document, options);
+  if (isCancelled() || wait?.hasBeenLeft()) return failure('dropped');
+  const answer = await transmit(wait);
+  if (isCancelled() || isForAnother() || wait?.hasBeenLeft()) return failure('dropped');
+  return readAnswer(answer, options);
+};
+
+/** For a user who has left the change. */
+export const aftermathOf = (changed: Changed<unknown>): Aftermath => {
+  if (changed.ok) return { kind: changed.effect ?? 'made' };
+  const { kind, message } = changed.error;
+  // What couldn't be sent any more isn't done, either.
+  return kind === 'unknown' ? { kind } : { kind: 'refused', reason: message };
+};
 
 /** `wait` is undefined where each request is a wait of its own. `customerNumber`: whose records it reads in any profile. */
 export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
   const within = <Result>(send: (wait: Wait) => Promise<Result>) => sendAwaited(send, wait);
 
-  const query = async <Data, Variables, Value>(
-    document: BankDocument<Data, Variables>,
-    options: QueryOptions<Data, Variables, Value>,
-  ): Promise<Outcome<NonNullable<Value>>> => {
-    const { sent, isCancelled, isForAnother } = prepare(document, { customerNumber, ...options });
-    if (isCancelled() || wait?.isAbandoned) return failure('dropped');
-    return within(async (current) => {
-      const { hasBeenLeft } = current;
-      const answer = await transmit({ ...sent, wait: current });
-      if (isCancelled() || isForAnother() || hasBeenLeft()) return failure('dropped');
-      return noteRefusal(readAnswer(answer, options));
-    });
-  };
+  const query: Bank['query'] = (document, options) =>
+    within((current) => read(document, { customerNumber, ...options }, current));
 
   /** Whether the user wants what may have been made already. */
   const isWanted = async (request: Request): Promise<boolean> => {
     const earlier = findEarlier(request);
     if (!earlier || !wait?.askAgain) return true;
     if (!(await wait.askAgain(earlier))) return false;
-    earlier.forget();
+    // With all tries to conclude it: they are one payment.
+    forgetDoubts(({ record }) => record === earlier.record);
     return isWanted(request);
-  };
-
-  /** The answer to the same draft, asked for before, once that has been concluded. Undefined if it isn't. */
-  const awaitConclusion = async <Data>(request: Request) => {
-    const conclusion = joinConclusion<Data>(request);
-    return (
-      conclusion &&
-      within(async (current) => {
-        const { hasBeenLeft } = current;
-        const { aftermath, draft } = await conclusion;
-        if (hasBeenLeft()) current.aftermath = aftermath;
-        return draft;
-      })
-    );
   };
 
   const change = async <Data, Variables, Value>(
     declared: BankChange<Data, Variables>,
     options: ChangeOptions<Data, Variables, Value>,
   ): Promise<Changed<NonNullable<Value>>> => {
-    const { document, draftOf, signs = false, isDecidedLater, touches } = declared;
-    const { inPlaceOf, pays = [], onMade, findDraft, renew, findMade } = options;
-    const { profileCustomerNumber, sent, isCancelled, isForAnother } = prepare(document, options);
-    const isOver = () => isCancelled() || Boolean(wait?.isAbandoned);
-    if (isOver()) return failure('dropped');
+    const { document, means, draftOf, signs = false, isDecidedLater = signs, touches } = declared;
+    const { inPlaceOf, pays = [], onMade, findMade } = options;
+    const { profileCustomerNumber, transmit, isCancelled, isForAnother } = prepare(document, options);
+    if (isCancelled() || wait?.hasBeenLeft()) return failure('dropped');
 
-    const meaning = declared.means(options.variables);
+    const meaning = means?.(options.variables);
+    const isDraft = meaning?.does === 'draft';
+    const { effectOf = () => (signs || isDraft ? 'prepared' : 'made') } = options;
+    const lateReader = createBank(undefined, profileCustomerNumber);
     const request: Request | undefined = meaning && {
-      operation: document.__meta__.name,
+      ...meaning,
+      records: inPlaceOf ? [...meaning.records, inPlaceOf] : meaning.records,
+      key: JSON.stringify([document.__meta__.name, profileCustomerNumber, meaning.records, meaning.chosen]),
       customerNumber: profileCustomerNumber,
-      meaning: { ...meaning, records: [...meaning.records, ...toIds([inPlaceOf])] },
       pays,
-      isSigned: signs,
       isDecidedLater,
+      lookUp: findMade && (() => findMade(lateReader)),
     };
-    const { effectOf = () => (signs || meaning?.does === 'draft' ? 'prepared' : 'made') } = options;
-    const read = (answer: Answer<Data>) => readAnswer(answer, refusingFalse(options), { isChange: true });
-    const toAftermath = (outcome: Outcome<NonNullable<Value>>): Aftermath => {
-      if (outcome.ok) return { kind: effectOf(outcome.data) };
-      const { kind, message } = outcome.error;
-      // What couldn't be sent any more isn't done, either.
-      return kind === 'unknown' ? { kind } : { kind: 'refused', reason: message };
-    };
+    if (request && !(await isWanted(request))) return failure('dropped');
 
-    if (request) {
-      // Alike payments are asked about, whether the first is on its way or lost.
-      const concluded = pays.length === 0 ? await awaitConclusion<Data>(request) : undefined;
-      const outcome = concluded && read(concluded);
-      if (isOver() || isForAnother()) return failure('dropped');
-      if (outcome?.ok) return { ...outcome, isConcluded: true };
-      if (!(await isWanted(request))) return failure('dropped');
-      const lost = findLostDraft(request);
-      const found = lost && (await findDraft?.(lost.sentAt));
-      if (found && !found.ok) return found;
-      if (found?.data.draft) {
-        // Whoever enters the same once more wants a second one.
-        lost?.forget();
-        await onMade?.(found.data.draft);
-        return { ok: true, data: found.data.draft };
-      }
-    }
-
-    const outcome = await within<Outcome<NonNullable<Value>>>(async (current) => {
-      const { hasBeenLeft } = current;
-      // Whoever has left wants to hear what is true, too.
-      const lateReader = createBank(undefined, profileCustomerNumber);
-      const reader = () => (hasBeenLeft() ? lateReader : self);
+    const outcome = await within<Changed<NonNullable<Value>>>(async (current) => {
       current.hasOnlyRead = false;
       for (const event of touches) current.touched.add(event);
-      const send = async (isAwaited?: () => boolean) => {
-        const renewed = (await isReplaced(meaning?.version)) ? await renew?.(reader()) : undefined;
-        const variables = { ...sent.variables, ...(renewed?.ok && renewed.data) };
-        const request = { ...sent, variables, wait: current, hasOwnTime: signs, isAwaited };
-        const answer = await transmit(request);
-        if (!meaning?.isUrgent || answer instanceof Error || read(answer).ok) return answer;
-        const latest = await renew?.(reader());
-        const isOutdated = latest?.ok && !deepEqual({ ...variables, ...latest.data }, variables);
-        return isOutdated ? transmit({ ...request, variables: { ...variables, ...latest.data } }) : answer;
+      const send = async (): Promise<Changed<NonNullable<Value>>> => {
+        const answer = await transmit(current, signs);
+        const received = readAnswer(answer, refusingFalse(options));
+        // Whoever has left wants to hear what is true, too.
+        const reader = current.hasBeenLeft() ? lateReader : self;
+        const found = received.ok || isDraft || isCancelled() ? undefined : await findMade?.(reader);
+        const outcome = found ? { ok: true as const, data: found } : received;
+        if (!outcome.ok) return outcome;
+        const draft = 'data' in answer && answer.data ? draftOf?.(answer.data) : undefined;
+        return { ...outcome, effect: effectOf(outcome.data), draft };
       };
-      const { answer, isAwaited } = request
-        ? await sendChange(request, current, {
-            transmit: send,
-            judge: (received: Answer<Data>) => toAftermath(read(received)),
-            hasBeenMade: async () => (await findMade?.(lateReader)) !== undefined,
-            draftOf,
-          })
-        : { answer: await send(), isAwaited: false };
+      const made = request ? await sendChange(request, current, send) : await send();
       if (isCancelled()) return failure('dropped');
-      const received = noteRefusal(read(answer));
-      const found = received.ok ? undefined : await findMade?.(reader());
-      const made = found === undefined ? received : { ok: true as const, data: found };
       if (made.ok) await onMade?.(made.data);
-      if (!hasBeenLeft() && !isForAnother()) return made;
-      // Whoever has gone on to something else only hears what has happened.
-      if (!isAwaited) current.aftermath = toAftermath(made);
+      if (!current.hasBeenLeft() && !isForAnother()) return made;
+      // Whoever has gone on to something else only hears what has happened, unless they wait for it there.
+      if (!current.isAwaited) current.aftermath = aftermathOf(made);
       return failure('dropped');
     });
     if (!wait) for (const event of touches) emit(event);
@@ -251,19 +199,17 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
 
   const inTurn: Bank['inTurn'] = async (record, edit) => {
     if (!wait) return edit();
-    const endTurn = await within(() => takeTurn(record, wait));
-    const result = wait.isAbandoned ? Promise.resolve(failure('dropped')) : edit();
-    return result.finally(endTurn);
+    let begin = noop;
+    const waiting = within(() => new Promise<void>((resolve) => (begin = resolve)));
+    return takeTurn([record], async () => {
+      begin();
+      await waiting;
+      wait.turn = record;
+      return wait.hasBeenLeft() ? failure('dropped') : edit();
+    });
   };
 
-  const self: Bank = {
-    wait,
-    query,
-    check: (document, options) => query(document, refusingFalse(options)),
-    change,
-    waitFor: within,
-    inTurn,
-  };
+  const self: Bank = { wait, query, change, waitFor: within, inTurn };
   return self;
 };
 
@@ -272,19 +218,12 @@ export const directBank = createBank();
 
 /** For what nobody waits for, or a notice of its own says so: it is repeated for as long as that may help. */
 export const backgroundBank: Bank = {
-  query: async (document, options) => {
-    const { sent, isCancelled, isForAnother } = prepare(document, options);
-    if (isCancelled()) return failure('dropped');
-    const answer = await transmit(sent);
-    if (isCancelled() || isForAnother()) return failure('dropped');
-    return noteRefusal(readAnswer(answer, options));
-  },
+  ...directBank,
+  query: read,
   change: async ({ document, touches }, options) => {
-    const outcome = await backgroundBank.query(document, refusingFalse(options));
+    const outcome = await read(document, refusingFalse(options));
     for (const event of touches) emit(event);
     return outcome;
   },
-  check: (document, options) => backgroundBank.query(document, refusingFalse(options)),
   waitFor: (work) => work(),
-  inTurn: (_, edit) => edit(),
 };

@@ -12,8 +12,6 @@ import type { BankDocument } from './document';
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
 vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
 
-const identity = { deviceId: 'phone', language: 'et', profileCustomerNumber: '123456', debugId: 'run' };
-
 type StubbedResponse = 'lost' | { status?: number; body: object; before?: () => Promise<void> };
 type Sent = { at: number; headers: Record<string, string>; body: string };
 
@@ -45,8 +43,8 @@ const anonymousQuery = toDocument(`{ somethingNew }`);
 
 const send = (
   document: BankDocument<unknown, object>,
-  { variables = {}, client = createClient(identity) } = {},
-) => client({ document, variables, headers: {}, signal: new AbortController().signal });
+  { variables = {}, client = createClient('phone', 'et', '123456') } = {},
+) => client({ document, variables, requestId: '1', signals: [] });
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -65,9 +63,8 @@ test('a request is attempted ten times on network errors, unchanged each time', 
     accounts: [{ __typename: 'Account', id: 1 }],
   };
   const result = send(initiatePayment, { variables: { payment } });
-  const failure = expect(result).rejects.toThrow('Network request failed');
   await vi.advanceTimersByTimeAsync(70_000);
-  await failure;
+  expect(await result).toMatchObject({ error: { kind: 'unknown' } });
 
   const seconds = sent.map(({ at }) => Math.round(at / 1000));
   expect(seconds).toEqual([0, 1, 3, 7, 15, 25, 35, 45, 55, 65]);
@@ -91,9 +88,9 @@ test.each([
   ],
 ])('%s is not retried', async (_, operation, messages) => {
   const sent = respondWith('lost');
-  const settled = Promise.allSettled([send(operation)]);
+  const result = send(operation);
   await vi.advanceTimersByTimeAsync(70_000);
-  await settled;
+  await result;
   expect(sent).toHaveLength(1);
   expect(reports().map(([message]) => message)).toEqual(messages);
 });
@@ -108,7 +105,7 @@ test("a rejected request is retried with the session's current token", async () 
   );
   const result = send(unknownQuery);
   await until(() => expect(sent).toHaveLength(2));
-  expect((await result).data).toEqual({ somethingNew: 1 });
+  expect(await result).toMatchObject({ data: { somethingNew: 1 } });
   expect(sent.map(({ headers }) => headers.authorization)).toEqual(['Bearer old', 'Bearer new']);
   expect(reports()).toEqual([]);
 });

@@ -1,21 +1,145 @@
-// The way of every request to the bank, one stage for each concern.
-import { dropAborted } from './abort';
-import { addAuthorization } from './authorization';
-import { reportErrors } from './errorReport';
-import { addHeaders, type ClientIdentity } from './headers';
-import { sendToBank } from './http';
-import { retry } from './retry';
-import type { Stage } from './stages';
-import { limitTime } from './timeLimit';
+// The way of every request to the bank: its headers, its repeats, and what is reported of it.
+import type { GraphQLFormattedError } from 'graphql';
+import { expoVersion, timeZoneOffset } from '@/core/device/device';
+import { Events, emitAndWait } from '@/core/events';
+import { developmentFeatures, IBANK_API } from '@/core/network/endpoints';
+import { readAuthorization } from '@/core/network/sessionToken';
+import { getState } from '@/core/store/store';
+import { omitTypename } from '@/core/values';
+import { wait } from '@/core/wait';
+import { runWithin } from '@/platform/abort';
+import { nativeVersion } from '@/platform/application';
+import { model, osVersion } from '@/platform/device';
+import { addBreadcrumb, captureMessage } from '@/platform/errorReports';
+import { isNetworkFailure, NETWORK_TIMED_OUT, platformFetch } from '@/platform/http';
+import { manifest } from '@/platform/manifest';
+import type { BankDocument } from './document';
+import { normalize } from './normalize';
+import type { Failure } from './request';
+import { retriedOperations, unreportedRetryOperations } from './retryList';
 
-export const createClient = (identity: ClientIdentity) => {
-  const stages: Stage[] = [
-    addHeaders(identity),
-    addAuthorization,
-    reportErrors(identity.deviceId),
-    limitTime,
-    retry(identity.deviceId),
-    dropAborted,
-  ];
-  return stages.reduceRight((send, stage) => stage(send), sendToBank);
+export type BankResponse<Data> = { data?: Data | null; errors?: readonly GraphQLFormattedError[] };
+
+interface Operation<Data> {
+  document: BankDocument<Data, never>;
+  variables: object;
+  /** Kept by its repeats. */
+  requestId: string;
+  /** Any of them ends it. Its caller has gone then, so it isn't repeated or reported. */
+  signals: readonly (AbortSignal | undefined)[];
+  /** In milliseconds, retries included. */
+  timeLimit?: number;
+  /** Whether nobody waits for it any more, so that it isn't sent again. */
+  isAbandoned?: () => boolean;
+}
+
+/** Fails only without a usable response. */
+export type Client = <Data>(operation: Operation<Data>) => Promise<BankResponse<Data> | Failure>;
+
+/** `attempts` includes the first request. Delays are in milliseconds. */
+const GraphQLRetryPolicy = { attempts: 10, firstDelay: 1000, longestDelay: 10_000 };
+const delayAfter = (attempt: number) =>
+  Math.min(GraphQLRetryPolicy.firstDelay * 2 ** (attempt - 1), GraphQLRetryPolicy.longestDelay);
+
+const REFUSED_TOKEN = 401;
+/** In milliseconds: the answer to a change is worth waiting for, as long as its user does. */
+const LONGEST_CHANGE = 45_000;
+
+const isRetried = (name: string, error: Error) => {
+  if (!isNetworkFailure(error)) return false;
+  const isListed = retriedOperations.has(name);
+  if (!isListed && !unreportedRetryOperations.has(name))
+    captureMessage(
+      `Didn't retry failed network request @ ${name} - add to retry list @ providers/AuthenticatedApolloProvider if needed`,
+      'error',
+    );
+  return isListed;
+};
+
+export const createClient = (deviceId: string, language: string, profileCustomerNumber: string): Client => {
+  /** Identifies this run in a development back end's logs. */
+  const { debugId } = getState().misc;
+  const device = { expoVersion, nativeVersion, deviceId, 'device-os-type': 'android' };
+  const commonHeaders = {
+    timeZoneOffset,
+    expoversion: expoVersion,
+    nativeVersion: manifest.runtimeVersion,
+    deviceId,
+    language,
+    device: model,
+    operationSystem: osVersion,
+    'device-os-type': 'android',
+    ProfileCustomerNumber: profileCustomerNumber,
+    ...(developmentFeatures && debugId && { logWholeRequest: 'true', debugId }),
+  };
+
+  return async ({ document, variables, requestId, signals, timeLimit, isAbandoned }) => {
+    const { name, text, isMutation, shape } = document.__meta__;
+    const trace = (link: string, level?: 'info') =>
+      addBreadcrumb({ category: 'Apollo', message: `Apollo client @ ${link} - ${name}`, level });
+    const report = (message: string, level?: 'info' | 'error') =>
+      captureMessage(message, level, { ...device, XRequestID: requestId, requestName: name });
+
+    trace('authLink');
+    // Without `__typename`, records from responses can be used as input.
+    const input = JSON.parse(JSON.stringify(variables), omitTypename);
+    const body = JSON.stringify({ operationName: name || undefined, variables: input, query: text });
+    let headers: Record<string, string> = {
+      Accept: 'application/json',
+      'Content-Type': 'application/json',
+      ...commonHeaders,
+      ...(name && { QueryName: name }),
+      XRequestID: requestId,
+      ...readAuthorization(),
+    };
+
+    const post = async (signal: AbortSignal) => {
+      const attemptLimit = isMutation ? LONGEST_CHANGE : undefined;
+      for (let attempt = 1; ; attempt++) {
+        const options = { method: 'POST', headers, body, signal, timeLimit: attemptLimit };
+        const answer = await platformFetch(IBANK_API, options).catch((error: Error) => error);
+        const isLost = answer instanceof Error;
+        if (!isLost && answer.ok) return normalize<never>(await answer.json(), shape);
+        // Whatever the body holds.
+        const error = isLost ? answer : new Error(`Received status code ${answer.status}`);
+        if (signal.aborted || attempt === GraphQLRetryPolicy.attempts) throw error;
+
+        trace('retryLink');
+        if (!isLost && answer.status === REFUSED_TOKEN) {
+          await emitAndWait(Events.TOKEN_REFUSED);
+          headers = { ...headers, ...readAuthorization() };
+        } else if (!isRetried(name, error)) throw error;
+        await wait(delayAfter(attempt));
+        if (signal.aborted || isAbandoned?.()) throw error;
+      }
+    };
+
+    try {
+      const limits = { signals, timeLimit, timeoutMessage: NETWORK_TIMED_OUT };
+      const response = await runWithin(limits, post);
+      if (response.errors) trace('errorLink', 'info');
+      for (const { message, extensions } of response.errors ?? [])
+        report(message, extensions?.classification === 'ValidationError' ? 'info' : 'error');
+      return response;
+    } catch (error) {
+      if (!signals.some((signal) => signal?.aborted)) {
+        trace('errorLink', 'info');
+        report(`Network error in ${name}`);
+      }
+      const timedOut = (error instanceof Error && error.message === NETWORK_TIMED_OUT) || undefined;
+      return { ok: false, error: { kind: isMutation ? 'unknown' : 'network', timedOut } };
+    }
+  };
+};
+
+let activeClient: Client | undefined;
+
+/** The provider's current client, for requests made outside React. */
+export const setActiveClient = (client: Client) => {
+  activeClient = client;
+};
+
+export const getActiveClient = () => {
+  if (!activeClient) throw new Error('BankClientProvider is not mounted');
+  return activeClient;
 };

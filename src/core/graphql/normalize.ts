@@ -1,6 +1,6 @@
 // Brings what banks write in several ways into one form as an answer arrives, so that no feature has to think of it.
 import { dayOf } from '@/core/bankCalendar';
-import type { BankResponse } from './stages';
+import type { BankResponse } from './client';
 
 /** `amount`: "500.000", or "12.5". `day`: a day, or a moment on it. `text`: a text, or a number. */
 export type Reader = keyof typeof readers;

@@ -5,24 +5,21 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { beginWait, endWait } from '@/core/network/waits';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
-import { setActiveClient } from './activeClient';
 import { type Bank, createBank, directBank } from './bank';
-import { type BankChange, concludes, declareChange } from './change';
-import { createClient } from './client';
+import { type BankChange, concludes, declareChange, declareSigning } from './change';
+import { createClient, setActiveClient } from './client';
 
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
 vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
 
 type Change = BankChange<{ done: boolean }, { amount?: number }>;
-const declare = (name: string, signs = false): Change =>
-  declareChange(toDocument(`mutation ${name}($amount: Int) { done(amount: $amount) }`), {
-    signs,
-    means: ({ amount }) => (signs ? undefined : concludes(amount)),
-    touches: [],
-  });
+const toMutation = (name: string): Change['document'] =>
+  toDocument(`mutation ${name}($amount: Int) { done(amount: $amount) }`);
+const declare = (name: string): Change =>
+  declareChange(toMutation(name), { means: ({ amount }) => concludes(`payment ${amount}`), touches: [] });
 const retried = declare('initiatePayment');
 const unretried = declare('confirmPayment');
-const startSigning = declare('signPayment', true);
+const startSigning = declareSigning(toMutation('signPayment'));
 const listedRead = toDocument<{ done: boolean }>('query getAccountBalance { done }');
 
 /** A number is the status with which a gateway answers in the bank's place. */
@@ -55,9 +52,7 @@ beforeEach(async () => {
       return new Promise((_resolve, reject) => signal.addEventListener('abort', () => reject(signal.reason)));
     },
   );
-  setActiveClient(
-    createClient({ deviceId: 'phone', language: 'et', profileCustomerNumber: '1', debugId: '' }),
-  );
+  setActiveClient(createClient('phone', 'et', '1'));
 });
 afterEach(() => {
   dispatch(logout());

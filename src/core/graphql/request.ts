@@ -1,13 +1,10 @@
 // What a request to the bank carries, and what comes of it.
 import type { GraphQLFormattedError } from 'graphql';
 import { Events, emit } from '@/core/events';
-import { getState, type RootState } from '@/core/store/store';
+import type { RootState } from '@/core/store/store';
 import { captureException } from '@/platform/errorReports';
-import { NETWORK_TIMED_OUT } from '@/platform/http';
+import type { BankResponse } from './client';
 import type { BankDocument } from './document';
-import { localizedErrorMessage } from './responseErrors';
-import type { BankResponse } from './stages';
-import { mayHaveArrived } from './transmit';
 
 export type BankError = {
   /**
@@ -41,10 +38,11 @@ export type OwnVariables<Variables> = Omit<Variables, 'username' | 'profileCusto
 
 export interface ResponseOptions<Data, Value> {
   /**
-   * Picks the result from the response. `null` and `undefined` are failures, and so is a mutation's `false`.
-   * Where those have a meaning, wrap them: `(data) => ({ offer: data.getOffer })`.
+   * Picks the result from the response. `null` and `undefined` are failures, and so is a change's `false`.
+   * Where those have a meaning, wrap them: `(data) => ({ offer: data.getOffer })`. Without it, any answer without errors is
+   * a success.
    */
-  select: (data: Data, graphQLErrors?: readonly GraphQLFormattedError[]) => Value;
+  select?: (data: Data, graphQLErrors?: readonly GraphQLFormattedError[]) => Value;
   /** Finds a failure inside the result: returns its message, or `true` for one without a message. */
   failureOf?: (value: NonNullable<Value>) => string | boolean | null | undefined;
   /** Accepts a result that arrives together with GraphQL errors, which `select` then receives. */
@@ -57,12 +55,6 @@ export interface ResponseOptions<Data, Value> {
 
 export const selectUsername = ({ profile }: RootState) => profile.agreements[0]?.username ?? '';
 export const selectCustomerNumber = ({ profile }: RootState) => profile.currentProfile.customerNumber;
-
-/** Returns a check for whether the profile has been switched since this call. */
-export const watchProfileSwitch = () => {
-  const before = selectCustomerNumber(getState());
-  return () => selectCustomerNumber(getState()) !== before;
-};
 
 type Identity = { username: string; profileCustomerNumber: string };
 
@@ -78,11 +70,18 @@ export const withIdentity = <Data, Variables>(
   return { ...variables, ...filled };
 };
 
+/** The bank's reason, in the first error, if it gives one: banks write it into either of two fields. */
+const localizedErrorMessage = ([first]: readonly GraphQLFormattedError[] = []) =>
+  [first && Reflect.get(first, 'localizedMessage'), first?.message].find(
+    (text): text is string => typeof text === 'string' && text !== '',
+  );
+
 const toOutcome = <Data, Value>(
-  data: Data | null | undefined,
-  graphQLErrors: readonly GraphQLFormattedError[] | undefined,
-  { select, failureOf, allowPartial }: ResponseOptions<Data, Value>,
+  { data, errors }: BankResponse<Data>,
+  // The cast is sound: nobody has said what to read of it, so nobody does.
+  { select = (all) => all as unknown as Value, failureOf, allowPartial }: ResponseOptions<Data, Value>,
 ): Outcome<NonNullable<Value>> => {
+  const graphQLErrors = errors?.length ? errors : undefined;
   const value = data && (!graphQLErrors || allowPartial) ? select(data, graphQLErrors) : undefined;
   if (value === null || value === undefined) {
     return {
@@ -95,27 +94,16 @@ const toOutcome = <Data, Value>(
   return { ok: true, data: value };
 };
 
-/** Call with each outcome once: the bank may have refused over a right that has ended. */
-export const noteRefusal = <Result extends Outcome<unknown>>(outcome: Result) => {
-  if (!outcome.ok && outcome.error.graphQLErrors) emit(Events.REFUSED);
-  return outcome;
-};
-
-/** Reads the answer to a request. */
+/** Call with each answer once: the bank may have refused over a right that has ended. */
 export const readAnswer = <Data, Value>(
-  answer: BankResponse<Data> | Error,
+  answer: BankResponse<Data> | Failure,
   options: ResponseOptions<Data, Value>,
-  { isChange = false } = {},
 ): Outcome<NonNullable<Value>> => {
-  if (answer instanceof Error) {
-    const timedOut = answer.message === NETWORK_TIMED_OUT || undefined;
-    return {
-      ok: false,
-      error: { kind: isChange && mayHaveArrived(answer) ? 'unknown' : 'network', timedOut },
-    };
-  }
+  if ('ok' in answer) return answer;
   try {
-    return toOutcome(answer.data, answer.errors?.length ? answer.errors : undefined, options);
+    const outcome = toOutcome(answer, options);
+    if (!outcome.ok && outcome.error.graphQLErrors) emit(Events.REFUSED);
+    return outcome;
   } catch (error) {
     // A response of the wrong shape has broken `select`.
     captureException(error);

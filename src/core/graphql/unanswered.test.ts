@@ -6,10 +6,12 @@ import { beginWait, endWait, isOverdue, RESPONSE_DEADLINE, type Wait } from '@/c
 import { logout } from '@/core/store/authentication';
 import { selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
-import { setActiveClient } from './activeClient';
 import { type Bank, createBank } from './bank';
 import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } from './change';
-import { noteConcluded, noteListed, noteRefused, startFrom } from './unanswered';
+import { setActiveClient } from './client';
+import { noteConcluded, noteListed, noteRefused } from './doubts';
+import { failure } from './request';
+import { withLatest } from './unanswered';
 
 type Sent = { name: string; id?: string; variables: object; answer: (data: object | 'lost') => void };
 let sent: Sent[];
@@ -17,21 +19,19 @@ const operations = () => sent.map(({ name }) => name);
 
 type Variables = { id?: string; amount?: number; version?: string };
 type Change = BankChange<{ result: { id: string } | boolean }, Variables>;
-const declare = (name: string, declaration: Omit<Change, 'document' | 'touches'>): Change =>
-  declareChange(toDocument(`mutation ${name} { result }`), { touches: [], ...declaration });
+const declare = (name: string, means: NonNullable<Change['means']>, details: Partial<Change> = {}): Change =>
+  declareChange(toDocument(`mutation ${name} { result }`), { means, touches: [], ...details });
+const recordOf = ({ id }: Variables) => `record ${id}` as const;
 
-const enter = declare('enter', {
-  means: ({ amount }) => drafts(amount),
-  draftOf: ({ result }) => (typeof result === 'object' ? result.id : undefined),
+const enter = declare('enter', ({ amount }) => drafts(amount), {
+  draftOf: ({ result }) => recordOf(Object(result)),
 });
-const confirm = declare('confirm', { means: ({ id = '' }: Variables) => concludes(id) });
-const cancel = declare('cancel', { means: ({ id = '' }: Variables) => ends(id) });
-const order = declare('order', { means: ({ amount }: Variables) => makes(amount) });
-const setLimit = declare('setLimit', {
-  means: ({ id = '', amount, version }: Variables) => sets(id, amount, version),
-});
-const block = declare('block', { means: ({ id = '' }: Variables) => sets(id, 'blocked') });
-const unblock = declare('unblock', { means: ({ id = '' }: Variables) => sets(id, 'open') });
+const confirm = declare('confirm', (sent) => concludes(recordOf(sent)));
+const cancel = declare('cancel', (sent) => ends(recordOf(sent)));
+const order = declare('order', ({ amount }) => makes(amount));
+const setLimit = declare('setLimit', (sent) => sets(recordOf(sent), sent.amount, sent.version));
+const block = declare('block', (sent) => sets(recordOf(sent), 'blocked'));
+const unblock = declare('unblock', (sent) => sets(recordOf(sent), 'open'));
 
 /** What the user is asked, by the name of the earlier change. They agree. */
 let questions: string[];
@@ -77,15 +77,14 @@ beforeEach(() => {
   sent = [];
   questions = [];
   actions = [];
-  setActiveClient(({ document, variables, headers }) => {
+  setActiveClient(({ document, variables, requestId }) => {
     const { name } = document.__meta__;
-    return new Promise((resolve, reject) =>
+    return new Promise((resolve) =>
       sent.push({
         name,
         variables,
-        id: headers.XRequestID,
-        answer: (data) =>
-          data === 'lost' ? reject(new TypeError('Failed to fetch')) : resolve(Object({ data })),
+        id: requestId,
+        answer: (data) => resolve(data === 'lost' ? failure('unknown') : Object({ data })),
       }),
     );
   });
@@ -135,6 +134,7 @@ test('what is being cancelled is entered anew, and not taken for concluded', asy
   await answer(done);
   await confirmed;
   void ask(cancel, { id: 'X' });
+  await wait(100);
   const again = ask(enter, { amount: 5 });
   await wait(100);
   expect(operations()).toEqual(['enter', 'confirm', 'cancel', 'enter']);
@@ -223,7 +223,7 @@ test('another customer’s list says nothing about a payment without an answer',
 const confirmBoth = (details: Partial<Change> = {}) =>
   act((bank) =>
     bank.change(
-      { ...confirm, means: () => concludes('X', 'Y'), ...details },
+      { ...confirm, means: () => concludes('record X', 'record Y'), ...details },
       { variables: {}, select: (data) => data.result, pays: [payment(5), payment(6)] },
     ),
   );
@@ -245,7 +245,7 @@ test('payments that the bank has only taken are asked about until it has said wh
   void ask(enter, { amount: 5 }, 5);
   await wait(100);
   expect(questions).toHaveLength(1);
-  noteConcluded('X', 'Y');
+  noteConcluded('record X', 'record Y');
   void ask(enter, { amount: 6 }, 6);
   await wait(100);
   expect(questions).toHaveLength(1);
@@ -258,7 +258,7 @@ test('a draft that is found after a lost answer is remembered, and the same agai
       bank.change(enter, {
         variables: { amount: 5 },
         select: (data) => data.result,
-        findDraft: async () => ({ ok: true, data: { draft: { id: 'X' } } }),
+        findMade: async () => ({ id: 'X' }),
         onMade: (draft) => found.push(draft),
       }),
     );
@@ -282,7 +282,7 @@ test('a signing that comes to nothing leaves the question about an earlier one, 
   for (const isRefused of [false, true, false]) {
     void ask(sign, { id: 'X' }, 5);
     await answer(done);
-    if (isRefused) noteRefused('X');
+    if (isRefused) noteRefused('record X');
   }
   void ask(enter, { amount: 5 }, 5);
   await wait(100);
@@ -337,15 +337,21 @@ test.each([
     let version = 'v1';
     const change = (amount: number, shown = 'v1') =>
       act((bank) =>
-        bank.inTurn('A', async () => {
-          const start = await startFrom({ immutableHash: shown }, shown, async () => ({
-            ok: true as const,
-            data: { immutableHash: version },
-          }));
-          const variables = { id: 'A', amount, version: start.data.immutableHash ?? '' };
-          const findMade = async () => hasBeenMade || undefined;
-          return bank.change(setLimit, { variables, select: (data) => data.result, findMade });
-        }),
+        withLatest(
+          bank,
+          {
+            record: 'record A',
+            shown,
+            version: shown,
+            reload: async () => ({ ok: true as const, data: version }),
+          },
+          (latest) =>
+            bank.change(setLimit, {
+              variables: { id: 'A', amount, version: latest },
+              select: (data) => data.result,
+              findMade: async () => hasBeenMade,
+            }),
+        ),
       );
     void change(800);
     void change(300);
@@ -364,33 +370,14 @@ test.each([
   },
 );
 
-test('a change that has waited for another of its record names the version which that has made', async () => {
-  void ask(setLimit, { id: 'A', amount: 800, version: 'v1' });
-  const renew = async () => ({ ok: true as const, data: { id: 'A', amount: 300, version: 'v2' } });
-  const variables = { id: 'A', amount: 300, version: 'v1' };
-  void act((bank) => bank.change(setLimit, { variables, renew, select: (data) => data.result }));
+test('an urgent change waits for no other', async () => {
+  const urgent = declare('block', (sent) => ({ ...sets(recordOf(sent), 'blocked'), isUrgent: true }));
+  void ask(setLimit, { id: 'A', amount: 800 });
+  await wait(100);
+  const blocked = ask(urgent, { id: 'A' });
   await answer(done);
-  expect(sent.map((request) => request.variables)).toMatchObject([{ version: 'v1' }, { version: 'v2' }]);
-});
-
-test('an urgent change waits for no other, and takes the version that another has made', async () => {
-  const version = 'v1';
-  const urgent = declare('block', {
-    means: ({ id = '' }: Variables) => ({ ...sets(id, 'blocked', version), isUrgent: true }),
-  });
-  void ask(setLimit, { id: 'A', amount: 800, version });
-  const renew = async () => ({ ok: true as const, data: { id: 'A', version: 'v2' } });
-  const blocked = act((bank) =>
-    bank.change(urgent, { variables: { id: 'A', version }, renew, select: (data) => data.result }),
-  );
-  await answer({ result: false });
-  await answer(done);
-  expect(await blocked).toMatchObject({ ok: true });
-  expect(sent.map(({ name, variables }) => [name, variables])).toEqual([
-    ['setLimit', { id: 'A', amount: 800, version }],
-    ['block', { id: 'A', version }],
-    ['block', { id: 'A', version: 'v2' }],
-  ]);
+  expect(await blocked).toBe('done');
+  expect(operations()).toEqual(['setLimit', 'block']);
 });
 
 test.each([
@@ -422,7 +409,7 @@ test('whoever leaves while an edit waits for its turn has begun none', async () 
   let isLeft = false;
   const action = beginWait({ watchDeparture: () => () => isLeft });
   const edit = vi.fn(async () => undefined);
-  const edited = createBank(action).inTurn('A', edit);
+  const edited = createBank(action).inTurn('record A', edit);
   isLeft = true;
   await answer(done);
   expect([await edited, edit.mock.calls]).toMatchObject([{ error: { kind: 'dropped' } }, []]);

@@ -33,6 +33,7 @@ export interface BankQuery<Value> {
 }
 
 interface Options<Data, Variables, Value> extends Omit<ResponseOptions<Data, Value>, 'keepOnProfileSwitch'> {
+  select: NonNullable<ResponseOptions<Data, Value>['select']>;
   variables?: NoInfer<OwnVariables<Variables>>;
   skip?: boolean;
   reloadOn?: readonly Events[];
@@ -134,7 +135,6 @@ export const useBankQuery = <Data, Variables, Value>(
   const eventNames = reloadOn.join();
   const subscribe = useEffectEvent(() => reloadOn.map((event) => addEventListener(event, refetch)));
   useEffect(() => {
-    if (!eventNames) return;
     const subscriptions = subscribe();
     return () => {
       for (const unsubscribe of subscriptions) unsubscribe();

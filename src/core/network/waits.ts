@@ -33,18 +33,17 @@ export interface Wait {
   isAction: boolean;
   requestsUnderway: number;
   lastAnswerAt: number;
-  hasTakenLong: boolean;
   /** Starts watching. The returned function tells whether the user has left since. */
   watchDeparture: () => () => boolean;
   /** Whether the user has left while a request was on its way. What the action itself closes afterwards isn't left. */
   hasBeenLeft: () => boolean;
-  /** An answer came after the user had left, so they don't hear of a failure that follows from it. */
-  isAbandoned: boolean;
   /** Nothing has been sent that might change anything at the bank. */
   hasOnlyRead: boolean;
-  /** One of its changes has had no answer: what follows looks up the outcome. */
-  isOutcomeUnknown?: boolean;
   aftermath?: Aftermath;
+  /** The user has left it, asked for the same again, and hears of it there. */
+  isAwaited?: boolean;
+  /** The record that it edits, while the user's other changes of that wait. */
+  turn?: string;
   /** Asks whether to do a second time what may have been done. Without it, it is. */
   askAgain?: (earlier: EarlierChange) => Promise<boolean>;
   /** What the changes that have been sent touch. */
@@ -66,9 +65,11 @@ export const onWaitsChange = subscribe;
 /** A sign-out ends all of them, whatever is still on its way. */
 export const hasEnded = (wait: Wait) => !waits.includes(wait);
 
+const hasTakenLong = ({ requestsUnderway, since }: Wait) =>
+  requestsUnderway > 0 && phoneTime() - since >= RESPONSE_DEADLINE;
+
 /** Whether the user, who is still there, has been waiting for too long. */
-export const isOverdue = (wait: Wait) =>
-  !hasEnded(wait) && wait.hasTakenLong && wait.requestsUnderway > 0 && !wait.hasBeenLeft();
+export const isOverdue = (wait: Wait) => !hasEnded(wait) && hasTakenLong(wait) && !wait.hasBeenLeft();
 
 export const isAnyOverdue = () => waits.some(isOverdue);
 
@@ -77,6 +78,7 @@ export const isActionUnderway = () => waits.some((wait) => wait.isAction && !wai
 
 onSignOut(() => {
   waits = [];
+  notify();
 });
 addEventListener(Events.SCREEN_CHANGED, reviewWaits);
 
@@ -89,9 +91,7 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture' 
     since: now,
     lastAnswerAt: now,
     requestsUnderway: 0,
-    hasTakenLong: false,
     hasBeenLeft: never,
-    isAbandoned: false,
     hasOnlyRead: true,
     touched: new Set(),
   };
@@ -108,25 +108,21 @@ export const endWait = (wait: Wait) => {
 export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>, action?: Wait) => {
   const current = action && !hasEnded(action) ? action : undefined;
   const wait = current ?? beginWait();
-  if (wait.requestsUnderway === 0 && phoneTime() - wait.lastAnswerAt > LONGEST_GAP)
-    Object.assign(wait, { since: phoneTime(), hasTakenLong: false });
+  if (wait.requestsUnderway === 0 && phoneTime() - wait.lastAnswerAt > LONGEST_GAP) wait.since = phoneTime();
   wait.requestsUnderway += 1;
-  wait.hasBeenLeft = wait.watchDeparture();
-  const timer = setTimeout(
-    () => {
-      wait.hasTakenLong = true;
-      reviewWaits();
-    },
-    wait.since + RESPONSE_DEADLINE - phoneTime(),
-  );
+  const { hasBeenLeft } = wait;
+  const hasLeft = wait.watchDeparture();
+  wait.hasBeenLeft = () => hasBeenLeft() || hasLeft();
+  // Some clocks ring a moment early.
+  const timer = setTimeout(reviewWaits, wait.since + RESPONSE_DEADLINE + 10 - phoneTime());
   try {
     return await send(wait);
   } finally {
     clearTimeout(timer);
     wait.requestsUnderway -= 1;
     wait.lastAnswerAt = phoneTime();
-    wait.isAbandoned ||= wait.hasBeenLeft();
-    if (wait.requestsUnderway === 0) wait.hasBeenLeft = never;
+    const isLeft = wait.hasBeenLeft();
+    if (wait.requestsUnderway === 0) wait.hasBeenLeft = () => isLeft;
     if (!current) endWait(wait);
     // By then the next request has begun, if one follows.
     else setTimeout(reviewWaits);
@@ -136,8 +132,7 @@ export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>,
 /** Whether the user has been told that they may leave something that the bank hasn't answered. */
 export const useMayLeaveUnanswered = () => useSyncExternalStore(onWaitsChange, isAnyOverdue);
 
-const isAnyLeft = () =>
-  waits.some((wait) => wait.isAction && wait.hasTakenLong && wait.requestsUnderway > 0 && wait.hasBeenLeft());
+const isAnyLeft = () => waits.some((wait) => wait.isAction && hasTakenLong(wait) && wait.hasBeenLeft());
 
 /** Whether something that the user has left has no answer yet. */
 export const useIsLeftUnanswered = () => useSyncExternalStore(onWaitsChange, isAnyLeft);

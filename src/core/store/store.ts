@@ -89,7 +89,4 @@ export const dispatch = (action: Action) => {
   reduxStore.dispatch(action);
 };
 
-/** The store for code outside React. */
-export const store = { dispatch, getState, subscribe };
-
 export const useSelector = createStoreSelectorHook(reduxStore);

@@ -4,6 +4,6 @@ import { ActivateOvCardDocument } from './cardActions.generated';
 
 /** The bank also sends the card's PIN. */
 export const activateOvCard = declareChange(ActivateOvCardDocument, {
-  means: ({ cardNumber }) => sets(cardNumber, 'active'),
+  means: ({ cardNumber }) => sets(`card ${cardNumber}`, 'active'),
   touches: [Events.RELOAD_CARDS],
 });

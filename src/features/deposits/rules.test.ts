@@ -182,6 +182,14 @@ test("the partner's URL gets the provider, the count and the procedure, and must
   expect(toPartnerAddress('javascript:alert(1)', 'II', 0)).toBeUndefined();
 });
 
+test('a number that the partner writes in groups is read without them', () => {
+  const data = { accountNumber: 'EE70 2200\u00a02210 0001 0203', reference: '990 000 0017' };
+  expect(readPayment({ data })).toMatchObject({
+    accountNumber: 'EE702200221000010203',
+    reference: '9900000017',
+  });
+});
+
 test("fields of the partner's message that have the wrong type or shape count as missing", () => {
   const data = {
     recipientName: { a: 1 },

@@ -45,7 +45,9 @@ export const getProfile = async (
 
 /** Clears the bank's cache of the current customer's data. */
 export const clearProfileCache = () =>
-  directBank.check(ClearUserProfileDataCacheDocument, { select: (data) => data.clearUserProfileDataCache });
+  directBank.query(ClearUserProfileDataCacheDocument, {
+    select: (data) => data.clearUserProfileDataCache || undefined,
+  });
 
 export const requestProfileRefresh = () => emit(Events.RELOAD_PROFILE);
 

@@ -1,5 +1,5 @@
 import { Events } from '@/core/events';
-import { concludes, declareChange, ends } from '@/core/graphql/change';
+import { concludes, declareChange, declareSigning, ends } from '@/core/graphql/change';
 import {
   AddCustomerAuthorityDocument,
   ModifyCustomerAuthorityDocument,
@@ -10,13 +10,9 @@ import {
 const touches = [Events.RELOAD_AUTHORITIES];
 
 /** A changed authority has a new id, so this also names its version. */
-export const recordOf = (authorityId: number | null | undefined) => `authority ${authorityId}`;
+export const recordOf = (authorityId: number | null | undefined) => `authority ${authorityId}` as const;
 
-export const signIBankContract = declareChange(SignIBankContractDocument, {
-  signs: true,
-  means: () => undefined,
-  touches,
-});
+export const signIBankContract = declareSigning(SignIBankContractDocument, Events.RELOAD_AUTHORITIES);
 
 /** Concludes the record that the bank has checked. */
 export const addCustomerAuthority = declareChange(AddCustomerAuthorityDocument, {

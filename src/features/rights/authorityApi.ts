@@ -1,8 +1,8 @@
 import { isInDoubt } from '@/banking/inDoubt';
-import { withLatest } from '@/banking/requests/withLatest';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
+import { withLatest } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Authority, AuthorityPerson } from '@/core/store/limitsAndRights';
 import { findLatest, isPending } from '@/features/rights/authorityRules';
@@ -76,27 +76,27 @@ export const checkAuthorisedCustomer = (
   bank: Bank,
   person: Pick<AuthorityPerson, 'firstName' | 'lastName' | 'code'>,
 ) =>
-  bank.check(CheckAuthorisedCustomerDocument, {
+  bank.query(CheckAuthorisedCustomerDocument, {
     variables: { authorised: { ...person, country: 'EE' } },
     select: (data) => data.checkAuthorisedCustomer && toAuthority(data.checkAuthorisedCustomer),
   });
 
 export const checkAddCustomerAuthority = (bank: Bank, authority: Authority) =>
-  bank.check(CheckAddCustomerAuthorityDocument, {
+  bank.query(CheckAddCustomerAuthorityDocument, {
     variables: { authority: toInputAuthority(authority) },
     select: (data) => data.checkAddCustomerAuthority && toAuthority(data.checkAddCustomerAuthority),
   });
 
 export const checkModifyCustomerAuthority = (bank: Bank, authority: Authority) =>
-  bank.check(CheckModifyCustomerAuthorityDocument, {
+  bank.query(CheckModifyCustomerAuthorityDocument, {
     variables: { authority: toInputAuthority(authority) },
     select: (data) => data.checkModifyCustomerAuthority && toAuthority(data.checkModifyCustomerAuthority),
   });
 
 export const checkRevokeAuthority = (bank: Bank, authority: Authority) =>
-  bank.check(CheckRevokeCustomerAuthorityDocument, {
+  bank.query(CheckRevokeCustomerAuthorityDocument, {
     variables: { revokeAuthorityPayload: toRevokeAuthorityPayload(authority) },
-    select: (data) => data.checkRevokeCustomerAuthority,
+    select: (data) => data.checkRevokeCustomerAuthority || undefined,
   });
 
 /** Runs once the user's earlier changes of the person's rights have ended, with what they have made of them. */
@@ -109,7 +109,7 @@ export const withLatestAuthority = <Result>(
     bank.query(GetCustomerAuthoritiesDocument, {
       select: (data) => findLatest((data.getCustomerAuthorities ?? []).map(toAuthority), shown),
     });
-  const record = `rights of ${shown.authorized.code}`;
+  const record = `rights of ${shown.authorized.code}` as const;
   return withLatest(bank, { record, shown, version: changes.recordOf(shown.authorityId), reload }, change);
 };
 

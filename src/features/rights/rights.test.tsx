@@ -516,6 +516,24 @@ describe('revoking', () => {
     expect(roleForKadri(app, TRIINU)).toBeUndefined();
   });
 
+  test('comes after the change that is on its way, and takes the rights as that has left them', async () => {
+    const app = await openRights();
+    app.bank.answerLate('modifyCustomerAuthority', 30_000, { once: true });
+    await press('Triinu Lepik');
+    await press('Modify');
+    await press('Agreement rights');
+    await choose('Client data', 'View');
+    await confirm();
+    await see(/has not answered yet/, { within: 30 });
+    await navigate('LimitsAndRightsOverview');
+    await press('Triinu Lepik');
+    await removeTriinu();
+    await see('Rights of Triinu Lepik: done', { within: 30 });
+    expect(roleForKadri(app, TRIINU)).toBeDefined();
+    await see('The user has been removed from the internet bank agreement.', { within: 30 });
+    expect(roleForKadri(app, TRIINU)).toBeUndefined();
+  });
+
   test('somebody whom a parent has authorised for a child is named in what is signed', async () => {
     await openRights({ as: 'Helmi', profile: 'Mia Saar' });
     await reachLastStep();

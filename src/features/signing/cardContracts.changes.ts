@@ -1,8 +1,6 @@
-import { declareChange } from '@/core/graphql/change';
+import { declareSigning } from '@/core/graphql/change';
 import { SignCreditCardContractDocument, SignDebitCardContractDocument } from './cardContracts.generated';
 
-const signature = { signs: true, means: () => undefined, touches: [] };
+export const signDebitCardContract = declareSigning(SignDebitCardContractDocument);
 
-export const signDebitCardContract = declareChange(SignDebitCardContractDocument, signature);
-
-export const signCreditCardContract = declareChange(SignCreditCardContractDocument, signature);
+export const signCreditCardContract = declareSigning(SignCreditCardContractDocument);

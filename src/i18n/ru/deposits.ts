@@ -12,6 +12,7 @@ export const deposits = {
     euroAccountNeeded: 'Для вклада нужен счет в евро.',
     noRightToOpen: 'У Вас нет права открыть срочный вклад.',
     noRightToPay: 'У Вас нет права платить с этого счета.',
+    otherDeposit: 'Вклад',
     noEndDate: 'Бессрочный',
     mySaving: 'Мои накопления',
     pension: 'II и III ступень',

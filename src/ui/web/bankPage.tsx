@@ -36,7 +36,7 @@ export const showBankPage = async (
 ) => {
   const isAskedInModal = hasOpenModal();
   const uri = await bank.waitFor(() => getHandoverUrl(targetUrl, accessToken));
-  if (!uri || bank.wait?.isAbandoned || (!isAskedInModal && hasOpenModal())) return undefined;
+  if (!uri || bank.wait?.hasBeenLeft() || (!isAskedInModal && hasOpenModal())) return undefined;
   let result: WebViewMessage | undefined;
   await showSheet(({ onClose }) => (
     <WebViewContent

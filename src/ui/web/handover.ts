@@ -1,7 +1,8 @@
 // Opens an internet-bank page signed in, with a one-time token in its URL.
-import { watchProfileSwitch } from '@/core/graphql/request';
+import { selectCustomerNumber } from '@/core/graphql/request';
 import { TOKEN_HANDOVER } from '@/core/network/endpoints';
 import { currentSession } from '@/core/store/session';
+import { getState } from '@/core/store/store';
 
 type TokenHandover = (
   request: { targetUrl: string },
@@ -23,9 +24,9 @@ export const setTokenHandover = (request: TokenHandover) => {
  */
 export const getHandoverUrl = async (targetUrl: string, accessToken: string) => {
   const session = currentSession();
-  const hasSwitchedProfile = watchProfileSwitch();
+  const customerNumber = selectCustomerNumber(getState());
   const { handoverToken } = await tokenHandover({ targetUrl }, accessToken);
-  if (session.aborted || hasSwitchedProfile()) return undefined;
+  if (session.aborted || selectCustomerNumber(getState()) !== customerNumber) return undefined;
   if (!handoverToken) throw new Error('The bank gave no handover token');
   return TOKEN_HANDOVER + encodeURIComponent(handoverToken);
 };

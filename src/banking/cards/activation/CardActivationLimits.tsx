@@ -25,7 +25,7 @@ import { useFollowingMonthlyLimit } from './useFollowingMonthlyLimit';
 
 /** The operation takes all of the customer's consents: the others stay as they are by then. */
 const saveConsent = (bank: Bank, consentRuvo: boolean) =>
-  bank.inTurn('consents', async () => {
+  bank.inTurn('marketing consents', async () => {
     const consents = await bank.query(GetConsentsDocument, { select: (data) => data.getConsents });
     if (!consents.ok) return consents;
     return bank.change(updateConsents, {

@@ -3,11 +3,11 @@ import { declareChange, sets } from '@/core/graphql/change';
 import { ActivateCardV2Document, UpdateConsentsDocument } from './activation.generated';
 
 export const activateCardV2 = declareChange(ActivateCardV2Document, {
-  means: ({ cardNumber, immutableHash }) => sets(cardNumber, 'active', immutableHash),
+  means: ({ cardNumber, immutableHash }) => sets(`card ${cardNumber}`, 'active', immutableHash),
   touches: [Events.RELOAD_CARDS],
 });
 
 export const updateConsents = declareChange(UpdateConsentsDocument, {
-  means: ({ consents }) => sets('consents', consents),
+  means: ({ consents }) => sets('marketing consents', consents),
   touches: [],
 });

@@ -1,6 +1,6 @@
 // Signs, checks and saves a new card's settings, then activates the card or hands it to the wallet.
 import { useState } from 'react';
-import { checkModifyCard, readCard, saveSettings, settingsOf } from '@/banking/cards/cardApi';
+import { checkModifyCard, saveSettings, settingsOf, withLatestCard } from '@/banking/cards/cardApi';
 import { cardChangeName } from '@/banking/cards/cardTexts';
 import { explainCardRefusal, stateChangeOf } from '@/banking/cards/findStateChange';
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
@@ -10,7 +10,6 @@ import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { startFrom } from '@/core/graphql/unanswered';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -74,11 +73,9 @@ export const useCardActivation = <Edited extends PaymentCard>({
   const needsSignature = (edited: Edited, listed: Edited) =>
     isEdited(edited, listed) || !listed.isSigned || isCreditForWallet;
 
-  const conclude = async (bank: Bank) => {
-    const current = await startFrom(listedCard, listedCard.immutableHash, () => readCard(bank, listedCard));
-    if (!current.ok) return current;
-    const edited = applyTo(current.data);
-    const signing: Signing = needsSignature(edited, current.data)
+  const conclude = async (bank: Bank, latest: Edited) => {
+    const edited = applyTo(latest);
+    const signing: Signing = needsSignature(edited, latest)
       ? await sign(bank, withParsedLimits(edited))
       : { status: 'signed', containerId: '' };
     if (signing.status !== 'signed') return undefined;
@@ -92,7 +89,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
     async (bank) =>
       stateChangeOf(opened)
         ? explainRefusal(opened, failure('refused'))
-        : bank.inTurn(card.cardNumber, () => conclude(bank)),
+        : withLatestCard(bank, listedCard, (latest) => conclude(bank, latest)),
     { name: cardChangeName('activation', card, t) },
   );
 

@@ -1,5 +1,6 @@
 import { Events } from '@/core/events';
 import { concludes, declareChange, makes } from '@/core/graphql/change';
+import { randomUUID } from '@/platform/cryptography';
 import { OrderAdditionalOvCardDocument, SignOvCardDocument } from './loyalty.generated';
 
 /** An address that it names becomes the contact address. */
@@ -9,11 +10,11 @@ export const orderAdditionalOvCard = declareChange(OrderAdditionalOvCardDocument
 });
 
 export const loyaltyContractOf = (personalCode: string | null | undefined) =>
-  `loyalty contract of ${personalCode}`;
+  `loyalty contract of ${personalCode}` as const;
 
 /** The bank concludes the contract by itself once it is signed. */
 export const signOvCard = declareChange(SignOvCardDocument, {
   signs: true,
-  means: ({ personalCode }) => concludes(loyaltyContractOf(personalCode)),
+  means: ({ personalCode }) => ({ ...concludes(loyaltyContractOf(personalCode)), chosen: randomUUID() }),
   touches: [Events.RELOAD_CARDS],
 });

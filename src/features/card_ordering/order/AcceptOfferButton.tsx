@@ -1,7 +1,6 @@
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import type { CreditCardType } from '@/banking/offers/offerRecords';
-import { Events, emit } from '@/core/events';
-import { useIsCompany, useProfileSelector } from '@/core/store/selectors';
+import { useIsCompany } from '@/core/store/selectors';
 import { useAcceptJkkOffer } from '@/features/lending/offers/useAcceptJkkOffer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -18,7 +17,6 @@ interface Props {
 export const AcceptOfferButton = ({ externalId, cardType }: Props) => {
   const { t } = useTranslation();
   const isCompany = useIsCompany();
-  const { customerType } = useProfileSelector();
   const { closeAllOpenModals, whenClosed } = useModalProvider();
   const { run, isRunning } = useAcceptJkkOffer();
 
@@ -26,7 +24,6 @@ export const AcceptOfferButton = ({ externalId, cardType }: Props) => {
     reportOfferAccepted(isCompany);
     const outcome = await run({ externalId });
     if (!outcome.ok) return;
-    emit(Events.RELOAD_CC_OFFER, customerType, true);
     closeAllOpenModals();
     if (await whenClosed()) rootNavigation.navigate('CCOfferView', { cardType });
   };

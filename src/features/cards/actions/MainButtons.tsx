@@ -38,7 +38,7 @@ const ActivateCardButtons = ({ card }: { card: Card }) => {
       const outcome = await bank.change(activateOvCard, {
         variables: { cardNumber: card.cardNumber },
         select: (data) => data.activateOVCard,
-        findMade: async (reader) => (await findState(reader, card, CardStatus.CARD_ACTIVE)) && true,
+        findMade: async (reader) => (await findState(reader, card, CardStatus.CARD_ACTIVE)) !== undefined,
       });
       return explainCardRefusal(card, outcome);
     },

@@ -9,6 +9,7 @@ import { Events, emit, useEventListener } from '@/core/events';
 import { directBank } from '@/core/graphql/bank';
 import { isCompany } from '@/core/store/profileRecords';
 import { useTimeout } from '@/core/useTimeout';
+import { wait } from '@/core/wait';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 
@@ -43,12 +44,15 @@ export const useCreditOffers = () => {
     void loadInitial();
   }, []);
 
-  useEventListener(Events.RELOAD_CC_OFFER, (_, initialOfferOnly) => {
+  useEventListener(Events.RELOAD_CC_OFFER, () => {
     initialOfferTimeout.start(loadInitial, RELOAD_DELAY);
-    if (!initialOfferOnly) offerTimeout.start(loadOffer, RELOAD_DELAY);
+    offerTimeout.start(loadOffer, RELOAD_DELAY);
   });
 
-  useEventListener(Events.OFFER_TOUCHED, loadOffer);
+  useEventListener(Events.OFFER_TOUCHED, async () => {
+    await wait(RELOAD_DELAY);
+    await Promise.all([loadOffer(), loadInitial()]);
+  });
 
   useEventListener(Events.CC_OFFER_SIGNED, async (customerType, cardType) => {
     offerTimeout.start(loadOffer, RELOAD_DELAY);

@@ -2,7 +2,7 @@
 import GlobeIcon from 'lucide-react-native/icons/globe';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { readCard, repaymentOf, saveSettings, useCreditCardDetails } from '@/banking/cards/cardApi';
+import { repaymentOf, saveSettings, useCreditCardDetails, withLatestCard } from '@/banking/cards/cardApi';
 import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
 import { explainCardRefusal, stateChangeOf } from '@/banking/cards/findStateChange';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
@@ -18,7 +18,6 @@ import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
-import { startFrom } from '@/core/graphql/unanswered';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
@@ -53,12 +52,11 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
     edit({ ...draft, isECommerceAllowed });
   };
 
-  const save = async (bank: Bank) => {
-    const current = await startFrom(card, card.immutableHash, () => readCard(bank, card));
-    if (!current.ok) return current;
-    const changed = withParsedLimits(applyTo(current.data));
+  const save = async (bank: Bank, latest: PaymentCard) => {
+    const changed = withParsedLimits(applyTo(latest));
     // The same was on its way already.
-    if (deepEqual(changed, withParsedLimits(current.data))) return current;
+    if (deepEqual(changed, withParsedLimits(latest)))
+      return { ok: true as const, data: latest.immutableHash };
     const signing = await signCardContract(
       bank,
       { ...changed, ...repaymentOf(details.data) },
@@ -77,7 +75,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
       );
       const change = stateChangeOf(opened);
       if (change) return failure('refused', change);
-      const outcome = await bank.inTurn(card.cardNumber, () => save(bank));
+      const outcome = await withLatestCard(bank, card, (latest) => save(bank, latest));
       if (!outcome?.ok) return outcome;
       const message = `${t('cardsView.settings.settingsAppliedSuccessfully')}\n${t('cardsView.settings.limitsWillBeChangedShortly')}`;
       void showToast(message, ToastStyle.SUCCESS);

@@ -11,7 +11,7 @@ import { cardChangeName } from '@/banking/cards/cardTexts';
 import { useAction } from '@/banking/requests/useAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
-import { startFrom } from '@/core/graphql/unanswered';
+import { withLatest } from '@/core/graphql/unanswered';
 import { type Amount, decimalOf, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
@@ -60,13 +60,11 @@ const isRepaidBy = (
 const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
   const { t } = useTranslation();
   const { signCardContract } = useCardContractSigning();
-  const save = async (bank: Bank, repayment: Repayment) => {
+  const readDetails = (bank: Bank) => readCreditCardDetails(bank, card.cardNumber);
+  const save = async (bank: Bank, latest: CreditCardDetails, repayment: Repayment) => {
     const { mode, amount } = repayment;
-    const readDetails = (reader = bank) => readCreditCardDetails(reader, card.cardNumber);
-    const current = await startFrom(details, details.loanImmutableHash, readDetails);
-    if (!current.ok) return current;
     // The same was on its way already.
-    if (current.data !== details && isRepaidBy(current.data, repayment)) return current;
+    if (latest !== details && isRepaidBy(latest, repayment)) return { ok: true as const, data: true };
     const signing = await signCardContract(
       bank,
       { ...card, loanRepaymentMode: mode, loanMonthPayment: amount },
@@ -80,18 +78,25 @@ const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
           repaymentAmount: amount,
           repaymentMode: mode,
           signatureContainerId: signing.containerId,
-          immutableHash: current.data.loanImmutableHash,
+          immutableHash: latest.loanImmutableHash,
         },
       },
       findMade: async (reader) => {
-        const latest = await readDetails(reader);
-        return (latest.ok && isRepaidBy(latest.data, repayment)) || undefined;
+        const current = await readDetails(reader);
+        return current.ok && isRepaidBy(current.data, repayment);
       },
     });
   };
   return useAction(
     async (bank, repayment: Repayment) => {
-      const outcome = await bank.inTurn(card.loanId, () => save(bank, repayment));
+      const version = details.loanImmutableHash;
+      const shown = {
+        record: `loan ${card.loanId}` as const,
+        shown: details,
+        version,
+        reload: () => readDetails(bank),
+      };
+      const outcome = await withLatest(bank, shown, (latest) => save(bank, latest, repayment));
       if (outcome?.ok) onClose();
       return outcome;
     },

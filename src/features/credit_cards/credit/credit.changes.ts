@@ -4,6 +4,6 @@ import { ModifyCreditCardRepaymentDocument } from './credit.generated';
 
 export const modifyCreditCardRepayment = declareChange(ModifyCreditCardRepaymentDocument, {
   means: ({ creditCardRepaymentInput: input }) =>
-    sets(input?.loanId, [input?.repaymentMode, input?.repaymentAmount], input?.immutableHash),
+    sets(`loan ${input?.loanId}`, [input?.repaymentMode, input?.repaymentAmount], input?.immutableHash),
   touches: [Events.RELOAD_CARDS],
 });

@@ -89,7 +89,7 @@ export const CardLimitsDetailsModalContent = ({ card, onClose }: Props) => {
   const [isSaved, setSaved] = useState(false);
   const { run, isRunning } = useAction(
     (bank, shown: Orvandi, chosen: Orvandi) =>
-      bank.inTurn(shown.cardNumber, () => changeLimits(bank, shown, chosen)),
+      bank.inTurn(`card ${shown.cardNumber}`, () => changeLimits(bank, shown, chosen)),
     { name: cardChangeName('limits', card, t) },
   );
   useSheetLock(isRunning);

@@ -14,13 +14,13 @@ export const LOYALTY_CONTRACT = 'loyalty contract';
 const touches = [Events.RELOAD_CARDS];
 
 export const changeCardLimits = declareChange(ChangeCardLimitsDocument, {
-  means: ({ cardNumber, ...limits }) => sets(cardNumber, limits),
+  means: ({ cardNumber, ...limits }) => sets(`card ${cardNumber}`, limits),
   touches,
 });
 
 /** The PIN is remembered nowhere, so each try is another choice. */
 export const changeCardPin = declareChange(ChangeCardPinDocument, {
-  means: ({ cardNumber }) => sets(cardNumber, randomUUID()),
+  means: ({ cardNumber }) => sets(`card ${cardNumber}`, randomUUID()),
   touches: [],
 });
 

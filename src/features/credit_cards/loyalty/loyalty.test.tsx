@@ -42,6 +42,20 @@ describe.each([
     expect(card.state).toBe('CARD_BLOCKED');
   });
 
+  test('is blocked by a bank that only says what it refuses', async () => {
+    const { bank, card } = await open(as, 'cardsTab');
+    bank.on(blockOperation, async (request, forward) => {
+      await forward(request);
+      return Response.json({ data: { [blockOperation]: null } });
+    });
+    bank.refuse('getDebitCreditCardsV2');
+    bank.refuse('getOrvandi');
+    await press('Block');
+    await press('Yes');
+    await see('Card is blocked');
+    expect(card.state).toBe('CARD_BLOCKED');
+  });
+
   test('keeps a changed limit through a second change', async () => {
     const { card } = await open(as, 'cardsTab');
     await press('Limits');

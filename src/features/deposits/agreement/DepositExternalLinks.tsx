@@ -20,9 +20,11 @@ const kinds: Record<number, 'savingsDeposit' | 'digitalSaver' | 'childDeposit'> 
   [DepositTypeCode.CHILD]: 'childDeposit',
 };
 
-export const DepositExternalLinks = ({ depositType }: { depositType: number }) => {
+type Props = { depositType: string | number };
+
+export const DepositExternalLinks = ({ depositType }: Props) => {
   const { t } = useTranslation();
-  const kind = kinds[depositType] ?? 'termDeposit';
+  const kind = kinds[Number(depositType)] ?? 'termDeposit';
   return documents.map((name) => (
     <Pressable
       key={name}
@@ -38,7 +40,7 @@ export const DepositExternalLinks = ({ depositType }: { depositType: number }) =
   ));
 };
 
-export const DepositTerms = ({ depositType }: { depositType: number }) => (
+export const DepositTerms = ({ depositType }: Props) => (
   <AccordionButton
     title="depositDetails.termsTitle"
     icon={<Icon icon={ScaleIcon} size={20} />}

@@ -30,7 +30,7 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 /** As they are shown: the starting capital, if there is one, and the interest rate. */
 export const benefitsOf = ({ childDepositBonus, depositParameters }: DepositOpeningOption) => ({
   bonus: isPositive(childDepositBonus) && formatDecimal(childDepositBonus.value),
-  interest: formatDecimal(depositParameters.interestRates[0]?.rateValue),
+  interest: formatDecimal(depositParameters?.interestRates?.[0]?.rateValue),
 });
 
 export const useInitiateChildDeposit = (

@@ -14,7 +14,7 @@ import { withFallback } from '@/banking/requests/unlessUnknown';
 import { formatDay } from '@/core/dates';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
-import { decimalOf, formatDecimal, isPositiveAmount } from '@/core/money/amount';
+import { decimalOf, formatDecimal, isPositive } from '@/core/money/amount';
 import { isCompany } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
@@ -84,7 +84,7 @@ export const useTermination = () => {
     const agreement = deposit.depositAgreement;
     const { depositState, depositBalanceAmount, endDate } = agreement;
     const isPending = depositState === DepositStateCode.PENDING;
-    const holdsMoney = !isPending && isPositiveAmount(depositBalanceAmount.value);
+    const holdsMoney = !isPending && isPositive(depositBalanceAmount);
     track('Term deposit Terminate button clicked');
     // An operating deposit isn't paid out at once, and its last month is shorter than the notice.
     const { offersFast, offersSlow } = getPayoutOptions(

@@ -1,5 +1,5 @@
 // The protocol of the pension partner's pages: the address that opens them, and the message that they post.
-import { type CalendarDay, parseCalendarDay } from '@/core/dates';
+import { type CalendarDay, toCalendarDay } from '@/core/dates';
 import { systemCurrency } from '@/core/money/basics';
 import type { WebViewMessage } from '@/ui/web/pageMessages';
 
@@ -37,16 +37,19 @@ const ANY_TEXT = /^[^\p{Cc}\p{Cf}]{0,210}$/u;
 /** Only these fields reach a form. One of the wrong type or shape counts as missing. */
 export const readPayment = ({ data }: WebViewMessage): PensaroPayment => {
   const fields = new Map<string, unknown>(typeof data === 'object' && data ? Object.entries(data) : []);
-  const read = (name: keyof PensaroPayment, shape = ANY_TEXT) => {
+  const read = (name: keyof PensaroPayment) => {
     const value = fields.get(name);
-    return typeof value === 'string' && shape.test(value) ? value : '';
+    return typeof value === 'string' && ANY_TEXT.test(value) ? value : '';
   };
+  /** People write numbers in groups. */
+  const readCode = (name: keyof PensaroPayment, shape: RegExp) =>
+    shape.exec(read(name).replace(/\s/g, ''))?.[0] ?? '';
   return {
     recipientName: read('recipientName'),
-    accountNumber: read('accountNumber', /^[A-Z\d]{1,34}$/),
-    currency: read('currency', /^[A-Z]{3}$/) || systemCurrency,
+    accountNumber: readCode('accountNumber', /^[A-Z\d]{1,34}$/),
+    currency: readCode('currency', /^[A-Z]{3}$/) || systemCurrency,
     description: read('description'),
-    reference: read('reference', /^[A-Z\d]{1,35}$/),
-    firstPaymentDate: parseCalendarDay(read('firstPaymentDate')),
+    reference: readCode('reference', /^[A-Z\d]{1,35}$/),
+    firstPaymentDate: toCalendarDay(read('firstPaymentDate')),
   };
 };

@@ -81,7 +81,7 @@ export const useOpenPensaroWebView = () => {
     const handover = await bank.waitFor(() =>
       partnerHandover(getState().tokens.accessToken ?? '', language).catch(() => ''),
     );
-    if (bank.wait?.isAbandoned || selectCustomerNumber(getState()) !== customerNumber)
+    if (bank.wait?.hasBeenLeft() || selectCustomerNumber(getState()) !== customerNumber)
       return failure('dropped');
     const uri = toPartnerAddress(handover, pillar, count);
     if (!uri) {

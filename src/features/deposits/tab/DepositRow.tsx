@@ -19,7 +19,8 @@ import {
   isClosed,
   isDepositType,
 } from '@/banking/deposits/depositRecords';
-import { formatMoney, formatRate, isPositiveAmount } from '@/core/money/amount';
+import { decimalOf, formatMoney, formatRate, isPositive } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';
 import type { Translate } from '@/i18n/keys';
@@ -51,10 +52,10 @@ const isSaver = (deposit: DepositListEntry) => isDepositType(deposit, DepositTyp
 
 /** What a row shows in bold, and its label. */
 export const getRowTexts = (deposit: DepositListEntry, t: Translate) => {
-  const kindTitle = getDepositTitle(deposit.depositType);
+  const saved = { value: decimalOf(deposit.depositBalance), currency: systemCurrency };
   return {
-    title: deposit.depositName || (kindTitle ? t(kindTitle) : ''),
-    amount: formatMoney(isSaver(deposit) ? deposit.depositBalance : deposit.depositAmount),
+    title: deposit.depositName || t(getDepositTitle(deposit.depositType)),
+    amount: formatMoney(isSaver(deposit) ? saved : deposit.depositAmount),
     offer: deposit.specialOffer ? t('deposits.specialOffer') : undefined,
   };
 };
@@ -101,7 +102,7 @@ export const DepositRow = ({ deposit, hasColumns }: Props) => {
   );
   const details = (
     <View style={styles.text}>
-      {showsGoal && !isPositiveAmount(depositAmount.value) ? (
+      {showsGoal && !isPositive(depositAmount) ? (
         <DigitalSaverAddNameLabel />
       ) : (
         <Text

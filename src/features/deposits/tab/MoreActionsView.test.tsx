@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react';
 import {
+  control,
   currentRoute,
   field,
   navigate,
@@ -47,6 +48,17 @@ test('a list whose response is lost loads again by itself', async () => {
   });
   await see('Uus köök');
 });
+
+test.each([null, { deposits: null, depositsBalancesTotal: null }])(
+  'a customer without deposits is offered one, where the bank answers with %j',
+  async (getDepositListV3) => {
+    await openApp({
+      route: ['moreTab'],
+      prepare: ({ bank }) => bank.answer('getDepositListV3', { getDepositListV3 }),
+    });
+    await control('Read more: Term deposit');
+  },
+);
 
 test('a failed list shows an error with a retry, not the empty state', async () => {
   await openApp({

@@ -3,12 +3,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { DepositList, DepositOpeningOption } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
-import { formatMoney } from '@/core/money/amount';
+import { decimalOf, formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddButton } from '@/ui/buttons/AddButton';
 import { Paper } from '@/ui/layout/Paper';
+import { RowGuard } from '@/ui/lists/RowGuard';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -35,8 +36,10 @@ export const MyDeposits = ({ list, options }: { list: DepositList; options: Depo
         ) : null}
       </View>
       {list.deposits.map((deposit) => (
-        <View key={deposit.agreementNumber} style={divider}>
-          <DepositRow deposit={deposit} hasColumns={hasColumns} />
+        <View key={deposit.depositId} style={divider}>
+          <RowGuard>
+            <DepositRow deposit={deposit} hasColumns={hasColumns} />
+          </RowGuard>
         </View>
       ))}
       <View style={[styles.total, divider]}>
@@ -44,7 +47,7 @@ export const MyDeposits = ({ list, options }: { list: DepositList; options: Depo
           {t('deposits.totalDeposits')}
         </Text>
         <Text variant="P20Bold">
-          {formatMoney({ value: list.depositsBalancesTotal.value, currency: systemCurrency })}
+          {formatMoney({ value: decimalOf(list.total), currency: systemCurrency })}
         </Text>
       </View>
     </Paper>

@@ -39,7 +39,7 @@ export const CreateDepositFormView = ({
 }: ScreenProps<'CreateDepositForm'>) => {
   const signDateCount = useBankQuery(GetDepositParametersDocument, {
     variables: { depositType: DEPOSIT_TYPE },
-    select: (data) => data.getDepositParameters?.depositSignDates.length,
+    select: (data) => data.getDepositParameters?.depositSignDates?.length,
   });
   const [activationDate, setActivationDate] = useState(nowInModelFormat);
   const [account, setAccount] = useLinkedAccount();

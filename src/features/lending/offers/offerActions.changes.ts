@@ -1,5 +1,5 @@
 import { Events } from '@/core/events';
-import { concludes, declareChange, ends, sets } from '@/core/graphql/change';
+import { concludes, declareChange, declareSigning, ends, sets } from '@/core/graphql/change';
 import {
   AcceptJkkOfferDocument,
   ActivateCreditCardContractV3Document,
@@ -13,7 +13,7 @@ const touches = [Events.OFFER_TOUCHED];
 
 /** Makes an offer to sign of a pre-approved one. */
 export const acceptOffer = declareChange(AcceptJkkOfferDocument, {
-  means: ({ externalId }) => concludes(externalId),
+  means: ({ externalId }) => concludes(`offer ${externalId}`),
   touches,
 });
 
@@ -24,23 +24,22 @@ export const saveCreditCardOffer = declareChange(SaveCreditCardOfferDocument, {
 });
 
 export const saveCompanyOffer = declareChange(SaveJkkOfferDocument, {
-  means: ({ applicationId, offer }) => sets(applicationId, offer),
+  means: ({ applicationId, offer }) => sets(`offer ${applicationId}`, offer),
   touches,
 });
 
-export const signOffer = declareChange(SignCreditCardOfferV2Document, {
-  signs: true,
-  means: () => undefined,
-  touches,
-});
+export const signOffer = declareSigning(SignCreditCardOfferV2Document, Events.OFFER_TOUCHED);
 
 export const concludeOffer = declareChange(ActivateCreditCardContractV3Document, {
   // Each signature is for the terms of its time.
-  means: ({ applicationId, containerId }) => ({ ...concludes(applicationId), chosen: containerId }),
+  means: ({ applicationId, containerId }) => ({
+    ...concludes(`offer ${applicationId}`),
+    chosen: containerId,
+  }),
   touches: [Events.OFFER_TOUCHED, Events.RELOAD_CARDS],
 });
 
 export const terminateOffer = declareChange(TerminateCreditCardOfferDocument, {
-  means: ({ applicationId }) => ends(applicationId),
+  means: ({ applicationId }) => ends(`offer ${applicationId}`),
   touches,
 });

@@ -4,7 +4,6 @@ import type { Outcome } from '@/core/graphql/request';
 import { useTranslation } from '@/i18n/useTranslation';
 import { acceptOffer } from './offerActions.changes';
 import { reloadCase } from './reloadCase';
-import { reloadOffer } from './useReturnToCards';
 
 /** Accepts the pre-approved offer, which the bank then turns into an offer to sign. */
 export const useAcceptJkkOffer = () => {
@@ -18,6 +17,6 @@ export const useAcceptJkkOffer = () => {
       if (outcome.ok || outcome.error.kind === 'dropped') return outcome;
       return isActiveOffer(await reloadCase(bank)) ? { ok: true, data: true } : outcome;
     },
-    { name: t('creditCardOffer.changeNames.acceptance'), onReloaded: reloadOffer },
+    { name: t('creditCardOffer.changeNames.acceptance') },
   );
 };

@@ -5,7 +5,8 @@ import LogOutIcon from 'lucide-react-native/icons/log-out';
 import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { formatMoney, moneyValues } from '@/core/money/amount';
+import { type Amount, decimalOf, formatMoney, moneyValues } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import type { CharityAgreement } from '@/core/store/donation';
 import { useSelector } from '@/core/store/store';
 import { Emblem } from '@/features/marketing/Artwork';
@@ -19,15 +20,24 @@ import { ValueRow } from '@/ui/lists/ValueRow';
 import { Text } from '@/ui/text/Text';
 import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
-import { GetCharityTotalAmountDocument } from './donation.generated';
+import { GetCharityTotalAmountDocument, type GetCharityTotalAmountQuery } from './donation.generated';
 import { useShowRelatedCardsModal } from './joiningModals';
 import { programmeLook, track } from './programme';
 import { useWithdrawal } from './useWithdrawal';
 
 const texts = 'charity.charityDetails.APM01';
 
+const toSum = (amount: Amount | null | undefined) => ({ value: decimalOf(amount), currency: systemCurrency });
+
+/** Nothing has been donated where the bank leaves them out. */
+const selectTotals = ({ getCharityTotalAmount: totals }: GetCharityTotalAmountQuery) => ({
+  totalContribution: toSum(totals?.totalContribution),
+  clientContribution: toSum(totals?.clientContribution),
+  bankContribution: toSum(totals?.bankContribution),
+});
+
 const Totals = () => {
-  const query = useBankQuery(GetCharityTotalAmountDocument, { select: (data) => data.getCharityTotalAmount });
+  const query = useBankQuery(GetCharityTotalAmountDocument, { select: selectTotals });
   const { t } = useTranslation();
   const skeleton = (
     <Paper style={[styles.card, styles.totals]}>

@@ -1,5 +1,5 @@
 import { Events } from '@/core/events';
-import { concludes, declareChange, ends } from '@/core/graphql/change';
+import { concludes, declareChange, declareSigning, ends } from '@/core/graphql/change';
 import {
   InitiateCharityAgreementDocument,
   RevokeCharityAgreementDocument,
@@ -9,19 +9,15 @@ import {
 const touches = [Events.RELOAD_CHARITY_AGREEMENTS];
 
 /** The bank gives the agreement its number, and has it signed. */
-export const signAgreement = declareChange(SignZormAgreementDocument, {
-  signs: true,
-  means: () => undefined,
-  touches,
-});
+export const signAgreement = declareSigning(SignZormAgreementDocument, Events.RELOAD_CHARITY_AGREEMENTS);
 
 /** Concludes what has been signed. */
 export const concludeAgreement = declareChange(InitiateCharityAgreementDocument, {
-  means: ({ charityAgreement }) => concludes(charityAgreement?.agreementNumber),
+  means: ({ charityAgreement }) => concludes(`donation ${charityAgreement?.agreementNumber}`),
   touches,
 });
 
 export const revokeAgreement = declareChange(RevokeCharityAgreementDocument, {
-  means: ({ partnerCode }) => ends(partnerCode),
+  means: ({ partnerCode }) => ends(`donations to ${partnerCode}`),
   touches,
 });

@@ -1,11 +1,7 @@
-import { declareChange, makes } from '@/core/graphql/change';
+import { declareChange, declareSigning, makes } from '@/core/graphql/change';
 import { SendWageReferralStatementDocument, SignWageReferralStatementDocument } from './income.generated';
 
-export const signStatement = declareChange(SignWageReferralStatementDocument, {
-  signs: true,
-  means: () => undefined,
-  touches: [],
-});
+export const signStatement = declareSigning(SignWageReferralStatementDocument);
 
 /** Writes to the employer. */
 export const sendStatement = declareChange(SendWageReferralStatementDocument, {

@@ -77,7 +77,7 @@ export const PartnersView = ({ route: { params } }: ScreenProps<'Partners'>) => 
   const isOwnProfile = useIsLoggedInUser();
   const { t } = useTranslation();
   const cardCount = useBankQuery(GetCardCountDocument, {
-    select: (data) => data.getCardCount,
+    select: (data) => data.getCardCount ?? 0,
     skip: isFakeVarnelProfile,
   });
 

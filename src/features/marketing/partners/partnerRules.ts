@@ -23,10 +23,14 @@ const RUVO_PARTNER: Partner = {
   consentText: '',
 };
 
+/** In Estonian where the bank has no text in the user's language. */
 const textsOf = (optIn: OptIn, language: string) => {
-  if (language === 'en') return { name: optIn.nameEn, consentText: optIn.descriptionEn };
-  if (language === 'ru') return { name: optIn.nameRu, consentText: optIn.descriptionRu };
-  return { name: optIn.name, consentText: optIn.description };
+  const translations: Record<string, (string | null)[]> = {
+    en: [optIn.nameEn, optIn.descriptionEn],
+    ru: [optIn.nameRu, optIn.descriptionRu],
+  };
+  const [name, consentText] = translations[language] ?? [];
+  return { name: name || optIn.name, consentText: consentText || optIn.description || '' };
 };
 
 export const splitPartners = (optIns: readonly OptIn[], language: string) => {

@@ -17,18 +17,18 @@ export const createAlias = declareChange(CreateAliasDocument, {
 
 export const verifyAlias = declareChange(VerifyAliasDocument, {
   means: ({ aliasVerificationCodeRequest: request }) => ({
-    ...concludes(request?.alias),
+    ...concludes(`alias ${request?.alias}`),
     chosen: request?.verificationCode,
   }),
   touches,
 });
 
 export const updateAlias = declareChange(UpdateAliasDocument, {
-  means: ({ alias }) => sets(alias?.alias, alias),
+  means: ({ alias }) => sets(`alias ${alias?.alias}`, alias),
   touches,
 });
 
 export const deleteAlias = declareChange(DeleteAliasDocument, {
-  means: ({ deletionRequest }) => ends(deletionRequest?.alias),
+  means: ({ deletionRequest }) => ends(`alias ${deletionRequest?.alias}`),
   touches,
 });

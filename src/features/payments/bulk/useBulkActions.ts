@@ -4,11 +4,11 @@ import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
-import { type BatchResult, nameOfPayment } from '@/banking/payments/paymentRecords';
+import { type BatchResult, nameOfPayment, recordsOf } from '@/banking/payments/paymentRecords';
 import { useAction } from '@/banking/requests/useAction';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
+import { noteConcluded } from '@/core/graphql/doubts';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { noteConcluded } from '@/core/graphql/unanswered';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
@@ -80,7 +80,7 @@ const confirmBulkPayments = async (
   const results = isOthers ? unknownResults : polled;
   if (!results.ok && results.error.kind === 'unknown')
     reportUnknownOutcome({ operation: 'confirmPaymentsWithSignChannel', requestId: containerId });
-  else noteConcluded(...ids);
+  else noteConcluded(...recordsOf(ids));
   return results;
 };
 
@@ -116,7 +116,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       const takeBack = await countAsPaid(payments);
       const results = await confirmBulkPayments(bank, payments, signing);
       if (!results.ok && results.error.kind === 'refused') await takeBack();
-      const hasLeft = bank.wait?.isAbandoned;
+      const hasLeft = bank.wait?.hasBeenLeft();
       if (!results.ok) {
         const { kind, message: reason } = results.error;
         if (bank.wait && hasLeft && kind !== 'dropped')

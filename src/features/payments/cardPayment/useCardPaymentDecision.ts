@@ -6,8 +6,8 @@ import { useAction } from '@/banking/requests/useAction';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
+import { noteRefused, type PaymentName } from '@/core/graphql/doubts';
 import { type Failure, failure } from '@/core/graphql/request';
-import { noteRefused, type PaymentName } from '@/core/graphql/unanswered';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
@@ -46,7 +46,7 @@ export const track = (action: string) => registerMatomoEvent('MasterCard payment
 /** What still waits hasn't been approved, and is confirmed again without a question. */
 const reloadPending = async () => {
   const pending = await loadPendingCardPayments(backgroundBank);
-  if (pending.ok) for (const { sessionId } of pending.data) noteRefused(sessionId);
+  if (pending.ok) for (const { sessionId } of pending.data) noteRefused(`card payment ${sessionId}`);
 };
 
 /** On a slow line, the screen doesn't wait for this. */

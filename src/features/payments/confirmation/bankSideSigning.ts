@@ -2,8 +2,8 @@
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
+import { noteRefused } from '@/core/graphql/doubts';
 import { failure } from '@/core/graphql/request';
-import { noteRefused } from '@/core/graphql/unanswered';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import {
   type PollSigning,
@@ -64,7 +64,7 @@ export const createBankSideSigning = (bank: Bank, order: InitiatedOrder) => {
     isCompleted = polled.data.coreIsCompleted === true;
     const reported = polled.data.status ?? SignStatus.UNKNOWN;
     const status = reported === SignStatus.SIGNING_STARTED ? SignStatus.SIGNING_IN_PROGRESS : reported;
-    if (refusals.includes(status)) noteRefused(order.id);
+    if (refusals.includes(status)) noteRefused(`payment ${order.id}`);
     const text = polled.data.errorText?.[i18n.language];
     return text && !statusesWithoutText.includes(status)
       ? failure('refused', text)

@@ -1,6 +1,6 @@
 import { MONEY } from '@/banking/requests/touched';
 import { Events } from '@/core/events';
-import { concludes, declareChange } from '@/core/graphql/change';
+import { concludes, declareChange, declareSigning } from '@/core/graphql/change';
 import {
   ConfirmBioPaymentDocument,
   SignAndConfirmPaymentDocument,
@@ -8,19 +8,17 @@ import {
   SignPaymentDocument,
 } from './confirmation.generated';
 
-const SIGNING = { signs: true, means: () => undefined, touches: [Events.RELOAD_PAYMENTS] };
-
-export const signPayment = declareChange(SignPaymentDocument, SIGNING);
-export const signBioPayment = declareChange(SignBioPaymentDocument, SIGNING);
+export const signPayment = declareSigning(SignPaymentDocument, Events.RELOAD_PAYMENTS);
+export const signBioPayment = declareSigning(SignBioPaymentDocument, Events.RELOAD_PAYMENTS);
 
 /** The bank makes the payment by itself once it has the signature. */
 export const signAndConfirmPayment = declareChange(SignAndConfirmPaymentDocument, {
   signs: true,
-  means: ({ id }) => concludes(id),
+  means: ({ id, signRequest }) => ({ ...concludes(`payment ${id}`), chosen: signRequest }),
   touches: MONEY,
 });
 
 export const confirmBioPayment = declareChange(ConfirmBioPaymentDocument, {
-  means: ({ id }) => concludes(id),
+  means: ({ id }) => concludes(`payment ${id}`),
   touches: MONEY,
 });

@@ -7,8 +7,8 @@ import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
+import { noteConcluded } from '@/core/graphql/doubts';
 import type { BankError, Outcome } from '@/core/graphql/request';
-import { noteConcluded } from '@/core/graphql/unanswered';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { SignChannel } from '@/core/signChannel';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
@@ -72,7 +72,7 @@ export const useConfirmOrder = () => {
     const { isCompleted, ...atBank } = createBankSideSigning(bank, order);
     const signing = await sign({ ...signingOptions, ...atBank });
     if (signing.status === 'signed') {
-      noteConcluded(order.id);
+      noteConcluded(`payment ${order.id}`);
       return confirmationOf(isCompleted());
     }
     // The bank still pays if the user enters the PIN all the same.

@@ -1,4 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { checkStillFailed, checkUnchanged } from '@/banking/payments/checkUnchanged';
 import {
@@ -10,6 +11,7 @@ import {
 import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { offers } from '@/banking/payments/paymentLists';
 import { nameOfPayment, PaymentActions } from '@/banking/payments/paymentRecords';
+import { termsOf } from '@/banking/payments/paymentTerms';
 import { recallUrgency, rememberUrgency } from '@/banking/payments/urgentPayments';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
 import { useAction } from '@/banking/requests/useAction';
@@ -42,6 +44,9 @@ export const useSubmitPayment = (
   const requestKey = requestKeyOf(params);
   const { mode, requestedPayment = '', toppedUpCard, isSavedPayment } = params;
   const failedPayment = mode === 'payAgain';
+
+  /** What the user's last change of a waiting payment may have made of it, without an answer. */
+  const unanswered = useRef<string>(undefined);
 
   const recordPress = () => {
     if (requestedPayment) return registerMatomoEvent('Request to pay', 'Pay button click');
@@ -139,14 +144,17 @@ export const useSubmitPayment = (
           },
         });
       const created = waiting
-        ? await bank.inTurn(waiting.id, async () => {
+        ? await bank.inTurn(`payment ${waiting.id}`, async () => {
             const current = await checkUnchanged(bank, [waiting]);
-            if (!current.ok) return current;
+            const latest = getState().paymentOrder[waiting.id];
+            const isOwnChange = latest && unanswered.current === termsOf(latest);
+            if (!current.ok) return isOwnChange ? enter() : current;
             return current.data.gone.length > 0
               ? failure('refused', t('paymentConfirmForm.noLongerWaits'))
               : enter();
           })
         : await enter();
+      unanswered.current = !created.ok && created.error.kind === 'unknown' ? termsOf(order) : undefined;
       if (!created.ok) {
         if (requestKey && created.error.kind !== 'refused') await rememberRequestedTerms(requestKey, order);
         return created;

@@ -18,6 +18,8 @@ import {
   type,
   until,
 } from '@tests/app';
+import { typePayment } from '@tests/changes/payments';
+import { walk } from '@tests/changes/steps';
 import { askElsewhere } from '@tests/otherPhone';
 import { postFromPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
@@ -166,6 +168,21 @@ test.each([
     await see(/^You have already paid this request/);
   },
 );
+
+test('a request whose payment was entered without an answer is not paid by another of the same amount', async () => {
+  const app = await openApp({ link: linkOf(json) });
+  app.bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await see(/^We could not find out whether/, { within: 60 });
+  app.bank.restore();
+  await press('Close');
+  await pressBackKey();
+  await walk(app, [...typePayment('Marko Kivisild', accountNumber, '7,50'), 'Confirm']);
+  await see('Payment made');
+  await press('Close');
+  await openLink(linkOf(json));
+  expect((await field('Description')).value).toBe(request.description);
+});
 
 test('a request that waits to be confirmed is not paid once another payment has paid it', async () => {
   const { bank } = await openApp({ link: linkOf(json) });

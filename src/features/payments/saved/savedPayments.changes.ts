@@ -16,7 +16,7 @@ export const addPredefinedPayment = declareChange(AddPredefinedPaymentDocument, 
 export const modifyPredefinedPayment = declareChange(ModifyPredefinedPaymentDocument, {
   means: ({ predefinedPayment }) =>
     sets(
-      predefinedPayment?.id,
+      `saved payment ${predefinedPayment?.id}`,
       { ...predefinedPayment, immutableHash: null },
       predefinedPayment?.immutableHash,
     ),
@@ -24,6 +24,6 @@ export const modifyPredefinedPayment = declareChange(ModifyPredefinedPaymentDocu
 });
 
 export const deletePredefinedPayment = declareChange(DeletePredefinedPaymentDocument, {
-  means: ({ predefinedPayment }) => ends(predefinedPayment?.id),
+  means: ({ predefinedPayment }) => ends(`saved payment ${predefinedPayment?.id}`),
   touches,
 });

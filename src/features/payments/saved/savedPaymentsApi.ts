@@ -1,9 +1,9 @@
 import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
-import { withLatest } from '@/banking/requests/withLatest';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
+import { withLatest } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import { useAccountsSelector } from '@/core/store/selectors';
@@ -57,8 +57,9 @@ export const changeSavedPayment = (bank: Bank, shown: InputPayment, edited: Inpu
     bank.query(GetPredefinedPaymentsDocument, {
       select: (data) => data.getPredefinedPayments?.find(({ id }) => id === shown.id),
     });
-  const record = { record: shown.id ?? '', version: shown.immutableHash ?? '', shown, reload };
-  return withLatest<InputPayment, Outcome<boolean>>(bank, record, (latest) => {
+  const record = `saved payment ${shown.id}` as const;
+  const version = shown.immutableHash;
+  return withLatest<InputPayment, Outcome<boolean>>(bank, { record, version, shown, reload }, (latest) => {
     const payment = { ...latest, ...changedFields(shown, edited) };
     return bank.change(modifyPredefinedPayment, {
       variables: { predefinedPayment: mapPaymentToInputPayment(payment, payment.name ?? '') },

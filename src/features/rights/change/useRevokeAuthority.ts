@@ -1,9 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { type Failure, failure } from '@/core/graphql/request';
 import type { Authority } from '@/core/store/limitsAndRights';
-import { checkRevokeAuthority, revokeCustomerAuthority } from '@/features/rights/authorityApi';
+import {
+  checkRevokeAuthority,
+  revokeCustomerAuthority,
+  withLatestAuthority,
+} from '@/features/rights/authorityApi';
 import { track } from '@/features/rights/track';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -38,6 +43,13 @@ export const useRevokeAuthority = () => {
   const { showConfirmation } = useChangeDialogs();
   const { signContract } = useAuthoritySigning('revoke');
 
+  const signAndRevoke = async (bank: Bank, authority: Authority) => {
+    const check = await checkRevokeAuthority(bank, authority);
+    if (!check.ok) return check;
+    const containerId = await signContract(bank, authority);
+    return containerId ? revokeCustomerAuthority(bank, authority, containerId) : undefined;
+  };
+
   return useAction(
     async (bank, authority: Authority, kind: keyof typeof kinds) => {
       const texts = kinds[kind];
@@ -55,12 +67,9 @@ export const useRevokeAuthority = () => {
       if (!isConfirmed || !navigation.isFocused()) return;
       if (!(await showConfirmation(authority, kind))) return;
 
-      const check = await checkRevokeAuthority(bank, authority);
-      if (!check.ok) return fail(check);
-      const containerId = await signContract(bank, authority);
-      if (!containerId) return;
-
-      const revocation = await revokeCustomerAuthority(bank, authority, containerId);
+      // What the user has changed before would come into force after it.
+      const revocation = await withLatestAuthority(bank, authority, (latest) => signAndRevoke(bank, latest));
+      if (!revocation) return;
       if (!revocation.ok) return fail(revocation);
       track('User was removed successfully');
       void showToast(t(texts.success), ToastStyle.SUCCESS);

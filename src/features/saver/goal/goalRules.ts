@@ -1,6 +1,6 @@
 // A saver's goal: as it is typed, and how near it is.
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
-import { decimalOf, isPositiveAmount, percentageFromFull } from '@/core/money/amount';
+import { decimalOf, isPositive, percentageFromFull } from '@/core/money/amount';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
 
 /** The goal in the bank's format. Empty means no goal; undefined means that the text is not an amount. */
@@ -8,8 +8,7 @@ export const parseGoal = (text: string) => (text.trim() === '' ? '' : parseAmoun
 
 type Amounts = Pick<DepositAgreement, 'depositAmount' | 'depositBalanceAmount'>;
 
-export const hasGoal = ({ depositAmount }: Pick<Amounts, 'depositAmount'>) =>
-  isPositiveAmount(depositAmount.value);
+export const hasGoal = ({ depositAmount }: Pick<Amounts, 'depositAmount'>) => isPositive(depositAmount);
 
 /** Without a goal there is nothing to measure against, and the ring is full. */
 export const getProgress = (agreement: Amounts) => {

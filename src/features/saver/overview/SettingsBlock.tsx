@@ -6,7 +6,7 @@ import SettingsIcon from 'lucide-react-native/icons/settings';
 import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
 import { type DepositProfile, Direction } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
-import { parseAmount } from '@/core/money/decimal';
+import { isPositive } from '@/core/money/amount';
 import { track } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -17,7 +17,7 @@ export const SettingsBlock = ({ deposit }: { deposit: DepositProfile }) => {
   const { t } = useTranslation();
 
   const { depositId: id, depositBalanceAmount } = deposit.depositAgreement;
-  const isEmpty = parseAmount(depositBalanceAmount.value) === '0';
+  const isEmpty = !isPositive(depositBalanceAmount);
 
   const moveMoney = (type: Direction) => {
     track(`${type === Direction.IN ? 'add money' : 'withdraw'} button clicked`);

@@ -9,7 +9,7 @@ import {
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
-import { type Amount, decimalOf, isPositiveAmount } from '@/core/money/amount';
+import { type Amount, decimalOf, isPositive } from '@/core/money/amount';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { track } from '@/features/saver/track';
 import { capPayout } from '@/features/saver/transfer/transferRules';
@@ -59,7 +59,7 @@ export const useClosing = (deposit: DepositProfile) => {
     });
     track(`termination ${isConfirmed ? 'YES' : 'NO'} button clicked`);
     if (!isConfirmed) return;
-    return isPositiveAmount(balance.value)
+    return isPositive(balance)
       ? payOut(bank, payout.data.serviceFee)
       : signAndTerminate(bank, CancellationType.NONE);
   };

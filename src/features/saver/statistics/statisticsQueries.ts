@@ -1,6 +1,8 @@
 import { usePeriods } from '@/banking/deposits/usePeriods';
 import { rangeForMonth } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { decimalOf } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { useToday } from '@/i18n/useToday';
 import {
   GetDigitalSaverAggregatedTrnxAmountsDocument,
@@ -9,9 +11,15 @@ import {
   type GetDigitalSaverStatementQuery,
 } from './statistics.generated';
 
-export type Totals = NonNullable<
-  GetDigitalSaverAggregatedTrnxAmountsQuery['getDigitalSaverAggregatedTrnxAmounts']
->;
+/** Nothing has been saved where the bank leaves them out. */
+const selectTotals = ({
+  getDigitalSaverAggregatedTrnxAmounts: totals,
+}: GetDigitalSaverAggregatedTrnxAmountsQuery) => ({
+  depositBalance: { value: decimalOf(totals?.depositBalance), currency: systemCurrency },
+  operations: totals?.operations ?? [],
+});
+export type Totals = ReturnType<typeof selectTotals>;
+
 export type Transaction = NonNullable<GetDigitalSaverStatementQuery['getDigitalSaverStatement']>[number];
 
 const LONGEST_STATEMENT = 24;
@@ -19,7 +27,7 @@ const LONGEST_STATEMENT = 24;
 export const useGetDigitalSaverAggregatedTrnxAmounts = (id: string) =>
   useBankQuery(GetDigitalSaverAggregatedTrnxAmountsDocument, {
     variables: { id },
-    select: (data) => data.getDigitalSaverAggregatedTrnxAmounts,
+    select: selectTotals,
   });
 
 const useMonth = (id: string, month: ReturnType<typeof rangeForMonth> | undefined) =>

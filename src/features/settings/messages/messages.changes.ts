@@ -13,6 +13,6 @@ export const sendMessage = declareChange(SendMessageDocument, {
 });
 
 export const setMessageRead = declareChange(SetMessageReadDocument, {
-  means: ({ messageId }) => sets(messageId, 'read'),
+  means: ({ messageId }) => sets(`message ${messageId}`, 'read'),
   touches: [Events.RELOAD_MESSAGES],
 });

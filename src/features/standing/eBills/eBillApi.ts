@@ -1,11 +1,11 @@
 // Reads and changes e-bill agreements. The changes return outcomes and show nothing.
 import { isInDoubt } from '@/banking/inDoubt';
-import { withLatest } from '@/banking/requests/withLatest';
 import { nowInModelFormat } from '@/core/dates';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
+import { noteConcluded } from '@/core/graphql/doubts';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { noteConcluded } from '@/core/graphql/unanswered';
+import { withLatest } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { getState } from '@/core/store/store';
 import {
@@ -116,7 +116,7 @@ export const confirmAgreement = async (
     findMade: async (reader) => {
       const found = await findOrdered(reader, agreement);
       const ordered = found.ok ? found.data.ordered : undefined;
-      return (ordered && hasSameTerms(agreement, ordered)) || undefined;
+      return ordered && hasSameTerms(agreement, ordered);
     },
   });
   // The bank accepts no second one, so nobody has to be asked whether they want it.
@@ -142,9 +142,9 @@ export const withLatestAgreement = <Result>(
 export const checkModifyAgreement = (bank: Bank, agreement: EBillAgreement) => {
   // Refused, it may have been changed on another phone.
   bank.wait?.touched.add(Events.RELOAD_E_BILL_AGREEMENTS);
-  return bank.check(CheckModifyEBillAgreementDocument, {
+  return bank.query(CheckModifyEBillAgreementDocument, {
     variables: { eBillAgreement: toInitiateEBillAgreement(agreement) },
-    select: (data) => data.checkModifyEBillAgreement,
+    select: (data) => data.checkModifyEBillAgreement || undefined,
   });
 };
 
@@ -156,7 +156,7 @@ export const modifyAgreement = (bank: Bank, agreement: EBillAgreement, signature
       const found = await findOrdered(reader, agreement);
       const ordered = found.ok ? found.data.ordered : undefined;
       const hasName = ordered?.agreementName === agreement.agreementName;
-      return (ordered && hasName && hasSameTerms(agreement, ordered)) || undefined;
+      return ordered && hasName && hasSameTerms(agreement, ordered);
     },
   });
 
@@ -167,7 +167,7 @@ export const deleteAgreement = (bank: Bank, shown: EBillAgreement) =>
       select: (data) => data.deleteEBillAgreement,
       findMade: async (reader) => {
         const found = await findOrdered(reader, agreement);
-        return (found.ok && !found.data.ordered) || undefined;
+        return found.ok && !found.data.ordered;
       },
     }),
   );

@@ -1,5 +1,5 @@
 import { Events } from '@/core/events';
-import { concludes, declareChange, drafts, ends, sets } from '@/core/graphql/change';
+import { concludes, declareChange, declareSigning, drafts, ends, sets } from '@/core/graphql/change';
 import {
   ConfirmEBillAgreementDocument,
   DeleteEBillAgreementDocument,
@@ -12,7 +12,7 @@ import {
 type Subject = { scId?: number | null; serviceId?: string | null };
 
 /** An order that was never signed is listed without an id, so all changes name the agreement by what it is for. */
-export const recordOf = ({ scId, serviceId }: Subject) => `e-bill ${scId} ${serviceId}`;
+export const recordOf = ({ scId, serviceId }: Subject) => `e-bill ${scId} ${serviceId}` as const;
 
 const touches = [Events.RELOAD_E_BILL_AGREEMENTS, Events.RELOAD_PAYMENTS];
 
@@ -27,11 +27,10 @@ export const initiateEBillAgreement = (subject: Subject) =>
     touches: [],
   });
 
-export const signEBillContractV2 = declareChange(SignEBillContractV2Document, {
-  means: () => undefined,
-  signs: true,
-  touches: [Events.RELOAD_E_BILL_AGREEMENTS],
-});
+export const signEBillContractV2 = declareSigning(
+  SignEBillContractV2Document,
+  Events.RELOAD_E_BILL_AGREEMENTS,
+);
 
 export const confirmEBillAgreement = (subject: Subject) =>
   declareChange(ConfirmEBillAgreementDocument, {

@@ -1,9 +1,10 @@
 // Changes standing orders. The changes return outcomes and show nothing.
-import { withLatest } from '@/banking/requests/withLatest';
+
 import { type RegularPaymentAgreement, toRegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import { GetRegularPaymentAgreementsDocument } from '@/banking/standing/regularPayments.generated';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
+import { withLatest } from '@/core/graphql/unanswered';
 import { deepEqual } from '@/core/values';
 import type { SignRequest } from '@/features/signing/signSession';
 import { createInitiateRegularPaymentAgreement as toInput } from './standingOrderForm';
@@ -67,7 +68,7 @@ export const confirmOrder = (bank: Bank, order: RegularPaymentAgreement) =>
     select: (data) => data.confirmRegularPaymentAgreement,
     findMade: async (reader) => {
       const found = await isInForce(reader, order.agreementId);
-      return (found.ok && found.data) || undefined;
+      return found.ok && found.data;
     },
   });
 
@@ -85,9 +86,9 @@ export const withLatestOrder = <Result>(
 export const checkChange = (bank: Bank, order: RegularPaymentAgreement) => {
   // Refused, it may have been changed on another phone.
   bank.wait?.touched.add(Events.REFETCH_REGULAR_PAYMENTS);
-  return bank.check(CheckModifyRegularPaymentAgreementDocument, {
+  return bank.query(CheckModifyRegularPaymentAgreementDocument, {
     variables: variablesOf(order),
-    select: (data) => data.checkModifyRegularPaymentAgreement,
+    select: (data) => data.checkModifyRegularPaymentAgreement || undefined,
   });
 };
 
@@ -97,7 +98,7 @@ export const changeOrder = (bank: Bank, order: RegularPaymentAgreement) =>
     select: (data) => data.modifyRegularPaymentAgreement,
     findMade: async (reader) => {
       const record = await readOrder(reader, order.agreementId);
-      return (record.ok && hasSameTerms(order, record.data)) || undefined;
+      return record.ok && hasSameTerms(order, record.data);
     },
   });
 
@@ -108,7 +109,7 @@ export const deleteOrder = (bank: Bank, shown: RegularPaymentAgreement) =>
       select: (data) => data.deleteRegularPaymentAgreement,
       findMade: async (reader) => {
         const found = await isInForce(reader, order.agreementId);
-        return (found.ok && !found.data) || undefined;
+        return found.ok && !found.data;
       },
     }),
   );

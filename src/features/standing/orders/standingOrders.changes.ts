@@ -1,5 +1,5 @@
 import { Events } from '@/core/events';
-import { concludes, declareChange, drafts, ends, sets } from '@/core/graphql/change';
+import { concludes, declareChange, declareSigning, drafts, ends, sets } from '@/core/graphql/change';
 import {
   ConfirmRegularPaymentAgreementDocument,
   DeleteRegularPaymentAgreementDocument,
@@ -11,7 +11,7 @@ import {
 /** The next payment of each waits among the others. */
 const touches = [Events.REFETCH_REGULAR_PAYMENTS, Events.RELOAD_PAYMENTS];
 
-export const recordOf = (agreementId: string | null | undefined) => `standing order ${agreementId}`;
+export const recordOf = (agreementId: string | null | undefined) => `standing order ${agreementId}` as const;
 
 export const initiateRegularPaymentAgreement = declareChange(InitiateRegularPaymentAgreementDocument, {
   means: (sent) => drafts(sent.regularPaymentAgreement),
@@ -19,11 +19,7 @@ export const initiateRegularPaymentAgreement = declareChange(InitiateRegularPaym
   touches: [],
 });
 
-export const signRlpAgreement = declareChange(SignRlpAgreementDocument, {
-  means: () => undefined,
-  signs: true,
-  touches: [Events.REFETCH_REGULAR_PAYMENTS],
-});
+export const signRlpAgreement = declareSigning(SignRlpAgreementDocument, Events.REFETCH_REGULAR_PAYMENTS);
 
 export const confirmRegularPaymentAgreement = declareChange(ConfirmRegularPaymentAgreementDocument, {
   means: ({ regularPaymentAgreement: order }) => ({

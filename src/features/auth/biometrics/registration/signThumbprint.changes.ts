@@ -1,8 +1,4 @@
-import { declareChange } from '@/core/graphql/change';
+import { declareSigning } from '@/core/graphql/change';
 import { SignBioThumbprintDocument } from './signThumbprint.generated';
 
-export const signThumbprint = declareChange(SignBioThumbprintDocument, {
-  signs: true,
-  means: () => undefined,
-  touches: [],
-});
+export const signThumbprint = declareSigning(SignBioThumbprintDocument);

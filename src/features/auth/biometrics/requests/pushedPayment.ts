@@ -1,6 +1,8 @@
 // Requests for a payment started on another device: its details, confirmation and cancellation.
 import { Events } from '@/core/events';
+import { aftermathOf } from '@/core/graphql/bank';
 import { concludes } from '@/core/graphql/change';
+import { failure } from '@/core/graphql/request';
 import { sendChange } from '@/core/graphql/unanswered';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -8,7 +10,7 @@ import { isDecimal, roundAmount } from '@/core/money/decimal';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { answerOf, get, httpDelete, post } from '@/core/network/restClient';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
-import { type Aftermath, sendAwaited, type Wait } from '@/core/network/waits';
+import { sendAwaited, type Wait } from '@/core/network/waits';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { createCompactJws } from '@/features/signing/jws';
 import { randomUUID } from '@/platform/cryptography';
@@ -70,14 +72,9 @@ const sendSigned = async (sessionId: string, { signedText }: PushedPayment, sign
   const headers = withRequestId();
   const response = await post(url, createCompactJws(signedText, signature), headers);
   const decision = await decisionOf(response, 'COMPLETED');
-  if (decision) return { data: decision };
-  reportUnknownOutcome({ operation: 'confirmation of a pushed payment', requestId: headers.XRequestID });
-  return new Error('No answer');
-};
-
-const judge = (answer: { data?: Decision | null } | Error): Aftermath => {
-  if (answer instanceof Error) return { kind: 'unknown' };
-  return { kind: answer.data === 'done' ? 'made' : 'refused' };
+  if (!decision)
+    reportUnknownOutcome({ operation: 'confirmation of a pushed payment', requestId: headers.XRequestID });
+  return decision;
 };
 
 /**
@@ -91,21 +88,23 @@ export const confirmPayment = (
   signature: string,
 ) =>
   sendAwaited(async (wait) => {
-    const { hasBeenLeft } = wait;
     const request = {
-      operation: 'pushed payment',
+      ...concludes(`pushed payment ${sessionId}`),
+      key: sessionId,
       customerNumber: '',
-      meaning: concludes(sessionId),
       pays: [nameOf(payment)],
-      isSigned: false,
     };
-    const transmit = () => sendSigned(sessionId, payment, signature);
-    const { answer } = await sendChange<Decision>(request, wait, { transmit, judge });
-    if (hasBeenLeft()) wait.aftermath = judge(answer);
+    let decision: Decision | undefined;
+    const confirmed = await sendChange(request, wait, async () => {
+      decision = await sendSigned(sessionId, payment, signature);
+      if (decision === 'done') return { ok: true, data: decision };
+      return failure(decision ? 'refused' : 'unknown');
+    });
+    if (wait.hasBeenLeft()) wait.aftermath = aftermathOf(confirmed);
     wait.hasOnlyRead = false;
     // What lies under the request may show the account.
     wait.touched.add(Events.RETURNED);
-    return answer instanceof Error ? undefined : answer.data;
+    return decision;
   }, action);
 
 export const cancelPayment = async (sessionId: string) => {

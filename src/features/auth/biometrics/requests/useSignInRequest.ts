@@ -160,7 +160,7 @@ export const useSignInRequest = (request: PushedRequest) => {
     }
     if (!claimResolution()) return;
     const ending = typeof signed === 'string' ? await bank.waitFor(() => complete(request, signed)) : signed;
-    if (ending) void close(ending, bank.wait?.isAbandoned);
+    if (ending) void close(ending, bank.wait?.hasBeenLeft());
     else closeIncomplete();
   });
 

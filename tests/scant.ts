@@ -1,0 +1,44 @@
+// A bank that leaves out all that its schema lets it: what isn't marked as always there.
+import {
+  type GraphQLOutputType,
+  getNamedType,
+  getNullableType,
+  isListType,
+  isNonNullType,
+  isObjectType,
+} from 'graphql';
+import { bankSchema } from '../scripts/bankSchema.ts';
+
+/** Without these, a screen has nothing to show, or leads elsewhere. */
+const kept =
+  /^(id|\w+(Id|Number)|(can|is|content)\w+|username|permissions|\w*(type|class|state|status|code|rights?|agreement(V2)?))$/i;
+
+type Left = 'texts' | 'records';
+
+const thin = (value: unknown, type: GraphQLOutputType, left: Left): unknown => {
+  const bare = getNullableType(type);
+  if (isListType(bare))
+    return Array.isArray(value) ? value.map((item) => thin(item, bare.ofType, left)) : value;
+  if (!isObjectType(bare) || typeof value !== 'object' || value === null) return value;
+  const fields = bare.getFields();
+  return Object.fromEntries(
+    Object.entries(value).map(([name, content]) => {
+      const field = fields[name];
+      if (!field) return [name, content];
+      const isRecord = isObjectType(getNamedType(field.type));
+      const mayGo = !isNonNullType(field.type) && !isListType(field.type) && !kept.test(name);
+      return [name, mayGo && isRecord === (left === 'records') ? null : thin(content, field.type, left)];
+    }),
+  );
+};
+
+/** The bank's answer to a query, without the texts or the records that it needn't send. */
+export const thinOut = async (response: Response, left: Left) => {
+  const answer = await response.json();
+  const roots = bankSchema.getQueryType()?.getFields() ?? {};
+  const data = Object.entries(answer.data ?? {}).map(([name, value]) => {
+    const root = roots[name];
+    return [name, root ? thin(value, root.type, left) : value];
+  });
+  return Response.json({ ...answer, data: answer.data && Object.fromEntries(data) });
+};
