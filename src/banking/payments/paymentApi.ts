@@ -208,7 +208,6 @@ export const cancelAutomatedPayment = (
   if (clazz === PaymentClass.STANDING_ORDER) return cancelPayment(bank, payment);
   return bank.change(doNotPayAutomatedPayment, {
     variables: { customerNumber: selectCustomerNumber(getState()), paymentId: id, type },
-    select: (data) => data.doNotPayAutomatedPayment,
   });
 };
 
