@@ -62,7 +62,11 @@ const toAgreement = (customer: Customer, agreement: EBillAgreement) => {
   };
 };
 
-const listedIdOf = ({ id, terms }: EBillAgreement) => (terms.dayType === MANUAL ? '' : id);
+/** E-bills that are only ordered have neither. */
+const listedAs = ({ id, number, terms }: EBillAgreement) =>
+  terms.dayType === MANUAL
+    ? { agreementId: '', agreementNumber: null }
+    : { agreementId: id, agreementNumber: number };
 
 /** Without an amount there is no limit. */
 const readLimit = (input: Input) => (input?.agreementLimit?.value ? requireAmount(input.agreementLimit) : 0);
@@ -91,7 +95,7 @@ const requireAgreement = ({ role, customer }: Context, input: Input) => {
   requireRight(role, 'directOrder');
   const agreement = eBillAgreementsOf(customer).find(({ hash }) => hash === input?.immutableHash);
   requireValid(
-    agreement && [agreement.id, listedIdOf(agreement)].includes(input?.agreementId ?? ''),
+    agreement && [agreement.id, listedAs(agreement).agreementId].includes(input?.agreementId ?? ''),
     noSuchAgreement,
   );
   accountOf(role, { accountNumber: agreement.terms.account.iban }, 'WRITE');
@@ -144,7 +148,7 @@ export const eBillResolvers: Resolvers = {
         .filter(
           ({ terms }) => hasRight(role, 'directOrder', 'READ') && accountsOf(role).includes(terms.account),
         )
-        .map((agreement) => ({ ...toAgreement(customer, agreement), agreementId: listedIdOf(agreement) })),
+        .map((agreement) => ({ ...toAgreement(customer, agreement), ...listedAs(agreement) })),
 
     checkModifyEBillAgreement: (_, { eBillAgreement: input }, context) => {
       readChange(context, input);

@@ -23,8 +23,8 @@ const IN_FORCE = 'RLPAYMENT_ACTIVE';
 
 const variablesOf = (order: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(order) });
 
-/** Also the short name. */
-const hasSameTerms = (...orders: [RegularPaymentAgreement, RegularPaymentAgreement]) => {
+/** Also the short name, but not the account's balance, which may have been reloaded since. */
+export const hasSameTerms = (...orders: [RegularPaymentAgreement, RegularPaymentAgreement]) => {
   const [one, other] = orders.map((order) =>
     toInput({ ...order, immutableHash: '', signatureContainerId: '' }),
   );

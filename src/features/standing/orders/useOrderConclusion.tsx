@@ -3,12 +3,10 @@ import { useRef } from 'react';
 import { useAction } from '@/banking/requests/useAction';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import type { Bank } from '@/core/graphql/bank';
-import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { RecurringConsentModalContent } from './RecurringConsentModalContent';
-import { confirmOrder, initiateOrder, isInForce } from './standingOrderApi';
-import { createInitiateRegularPaymentAgreement as toInput } from './standingOrderForm';
+import { confirmOrder, hasSameTerms, initiateOrder, isInForce } from './standingOrderApi';
 import { getAmountText } from './standingOrderTexts';
 import { useOrderSigning } from './useOrderSigning';
 
@@ -48,8 +46,7 @@ export const useOrderConclusion = (onConcluded: () => void) => {
       const listed = earlier && (await isInForce(bank, earlier.id));
       if (listed && !listed.ok) return listed;
       if (earlier && listed?.data) {
-        // The account's record, with its balance, may have been reloaded since.
-        if (deepEqual(toInput(earlier.order), toInput(order))) return onConcluded();
+        if (hasSameTerms(earlier.order, order)) return onConcluded();
         if (!(await wantsAnother(earlier.order))) return;
       }
       return create(bank, order);
