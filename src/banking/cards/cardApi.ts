@@ -27,6 +27,7 @@ export const useCreditCardDetails = (cardNumber: string, { skip = false, cache =
   useBankQuery(GetCreditCardDetailsDocument, {
     variables: { cardNumber },
     select: (data) => data.getCreditCardDetails,
+    allowPartial: true,
     reloadOn: [Events.RELOAD_CARDS],
     skip,
     cache,

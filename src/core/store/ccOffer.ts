@@ -18,7 +18,7 @@ export type CreditCardOffer = {
   repaymentMethod?: string;
   monthlyPaymentAmount?: Amount;
   creditCardType?: string;
-  campaignProperties?: { language: string; campaignCode: string; validTo: string; description: string }[];
+  campaignProperties?: { language: string; description: string }[];
 };
 
 type CreditCardOfferState = {

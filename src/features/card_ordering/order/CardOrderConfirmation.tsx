@@ -119,12 +119,13 @@ const ReasonField = ({ reasons, reason, onSelect, ...field }: ReasonFieldProps) 
   const { t, language } = useTranslation();
   const [isOpen, setOpen] = useState(false);
   const label = t('cardsView.ordering.confirmation.reason');
+  const nameOf = (named: OrderReason) => named[language] ?? named.et ?? named.code;
   return (
     <View style={styles.reason}>
       <PickerRow
         {...field}
         label={label}
-        value={reason?.[language]}
+        value={reason && nameOf(reason)}
         onPress={() => setOpen(true)}
         automationId={AutomationIds.cards.dropDown}
       />
@@ -133,7 +134,7 @@ const ReasonField = ({ reasons, reason, onSelect, ...field }: ReasonFieldProps) 
         title={label}
         options={reasons.map((data) => ({
           id: data.code,
-          title: data[language],
+          title: nameOf(data),
           automationId: reasonAutomationIds.get(data.code),
           data,
         }))}

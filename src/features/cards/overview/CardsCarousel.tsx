@@ -25,6 +25,7 @@ import { Pressable } from '@/ui/buttons/Pressable';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { CardsPagination } from '@/ui/carousel/pagination';
 import { Icon } from '@/ui/icons/Icon';
+import { RowGuard } from '@/ui/lists/RowGuard';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -120,7 +121,9 @@ export const CardsCarousel = ({ entries, index, onIndexChange, children }: Props
         keyOf={({ key }) => key}
         renderItem={(entry, position) => (
           <View style={styles.item} testID={AutomationIds.cards.card}>
-            <EntryFace entry={entry} isFocused={position === index} />
+            <RowGuard>
+              <EntryFace entry={entry} isFocused={position === index} />
+            </RowGuard>
           </View>
         )}
         itemWidth={CARD_CONTAINER_WIDTH}

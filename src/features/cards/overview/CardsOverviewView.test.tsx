@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { control, currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
 
@@ -91,6 +91,27 @@ test('a card is blocked while the back end of the loyalty cards is down, and wha
   bank.restore();
   await press('Try again');
   await notSee('Your Orvandi Pluss cards could not be loaded.');
+});
+
+test('a card that cannot be drawn says so in its place, and can still be blocked, like the others', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  await openApp({
+    as: 'Helen',
+    prepare: ({ bank }) =>
+      bank.on(LIST, async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        for (const card of data.getDebitCreditCardsV2.debitCards)
+          if (card.cardNumber.endsWith('1101')) card.cardOwnerNameOnCard = { odd: 'record' };
+        return Response.json({ data });
+      }),
+    route: ['cardsTab'],
+  });
+  await see('Debit card *1106');
+  await pick('1101');
+  await see("This entry can't be shown.");
+  await control(/^Block\s*$/);
+  await pick('1102');
+  await see('Card is blocked');
 });
 
 test('the ring of a card in use tells what is overdue on it', async () => {

@@ -27,6 +27,7 @@ import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
+import { RowGuard } from '@/ui/lists/RowGuard';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
@@ -96,10 +97,16 @@ const CardsOverview = ({ route: { params } }: Props) => {
               onIndexChange={(position) => focusOn(entries[position]?.key)}
             >
               <View style={styles.details} testID="card-buttons-container">
-                <EntrySummary entry={entry} onOpenList={() => openList(card)} />
+                <RowGuard key={entry.key}>
+                  <EntrySummary entry={entry} onOpenList={() => openList(card)} />
+                </RowGuard>
                 {index === 0 ? <InitialOfferBanner onPress={orderCreditCard} /> : null}
                 {entry.kind === 'offer' ? <SeeOfferButton /> : null}
-                {card ? <CardsBottomContent card={card} /> : null}
+                {card ? (
+                  <RowGuard key={`actions of ${card.cardNumber}`}>
+                    <CardsBottomContent card={card} />
+                  </RowGuard>
+                ) : null}
               </View>
             </CardsCarousel>
           </ScrollView>

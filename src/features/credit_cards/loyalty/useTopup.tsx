@@ -22,7 +22,17 @@ import { trackLoyaltyCredit } from './loyaltyApi';
 
 const TEXTS = 'ovCard.topup.infoPane';
 
-type Template = NonNullable<GetOvPaymentObjectQuery['getOVPaymentObject']>;
+type Sent = NonNullable<GetOvPaymentObjectQuery['getOVPaymentObject']>;
+
+const toTemplate = (sent: Sent) => ({
+  ...sent,
+  description: sent.description ?? '',
+  beneficiaryName: sent.beneficiaryName ?? '',
+  beneficiaryReference: sent.beneficiaryReference ?? '',
+  dueDate: sent.dueDate ?? '',
+});
+
+type Template = ReturnType<typeof toTemplate>;
 
 const OVCardTopupInfoModalContent = ({ template }: { template: Template }) => {
   const { t } = useTranslation();
@@ -73,7 +83,7 @@ export const useTopup = (cardNumber: string) => {
       t('ovCard.creditSettings.payToCreditAccountButton'),
     );
     const outcome = await bank.query(GetOvPaymentObjectDocument, {
-      select: (data) => data.getOVPaymentObject,
+      select: (data) => data.getOVPaymentObject && toTemplate(data.getOVPaymentObject),
     });
     if (!outcome.ok || !navigation.isFocused()) return outcome;
     const template = outcome.data;

@@ -13,6 +13,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
+import { RowGuard } from '@/ui/lists/RowGuard';
 import { Sizing } from '@/ui/theme/sizing';
 import { LoanItem, LoanItemSkeleton } from './LoanItem';
 import { loanKey } from './loanRules';
@@ -56,7 +57,13 @@ export const LoansOverviewView = () => {
         <NoRights title={t('loans.noRights')} />
       ) : (
         <QueryView query={query} empty={empty} skeleton={<LoanItemSkeleton />} style={styles.notice}>
-          {(loans) => loans.map((loan) => <LoanItem key={loanKey(loan)} loan={loan} />)}
+          {(loans) =>
+            loans.map((loan) => (
+              <RowGuard key={loanKey(loan)}>
+                <LoanItem loan={loan} />
+              </RowGuard>
+            ))
+          }
         </QueryView>
       )}
       {query.loading && query.data ? <CustomLoader style={styles.loader} /> : null}
