@@ -2,6 +2,7 @@
 import { useNavigation } from '@react-navigation/native';
 import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
 import { Fragment } from 'react';
+import { StyleSheet } from 'react-native';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';
 import { Status } from '@/banking/payments/paymentLists';
 import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
@@ -47,6 +48,7 @@ export const PaymentsOverviewPane = () => {
               {isIncomplete ? (
                 <LoadingFailed
                   compact
+                  style={styles.missing}
                   message={`${t(group.title)}: ${t('requestError.title')}`}
                   onRetry={query.refetch}
                 />
@@ -58,3 +60,5 @@ export const PaymentsOverviewPane = () => {
     </ScrollPane>
   );
 };
+
+const styles = StyleSheet.create({ missing: { marginBottom: 0 } });

@@ -244,13 +244,14 @@ test('while one list can’t be read, the others are shown, and what is missing 
   const { bank } = await openApp({ as: 'Tiit' });
   bank.on('getUnconfirmedPayments', async (request, forward) => {
     const { data } = await (await forward(request)).json();
-    const errors = [{ message: 'Standing orders are down' }];
+    const errors = [{ message: 'Standing orders are down', path: ['getAwaitingOperationsV2'] }];
     return Response.json({ data: { ...data, getAwaitingOperationsV2: null }, errors });
   });
   await navigate('paymentsTab');
   await see('Autosalong Lootsi OÜ');
   await see('E-invoices: A problem occurred!');
   await see('Pending payments: A problem occurred!');
+  await notSee('Waiting for your confirmation: A problem occurred!');
   await press('Korteriühistu Posti 11');
   await press('Confirm');
   await see('Payment made');
