@@ -3,13 +3,14 @@
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emitAndWait } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
-import type { Outcome } from '@/core/graphql/request';
+import { failure, type Outcome } from '@/core/graphql/request';
 import { withLatest } from '@/core/graphql/unanswered';
-import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { isCompany } from '@/core/store/profileRecords';
 import { getState } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
+import { useTranslation } from '@/i18n/useTranslation';
 import { isDraftOf, type Termination, toInputModifyDeposit, toInputTerminateDeposit } from './depositInputs';
 import {
   awaitsSignatory,
@@ -48,17 +49,30 @@ const reloadOn = [Events.RETECH_DEPOSITS];
 const isForCompany = () => isCompany(getState().profile.currentProfile);
 
 /** A customer without deposits may have neither a list nor a total. */
-const selectList = ({ getDepositListV3: list }: GetDepositListV3Query): DepositList => ({
+const selectList = ({ getDepositListV3: list }: GetDepositListV3Query, errors?: unknown): DepositList => ({
   deposits: list?.deposits ?? [],
-  total: list?.depositsBalancesTotal ?? null,
+  total: list?.depositsBalancesTotal?.value ?? (errors ? '' : '0'),
 });
 
-export const useGetDepositList = () =>
-  useBankQuery(GetDepositListV3Document, { select: selectList, reloadOn });
+/** What has come is shown under a notice, also when a part of it has failed. */
+export const useGetDepositList = (): BankQuery<DepositList> => {
+  const { t } = useTranslation();
+  const { data, ...query } = useBankQuery(GetDepositListV3Document, {
+    select: (answer, errors) =>
+      errors && !answer.getDepositListV3?.deposits
+        ? undefined
+        : { list: selectList(answer, errors), isPartial: errors !== undefined },
+    allowPartial: true,
+    reloadOn,
+  });
+  const notice = data?.isPartial ? failure('refused', t('deposits.notAllLoaded')).error : undefined;
+  return { ...query, data: data?.list, error: query.error ?? notice };
+};
 
 export const useCheckCustomerComplianceToOpenDeposit = (skip = false) =>
   useBankQuery(CheckCustomerComplianceToOpenDepositDocument, {
     select: (data) => data.checkCustomerComplianceToOpenDeposit,
+    allowPartial: true,
     reloadOn,
     cache: true,
     skip,

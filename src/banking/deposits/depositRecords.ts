@@ -76,7 +76,8 @@ export type DigitalSaverContextCode = ValueOf<typeof DigitalSaverContextCode>;
 
 type Listed = NonNullable<NonNullable<GetDepositListV3Query['getDepositListV3']>['deposits']>;
 export type DepositListEntry = Listed[number];
-export type DepositList = { deposits: DepositListEntry[]; total: Amount | null };
+/** `total` is empty where it couldn't be read. */
+export type DepositList = { deposits: DepositListEntry[]; total: string };
 
 export type DepositOpeningOption = NonNullable<
   CheckCustomerComplianceToOpenDepositQuery['checkCustomerComplianceToOpenDeposit']

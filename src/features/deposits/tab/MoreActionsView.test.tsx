@@ -60,6 +60,24 @@ test.each([null, { deposits: null, depositsBalancesTotal: null }])(
   },
 );
 
+test('what has come of the list is shown, also where a part of it has failed', async () => {
+  const { bank } = await openApp({
+    route: ['moreTab'],
+    prepare: ({ bank }) =>
+      bank.on('getDepositListV3', async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        data.getDepositListV3.depositsBalancesTotal = null;
+        return Response.json({ data, errors: [{ message: 'A back end is down.' }] });
+      }),
+  });
+  await see('Some information about the deposits could not be loaded.');
+  await see('Uus köök');
+  await notSee('0,00 EUR');
+  bank.restore();
+  await press('Try again');
+  await see(/^11\s618,07 EUR$/);
+});
+
 test('a failed list shows an error with a retry, not the empty state', async () => {
   await openApp({
     route: ['moreTab'],

@@ -3,7 +3,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { DepositList, DepositOpeningOption } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
-import { decimalOf, formatMoney } from '@/core/money/amount';
+import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { usePermissionsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -46,9 +46,7 @@ export const MyDeposits = ({ list, options }: { list: DepositList; options: Depo
         <Text variant="P12" tone="secondary">
           {t('deposits.totalDeposits')}
         </Text>
-        <Text variant="P20Bold">
-          {formatMoney({ value: decimalOf(list.total), currency: systemCurrency })}
-        </Text>
+        <Text variant="P20Bold">{formatMoney({ value: list.total, currency: systemCurrency })}</Text>
       </View>
     </Paper>
   );
