@@ -20,6 +20,11 @@ export class RowGuard extends Component<PropsWithChildren, { hasFailed: boolean 
     captureException(error);
   }
 
+  /** The record may have been put right at the bank. */
+  componentDidUpdate({ children }: PropsWithChildren) {
+    if (this.state.hasFailed && children !== this.props.children) this.setState({ hasFailed: false });
+  }
+
   render() {
     return this.state.hasFailed ? <Unreadable /> : this.props.children;
   }

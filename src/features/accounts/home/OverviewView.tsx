@@ -13,6 +13,7 @@ import { HomeAdvertisements } from '@/features/marketing/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
 import { NoRights } from '@/ui/feedback/NoRights';
+import { RowGuard } from '@/ui/lists/RowGuard';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { useIsAway } from '@/ui/navigation/useIsAway';
 import { useReloadOnRefocus } from '@/ui/navigation/useOnRefocus';
@@ -88,24 +89,30 @@ const Accounts = () => {
       <AccountBubbleSlider
         key={customerNumber}
         accountPage={(account) => (
-          <AccountSliderPage
-            account={account}
-            blurredBalance={blurredBalance}
-            temporaryBlurredBalance={temporaryBlurredBalance}
-            setTemporaryBlurredBalance={setTemporaryBlurredBalance}
-          />
+          <RowGuard>
+            <AccountSliderPage
+              account={account}
+              blurredBalance={blurredBalance}
+              temporaryBlurredBalance={temporaryBlurredBalance}
+              setTemporaryBlurredBalance={setTemporaryBlurredBalance}
+            />
+          </RowGuard>
         )}
       />
       <OverviewActions />
       <View style={styles.blocks}>
         <Announcements key={customerNumber} />
-        <NeedsAttentionBlock />
+        <RowGuard>
+          <NeedsAttentionBlock />
+        </RowGuard>
         <View style={styles.lists}>
           <LatestTransactions
             query={{ ...latest, refetch: retry }}
             temporaryBlurredBalance={temporaryBlurredBalance}
           />
-          <OptionsInfo />
+          <RowGuard>
+            <OptionsInfo />
+          </RowGuard>
         </View>
       </View>
     </ScrollView>
