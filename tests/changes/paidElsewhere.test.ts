@@ -104,3 +104,19 @@ test("a standing order's payment is not made by hand once another phone has ende
   await see('This payment has been made or cancelled in the meantime.');
   expect(app.bank.sent('initiatePayment')).toEqual([]);
 });
+
+test('another payment that waits for the same receiver is no reason to pay a failed one again', async () => {
+  const app = await openApp(failed.open);
+  const { customer } = app.bank.world.cast.tiit;
+  const [refused] = ordersAt(customer, 'failed');
+  if (!refused) throw new Error('Tiit has no failed payment');
+  const next = { ...refused, id: 'next', stage: 'unconfirmed' as const, cents: 55_00, failure: undefined };
+  ordersOf(customer).push(next);
+  await press(/^AL Autosalong Lootsi OÜ.*12,17/);
+  await control('Pay');
+  await payElsewhere(app, refused);
+
+  await press('Pay');
+  await see('This payment has been made or cancelled in the meantime.');
+  expect(app.bank.sent('initiatePayment')).toEqual([]);
+});

@@ -56,18 +56,18 @@ export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): 
   return current.ok && current.data.gone.length > 0 ? madeMeanwhile : current;
 };
 
-const accountsOf = ({ remitterAccount, beneficiaryAccount }: PaymentOrder) =>
-  `${remitterAccount.accountNumber} ${beneficiaryAccount.accountNumber}`;
-
-/** Fails once a payment that the bank has tried in vain, by itself or with others, has been made or cancelled. */
-export const checkStillFailed = async (bank: Bank, shown: PaymentOrder): Promise<Outcome<unknown>> => {
+/**
+ * Fails once a payment that the bank has tried in vain, by itself or with others, has been made or cancelled. `order` is
+ * to pay it, and has its id.
+ */
+export const checkStillFailed = async (bank: Bank, order: PaymentOrder): Promise<Outcome<unknown>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
   const { failed, singles } = outcome.data;
   if (!failed) return failure('refused');
-  const isListed = ({ id }: { id: string }) => id === shown.id;
-  // The order by which it is to be paid may have taken it off its list.
-  const isEntered = singles?.some((order) => accountsOf(order) === accountsOf(shown));
+  const isListed = ({ id }: { id: string }) => id === order.id;
+  // Entered without an answer, the same order may have taken it off its list.
+  const isEntered = singles?.some((waiting) => hasSameTerms(order, waiting));
   if (isEntered || failed.some(isListed)) return outcome;
   for (const { id, clazz } of failed) {
     if (clazz !== PaymentClass.JOINT) continue;

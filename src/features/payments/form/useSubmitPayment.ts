@@ -12,10 +12,11 @@ import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/ba
 import { offers } from '@/banking/payments/paymentLists';
 import { nameOfPayment, PaymentActions } from '@/banking/payments/paymentRecords';
 import { termsOf } from '@/banking/payments/paymentTerms';
-import { recallUrgency, rememberUrgency } from '@/banking/payments/urgentPayments';
+import { rememberUrgency } from '@/banking/payments/urgentPayments';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
 import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
+import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
@@ -26,8 +27,8 @@ import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useDialogs } from '@/ui/modal/useDialogs';
 import type { PaymentDraft } from './usePaymentDraft';
+import { useUrgency } from './useUrgency';
 
 /** Checks the order, creates it at the bank, and opens its confirmation. */
 export const useSubmitPayment = (
@@ -39,7 +40,7 @@ export const useSubmitPayment = (
   const leaveFinished = useLeaveFinished();
   const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
   const { showToast } = useModalProvider();
-  const { confirm } = useDialogs();
+  const settleUrgency = useUrgency(draft);
   const { t } = useTranslation();
   const requestKey = requestKeyOf(params);
   const { mode, requestedPayment = '', toppedUpCard, isSavedPayment } = params;
@@ -47,6 +48,17 @@ export const useSubmitPayment = (
 
   /** What the user's last change of a waiting payment may have made of it, without an answer. */
   const unanswered = useRef<string>(undefined);
+
+  /** Unless another phone has changed, confirmed or cancelled it since. */
+  const changeWaiting = <Result>(bank: Bank, waiting: InitiatedOrder, change: () => Promise<Result>) =>
+    bank.inTurn(`payment ${waiting.id}`, async () => {
+      const current = await checkUnchanged(bank, [waiting]);
+      if (current.ok && current.data.gone.length > 0)
+        return failure('refused', t('paymentConfirmForm.noLongerWaits'));
+      const latest = getState().paymentOrder[waiting.id];
+      const isOwnChange = latest && unanswered.current === termsOf(latest);
+      return current.ok || isOwnChange ? change() : current;
+    });
 
   const recordPress = () => {
     if (requestedPayment) return registerMatomoEvent('Request to pay', 'Pay button click');
@@ -59,22 +71,6 @@ export const useSubmitPayment = (
     await rememberRequestedOrder(requestKey, created.id);
     // Others will confirm it, on whose phones no request to pay is remembered.
     if (!offers(created, PaymentActions.APPROVE)) await countAsPaid([created]);
-  };
-
-  /** Of a payment that was entered elsewhere. Undefined when the user closes the question. */
-  const askUrgency = async () => {
-    let isDeclined = false;
-    const isUrgent = await confirm({
-      title: t('paymentForm.instantPayment.question'),
-      status: 'info',
-      buttons: 'stacked',
-      confirmTitle: t('paymentForm.instantPayment.INSTANT.selectedOption'),
-      declineTitle: t('paymentForm.instantPayment.REGULAR.selectedOption'),
-      onDecline: () => {
-        isDeclined = true;
-      },
-    });
-    return isUrgent || isDeclined ? isUrgent : undefined;
   };
 
   const finishChange = () => {
@@ -121,11 +117,7 @@ export const useSubmitPayment = (
         if (!number.ok) return number;
         draft.update({ documentNumber: number.data });
       }
-      if (verdict.mayBeUrgent && draft.getOrder().isRTGS === undefined) {
-        const isRTGS = (await recallUrgency(draft.getOrder().id ?? '')) ?? (await askUrgency());
-        if (isRTGS === undefined) return;
-        draft.update({ isRTGS });
-      }
+      if (verdict.mayBeUrgent && !(await settleUrgency())) return;
       const order = draft.getOrder();
       if (!(await checkForMatchingCurrencyAccount(order))) return;
 
@@ -143,17 +135,7 @@ export const useSubmitPayment = (
             await rememberRequest(created);
           },
         });
-      const created = waiting
-        ? await bank.inTurn(`payment ${waiting.id}`, async () => {
-            const current = await checkUnchanged(bank, [waiting]);
-            const latest = getState().paymentOrder[waiting.id];
-            const isOwnChange = latest && unanswered.current === termsOf(latest);
-            if (!current.ok) return isOwnChange ? enter() : current;
-            return current.data.gone.length > 0
-              ? failure('refused', t('paymentConfirmForm.noLongerWaits'))
-              : enter();
-          })
-        : await enter();
+      const created = await (waiting ? changeWaiting(bank, waiting, enter) : enter());
       unanswered.current = !created.ok && created.error.kind === 'unknown' ? termsOf(order) : undefined;
       if (!created.ok) {
         if (requestKey && created.error.kind !== 'refused') await rememberRequestedTerms(requestKey, order);
