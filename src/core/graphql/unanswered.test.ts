@@ -4,12 +4,12 @@ import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { beginWait, endWait, isOverdue, RESPONSE_DEADLINE, type Wait } from '@/core/network/waits';
 import { logout } from '@/core/store/authentication';
-import { selectProfile } from '@/core/store/profile';
+import { loadProfiles, selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 import { type Bank, createBank } from './bank';
 import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } from './change';
 import { setActiveClient } from './client';
-import { noteConcluded, noteListed, noteRefused } from './doubts';
+import { forgetAllDoubts, noteConcluded, noteListed, noteRefused } from './doubts';
 import { failure } from './request';
 import { withLatest } from './unanswered';
 
@@ -91,6 +91,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   dispatch(logout());
+  forgetAllDoubts();
   vi.useRealTimers();
 });
 
@@ -219,6 +220,35 @@ test('another customer’s list says nothing about a payment without an answer',
   await wait(100);
   expect(questions).toHaveLength(1);
 });
+
+const signIn = (person: string) => {
+  dispatch({ type: 'AUTH_SUCCESS' });
+  dispatch(loadProfiles([Object({ authenticatedUserCode: person, profiles: [] })]));
+};
+
+test.each([
+  { what: 'for the same person', next: ['Kadri'], asked: 1 },
+  { what: 'also after somebody else', next: ['Marko', 'Kadri'], asked: 1 },
+  { what: 'but not for somebody else', next: ['Marko'], asked: 0 },
+  { what: 'unless it has been cancelled elsewhere', next: ['Kadri'], isCancelled: true, asked: 0 },
+])(
+  'a payment without an answer is remembered past a sign-out, $what',
+  async ({ next, isCancelled, asked }) => {
+    signIn('Kadri');
+    await confirmDraft('X', 5, 5);
+    await answer('lost');
+    const made = { id: 'waiting 1', terms: payment(5).terms };
+    for (const person of next) {
+      dispatch(logout());
+      signIn(person);
+      noteListed([made]);
+    }
+    if (isCancelled) noteListed([]);
+    void ask(enter, { amount: 5 }, 5);
+    await wait(100);
+    expect(questions).toHaveLength(asked);
+  },
+);
 
 const confirmBoth = (details: Partial<Change> = {}) =>
   act((bank) =>

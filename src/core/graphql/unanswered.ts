@@ -2,6 +2,7 @@
 // record are made one after another.
 import type { Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
+import { captureException } from '@/platform/errorReports';
 import type { Bank } from './bank';
 import type { Meaning, RecordId } from './change';
 import { beginDoubts, forgetDoubts, type PaymentName } from './doubts';
@@ -67,7 +68,11 @@ type Send<Value> = () => Promise<Changed<Value>>;
 const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
   const { records, isUrgent, isDecidedLater } = request;
   const run = async () => {
-    const outcome = await send();
+    // What fails on the phone may have been made all the same.
+    const outcome = await send().catch((error: unknown) => {
+      captureException(error);
+      return failure('unknown');
+    });
     change.outcome = outcome;
     // Nobody asks any more what an earlier try has come to, and what has been undone may be made anew.
     if (outcome.ok && !isDecidedLater)
