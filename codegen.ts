@@ -19,7 +19,13 @@ const config: CodegenConfig = {
         documentNodeImport: '@/core/graphql/document#BankDocument',
         unstable_onExecutableDocumentNode: (document: DocumentNode) => describeDocument(bankSchema, document),
         unstable_omitDefinitions: true,
-        scalars: { Date: 'string', DayOrMoment: 'string', NumberOrText: 'string', Unread: 'null' },
+        scalars: {
+          Date: 'string',
+          DayOrMoment: 'string',
+          Moment: 'string',
+          NumberOrText: 'string',
+          Unread: 'null',
+        },
       },
     },
     'bank/schema.generated.ts': {
@@ -28,7 +34,7 @@ const config: CodegenConfig = {
         useTypeImports: true,
         enumsAsTypes: true,
         defaultScalarType: 'unknown',
-        scalars: { Date: 'string', DayOrMoment: 'string', NumberOrText: 'string' },
+        scalars: { Date: 'string', DayOrMoment: 'string', Moment: 'string', NumberOrText: 'string' },
         contextType: './server/context.ts#Context',
         mappers: {
           Profile: './server/context.ts#ProfileSource',

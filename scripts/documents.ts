@@ -62,7 +62,12 @@ const writeOut = (selections: readonly SelectionNode[], document: DocumentNode):
 };
 
 /** The types whose values banks write in several ways, and how the application reads them. */
-const readers: Record<string, Reader> = { Amount: 'amount', DayOrMoment: 'day', NumberOrText: 'text' };
+const readers: Record<string, Reader> = {
+  Amount: 'amount',
+  DayOrMoment: 'day',
+  Moment: 'moment',
+  NumberOrText: 'text',
+};
 
 /** What has to be read in the answer to an operation. */
 const describeAnswer = (schema: GraphQLSchema, document: DocumentNode) => {

@@ -92,6 +92,7 @@ const beUnkind = (schema: GraphQLSchema) => {
       resolve: ({ value }: Amount) => value && `${value}0`,
     });
   Object.assign(schema.getType('NumberOrText') ?? {}, { serialize: Number });
+  Object.assign(schema.getType('Moment') ?? {}, { serialize: (time: string) => time.replace('Z', '') });
   Object.assign(schema.getType('DayOrMoment') ?? {}, { serialize: (day: string) => isoTime(startOf(day)) });
   const fields = Object.values(schema.getTypeMap()).flatMap((type) =>
     isObjectType(type) && !type.name.startsWith('__') ? Object.values(type.getFields()) : [],

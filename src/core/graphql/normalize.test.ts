@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { normalize, type Shape } from './normalize';
 
 const shape: Shape = {
-  deposits: [{ id: 'text', sum: 'amount', endsOn: 'day', cards: [] }],
+  deposits: [{ id: 'text', sum: 'amount', endsOn: 'day', changedAt: 'moment', cards: [] }],
   interest: { total: 'amount' },
 };
 
@@ -21,6 +21,8 @@ test.each([
   [{ endsOn: '2026-03-14T22:00:00.000Z' }, { endsOn: '2026-03-15' }],
   [{ endsOn: '2026-07-14T21:00:00Z' }, { endsOn: '2026-07-15' }],
   [{ endsOn: '2026-03-15T00:00:00' }, { endsOn: '2026-03-15' }],
+  [{ changedAt: '2026-03-15T10:00:00' }, { changedAt: '2026-03-15T10:00:00Z' }],
+  [{ changedAt: '2026-03-15T12:00:00+02:00' }, { changedAt: '2026-03-15T12:00:00+02:00' }],
   [
     { id: 17, name: 17 },
     { id: '17', name: 17 },

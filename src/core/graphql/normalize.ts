@@ -1,8 +1,9 @@
 // Brings what banks write in several ways into one form as an answer arrives, so that no feature has to think of it.
-import { dayOf } from '@/core/bankCalendar';
+import { dayOf, namesZone } from '@/core/bankCalendar';
 import type { BankResponse } from './client';
 
-/** `amount`: "500.000", or "12.5". `day`: a day, or a moment on it. `text`: a text, or a number. */
+/** `amount`: "500.000", or "12.5". `day`: a day, or a moment on it. `moment`: in UTC,
+ * also without saying so. `text`: a text, or a number. */
 export type Reader = keyof typeof readers;
 
 /** Mirrors what an answer holds of these. A list has the shape of its items, if that is any, as its only item. */
@@ -16,7 +17,9 @@ const readAmount = (amount: { value: unknown }) => {
     : amount;
 };
 
-const readers = { amount: readAmount, day: dayOf, text: String };
+const readMoment = (text: string) => (namesZone.test(text) ? text : `${text}Z`);
+
+const readers = { amount: readAmount, day: dayOf, moment: readMoment, text: String };
 
 /** A list that is missing is empty, unless that may be due to an error. */
 const read = (value: unknown, shape: Shape, hasErrors: boolean): unknown => {
