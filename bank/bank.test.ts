@@ -122,13 +122,18 @@ describe('tokens', () => {
     expect(await ask(accessToken, '{ getAppProfile { age } }')).toMatchObject({ status: 401 });
   });
 
-  test('are refreshed once per refresh token; reusing one ends the session', async () => {
-    const { refreshToken } = bank.signIn(KADRI.personalId);
-    const renewed = await exchange({ grantType: 'REFRESH_TOKEN', refreshToken });
-    expect(renewed.accessToken).toBeTruthy();
-    expect(await exchange({ grantType: 'REFRESH_TOKEN', refreshToken })).toMatchObject({ status: 400 });
-    const next = { grantType: 'REFRESH_TOKEN', refreshToken: renewed.refreshToken };
-    expect(await exchange(next)).toMatchObject({ status: 400 });
+  test('are replaced when refreshed, and a refresh token that is replaced in turn ends the session', async () => {
+    const { accessToken, refreshToken } = bank.signIn(KADRI.personalId);
+    const refresh = { grantType: 'REFRESH_TOKEN', refreshToken };
+    const renewed = await exchange(refresh);
+    expect(renewed).toEqual({ status: 200, accessToken: expect.any(String) });
+    expect(await ask(accessToken, '{ getAppProfile { age } }')).toMatchObject({ status: 401 });
+    expect(await ask(renewed.accessToken, '{ getAppProfile { age } }')).toMatchObject({ status: 200 });
+    time += 15 * MINUTE;
+    const next = { ...refresh, refreshToken: (await exchange(refresh)).refreshToken };
+    expect(next.refreshToken).toEqual(expect.any(String));
+    expect(await exchange(refresh)).toEqual({ status: 401 });
+    expect(await exchange(next)).toEqual({ status: 401 });
   });
 
   test('of a long session are issued only to its own device', async () => {
@@ -138,9 +143,9 @@ describe('tokens', () => {
     const grant = { grantType: 'LONG_SESSION_TOKEN', longSessionToken };
     expect(await exchange(grant)).toHaveProperty('accessToken');
     const headers = { deviceId: 'phone-2' };
-    expect(await call('/oauth2/v2/authorize/token', { body: grant, headers })).toMatchObject({ status: 400 });
+    expect(await call('/oauth2/v2/authorize/token', { body: grant, headers })).toMatchObject({ status: 401 });
     await call(`/eapi/authentication/long-session/${DEVICE}`, { token, method: 'DELETE' });
-    expect(await exchange(grant)).toMatchObject({ status: 400 });
+    expect(await exchange(grant)).toMatchObject({ status: 401 });
   });
 });
 

@@ -55,7 +55,7 @@ export const createAuthentication = (world: World) => {
     'POST /oauth2/v2/authorize/token': (call) => {
       const body = call.body();
       const tokens = grants.get(textOf(body, 'grantType'))?.(body, call);
-      if (!tokens) throw new HttpError(400, 'invalid_grant');
+      if (!tokens) throw new HttpError(401, 'Sign in again');
       return tokens;
     },
 

@@ -60,6 +60,8 @@ const toCall = async (request: Request, params: Record<string, string>): Promise
 };
 
 const toErrorResponse = (error: Error) => {
+  // Nobody is told why.
+  if (error instanceof HttpError && error.status === 401) return new Response(null, { status: 401 });
   if (error instanceof HttpError) return Response.json({ error: error.message }, { status: error.status });
   if (error instanceof LocalizedError) return Response.json({ error: error.message }, { status: 422 });
   console.error(error);
