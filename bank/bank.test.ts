@@ -77,12 +77,12 @@ describe('signing in with Smart-ID', () => {
   test('requires the verifier that matches the challenge, and accepts each code once', async () => {
     const first = await identify(SMART_ID, KADRI);
     expect(first.status).toBe('COMPLETE');
-    expect(await exchangeCode(first.code, 'another verifier')).toMatchObject({ status: 400 });
-    expect(await exchangeCode(first.code)).toMatchObject({ status: 400 });
+    expect(await exchangeCode(first.code, 'another verifier')).toMatchObject({ status: 401 });
+    expect(await exchangeCode(first.code)).toMatchObject({ status: 401 });
 
     const second = await identify(SMART_ID, KADRI);
     const { accessToken } = await exchangeCode(second.code);
-    expect(await exchangeCode(second.code)).toMatchObject({ status: 400 });
+    expect(await exchangeCode(second.code)).toMatchObject({ status: 401 });
     const answer = await ask(accessToken, '{ getAppProfile { agreements { firstName } } }');
     expect(answer.data.getAppProfile.agreements).toEqual([{ firstName: 'Kadri' }]);
   });
@@ -332,7 +332,7 @@ describe('a biometric key', () => {
     expect(await attest(token, challenge)).toMatchObject({ result: true });
     const assertion = await call(`${ATTESTATION}/assertion-challenge/device-id/${DEVICE}`, { token });
 
-    const start = { key, pushToken: DEVICE, assertionId: assertion.id, assertionObject: '' };
+    const start = { key, pushToken: DEVICE, assertionId: String(assertion.id), assertionObject: '' };
     const started = await call(`${REGISTRATION}/v2/start/${DEVICE}`, { token, body: start });
     const payload = `${started.thumbprint}.${started.challenge}`;
     const mutation = `mutation signBioThumbprint($signature: String, $payload: String, $key: String) {
