@@ -1,8 +1,12 @@
 // The payer's side of a request to pay. Anybody can write one, so only well-formed fields are taken.
 
 import type { PaymentRequest } from '@/banking/payments/orderModel';
-import { MAX_DESCRIPTION_LENGTH_FOR_RUVO, normalizeReference } from '@/banking/payments/orderValidation';
-import { parseAmount, roundAmount } from '@/core/money/decimal';
+import {
+  MAX_DESCRIPTION_LENGTH_FOR_RUVO,
+  normalizeAccountNumber,
+  normalizeReference,
+} from '@/banking/payments/orderValidation';
+import { isDecimal, roundAmount } from '@/core/money/decimal';
 import { REQUESTED_PAYMENT_DATA } from '@/core/network/endpoints';
 import { getJson } from '@/core/network/restClient';
 import { toOneLine } from '@/core/oneLine';
@@ -21,11 +25,12 @@ const currencyOf = (record: unknown) => /^[A-Z]{3}$/.exec(textOf(record, 'curren
 export const toPaymentRequest = (data: unknown): PaymentRequest | undefined => {
   const account = memberOf(data, 'beneficiaryAccount');
   const amount = memberOf(data, 'amount');
-  const accountNumber = textOf(account, 'accountNumber');
+  const accountNumber = normalizeAccountNumber(textOf(account, 'accountNumber'));
   if (!accountNumber || accountNumber.length > fieldLengths.account) return undefined;
-  const value = parseAmount(textOf(amount, 'value'));
+  const value = textOf(amount, 'value');
   // The field would show a longer amount cut short.
-  const fits = value !== undefined && roundAmount(value).length <= '12345678.90'.length;
+  const fits =
+    isDecimal(value) && !value.startsWith('-') && roundAmount(value).length <= '12345678.90'.length;
   return {
     beneficiaryName: textOf(data, 'beneficiaryName').slice(0, fieldLengths.name),
     beneficiaryAccount: { accountNumber, currency: currencyOf(account) },

@@ -46,6 +46,12 @@ test.each([
   ['decoded JSON with a percent sign', json, request],
   ['JSON that was encoded twice', encodeURIComponent(json), request],
   ['another currency', json.replaceAll('EUR', 'USD'), { amount: { value: '7.50', currency: 'USD' } }],
+  ['an amount with three decimals', json.replace('7.50', '7.500'), { amount: { value: '7.50' } }],
+  [
+    'an account number in fours',
+    json.replace(accountNumber, accountNumber.replace(/(.{4})/g, '$1 ')),
+    request,
+  ],
   ['a negative amount', json.replace('7.50', '-7.50'), { amount: { value: '' } }],
   ['a direction mark', json.replace('Kivi', '\u202ekivi'), { beneficiaryName: 'Marko kivisild' }],
   ['an amount too long to show', json.replace('7.50', '123456789012'), { amount: { value: '' } }],
