@@ -14,6 +14,7 @@ import { hasSameTerms } from './paymentTerms';
 import { reloadPayments } from './useUnconfirmedPayments';
 
 const HAS_CHANGED = 'paymentConfirmForm.hasChanged';
+const noLongerWaits = failure('refused', 'paymentConfirmForm.noLongerWaits');
 const madeMeanwhile = failure('refused', 'paymentConfirmForm.madeMeanwhile');
 
 const readLists = (bank: Bank) =>
@@ -91,7 +92,7 @@ const showNeedOfSignature = (shown: InitiatedOrder[], unconfirmed: ListedPayment
 
 /**
  * The bank may have refused over terms that have changed meanwhile, also with "not signed", since a signature is for
- * the old ones. Says so then, beside the new terms.
+ * the old ones. Says so then, beside the new terms. What no longer waits may have been made by an earlier try.
  */
 export const explainRefusal = async <Value>(
   bank: Bank,
@@ -102,5 +103,5 @@ export const explainRefusal = async <Value>(
   const current = await checkUnchanged(bank, shown);
   if (!current.ok) return current.error.message === HAS_CHANGED ? current : outcome;
   showNeedOfSignature(shown, current.data.unconfirmed);
-  return outcome;
+  return current.data.gone.length > 0 && !outcome.error.message ? noLongerWaits : outcome;
 };

@@ -105,11 +105,6 @@ const prepare = <Data, Variables, Value>(
   };
 };
 
-const refusingFalse = <Data, Value>(options: ResponseOptions<Data, Value>): ResponseOptions<Data, Value> => ({
-  ...options,
-  failureOf: (value) => options.failureOf?.(value) || (value as unknown) === false,
-});
-
 const read = async <Data, Variables, Value>(
   document: BankDocument<Data, Variables>,
   options: QueryOptions<Data, Variables, Value>,
@@ -176,7 +171,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
       for (const event of touches) current.touched.add(event);
       const send = async (): Promise<Changed<NonNullable<Value>>> => {
         const answer = await transmit(current, signs);
-        const received = readAnswer(answer, refusingFalse(options));
+        const received = readAnswer(answer, { ...options, isChange: true });
         // Whoever has left wants to hear what is true, too.
         const reader = current.hasBeenLeft() ? lateReader : self;
         const found = received.ok || isDraft || isCancelled() ? undefined : await findMade?.(reader);
@@ -221,7 +216,7 @@ export const backgroundBank: Bank = {
   ...directBank,
   query: read,
   change: async ({ document, touches }, options) => {
-    const outcome = await read(document, refusingFalse(options));
+    const outcome = await read(document, { ...options, isChange: true });
     for (const event of touches) emit(event);
     return outcome;
   },

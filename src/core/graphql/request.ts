@@ -45,6 +45,8 @@ export interface ResponseOptions<Data, Value> {
   select?: (data: Data, graphQLErrors?: readonly GraphQLFormattedError[]) => Value;
   /** Finds a failure inside the result: returns its message, or `true` for one without a message. */
   failureOf?: (value: NonNullable<Value>) => string | boolean | null | undefined;
+  /** It then refuses with `false`, and errors beside a result are about a part of the answer: it may have been made. */
+  isChange?: boolean;
   /** Accepts a result that arrives together with GraphQL errors, which `select` then receives. */
   allowPartial?: boolean;
   /** Sends this `profileCustomerNumber` instead of the current profile's. Implies `keepOnProfileSwitch`. */
@@ -78,12 +80,14 @@ const localizedErrorMessage = ([first]: readonly GraphQLFormattedError[] = []) =
 
 const toOutcome = <Data, Value>(
   { data, errors }: BankResponse<Data>,
-  // The cast is sound: nobody has said what to read of it, so nobody does.
-  { select = (all) => all as unknown as Value, failureOf, allowPartial }: ResponseOptions<Data, Value>,
+  { select, failureOf, allowPartial, isChange }: ResponseOptions<Data, Value>,
 ): Outcome<NonNullable<Value>> => {
   const graphQLErrors = errors?.length ? errors : undefined;
-  const value = data && (!graphQLErrors || allowPartial) ? select(data, graphQLErrors) : undefined;
-  if (value === null || value === undefined) {
+  // The cast is sound: nobody has said what to read of it, so nobody does.
+  const pick = select ?? ((all) => all as unknown as Value);
+  const value = data && (!graphQLErrors || allowPartial) ? pick(data, graphQLErrors) : undefined;
+  if (value === null || value === undefined || (isChange && value === false)) {
+    if (isChange && graphQLErrors && Object.values(data ?? {}).some(Boolean)) return failure('unknown');
     return {
       ok: false,
       error: { kind: 'refused', message: localizedErrorMessage(graphQLErrors), graphQLErrors },

@@ -220,6 +220,33 @@ test('a lost confirmation is not reported as failed, and confirming again pays o
 });
 
 test.each([
+  { value: '10.00', refused: 'confirmPayment' },
+  { value: '45.00', refused: 'signPayment' },
+])('a repeat that the bank refuses without a reason is not called failed: $refused', async (row) => {
+  const { bank, received } = await openConfirmation(row);
+  bank.lose('confirmPayment', { afterEffect: true, once: true });
+  await press('Confirm');
+  await see(UNKNOWN, { within: 20 });
+  bank.refuse(row.refused);
+  await press('Confirm');
+  await see('This payment no longer waits for a confirmation.');
+  expect(received()).toBe(Number(row.value) * 100);
+});
+
+test('a payment is not called failed when an error has taken a part of the answer', async () => {
+  const { bank, received } = await openConfirmation({ value: '10.00' });
+  bank.lack('confirmPayment', 'isCompleted', { once: true });
+  await press('Confirm');
+  await see(UNKNOWN);
+  expect(received()).toBe(1000);
+  await navigate('LastPayments');
+  await press(/^Oskar Mägi/);
+  await type('Amount', '10');
+  await press('Pay');
+  await see(/^You sent 10,00 EUR to Oskar Mägi a minute ago/);
+});
+
+test.each([
   { reply: 'pays', ending: '10,00 EUR moved to Oskar Mägi', paid: 1000 },
   {
     reply: 'stays silent',

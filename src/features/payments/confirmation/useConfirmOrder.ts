@@ -84,11 +84,13 @@ export const useConfirmOrder = () => {
     if (backendPaymentConfirmEnabled) return signAtBank(bank, order);
     const signing = await sign({
       ...signingOptions,
-      start: (signRequest) =>
-        bank.change(signPayment, {
+      start: async (signRequest) => {
+        const started = await bank.change(signPayment, {
           variables: { signRequest, id: order.id },
           select: (data) => data.signPayment,
-        }),
+        });
+        return explainRefusal(bank, [order], started);
+      },
     });
     if (signing.status !== 'signed') return 'stopped';
     return conclude(
