@@ -87,7 +87,8 @@ export const readDepositOffers = (bank: Bank) =>
 export const useGetDepositProfile = (id: string | undefined) =>
   useBankQuery(GetDepositProfileDocument, {
     variables: { id },
-    select: (data) => getFormattedDepositProfile(data.getDepositProfile),
+    select: (data, errors) => getFormattedDepositProfile(data.getDepositProfile, errors),
+    allowPartial: true,
     reloadOn,
     cache: true,
     skip: !id,
@@ -97,7 +98,8 @@ export const useGetDepositProfile = (id: string | undefined) =>
 export const readDepositProfile = (bank: Bank, id: string) =>
   bank.query(GetDepositProfileDocument, {
     variables: { id },
-    select: (data) => getFormattedDepositProfile(data.getDepositProfile),
+    select: (data, errors) => getFormattedDepositProfile(data.getDepositProfile, errors),
+    allowPartial: true,
   });
 
 export const calculateDepositPayoutAmount = (
@@ -194,10 +196,16 @@ export interface DepositEdit {
   sign?: (edited: DepositProfile) => Promise<Outcome<string>>;
 }
 
+/** A saver's rule is sent, and signed, with all that feeds it. */
+export const checkLinks = ({ lacksLinks, depositAgreement }: DepositProfile) =>
+  lacksLinks && depositAgreement.digitalSaverRuleType ? failure('network') : undefined;
+
 /** Replaces what `edit` does, and nothing that the user has changed before. */
 export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }: DepositEdit) =>
   withLatestDeposit(bank, shown, async (latest) => {
     const edited = edit(latest);
+    const unread = checkLinks(edited);
+    if (unread) return unread;
     const signed = await sign?.(edited);
     if (signed && !signed.ok) return signed;
     const approved = signed ? withAgreement(edited, { signatureContainerId: signed.data }) : edited;

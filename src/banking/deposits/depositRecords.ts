@@ -1,4 +1,5 @@
 // The codes and records of deposits, the digital saver included.
+import type { GraphQLFormattedError } from 'graphql';
 import type { Amount } from '@/core/money/amount';
 import { emptyAmount, systemCurrency } from '@/core/money/basics';
 import type { AccountReference } from '@/core/store/profileRecords';
@@ -104,6 +105,8 @@ export type DepositProfile = {
   depositAgreement: DepositAgreement;
   cards: DepositLinkedCard[];
   accounts: DepositLinkedAccount[];
+  /** The cards and accounts that feed a saver couldn't be read. */
+  lacksLinks?: boolean;
 };
 
 export const isDepositType = ({ depositType }: { depositType: string | number }, code: DepositTypeCode) =>
@@ -183,15 +186,23 @@ export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositPr
   },
 });
 
-/** Undefined for a response without an agreement. */
-export const getFormattedDepositProfile = (response: ProfileResponse | null): DepositProfile | undefined =>
-  response?.depositAgreementV2
-    ? {
-        ...baseDepositProfile(filterNullValues(response.depositAgreementV2)),
-        cards: response.cards ?? [],
-        accounts: response.accounts ?? [],
-      }
-    : undefined;
+type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
+
+/** Undefined without the whole agreement. The cards' back end may be down, and the agreement there all the same. */
+export const getFormattedDepositProfile = (
+  response: ProfileResponse | null,
+  errors: Errors = [],
+): DepositProfile | undefined => {
+  const areOfLinks = errors.every(({ path }) => path?.[1] === 'cards' || path?.[1] === 'accounts');
+  if (!response?.depositAgreementV2 || !areOfLinks) return undefined;
+  const { depositAgreementV2: agreement, cards, accounts } = response;
+  return {
+    ...baseDepositProfile(filterNullValues(agreement)),
+    cards: cards ?? [],
+    accounts: accounts ?? [],
+    lacksLinks: !cards || !accounts,
+  };
+};
 
 /** A new digital saver. */
 export const initialDepositProfile = (account?: AccountReference | null, name = '') => {

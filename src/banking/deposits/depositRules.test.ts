@@ -5,6 +5,7 @@ import { isDraftOf, toInputInitiateDeposit, toInputModifyDeposit } from './depos
 import {
   baseDepositProfile,
   type DepositAgreement,
+  getFormattedDepositProfile,
   initialDepositProfile,
   withAgreement,
 } from './depositRecords';
@@ -63,6 +64,17 @@ test.each<[what: string, differences: Partial<DepositAgreement>, expected: boole
 ])('whether an unsigned agreement %s is the one that has been entered', (_, differences, expected) => {
   const sent = toInputInitiateDeposit({ accountNumber: 'EE1', currency: 'EUR' }, entered);
   expect(isDraftOf(sent, withAgreement(entered, differences))).toBe(expected);
+});
+
+test.each([
+  [['getDepositProfile', 'accounts'], true],
+  // A balance that couldn't be read isn't nothing.
+  [['getDepositProfile', 'depositAgreementV2', 'depositBalanceAmount'], false],
+  [undefined, false],
+])('with an error at %j, whether the agreement beside it is taken: %s', (path, expected) => {
+  const depositAgreementV2 = { ...baseDepositProfile({}).depositAgreement, depositType: '2' };
+  const response = { cards: null, accounts: null, depositAgreementV2 };
+  expect(getFormattedDepositProfile(response, [{ path }]) !== undefined).toBe(expected);
 });
 
 test('a modification pads the type, cleans the name, and names linked accounts only under a saving rule', () => {

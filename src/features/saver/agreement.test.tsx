@@ -346,6 +346,29 @@ test('whoever may not pay from the accounts is told so before they choose anothe
   await until(() => expect(settingsOf(saver)).toMatchObject({ rule: 0 }));
 });
 
+test('while the cards can’t be read, a saver is shown, and nothing that feeds it is lost', async () => {
+  const { bank } = await openSaver({
+    prepare: ({ bank }) =>
+      bank.on('getDepositProfile', async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        data.getDepositProfile.cards = null;
+        return Response.json({ data, errors: [{ message: 'Down', path: ['getDepositProfile', 'cards'] }] });
+      }),
+  });
+  await see('Reis Islandile');
+  await press(/^Goal 1/);
+  await type('Goal', '2000');
+  await press('Confirm');
+  await see('The bank is not responding. Please try again in a moment.');
+  expect(bank.sent('modifyDeposit')).toEqual([]);
+  await press('Close');
+  await press(/Rounding up/);
+  await control('Try again');
+  bank.restore();
+  await press('Try again');
+  await see('Linked cards');
+});
+
 test('the rule of an unsigned saver is switched off without a signature', async () => {
   const { bank } = await openSaver({ as: 'Jaanus' });
   await press(/Rounding up/);
