@@ -42,8 +42,6 @@ const delayAfter = (attempt: number) =>
   Math.min(GraphQLRetryPolicy.firstDelay * 2 ** (attempt - 1), GraphQLRetryPolicy.longestDelay);
 
 const REFUSED_TOKEN = 401;
-/** In milliseconds: the answer to a change is worth waiting for, as long as its user does. */
-const LONGEST_CHANGE = 45_000;
 
 const isRetried = (name: string, error: Error) => {
   if (!isNetworkFailure(error)) return false;
@@ -94,7 +92,8 @@ export const createClient = (deviceId: string, language: string, profileCustomer
     };
 
     const post = async (signal: AbortSignal) => {
-      const attemptLimit = isMutation ? LONGEST_CHANGE : undefined;
+      // The answer to a change is worth waiting for, as long as its user does.
+      const attemptLimit = isMutation ? timeLimit : undefined;
       for (let attempt = 1; ; attempt++) {
         const options = { method: 'POST', headers, body, signal, timeLimit: attemptLimit };
         const answer = await platformFetch(IBANK_API, options).catch((error: Error) => error);

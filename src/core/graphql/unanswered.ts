@@ -1,6 +1,6 @@
 // The changes that the user has asked for. The same again joins the first while that has no answer, and changes of one
 // record are made one after another.
-import type { Wait } from '@/core/network/waits';
+import { hasEnded, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { captureException } from '@/platform/errorReports';
 import type { Bank } from './bank';
@@ -127,13 +127,16 @@ const enterDraft = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
 /** Sends a change, or waits for the same one that is on its way. */
 export const sendChange = async <Value>(request: Request, wait: Wait, send: Send<Value>) => {
   const { does, key, records, isUrgent } = request;
+  const isNew = does === 'draft' || does === 'make';
   const last = changes.findLast(
     (other) => other.key === key || other.records.some((record) => records.includes(record)),
   );
-  if (last?.key === key && !last.outcome && !isUrgent) {
+  // Until the screens show what has been made of a record, an old picture may ask for it again.
+  const isOver = last?.outcome && (isNew || !last.outcome.ok || last.wait === wait || hasEnded(last.wait));
+  if (last?.key === key && !isOver && !isUrgent) {
     const outcome = await join<Value>(last);
     // A record's change can be asked for again.
-    if (!isLost(last) || does === 'draft' || does === 'make') return outcome;
+    if (!isLost(last) || isNew) return outcome;
   }
   return does === 'draft' ? enterDraft(request, wait, send) : begin(request, wait, send);
 };
