@@ -17,13 +17,8 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
-import { getAccountLabel, isSameAccount } from './accountSelection';
+import { fundsOf, getAccountLabel, isSameAccount } from './accountSelection';
 import { useAccountNumberActions } from './useAccountNumberActions';
-
-const getDetails = ({ accountName, accountNumber, usable }: BankAccount) => {
-  const amount = formatMoney(usable);
-  return accountName ? `${accountNumber}\n${amount}` : amount;
-};
 
 const RoundButton = ({ icon, label, onPress }: { icon: IconSource; label: string; onPress: () => void }) => {
   const backgroundColor = useTheme().colorThemeTokens.backgroundChampDefault;
@@ -77,6 +72,11 @@ export const AccountListModalContent = ({
 
   const offered = accounts.filter(({ currency }) => !eurAccountsOnly || currency === systemCurrency);
   const top = offered.find(isCurrent);
+
+  const getDetails = (account: BankAccount) => {
+    const amount = formatMoney(fundsOf(account)) || t('statementView.noAmount');
+    return account.accountName ? `${account.accountNumber}\n${amount}` : amount;
+  };
 
   const renderRow = (account: BankAccount) => (
     <SelectableListItem

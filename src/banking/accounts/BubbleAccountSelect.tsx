@@ -3,42 +3,44 @@ import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { testID } from '@/core/testID';
+import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { BubbleGrid } from '@/ui/shapes/BubbleGrid';
 import { Text } from '@/ui/text/Text';
+import { fundsOf } from './accountSelection';
 
-const AccountBubble = ({
-  account: { accountName, accountNumber, usable, balance },
-}: {
-  account: BankAccount;
-}) => (
-  <>
-    {accountName ? (
-      <Text numberOfLines={2} variant="P16Bold" align="center">
-        {accountName}
+const AccountBubble = ({ account }: { account: BankAccount }) => {
+  const { accountName, accountNumber } = account;
+  const { t } = useTranslation();
+  return (
+    <>
+      {accountName ? (
+        <Text numberOfLines={2} variant="P16Bold" align="center">
+          {accountName}
+        </Text>
+      ) : null}
+      {/* In two parts, so that the last digits show when the number is truncated. */}
+      <View style={styles.number}>
+        <Text
+          numberOfLines={1}
+          variant="L11"
+          tone="secondary"
+          style={styles.start}
+          {...testID(AutomationIds.orderDebit.accountNumber)}
+        >
+          {accountNumber.slice(0, -4)}
+        </Text>
+        <Text variant="L11" tone="secondary">
+          {accountNumber.slice(-4)}
+        </Text>
+      </View>
+      <Text variant="P14" align="center">
+        {formatMoney(fundsOf(account)) || t('statementView.noAmount')}
       </Text>
-    ) : null}
-    {/* In two parts, so that the last digits show when the number is truncated. */}
-    <View style={styles.number}>
-      <Text
-        numberOfLines={1}
-        variant="L11"
-        tone="secondary"
-        style={styles.start}
-        {...testID(AutomationIds.orderDebit.accountNumber)}
-      >
-        {accountNumber.slice(0, -4)}
-      </Text>
-      <Text variant="L11" tone="secondary">
-        {accountNumber.slice(-4)}
-      </Text>
-    </View>
-    <Text variant="P14" align="center">
-      {formatMoney({ value: usable.value || balance.value, currency: usable.currency || balance.currency })}
-    </Text>
-  </>
-);
+    </>
+  );
+};
 
 interface Props {
   title: string;

@@ -4,6 +4,7 @@ import { profileInitialState, selectProfile } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
 import {
+  fundsOf,
   getAccountIndex,
   getAccountLabel,
   isSameAccount,
@@ -36,6 +37,13 @@ test('an account is labelled with its name, falling back to its number', () => {
   expect(getAccountLabel(accounts, 'EE1', 'USD')).toBe('EE1');
   expect(getAccountLabel(accounts, 'EE9', 'EUR')).toBe('EE9');
   expect(getAccountLabel(accounts, undefined, 'EUR')).toBeUndefined();
+});
+
+test('where the bank does not say what can be spent, the booked balance stands for it', () => {
+  const balance = { value: '10.00', currency: 'EUR' };
+  const usable = { value: '0.00', currency: 'EUR' };
+  expect(fundsOf({ ...euros, balance })).toBe(balance);
+  expect(fundsOf({ ...euros, balance, usable })).toBe(usable);
 });
 
 describe('a swipe', () => {

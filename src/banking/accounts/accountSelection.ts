@@ -34,6 +34,10 @@ export const getAccountLabel = <Number extends string | undefined>(
   getAccount(accounts, { accountNumber: accountNumber ?? '', currency }, undefined)?.accountName ||
   accountNumber;
 
+/** What can be spent, or the booked balance where the bank doesn't say it. */
+export const fundsOf = ({ usable, balance }: Pick<BankAccount, 'usable' | 'balance'>) =>
+  usable.value ? usable : balance;
+
 /** The result has the account's own field names, so that it can be merged into the account. */
 export const getAccountBalance = ({ accountNumber, currency }: AccountReference) =>
   backgroundBank.query(GetAccountBalanceDocument, {

@@ -1,5 +1,5 @@
 // Validates the fields of a payment order.
-import { getAccountIndex, isSameAccount } from '@/banking/accounts/accountSelection';
+import { fundsOf, getAccountIndex, isSameAccount } from '@/banking/accounts/accountSelection';
 import { nowInModelFormat } from '@/core/dates';
 import { compareAmounts, isDecimal, parseAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -97,8 +97,8 @@ export const findMatchingCurrencyAccount = <Account extends Funds>(
   amount.currency === remitterAccount.currency
     ? undefined
     : accounts.find(
-        ({ accountNumber, currency, usable, balance }) =>
-          currency === amount.currency &&
-          accountNumber !== beneficiaryAccount.accountNumber &&
-          covers(usable.value || balance.value, amount.value),
+        (account) =>
+          account.currency === amount.currency &&
+          account.accountNumber !== beneficiaryAccount.accountNumber &&
+          covers(fundsOf(account).value, amount.value),
       );

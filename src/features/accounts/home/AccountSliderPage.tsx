@@ -3,6 +3,7 @@
 import { useNavigation } from '@react-navigation/native';
 import CreditCardIcon from 'lucide-react-native/icons/credit-card';
 import { StyleSheet, View } from 'react-native';
+import { fundsOf } from '@/banking/accounts/accountSelection';
 import { getRelatedCards } from '@/banking/cards/relatedCards';
 import { CardClass } from '@/core/enumerations';
 import type { BankAccount } from '@/core/store/profileRecords';
@@ -77,7 +78,7 @@ export const AccountSliderPage = ({ account, ...veil }: Props) => {
         cardsCount={isCountOpen && cardsCount === 0 ? undefined : cardsCount}
         onPress={() => navigation.navigate('AccountDetails')}
       />
-      <BalanceText balance={account.usable.value || account.balance.value} {...veil} />
+      <BalanceText balance={fundsOf(account).value} {...veil} />
       <Text variant="L14" tone="secondary" {...testID(AutomationIds.defaultAccount.accountCurrency)}>
         {account.currency}
       </Text>

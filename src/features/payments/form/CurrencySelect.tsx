@@ -1,6 +1,7 @@
 import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
+import { fundsOf } from '@/banking/accounts/accountSelection';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAccountsSelector } from '@/core/store/selectors';
@@ -34,10 +35,7 @@ export const CurrencySelect = ({ value, accountNumberWithBalance, onSelect }: Pr
     .map((code) => ({
       id: code,
       title: translateMessage(`currencies.${code}`),
-      details:
-        payer?.currency === code
-          ? formatMoney({ value: payer.usable.value || payer.balance.value, currency: code })
-          : '',
+      details: payer?.currency === code ? formatMoney(fundsOf(payer)) : '',
     }));
 
   const open = () => {

@@ -18,7 +18,7 @@ const AccountRow = ({ account, onPress }: { account: BankAccount; onPress: () =>
         narrowestTexts={ACCOUNT_NUMBER}
         amount={
           <View style={styles.balance}>
-            <Text>{formatMoney(balance)}</Text>
+            <Text>{formatMoney(balance) || t('statementView.noAmount')}</Text>
             <Text variant="P12" tone="secondary" testID="selectable-option-sub-title">
               {t('balances.booked')}
             </Text>
