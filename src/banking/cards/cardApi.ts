@@ -7,8 +7,8 @@ import { withLatest } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import type { Card, ContractLimit, PaymentCard } from '@/core/store/cardRecords';
-import { isLoggedInUser } from '@/core/store/selectors';
-import { getState, type RootState } from '@/core/store/store';
+import { firstAgreement, isLoggedInUser } from '@/core/store/selectors';
+import { getState } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
 import type { CreditCardDetailsFieldsFragment } from './cardFields.generated';
 import { modifyCard } from './cards.changes';
@@ -50,10 +50,10 @@ export const cardReference = (card: Card) => ({
   immutableHash: card.cardClass === CardClass.OV ? '' : card.immutableHash,
 });
 
-export const cardListVariables = ({ misc, profile }: RootState) => ({
-  paymentAppInstanceId: misc.googleWalletId ?? '',
+export const cardListVariables = (walletId = '', customerNumber = '') => ({
+  paymentAppInstanceId: walletId,
   isGoogle: true,
-  customerNumber: profile.agreements[0]?.customerNumber ?? '',
+  customerNumber,
 });
 
 /** The card as the bank has it now. A person's own loyalty cards have a list of their own. */
@@ -67,7 +67,7 @@ export const readCard = <Known extends Card>(bank: Bank, known: Known): Promise<
         select: (data) => find(data.getOrvandi?.map(toLoyaltyCard)),
       })
     : bank.query(GetDebitCreditCardsV2Document, {
-        variables: cardListVariables(state),
+        variables: cardListVariables(state.misc.googleWalletId, firstAgreement(state)?.customerNumber),
         select: (data, errors) => find(mergeCards(data, errors)?.cards),
         allowPartial: true,
       });

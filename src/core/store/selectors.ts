@@ -8,7 +8,7 @@ import { dispatch, type RootState, useSelector } from './store';
 
 export const useDispatch = () => dispatch;
 
-const firstAgreement = ({ profile }: RootState) => profile.agreements[0];
+export const firstAgreement = ({ profile }: RootState) => profile.agreements[0];
 
 const ownProfile = (state: RootState) => {
   const agreement = firstAgreement(state);

@@ -1,4 +1,5 @@
 // The Redux store: the state of the session.
+import { useSyncExternalStore } from 'react';
 import { combineReducers, legacy_createStore } from 'redux';
 import { type AuthenticationAction, authReducer } from './authentication';
 import { type BioAction, bioReducer } from './bio';
@@ -17,7 +18,6 @@ import { type ProfileAction, profileReducer } from './profile';
 import { type ReservationsAction, reservationsReducer } from './reservations';
 import { type SearchAction, searchReducer } from './search';
 import { type SelectedPaymentAction, selectedPaymentReducer } from './selectedPayment';
-import { createStoreSelectorHook } from './selectorHook';
 import { type SettingsAction, settingsReducer } from './settings';
 import { type TokensAction, tokensReducer } from './tokens';
 import { type UserActivityAction, userActivityReducer } from './userActivity';
@@ -89,4 +89,6 @@ export const dispatch = (action: Action) => {
   reduxStore.dispatch(action);
 };
 
-export const useSelector = createStoreSelectorHook(reduxStore);
+/** `select` returns the same value, not one like it, for the same state. */
+export const useSelector = <Selected>(select: (state: RootState) => Selected) =>
+  useSyncExternalStore(subscribe, () => select(getState()));

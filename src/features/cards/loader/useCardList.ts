@@ -6,16 +6,21 @@ import { mergeCards, toLoyaltyCard } from '@/banking/cards/mergeCards';
 import { Events } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { allKinds, cardsLoading, setCardBlockingActive, setCards, setFailedCards } from '@/core/store/cards';
-import { useCardsLoadingSelector, useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
+import {
+  useAgreementSelector,
+  useCardsLoadingSelector,
+  useIsLoggedInUser,
+  useProfileSelector,
+} from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
-import { deepEqual } from '@/core/values';
 import { hasLoyaltyCardsOnly } from '@/features/cards/cardRights';
 import { isBankProfile } from '@/features/profiles/currentCustomer';
 
 const useCards = () => {
   const profile = useProfileSelector();
   const isOwnProfile = useIsLoggedInUser();
-  const variables = useSelector(cardListVariables, deepEqual);
+  const walletId = useSelector(({ misc }) => misc.googleWalletId);
+  const variables = cardListVariables(walletId, useAgreementSelector()?.customerNumber);
 
   const bankCards = useBankQuery(GetDebitCreditCardsV2Document, {
     variables,
