@@ -27,6 +27,11 @@ const requestPaths = ['/i/requestpmt', '/i/master/requestpmt'];
 /** Raise it whenever the native side changes: over-the-air updates reach every phone with the same one. */
 const version = '10.0.0';
 
+const installed = {
+  package: setting('APP_ID', 'example.ruvopank.phone'),
+  versionCode: Number(setting('VERSION_CODE', '1000')),
+};
+
 const config: ExpoConfig = {
   name: 'Ruvo Pank',
   slug: 'phone-bank',
@@ -37,8 +42,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   icon: './assets/icon.png',
   android: {
-    package: setting('APP_ID', 'example.ruvopank.phone'),
-    versionCode: Number(setting('VERSION_CODE', '1000')),
+    ...installed,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#004BC5' },
     allowBackup: false,
     intentFilters: [
@@ -91,6 +95,8 @@ const config: ExpoConfig = {
   ],
   experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   extra: {
+    // A browser is given no Android section.
+    installed,
     apiUri,
     ibankUri,
     ssoUri: setting('SSO_URI'),

@@ -2,6 +2,7 @@ import { globSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
+import appConfig from './app.config.ts';
 import { reactCompiler } from './tests/reactCompiler.ts';
 
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
@@ -97,7 +98,11 @@ export default defineConfig({
     ],
     extensions,
   },
-  define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
+  define: {
+    __DEV__: 'false',
+    'process.env.EXPO_OS': '"web"',
+    'process.env.APP_MANIFEST': JSON.stringify(JSON.stringify(appConfig)),
+  },
   oxc: { jsx: { development: false } },
   test: {
     fsModuleCache: true,

@@ -2,6 +2,7 @@
 import type { ExpoConfig } from 'expo/config';
 
 export type Manifest = {
+  name: string;
   /** The native version of the build. */
   runtimeVersion: string;
   /** The scheme of links into the application, without "://". */
@@ -41,6 +42,7 @@ const unsetConfiguration: BuildConfiguration = {
 };
 
 export const readManifest = (config: Partial<ExpoConfig>): Manifest => ({
+  name: config.name ?? '',
   runtimeVersion: typeof config.runtimeVersion === 'string' ? config.runtimeVersion : (config.version ?? ''),
   scheme: [config.scheme].flat()[0] ?? '',
   android: { package: config.android?.package ?? '', versionCode: config.android?.versionCode ?? 0 },

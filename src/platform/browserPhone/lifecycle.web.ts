@@ -1,5 +1,5 @@
 // The application's lifecycle: foreground, background or not running.
-import appConfig from '../../../app.config';
+import { manifest } from '@/platform/manifest';
 import { create, createSurface } from './surface';
 
 const CLOSED = 'phone:closed';
@@ -44,7 +44,7 @@ const showHomeScreen = () => {
   coverPage();
   homeScreen = createSurface('phone-home', 'Home screen');
   const time = new Date().toLocaleTimeString([], { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
-  homeScreen.append(create('time', {}, time), create('button', { onclick: openApplication }, appConfig.name));
+  homeScreen.append(create('time', {}, time), create('button', { onclick: openApplication }, manifest.name));
 };
 
 /** Brings the application to the foreground, starting it if it isn't running. */
