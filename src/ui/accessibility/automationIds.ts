@@ -1,6 +1,5 @@
 // Test ids shared by all screens.
 export const AutomationIds = {
-  logInBtn: 'log-in-btn',
   acceptBtn: 'accept-btn',
   declineBtn: 'decline-btn',
   accountBalance: 'account-balance',
@@ -11,8 +10,6 @@ export const AutomationIds = {
   accountId: 'account-id',
   backArrow: 'back-arrow',
   searchInput: 'searchInput',
-  switchLoginMethodBtn: 'switch-login-method-btn',
-  loader: 'loader',
   modal: {
     animatedWindow: 'animated-modal-window',
     window: 'modal-window',

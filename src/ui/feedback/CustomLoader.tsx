@@ -2,7 +2,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '@/core/enumerations';
 import { testID } from '@/core/testID';
-import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { looping, MotionView } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
@@ -81,7 +80,7 @@ export const CustomLoader = ({ style, light }: Props) => {
   const identity = {
     role: 'progressbar',
     'aria-label': spoken('loading'),
-    ...testID(AutomationIds.loader),
+    ...testID('loader'),
   } as const;
   if (style) {
     return (

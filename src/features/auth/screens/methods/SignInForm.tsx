@@ -4,7 +4,6 @@ import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAuthenticationStateSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
-import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FieldError } from '@/ui/form/FieldError';
 import { type Missing, type Reason, useMissing } from '@/ui/form/useMissing';
@@ -74,7 +73,7 @@ export const SignInForm = ({
         handleClick={submit}
         disabled={inProgress}
         incomplete={missing.isIncomplete}
-        automationId={AutomationIds.logInBtn}
+        automationId="log-in-btn"
       />
     </View>
   );

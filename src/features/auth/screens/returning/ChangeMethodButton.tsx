@@ -1,5 +1,4 @@
 import { useTranslation } from '@/i18n/useTranslation';
-import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { Typography } from '@/ui/theme/typography';
 
@@ -16,7 +15,7 @@ export const ChangeMethodButton = ({ disabled, onPress }: Props) => {
       handleClick={onPress}
       disabled={disabled}
       titleStyle={Typography.paragraphText.P16Bold}
-      automationId={AutomationIds.switchLoginMethodBtn}
+      automationId="switch-login-method-btn"
     />
   );
 };

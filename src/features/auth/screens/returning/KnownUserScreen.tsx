@@ -1,12 +1,11 @@
 // Greets the last user, who signs in again with Smart-ID or Mobile-ID by one press.
-import UserRoundIcon from 'lucide-react-native/icons/user-round';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { BubbleBase } from '@/features/signing/BubbleBase';
 import { useTranslation } from '@/i18n/useTranslation';
-import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Path, Svg } from '@/platform/svg';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { Icon } from '@/ui/icons/Icon';
+import { circle } from '@/ui/icons/pen';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { fh, fw } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -21,6 +20,18 @@ const decorations = [
   { diameter: 109, left: 32, top: 650 },
   { diameter: 262, left: 188, top: 463 },
 ];
+
+/** The icon set's own, which would bring all that draws the set. */
+const Person = ({ color }: { color: string }) => (
+  <Svg width={40} height={40} viewBox="0 0 24 24" fill="none" aria-hidden>
+    <Path
+      d={`${circle(12, 8, 5)}M20 21a8 8 0 0 0-16 0`}
+      stroke={color}
+      strokeWidth={1.75}
+      strokeLinecap="round"
+    />
+  </Svg>
+);
 
 interface Props {
   onPress: (press: KnownUserPress) => void;
@@ -50,7 +61,7 @@ export const KnownUserScreen = ({
       onChooseLanguage={() => onPress('chooseLanguage')}
       picture={
         <Bubble sizeConstant={0.4} opacity={1} color={colorThemeTokens.backgroundChamp400}>
-          <Icon icon={UserRoundIcon} size={40} />
+          <Person color={colorThemeTokens.textIconPrimary} />
         </Bubble>
       }
       buttons={
@@ -65,7 +76,7 @@ export const KnownUserScreen = ({
               handleClick={() => onPress('logIn')}
               disabled={isCancelling}
               loading={isWaiting}
-              automationId={AutomationIds.logInBtn}
+              automationId="log-in-btn"
             />
           )}
           <ChangeMethodButton disabled={isLoggingIn} onPress={() => onPress('changeMethod')} />
