@@ -118,7 +118,10 @@ export const setUpJourneys = (build?: Parameters<typeof startPhone>[0]) => {
       expect(errors).toEqual([]);
     });
     await dismissAnnouncements(page);
-    if (!hasSensor) await page.evaluate(() => window.phone.changeSettings({ fingerprintSensor: false }));
+    if (!hasSensor) {
+      await page.waitForFunction(() => 'phone' in window);
+      await page.evaluate(() => window.phone.changeSettings({ fingerprintSensor: false }));
+    }
     if (!signedOut) await signIn(page, personalCode, { opensLink: where.path !== undefined });
 
     return {

@@ -2,12 +2,12 @@
 import { createElement } from 'react';
 import { App } from './app/App';
 import { prepare } from './app/startup/preparation';
+import { receivePushMessages } from './app/startup/pushMessages';
 import { silenceConsole } from './app/startup/silenceConsole';
-import { startPushIntake } from './core/push/pushIntake';
 import { registerRoot } from './platform/root';
 
 void prepare();
-startPushIntake();
+receivePushMessages();
 if (!__DEV__) silenceConsole();
 
 const HeadlessCheck = () => createElement(App);

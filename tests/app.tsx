@@ -3,7 +3,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, render } from '@testing-library/react';
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { onTestFinished, vi } from 'vitest';
 import { App } from '@/app/App';
 import { Providers } from '@/app/Application';
@@ -12,7 +12,6 @@ import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { forgetBankTime } from '@/core/clock';
 import { DEFAULT_CONFIG, type LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
-import { followRemoteConfiguration } from '@/core/configuration/remoteConfiguration';
 import { getDeviceId } from '@/core/device/device';
 import { forgetAllDoubts } from '@/core/graphql/doubts';
 import { startPushIntake } from '@/core/push/pushIntake';
@@ -167,11 +166,6 @@ export const currentRoute = () => rootNavigation.getCurrentRoute();
 
 const Stack = createNativeStackNavigator();
 
-const RemoteConfiguration = () => {
-  useEffect(followRemoteConfiguration, []);
-  return null;
-};
-
 /** Mounts the application, again if it is mounted. The store and the phone stay as they are. */
 export const startApp = async (content?: ReactNode, exits: Options['exits'] = []) => {
   cleanup();
@@ -179,7 +173,6 @@ export const startApp = async (content?: ReactNode, exits: Options['exits'] = []
   else {
     render(
       <Providers deviceId={await getDeviceId()}>
-        <RemoteConfiguration />
         <NavigationContainer ref={rootNavigation}>
           <Stack.Navigator screenOptions={{ headerShown: false }}>
             <Stack.Screen name="Content">{() => content}</Stack.Screen>

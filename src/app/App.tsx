@@ -2,7 +2,6 @@
 
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { followRemoteConfiguration } from '@/core/configuration/remoteConfiguration';
 import { expoVersion } from '@/core/device/device';
 import * as errorReports from '@/platform/errorReports';
 import { manifest } from '@/platform/manifest';
@@ -30,7 +29,6 @@ errorReports.setExtra('expoVersion', expoVersion);
 const Root = () => {
   const [prepared, setPrepared] = useState(getPrepared);
 
-  useEffect(followRemoteConfiguration, []);
   useEffect(() => {
     prepare().then(setPrepared);
   }, []);

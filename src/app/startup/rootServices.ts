@@ -4,6 +4,7 @@ import dayjs from 'dayjs';
 import { areWalletsEnabled } from '@/banking/cards/walletFlags';
 import { isAppContentCard } from '@/banking/marketing/contentCardRules';
 import { phoneTime } from '@/core/clock';
+import { followRemoteConfiguration } from '@/core/configuration/remoteConfiguration';
 import { getGoogleNativeWalletId, isAndroidWebViewEnabled } from '@/core/device/deviceState';
 import { followSystemTheme } from '@/core/device/systemTheme';
 import { receiveInRoot } from '@/core/push/pushIntake';
@@ -52,10 +53,12 @@ export const startRootServices = () => {
   startAnalytics();
   deleteOldDocuments().catch(noop);
   keepSplashScreen().catch(noop);
+  const endConfiguration = followRemoteConfiguration();
   const endPushMessages = onForegroundMessage((message) => receiveInRoot(message).catch(noop));
 
   return () => {
     for (const subscription of subscriptions) subscription?.remove();
+    endConfiguration();
     endPushMessages();
   };
 };
