@@ -25,6 +25,8 @@ type Page = ReturnType<typeof getAdvertisements>['data'][number];
 
 const AdvertisementPage = ({ title, svgName }: Page) => {
   const { areas, lines } = tourPictures[svgName];
+  const { language } = useTranslation();
+  const ownLanguage = getLanguage();
   return (
     <View style={styles.page}>
       <Bubble color={white} opacity={0.08} sizeConstant={BUBBLE / SCREEN_WIDTH}>
@@ -33,7 +35,14 @@ const AdvertisementPage = ({ title, svgName }: Page) => {
           <Path d={lines} stroke={white} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round" />
         </Svg>
       </Bubble>
-      <Text variant="P24" align="center" tone="white" style={styles.title} {...inLanguage(getLanguage())}>
+      <Text
+        variant="P24"
+        align="center"
+        tone="white"
+        style={styles.title}
+        // A browser takes its time to find out which way a language is written.
+        {...(ownLanguage !== language && inLanguage(ownLanguage))}
+      >
         {title.replace(/\s+/g, ' ')}
       </Text>
     </View>
