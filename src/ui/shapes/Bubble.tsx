@@ -3,8 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '@/core/enumerations';
 import { Path, Svg } from '@/platform/svg';
-import { ErrorBadge, StarsBadge } from '@/ui/icons/badges';
-import { Colors, globalStyles } from '@/ui/theme/palette';
+import { Colors } from '@/ui/theme/palette';
 import { fwc, SCREEN_WIDTH } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 
@@ -82,7 +81,7 @@ export const Bubble = ({
   );
 };
 
-interface SmallBubbleProps {
+export interface SmallBubbleProps {
   /** In points of the design. */
   diameter?: number;
   color?: string;
@@ -99,21 +98,6 @@ export const SmallBubble = ({ diameter = 48, color, withDarkColor = false, child
     </Bubble>
   );
 };
-
-const BadgedBubble = ({ badge, ...bubble }: SmallBubbleProps & { badge: ReactNode }) => (
-  <View>
-    <View style={globalStyles.bubbleErrorIcon}>{badge}</View>
-    <SmallBubble {...bubble} />
-  </View>
-);
-
-export const SmallErrorBubbleWithNot = (props: SmallBubbleProps) => (
-  <BadgedBubble {...props} badge={<ErrorBadge />} />
-);
-
-export const SmallBubbleWithStars = (props: SmallBubbleProps) => (
-  <BadgedBubble {...props} badge={<StarsBadge />} />
-);
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
