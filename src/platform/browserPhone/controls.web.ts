@@ -1,5 +1,6 @@
 // `phone` in the browser's console: the phone's system controls, for people and tests.
 import type { PushMessage } from '@/platform/pushMessage';
+import './homeScreen';
 import { closeApplication, goHome, openApplication } from './lifecycle';
 import { receivePush } from './pushService';
 import { changeSettings, readSettings } from './settings';
