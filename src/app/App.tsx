@@ -1,13 +1,11 @@
 // The application's root: sets up error reporting and renders the first screen as early as possible.
 
 import { useEffect, useState } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { expoVersion } from '@/core/device/device';
 import * as errorReports from '@/platform/errorReports';
 import { manifest } from '@/platform/manifest';
-import { firstMetrics } from '@/ui/layout/firstMetrics';
+import { FirstSafeArea } from '@/ui/layout/FirstSafeArea';
 import { PhoneFrame } from '@/ui/layout/PhoneFrame';
-import { CustomSafeAreaProvider } from '@/ui/layout/safeArea';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { LoadingView } from './LoadingView';
 import { OverdueScriptNotice } from './OverdueScriptNotice';
@@ -36,15 +34,13 @@ const Root = () => {
   return (
     <PhoneFrame>
       {prepared && (
-        <SafeAreaProvider initialMetrics={firstMetrics}>
-          <CustomSafeAreaProvider>
-            <WithFirstScreen hasLongSession={prepared.hasLongSession}>
-              <LazyBoundary fallback={<LoadingView />}>
-                <Application deviceId={prepared.deviceId} />
-              </LazyBoundary>
-            </WithFirstScreen>
-          </CustomSafeAreaProvider>
-        </SafeAreaProvider>
+        <FirstSafeArea>
+          <WithFirstScreen hasLongSession={prepared.hasLongSession}>
+            <LazyBoundary fallback={<LoadingView />}>
+              <Application deviceId={prepared.deviceId} />
+            </LazyBoundary>
+          </WithFirstScreen>
+        </FirstSafeArea>
       )}
       <OverdueScriptNotice />
     </PhoneFrame>

@@ -10,6 +10,7 @@ import { noteActivity } from '@/features/auth/session/activity';
 import { ReAuthenticateProvider } from '@/features/auth/session/ReAuthenticateProvider';
 import { SigningProvider } from '@/features/signing/SigningProvider';
 import { GlobalErrorViewProvider } from '@/ui/errors/GlobalErrorViewProvider';
+import { LaterSafeArea } from '@/ui/layout/LaterSafeArea';
 import { ModalProvider } from '@/ui/modal/ModalProvider';
 import { DoubleTapGuard } from '@/ui/navigation/DoubleTapGuard';
 import { FailureGuard } from './FailureGuard';
@@ -51,7 +52,9 @@ export const Providers = ({ deviceId, children }: PropsWithChildren<Props>) => {
 };
 
 export const Application = ({ deviceId }: Props) => (
-  <Providers deviceId={deviceId}>
-    <MainViewNavigation />
-  </Providers>
+  <LaterSafeArea>
+    <Providers deviceId={deviceId}>
+      <MainViewNavigation />
+    </Providers>
+  </LaterSafeArea>
 );

@@ -1,24 +1,19 @@
 // Safe-area insets.
 import { createContext, type ReactNode, useContext } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Sizing } from '@/ui/theme/sizing';
 
-const noInsets = { top: 0, left: 0, bottom: 0, right: 0 };
+/** What screens leave free around their content. */
+export const insetsOf = ({ top, bottom }: { top: number; bottom: number }) => ({
+  top: Sizing.spacer.base + top,
+  left: 0,
+  bottom: bottom || Sizing.spacer.large,
+  right: 0,
+});
 
-export const CustomSafeAreaContext = createContext(noInsets);
+export const CustomSafeAreaContext = createContext(insetsOf({ top: 0, bottom: 0 }));
 
 export const useCustomSafeAreaInsets = () => useContext(CustomSafeAreaContext);
-
-export const CustomSafeAreaProvider = ({ children }: { children: ReactNode }) => {
-  const { top, bottom } = useSafeAreaInsets();
-  const insets = {
-    ...noInsets,
-    top: Sizing.spacer.base + top,
-    bottom: bottom || Sizing.spacer.large,
-  };
-  return <CustomSafeAreaContext value={insets}>{children}</CustomSafeAreaContext>;
-};
 
 interface Props {
   children?: ReactNode;

@@ -1,0 +1,1 @@
+export { MeasuredSafeArea as LaterSafeArea } from './MeasuredSafeArea';
