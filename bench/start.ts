@@ -103,13 +103,13 @@ export const measureStart = async ({ browser, address, bareAddress }: Sites): Pr
   const first = { address, text: 'Skip intro' };
   const returning = { address, text: 'Dear Kadri', stored: returningUser };
   return [
-    atMost(200, {
+    atMost(165, {
       what: 'Script before the first screen, gzipped',
       ours: await measureScripts(browser, first),
       bare: await measureScripts(browser, { address: bareAddress, text: 'Ready' }),
       unit: 'kB',
     }),
-    atMost(200, {
+    atMost(165, {
       what: 'The same for a returning user, who has it cached',
       ours: await measureScripts(browser, returning),
       unit: 'kB',
