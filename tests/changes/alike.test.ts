@@ -1,9 +1,11 @@
 // Payments that are alike, and payments that only look it, after the answer to one of them was lost.
-import { ordersAt } from '@bank/features/payments/orders';
-import { navigate, openApp, press, wait } from '@tests/app';
+import { ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { navigate, openApp, press, settled, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { expect, test } from 'vitest';
+import { deletePayments } from '@/banking/payments/paymentApi';
 import { Status } from '@/banking/payments/paymentLists';
+import { directBank } from '@/core/graphql/bank';
 import { bookingsOf, type Change, customersOf, type Step } from './change';
 import { enterPayment, typePayment } from './payments';
 import { insist, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
@@ -134,6 +136,26 @@ test('payments that were signed together are asked about one by one where the ba
     expect(questions, describePage()).toEqual([expect.stringContaining(amount)]);
     await press('Close');
   }
+});
+
+test('a payment that may have been made is asked about also after only another could be cancelled with it', async () => {
+  const app = await openApp();
+  await loseAnswer(app, 'confirmPayment', pay('45,17'));
+  const made = customersOf(app)
+    .flatMap(ordersOf)
+    .findLast(({ cents }) => cents === 45_17);
+  const results = [
+    { id: 'another', status: 'OK' },
+    { id: made?.id ?? '', status: 'ERROR' },
+  ];
+  app.bank.answer('deletePayments', { deletePayments: results }, { once: true });
+  await settled(
+    deletePayments(
+      directBank,
+      results.map(({ id }) => id),
+    ),
+  );
+  expect(await insist(app, typeAndPay(MARKO, '45,17')), describePage()).toHaveLength(1);
 });
 
 test('a payment that was refused on the phone is entered anew unasked, where the bank pays by the signature', async () => {

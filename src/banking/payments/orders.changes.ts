@@ -26,6 +26,12 @@ const chosenIn = (payment: InputPayment | null | undefined) => {
 
 const PAYMENTS = [Events.RELOAD_PAYMENTS];
 
+/** Of several payments, the results say which it has cancelled. */
+const cancels = {
+  means: ({ id }: { id?: Parameters<typeof recordsOf>[0] }) => ends(...recordsOf(id)),
+  isDecidedLater: true,
+};
+
 export const enterPayment = declareChange(InitiatePaymentDocument, {
   means: ({ payment }) => drafts(chosenIn(payment)),
   draftOf: (made) => `payment ${made.initiatePayment?.id}`,
@@ -38,17 +44,17 @@ export const confirmPayment = declareChange(ConfirmPaymentDocument, {
 });
 
 export const deletePayments = declareChange(DeletePaymentsDocument, {
-  means: ({ id }) => ends(...recordsOf(id)),
+  ...cancels,
   touches: PAYMENTS,
 });
 
 export const deleteFailedOperation = declareChange(DeleteFailedOperationDocument, {
-  means: ({ id }) => ends(...recordsOf(id)),
+  ...cancels,
   touches: PAYMENTS,
 });
 
 export const cancelConfirmedPayments = declareChange(CancelConfirmedPaymentsDocument, {
-  means: ({ id }) => ends(...recordsOf(id)),
+  ...cancels,
   // The money was held.
   touches: MONEY,
 });

@@ -9,7 +9,6 @@ import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { sha256 } from '@/platform/cryptography';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
-import { type BatchResult, isRefused } from './paymentRecords';
 import { termsOf } from './paymentTerms';
 
 /** Somebody else may pay the same request on the same phone. */
@@ -108,10 +107,10 @@ export const rememberDays = async (orders: Pick<InitiatedOrder, 'id' | 'dueDate'
 };
 
 /** Call once these orders have been cancelled: the requests that they were to pay can be paid again. */
-export const countAsUnpaid = async (orders: BatchResult[]) => {
-  for (const order of orders) {
-    const payment = await markOf('requested-order', order.id);
-    const mark = isRefused(order) ? null : await read(payment);
+export const countAsUnpaid = async (orders: string[]) => {
+  for (const id of orders) {
+    const payment = await markOf('requested-order', id);
+    const mark = await read(payment);
     // Another order may have paid the same request.
     if (mark && (await read(mark)) === payment) await removeItemData(mark);
   }

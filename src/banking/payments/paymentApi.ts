@@ -4,6 +4,7 @@ import { withFallback } from '@/banking/requests/unlessUnknown';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { phoneTime } from '@/core/clock';
 import type { Bank } from '@/core/graphql/bank';
+import { noteConcluded } from '@/core/graphql/doubts';
 import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { systemCurrency } from '@/core/money/basics';
@@ -32,7 +33,7 @@ import {
 } from './orders.generated';
 import { countAsUnpaid } from './paidRequests';
 import { toPaymentState } from './paymentLists';
-import { type BatchResult, isForLater, isRefused, nameOfPayment } from './paymentRecords';
+import { type BatchResult, isForLater, isRefused, nameOfPayment, recordsOf } from './paymentRecords';
 
 /** `R2PMOBILE`: the payment pays a request to pay that was opened in the application. */
 export const PaymentInstrument = { R2PMOBILE: 'R2PMOBILE' } as const;
@@ -163,12 +164,20 @@ export const validateReferenceNumber = (bank: Bank, beneficiaryAccount: string, 
 const failureOfOne = ([first, ...others]: BatchResult[]) =>
   others.length === 0 && first && isRefused(first) && (first.errorText || true);
 
+/** The bank needn't name what it has cancelled, only what it hasn't. */
+const noteCancelled = (ids: string[]) => (results: BatchResult[]) => {
+  const refused = results.filter(isRefused).map(({ id }) => id);
+  const cancelled = ids.filter((id) => !refused.includes(id));
+  noteConcluded(...recordsOf(cancelled));
+  return countAsUnpaid(cancelled);
+};
+
 export const deletePayments = (bank: Bank, id: string[]) =>
   bank.change(deletion, {
     variables: { id },
     select: (data) => data.deletePayments,
     failureOf: failureOfOne,
-    onMade: countAsUnpaid,
+    onMade: noteCancelled(id),
   });
 
 export const deleteFailedOperations = (bank: Bank, id: string[]) =>
@@ -176,7 +185,7 @@ export const deleteFailedOperations = (bank: Bank, id: string[]) =>
     variables: { id },
     select: (data) => data.deleteFailedOperation,
     failureOf: failureOfOne,
-    onMade: countAsUnpaid,
+    onMade: noteCancelled(id),
   });
 
 export const cancelConfirmedPayments = (bank: Bank, id: string[]) =>
@@ -184,7 +193,7 @@ export const cancelConfirmedPayments = (bank: Bank, id: string[]) =>
     variables: { id },
     select: (data) => data.cancelConfirmedPayments,
     failureOf: failureOfOne,
-    onMade: countAsUnpaid,
+    onMade: noteCancelled(id),
   });
 
 export const deleteEBill = (bank: Bank, eBillId: string) =>
