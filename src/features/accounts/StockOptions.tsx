@@ -14,6 +14,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { StockOption } from '@/core/store/profileRecords';
 import { useProfileOptionsSelector } from '@/core/store/selectors';
 import { testID } from '@/core/testID';
+import { uniqueKeys } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
@@ -129,12 +130,14 @@ export const OptionsSelectView = () => {
   const showDetails = useOptionDetails();
   const { t } = useTranslation();
 
+  const keys = uniqueKeys(options.map((option) => JSON.stringify(option)));
+
   if (options.length === 0) return <Redirect to="overviewTab" />;
   return (
     <Screen title={t('optionsOverview.title')} contentStyle={styles.list}>
-      {options.map((stockOption) => (
+      {options.map((stockOption, index) => (
         <OptionsRow
-          key={JSON.stringify(stockOption)}
+          key={keys[index]}
           details={capitalizeFirstLetter(
             formatDateCloseRangeNamely(stockOption.deadlineDate, 'MMMM YYYY', undefined, true),
           )}

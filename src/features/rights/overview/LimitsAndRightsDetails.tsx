@@ -84,7 +84,7 @@ export const LimitsAndRightsDetails = ({ authority, onEdit, onRevoke, isBusy }: 
             info={{ rights: rights.defaultAccountRights, limits, availableLimits }}
           />
           {accountsWithOwnSettings(authority).map((account) => (
-            <AccountRow key={account.accountNumber} title={account.accountNumber} info={account} />
+            <AccountRow key={account.id} title={account.accountNumber} info={account} />
           ))}
         </View>
       </Section>
