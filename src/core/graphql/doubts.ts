@@ -98,14 +98,12 @@ export const noteListed = (payments: readonly { id: string; terms?: string }[]) 
 };
 
 /** What may have been made already, so that this might make it a second time. */
-export const findEarlier = ({ does, key, records, pays }: Request) =>
-  does === 'draft' || does === 'make'
-    ? doubts.findLast((doubt) => {
-        const { payment, change, record, draft } = doubt;
-        if (!isOwn(doubt)) return false;
-        if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
-        // What is on its way is joined, but for a payment.
-        if (!change.outcome && pays.length === 0) return false;
-        return draft?.key === key || [key, ...records].some((other) => other === record);
-      })
-    : undefined;
+export const findEarlier = ({ does, key, records, pays }: Request) => {
+  if (does !== 'draft' && does !== 'make') return undefined;
+  return doubts.filter(isOwn).findLast(({ payment, change, record, draft }) => {
+    if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
+    // What is on its way is joined, but for a payment.
+    if (!change.outcome && pays.length === 0) return false;
+    return draft?.key === key || [key, ...records].some((other) => other === record);
+  });
+};

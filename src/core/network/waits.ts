@@ -40,7 +40,7 @@ export interface Wait {
   /** Nothing has been sent that might change anything at the bank. */
   hasOnlyRead: boolean;
   aftermath?: Aftermath;
-  /** The user has left it, asked for the same again, and hears of it there. */
+  /** The user has asked for the same again, and hears of it there. */
   isAwaited?: boolean;
   /** The record that it edits, while the user's other changes of that wait. */
   turn?: string;
