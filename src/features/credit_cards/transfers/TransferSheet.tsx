@@ -99,7 +99,7 @@ export const TransferSheet = ({ actions, order, missing, confirmation, hasEntrie
   const texts = directions[actions.direction];
   useSheetLock(isRunning);
   // What may have been paid isn't edited any more: Back then leaves the sheet.
-  const isUnanswered = useMayLeaveUnanswered();
+  const isUnanswered = useMayLeaveUnanswered() && isRunning;
 
   return (
     <>
