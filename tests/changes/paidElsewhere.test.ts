@@ -1,7 +1,8 @@
 // What another phone or the bank itself has paid, while this one shows it as waiting, isn't paid a second time.
 import { executeOrFail } from '@bank/features/payments/execution';
-import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { type Order, ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
 import { endStandingOrder, standingOrdersOf } from '@bank/features/standing/standingOrders';
+import { DAY } from '@bank/server/values';
 import { control, navigate, notSee, openApp, press, see, wait } from '@tests/app';
 import { askElsewhere } from '@tests/otherPhone';
 import { expect, test } from 'vitest';
@@ -115,6 +116,28 @@ test('another payment that waits for the same receiver is no reason to pay a fai
   await press(/^AL Autosalong Lootsi OÜ.*12,17/);
   await control('Pay');
   await payElsewhere(app, refused);
+
+  await press('Pay');
+  await see('This payment has been made or cancelled in the meantime.');
+  expect(app.bank.sent('initiatePayment')).toEqual([]);
+});
+
+test("of a standing order's two failed payments, the one that has been paid elsewhere is not paid again", async () => {
+  const app = await openApp({
+    ...failed.open,
+    prepare: ({ bank, person }) => {
+      cheapenFailed({ person });
+      const { customer } = bank.world.cast.tiit;
+      for (const refused of ordersAt(customer, 'failed')) {
+        refused.kind = 'STANDING_ORDER';
+        ordersOf(customer).push({ ...refused, dueAt: refused.dueAt - 30 * DAY, cents: 18_18 });
+      }
+    },
+  });
+  const { customer } = app.bank.world.cast.tiit;
+  await press(/^AL Autosalong Lootsi OÜ.*12,17/);
+  await control('Pay');
+  for (const order of ordersAt(customer, 'failed')) if (order.cents === 12_17) removeOrder(customer, order);
 
   await press('Pay');
   await see('This payment has been made or cancelled in the meantime.');

@@ -5,7 +5,7 @@ import { failure, type Outcome } from '@/core/graphql/request';
 import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 import { pausePresses } from '@/ui/navigation/pressPause';
-import { type ListedPayment, listKeyOf, toLists } from './paymentLists';
+import { type ListedPayment, listKeyOf, toListedPayment, toLists } from './paymentLists';
 import {
   GetJointPaymentItemsByReferenceDocument,
   GetUnconfirmedPaymentsDocument,
@@ -66,7 +66,7 @@ export const checkStillFailed = async (bank: Bank, order: PaymentOrder): Promise
   if (!outcome.ok) return outcome;
   const { failed, singles } = outcome.data;
   if (!failed) return failure('refused');
-  const isListed = ({ id }: { id: string }) => id === order.id;
+  const isListed = (other: ListedPayment) => listKeyOf(other) === listKeyOf({ ...order, id: order.id ?? '' });
   // Entered without an answer, the same order may have taken it off its list.
   const isEntered = singles?.some((waiting) => hasSameTerms(order, waiting));
   if (isEntered || failed.some(isListed)) return outcome;
@@ -74,7 +74,7 @@ export const checkStillFailed = async (bank: Bank, order: PaymentOrder): Promise
     if (clazz !== PaymentClass.JOINT) continue;
     const parts = await bank.query(GetJointPaymentItemsByReferenceDocument, {
       variables: { id },
-      select: (data) => data.getJointPaymentItemsByReference,
+      select: (data) => data.getJointPaymentItemsByReference?.map(toListedPayment),
     });
     if (!parts.ok || parts.data.some(isListed)) return parts;
   }

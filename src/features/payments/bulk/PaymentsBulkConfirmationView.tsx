@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { type ListedPayment, Status } from '@/banking/payments/paymentLists';
+import { type ListedPayment, listKeyOf, Status } from '@/banking/payments/paymentLists';
 import { isAwaitingConfirmation } from '@/banking/payments/paymentRowTexts';
 import { useOpenPayment } from '@/banking/payments/useOpenPayment';
 import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
@@ -82,7 +82,7 @@ export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBul
           <RowList
             header={<ListHeader bulk={bulk} isFailedMode={isFailedMode} selectDisabled={selectDisabled} />}
             sections={[{ key: 'payments', rows: listed }]}
-            keyOf={({ id }) => id}
+            keyOf={listKeyOf}
             rowHeight={80}
             renderRow={(payment) => (
               <BulkPaymentRow
