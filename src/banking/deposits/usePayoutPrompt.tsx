@@ -78,7 +78,7 @@ export const usePayoutPrompt = () => {
     const options = getPayoutOptions(payout, customerType);
     const isSaver = isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER);
     const fee = formatMoney({ value: decimalOf(payout.fee), currency: payout.fee?.currency || currency });
-    if (!options.offersFast && !options.offersSlow) {
+    if (isSaver && !options.offersFast && !options.offersSlow) {
       const date = formatDay(agreement.endDate);
       return inform({ title: t('digitalSaver.payment.methodPrompt.lessThanFee', { fee, date }) });
     }
