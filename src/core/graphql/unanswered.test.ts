@@ -301,6 +301,25 @@ test('a draft that is found after a lost answer is remembered, and the same agai
   expect(operations()).toEqual(['enter', 'enter']);
 });
 
+test('a draft that was found after a lost answer, and may have been concluded, is asked about', async () => {
+  const find = (bank: Bank) =>
+    bank.change(enter, {
+      variables: { amount: 5 },
+      select: (data) => data.result,
+      findMade: async () => ({ id: 'X' }),
+    });
+  void act(find);
+  await answer('lost');
+  void act(async (bank) => {
+    await find(bank);
+    return bank.change(confirm, { variables: { id: 'X' } });
+  });
+  await answer('lost');
+  void act(find);
+  await wait(100);
+  expect([operations(), questions.length]).toEqual([['enter', 'confirm', 'enter'], 1]);
+});
+
 test('whoever has asked for the same draft twice, without an answer, has not sent it twice', async () => {
   const outcomes = Promise.all([ask(enter, { amount: 5 }), ask(enter, { amount: 5 })]);
   await answer('lost');

@@ -66,7 +66,7 @@ export const takeTurn = <Result>(
 type Send<Value> = () => Promise<Changed<Value>>;
 
 const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
-  const { records, isUrgent, isDecidedLater } = request;
+  const { does, records, isUrgent, isDecidedLater } = request;
   const run = async () => {
     // What fails on the phone may have been made all the same.
     const outcome = await send().catch((error: unknown) => {
@@ -84,6 +84,9 @@ const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
   const isInTurn = records.some((record) => record === wait.turn);
   const ending = takeTurn(records, run, { waits: !isInTurn && !isUrgent });
   const change: Change = { ...request, wait, ending };
+  // The answer would have told which draft it was that this action has looked up.
+  const made = changes.findLast((other) => other.wait === wait && other.does === 'draft')?.outcome;
+  if (does === 'conclude' && made?.ok) made.draft ??= records[0];
   changes = [...changes, change];
   beginDoubts(change, findDraft);
   return ending;
@@ -102,13 +105,13 @@ const awaitConclusion = async <Value>(entry: Change, conclusion: Change): Promis
 };
 
 /** A draft whose answer got lost is looked up before it is entered again. */
-const findOrEnter = async <Value>(lost: Change, enter: Send<Value>): Promise<Changed<Value>> => {
+const findOrEnter = async <Value>(lost: Change, wait: Wait, enter: Send<Value>): Promise<Changed<Value>> => {
   const found = await lost.lookUp?.();
   if (found === false) return enter();
   if (found === undefined) return failure('network');
   // Whoever enters the same once more wants a second one.
   const outcome = { ok: true as const, data: found as Value, effect: 'prepared' as const };
-  lost.outcome = outcome;
+  Object.assign(lost, { outcome, wait });
   return outcome;
 };
 
@@ -121,7 +124,7 @@ const enterDraft = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
   // Payments have been asked about.
   if (last && conclusion && request.pays.length === 0) return awaitConclusion<Value>(last, conclusion);
   const enter = () => begin(request, wait, send);
-  return last?.lookUp && isLost(last) ? findOrEnter(last, enter) : enter();
+  return last?.lookUp && isLost(last) ? findOrEnter(last, wait, enter) : enter();
 };
 
 /** Sends a change, or waits for the same one that is on its way. */
