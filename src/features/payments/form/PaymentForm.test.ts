@@ -63,6 +63,31 @@ test('what was typed is checked, sent once and shown for confirmation', async ()
   ]);
 });
 
+test.each([
+  { answer: 'has come', after: 30_000, isAsked: false },
+  { answer: 'is late', after: 0, isAsked: true },
+])(
+  'after a payment that was left, its form makes another, and asks first while the answer $answer',
+  async (row) => {
+    const { bank } = await openForm();
+    await fillIn(INSTANT);
+    await press('Pay');
+    bank.answerLate('confirmPayment', 40_000, { once: true });
+    await press('Confirm');
+    await see(/not answered yet/, { within: 17 });
+    await press('Back');
+    await wait(row.after);
+    await enter('Amount', '14');
+    await press('Pay');
+    if (row.isAsked) {
+      await see(/^You sent 12,50 EUR .* Send it again/);
+      await press('Yes');
+    }
+    await control('Confirm', { within: 40 });
+    await see('14,00');
+  },
+);
+
 test('paying again after coming back leaves one unconfirmed payment, not two', async () => {
   await openForm();
   await fillIn(INSTANT);

@@ -41,7 +41,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   );
   const { draft, initial, hasChanges, documentNumber } = started;
   const { order, getOrder } = draft;
-  const { enteredId, setEnteredId } = useEnteredOrder();
+  const { enteredId, goneId, setEnteredId } = useEnteredOrder();
   const [isCancelling, setCancelling] = useState(false);
 
   // Who is paid: shown in short, until the user wants to type it.
@@ -81,7 +81,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
     setTyped(true);
   };
 
-  const submission = useSubmitPayment({ draft, hasChanges, enteredId }, params, {
+  const submission = useSubmitPayment({ draft, hasChanges, enteredId, goneId }, params, {
     offerForeignPayment,
     onEntered: setEnteredId,
   });

@@ -8,7 +8,7 @@ import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 
-/** The id of the order that the form has entered, for as long as it waits. */
+/** The id of the order that the form has entered: `enteredId` for as long as it waits, then `goneId`. */
 export const useEnteredOrder = () => {
   const [id, setId] = useState<string>();
   const isFocused = useIsFocused();
@@ -21,7 +21,7 @@ export const useEnteredOrder = () => {
   // Until it has loaded anew, the list may be older than the order.
   const isLoaded = !list.loading && !list.error;
   const isGone = id !== undefined && isLoaded && list.data?.includes(id) === false;
-  return { enteredId: isGone ? undefined : id, setEnteredId: setId };
+  return { enteredId: isGone ? undefined : id, goneId: isGone ? id : undefined, setEnteredId: setId };
 };
 
 export interface Replaced {

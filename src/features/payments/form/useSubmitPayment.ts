@@ -27,12 +27,18 @@ import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import type { useEnteredOrder } from './useEnteredOrder';
 import type { PaymentDraft } from './usePaymentDraft';
 import { useUrgency } from './useUrgency';
 
+interface Form extends Pick<ReturnType<typeof useEnteredOrder>, 'enteredId' | 'goneId'> {
+  draft: PaymentDraft;
+  hasChanges: boolean;
+}
+
 /** Checks the order, creates it at the bank, and opens its confirmation. */
 export const useSubmitPayment = (
-  { draft, hasChanges, enteredId }: { draft: PaymentDraft; hasChanges: boolean; enteredId?: string },
+  { draft, hasChanges, enteredId, goneId }: Form,
   params: PaymentFormParams,
   { offerForeignPayment, onEntered }: { offerForeignPayment: () => void; onEntered: (id: string) => void },
 ) => {
@@ -105,6 +111,8 @@ export const useSubmitPayment = (
       recordPress();
       // Sent anyway, the payment would lose its signatures.
       if (mode === 'change' && !hasChanges) return leaveFinished(navigation.goBack);
+      // After a payment that has been confirmed or cancelled, the form enters another.
+      if (draft.getOrder().id === goneId) draft.update({ id: '' });
       if (requestKey && (await isRequestPaid(bank, requestKey, draft.getOrder().id)))
         return failure('refused', t('paymentForm.requestPaid'));
       const verdict = await draft.verify(bank);
@@ -128,7 +136,7 @@ export const useSubmitPayment = (
       const waiting = mode === 'change' && getState().paymentOrder[order.id ?? ''];
       const enter = () =>
         initiatePaymentOrder(bank, order, {
-          enteredId: waiting ? waiting.id : enteredId,
+          enteredId: waiting ? waiting.id : (enteredId ?? goneId),
           instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
           onMade: async (created) => {
             if (verdict.mayBeUrgent) await rememberUrgency(created.id, order.isRTGS ?? false);
