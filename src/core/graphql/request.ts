@@ -88,10 +88,8 @@ const toOutcome = <Data, Value>(
   const value = data && (!graphQLErrors || allowPartial) ? pick(data, graphQLErrors) : undefined;
   if (value === null || value === undefined || (isChange && value === false)) {
     if (isChange && graphQLErrors && Object.values(data ?? {}).some(Boolean)) return failure('unknown');
-    return {
-      ok: false,
-      error: { kind: 'refused', message: localizedErrorMessage(graphQLErrors), graphQLErrors },
-    };
+    const message = localizedErrorMessage(graphQLErrors);
+    return { ok: false, error: { kind: 'refused', message, graphQLErrors } };
   }
   const reason = failureOf?.(value);
   if (reason) return failure('refused', reason === true ? undefined : reason);
