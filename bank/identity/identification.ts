@@ -134,32 +134,20 @@ export const createIdentification = (world: World) => {
     return isConfirmation ? undefined : pushedSignIns.get(sessionId);
   };
 
-  const complete = (call: Call, isConfirmation: boolean) => {
+  /** Confirms a request with a signature of its challenge, or cancels it. */
+  const decide = (answer: 'signed' | 'cancelled', isConfirmation: boolean) => (call: Call) => {
     const body = call.body();
-    const sessionId = textOf(body, 'sessionId');
-    const pendingRequest = findPending(sessionId, isConfirmation);
-    const isSigned =
-      pendingRequest !== undefined &&
-      pendingRequest.challenge === textOf(body, 'challenge') &&
-      biometricKeys.isSignature(
-        pendingRequest.personalCode,
-        textOf(body, 'deviceId'),
-        pendingRequest.challenge,
-        textOf(body, 'sig'),
-      );
-    if (!isSigned) return { bioCompleteStatus: 'FAILED' };
-    if ('method' in pendingRequest) pendingRequest.biometricAnswer = 'signed';
-    pushedSignIns.delete(sessionId);
-    return { bioCompleteStatus: 'COMPLETED' };
-  };
-
-  const cancel = (call: Call, isConfirmation: boolean) => {
-    const body = call.body();
-    const sessionId = textOf(body, 'sessionId');
-    const pendingRequest = findPending(sessionId, isConfirmation);
-    if (!pendingRequest || !biometricKeys.has(pendingRequest.personalCode, textOf(body, 'deviceId')))
-      return { bioCompleteStatus: 'FAILED' };
-    if ('method' in pendingRequest) pendingRequest.biometricAnswer = 'cancelled';
+    const [sessionId, deviceId] = [textOf(body, 'sessionId'), textOf(body, 'deviceId')];
+    const request = findPending(sessionId, isConfirmation);
+    if (!request) return { bioCompleteStatus: 'FAILED' };
+    const { personalCode, challenge } = request;
+    const isAllowed =
+      answer === 'signed'
+        ? challenge === textOf(body, 'challenge') &&
+          biometricKeys.isSignature(personalCode, deviceId, challenge, textOf(body, 'sig'))
+        : biometricKeys.has(personalCode, deviceId);
+    if (!isAllowed) return { bioCompleteStatus: 'FAILED' };
+    if ('method' in request) request.biometricAnswer = answer;
     pushedSignIns.delete(sessionId);
     return { bioCompleteStatus: 'COMPLETED' };
   };
@@ -182,8 +170,8 @@ export const createIdentification = (world: World) => {
     ...signInRoutes('sid', 'SMART_ID'),
     ...signInRoutes('mid', 'MOBILE_ID'),
     ...signInRoutes('bio', 'BIO_KEY'),
-    'POST /ib/public/rest/authorize/bio/complete': (call) => complete(call, false),
-    'POST /ib/public/rest/authorize/bio/cancel': (call) => cancel(call, false),
+    'POST /ib/public/rest/authorize/bio/complete': decide('signed', false),
+    'POST /ib/public/rest/authorize/bio/cancel': decide('cancelled', false),
     'POST /ib/public/rest/confirmation/start/:requestId/false': startConfirmation(),
     'POST /ib/public/rest/confirmation/start/v2/:requestId/viewPin': startConfirmation('PIN'),
     'POST /ib/public/rest/confirmation/start/v2/:requestId/viewPan': startConfirmation('PAN'),
@@ -191,8 +179,8 @@ export const createIdentification = (world: World) => {
       authenticate(world, call);
       return status(find(call, true));
     },
-    'POST /ib/public/rest/confirmation/complete': (call) => complete(call, true),
-    'POST /ib/public/rest/confirmation/cancel': (call) => cancel(call, true),
+    'POST /ib/public/rest/confirmation/complete': decide('signed', true),
+    'POST /ib/public/rest/confirmation/cancel': decide('cancelled', true),
   };
 
   return {

@@ -26,8 +26,8 @@ interface Turn extends TurnOptions {
   open: () => unknown;
 }
 
-/** Whether something else is to open once the user has decided on what is in front. */
-export const isAnyWaiting = () => waiting.length > 0;
+/** Whether what the user is told of, such as another request, opens once they have decided on what is in front. */
+export const isAnyWaiting = () => waiting.some(({ tellToWait }) => tellToWait);
 
 /** Whether the user is deciding on something or, for what would lead them away, waits for what they have decided. */
 export const isBusy = ({ leadsAway }: TurnOptions) =>
