@@ -1,5 +1,5 @@
 // The terms that a customer may choose in an offer.
-import { CreditCardType, KestroRepaymentMethod } from '@/banking/offers/offerRecords';
+import { CreditCardType, isActiveOffer, KestroRepaymentMethod } from '@/banking/offers/offerRecords';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
 import { toWholeAmount } from '@/core/money/typedAmount';
@@ -61,15 +61,19 @@ export const ccOfferToInputOffer = (offer: CreditCardOffer, entries: OfferEntrie
   };
 };
 
-/** What the agreement says, to be compared. */
-export const agreedTermsOf = (offer: Partial<OfferTermsFragment>) =>
+const agreedTermsOf = (offer: Partial<OfferTermsFragment>) =>
   JSON.stringify([
     offer.selectedLimit?.value,
     offer.selectedAccount?.iban,
     offer.repaymentMethod,
-    offer.monthlyPaymentAmount?.value,
+    // Another method has none, however the bank writes that.
+    offer.repaymentMethod === FIXED_MONTHLY_PAYMENTS && offer.monthlyPaymentAmount?.value,
     offer.creditCardType,
   ]);
+
+/** Whether the bank would now conclude something else than the agreement that was shown. */
+export const hasOtherTerms = (offer: CreditCardOffer, shown: Partial<OfferTermsFragment>) =>
+  isActiveOffer(offer) && agreedTermsOf(offer) !== agreedTermsOf(shown);
 
 export type InputOffer = NonNullable<ReturnType<typeof ccOfferToInputOffer>>;
 

@@ -5,7 +5,7 @@ import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { StackParams } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { loadCreditCardOffer } from '@/banking/offers/offerQueries';
-import { CaseStatus, isActiveOffer } from '@/banking/offers/offerRecords';
+import { CaseStatus } from '@/banking/offers/offerRecords';
 import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
@@ -29,7 +29,7 @@ import {
   terminateOffer,
 } from './offerActions.changes';
 import type { OfferTermsFragment } from './offerActions.generated';
-import { agreedTermsOf } from './offerForm';
+import { hasOtherTerms } from './offerForm';
 import { reloadCase } from './reloadCase';
 import { useReturnToCards, useReturnToFirstCard } from './useReturnToCards';
 
@@ -146,8 +146,6 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
 
   const isSigned = (offer: CreditCardOffer) =>
     offer.applicationId === applicationId && offer.caseStatus === CaseStatus.SIGNED;
-  const hasOtherTerms = (offer: CreditCardOffer) =>
-    isActiveOffer(offer) && agreedTermsOf(offer) !== agreedTermsOf(drawn);
 
   return useAction(
     async (bank) => {
@@ -157,12 +155,12 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
       if (!current.ok) return current;
       if (hasSentActivation.current && isSigned(current.data)) return announceSigned();
       if (ended.hasEnded(current.data)) return ended.leave();
-      if (hasOtherTerms(current.data)) return hasChanged;
+      if (hasOtherTerms(current.data, drawn)) return hasChanged;
       const signing = await sign({
         withCustomSessionId: true,
         checkTerms: async () => {
           const started = await loadCreditCardOffer(bank);
-          return started.ok && hasOtherTerms(started.data) ? hasChanged : started;
+          return started.ok && hasOtherTerms(started.data, drawn) ? hasChanged : started;
         },
         start: (signRequest) =>
           bank.change(signOffer, {
@@ -187,7 +185,7 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
       if (isSigned(after)) return announceSigned();
       trackFailure();
       if (ended.hasEnded(after)) return ended.leave();
-      return outcome.error.kind === 'refused' && hasOtherTerms(after) ? hasChanged : outcome;
+      return outcome.error.kind === 'refused' && hasOtherTerms(after, drawn) ? hasChanged : outcome;
     },
     { name: t('cardsView.ordering.ccAgreement'), onReloaded: reloadAgreement },
   );
