@@ -47,7 +47,7 @@ test('a shared document can still be read once its application has been chosen, 
 });
 
 test.each(['endProcess', 'close', 'putAway'] as const)(
-  'a message tapped after a long absence opens its account (%s)',
+  'a message tapped after a long absence opens its account, once (%s)',
   async (end) => {
     const android = await startAtHome({ hasFirebase: true });
     android[end]();
@@ -58,6 +58,13 @@ test.each(['endProcess', 'close', 'putAway'] as const)(
     await android.press('No thanks');
     await android.see('Show earlier');
     await android.see('Tagavara');
+
+    // The system remembers what it has started the application with.
+    android.endProcess();
+    await android.openFromRecents();
+    await android.press('Log in with Smart-ID');
+    await reachHome(android);
+    expect(android.texts()).not.toContain('Show earlier');
   },
 );
 
