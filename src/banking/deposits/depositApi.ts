@@ -9,9 +9,14 @@ import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { isCompany } from '@/core/store/profileRecords';
 import { getState } from '@/core/store/store';
-import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isDraftOf, type Termination, toInputModifyDeposit, toInputTerminateDeposit } from './depositInputs';
+import {
+  hasSameSettings,
+  isDraftOf,
+  type Termination,
+  toInputModifyDeposit,
+  toInputTerminateDeposit,
+} from './depositInputs';
 import {
   awaitsSignatory,
   CancellationType,
@@ -215,7 +220,10 @@ export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }:
       ...(isDepositType(latest.depositAgreement, DepositTypeCode.CHILD) && {
         select: (data: ModifyDepositMutation) => Boolean(data.modifyDeposit),
       }),
-      findMade: findMade(latest.depositAgreement.depositId, (made) => deepEqual(edit(made), made)),
+      findMade: findMade(latest.depositAgreement.depositId, (made) => {
+        const wanted = edit(made);
+        return !checkLinks(wanted) && hasSameSettings(wanted, made);
+      }),
     });
   });
 

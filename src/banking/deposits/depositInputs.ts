@@ -121,6 +121,15 @@ export const toInputModifyDeposit = ({
   };
 };
 
+const settingsOf = (deposit: DepositProfile) => {
+  const { depositAmount, digitalSaverFixedAmount, ...settings } = toInputModifyDeposit(deposit);
+  return { ...settings, goal: toValue(depositAmount), fixedAmount: toValue(digitalSaverFixedAmount) };
+};
+
+/** Whether the bank would be sent the same for both, however it writes amounts. */
+export const hasSameSettings = (one: DepositProfile, other: DepositProfile) =>
+  deepEqual(settingsOf(one), settingsOf(other));
+
 export interface Termination {
   type: CancellationType;
   /** Why a company ends it. */

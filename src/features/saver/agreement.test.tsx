@@ -17,6 +17,7 @@ import {
   until,
   wait,
 } from '@tests/app';
+import type { TestBank } from '@tests/connectBank';
 import { openSaver } from '@tests/saver';
 import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
@@ -24,6 +25,12 @@ import { Events, emit } from '@/core/events';
 const conclude = async () => {
   await press('Conclude the agreement');
   await press('Agree');
+};
+
+const withoutCards: Parameters<TestBank['on']>[1] = async (request, forward) => {
+  const { data } = await (await forward(request)).json();
+  data.getDepositProfile.cards = null;
+  return Response.json({ data, errors: [{ message: 'Down', path: ['getDepositProfile', 'cards'] }] });
 };
 
 const chooseFixedAmount = async (amount: string) => {
@@ -348,12 +355,7 @@ test('whoever may not pay from the accounts is told so before they choose anothe
 
 test('while the cards can’t be read, a saver is shown, and nothing that feeds it is lost', async () => {
   const { bank } = await openSaver({
-    prepare: ({ bank }) =>
-      bank.on('getDepositProfile', async (request, forward) => {
-        const { data } = await (await forward(request)).json();
-        data.getDepositProfile.cards = null;
-        return Response.json({ data, errors: [{ message: 'Down', path: ['getDepositProfile', 'cards'] }] });
-      }),
+    prepare: ({ bank }) => bank.on('getDepositProfile', withoutCards),
   });
   await see('Reis Islandile');
   await press(/^Goal 1/);
@@ -367,6 +369,29 @@ test('while the cards can’t be read, a saver is shown, and nothing that feeds 
   bank.restore();
   await press('Try again');
   await see('Linked cards');
+});
+
+test('what a refused or a lost change of the rule has come to is said as the record has it', async () => {
+  const { bank } = await openSaver();
+  await press(/Rounding up/);
+  await press('Linked cards');
+  await press(/Debit card \*1919/);
+  await press('Ready');
+  bank.refuse('modifyDeposit', { localizedMessage: 'Not today' });
+  bank.on('getDepositProfile', withoutCards);
+  await press('Confirm');
+  await see('Not today');
+  await notSee('Savings method settings have been changed.');
+
+  bank.restore();
+  await press('Try again');
+  await press(/Rounding up/);
+  await chooseFixedAmount('1,5');
+  await press('Ready');
+  await press('Ready');
+  bank.lose('modifyDeposit', { afterEffect: true });
+  await press('Confirm');
+  await see('Savings method settings have been changed.');
 });
 
 test('the rule of an unsigned saver is switched off without a signature', async () => {
