@@ -114,6 +114,9 @@ export const canHaveStandingOrders = (username: string, customerNumber: string) 
 /** Listed all the same: these pay nothing. */
 const idleStates = ['RLPAYMENT_STARTED', 'RLPAYMENT_ENTERED', 'RLPAYMENT_CANCELED', 'RLPAYMENT_REVOKED'];
 
+/** Also one whose state the bank leaves out. */
+export const mayPay = ({ state }: { state: string | null }) => !idleStates.includes(state ?? '');
+
 /** The standing orders in force. */
 export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement[]> => {
   const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());
@@ -121,9 +124,7 @@ export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement
     select: (data, errors) =>
       isInDoubt(errors, 'amount', 'paymentType')
         ? undefined
-        : data.getRegularPaymentAgreements
-            ?.filter(({ state }) => !idleStates.includes(state ?? ''))
-            .map((fields) => toRegularPaymentAgreement(fields)),
+        : data.getRegularPaymentAgreements?.filter(mayPay).map((fields) => toRegularPaymentAgreement(fields)),
     allowPartial: true,
     reloadOn: [Events.REFETCH_REGULAR_PAYMENTS],
     cache: true,

@@ -13,6 +13,7 @@ import {
   type EBillReference,
   findAgreement,
   findInForce,
+  hasEnded,
   hasSelectedDay,
   selectAgreements,
   toInitiateEBillAgreement,
@@ -166,8 +167,11 @@ export const deleteAgreement = (bank: Bank, shown: EBillAgreement) =>
       variables: { eBillAgreement: toInitiateEBillAgreement(agreement) },
       select: (data) => data.deleteEBillAgreement,
       findMade: async (reader) => {
-        const found = await findOrdered(reader, agreement);
-        return found.ok && !found.data.ordered;
+        const listed = await readAgreements(reader);
+        return (
+          listed.ok &&
+          listed.data.every((other) => hasEnded(other) || recordOf(other) !== recordOf(agreement))
+        );
       },
     }),
   );

@@ -287,8 +287,13 @@ test.each([
   ['modifyEBillAgreement', '', 'Confirm changes'],
   ['checkModifyEBillAgreement', false, 'Confirm changes'],
   ['deleteEBillAgreement', false, 'Cancel'],
-])('%s returning %j is a failure', async (operation, result, button) => {
+])('%s returning %j is a failure, also where the bank says no states', async (operation, result, button) => {
   const { bank } = await openPane();
+  bank.on('getEBillAgreements', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    for (const agreement of data.getEBillAgreements) agreement.state = null;
+    return Response.json({ data });
+  });
   bank.answer(operation, { [operation]: result });
   await press('Sidekiir OÜ');
   await press(MANUAL);

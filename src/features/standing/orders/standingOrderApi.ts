@@ -1,6 +1,10 @@
 // Changes standing orders. The changes return outcomes and show nothing.
 
-import { type RegularPaymentAgreement, toRegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import {
+  mayPay,
+  type RegularPaymentAgreement,
+  toRegularPaymentAgreement,
+} from '@/banking/standing/regularPayments';
 import { GetRegularPaymentAgreementsDocument } from '@/banking/standing/regularPayments.generated';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -19,7 +23,7 @@ import {
 import { CheckModifyRegularPaymentAgreementDocument } from './standingOrders.generated';
 
 /** An order that was entered and never confirmed may be listed too. */
-const IN_FORCE = 'RLPAYMENT_ACTIVE';
+const isConfirmed = ({ state }: { state: string | null }) => state === 'RLPAYMENT_ACTIVE';
 
 const variablesOf = (order: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(order) });
 
@@ -39,12 +43,10 @@ const readOrder = (bank: Bank, id: string) =>
     },
   });
 
-export const isInForce = (bank: Bank, id: string) =>
+export const isInForce = (bank: Bank, id: string, isMeant = isConfirmed) =>
   bank.query(GetRegularPaymentAgreementsDocument, {
     select: (data) =>
-      data.getRegularPaymentAgreements?.some(
-        ({ agreementId, state }) => agreementId === id && state === IN_FORCE,
-      ),
+      data.getRegularPaymentAgreements?.some((order) => order.agreementId === id && isMeant(order)),
   });
 
 /** `isConcluded`: an equal one was on its way, and is in force now. */
@@ -108,7 +110,7 @@ export const deleteOrder = (bank: Bank, shown: RegularPaymentAgreement) =>
       variables: variablesOf(order),
       select: (data) => data.deleteRegularPaymentAgreement,
       findMade: async (reader) => {
-        const found = await isInForce(reader, order.agreementId);
+        const found = await isInForce(reader, order.agreementId, mayPay);
         return found.ok && !found.data;
       },
     }),

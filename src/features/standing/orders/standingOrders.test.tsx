@@ -183,6 +183,20 @@ test('the bank refuses a change that differs from the one signed', async () => {
   await see('The operation has not been signed.');
 });
 
+test('an order that the bank refuses to end is not called ended, also where the bank says no states', async () => {
+  const { bank } = await openPane();
+  bank.on('getRegularPaymentAgreements', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    for (const order of data.getRegularPaymentAgreements) order.state = null;
+    return Response.json({ data });
+  });
+  bank.refuse('deleteRegularPaymentAgreement', { localizedMessage: 'Not today' });
+  await press('Loomade Varjupaik MTÜ');
+  await press('Cancel this agreement');
+  await press('Yes');
+  await see('Not today');
+});
+
 test('a confirmation or termination that returns false is a failure', async () => {
   const { bank } = await openNew();
   bank.answer('confirmRegularPaymentAgreement', { confirmRegularPaymentAgreement: false }, { once: true });
