@@ -117,12 +117,15 @@ const findOrEnter = async <Value>(lost: Change, wait: Wait, enter: Send<Value>):
 
 const enterDraft = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
   const last = changes.findLast(({ key }) => key === request.key);
+  // Nobody waits for the conclusion of what has been undone since.
   const conclusion = changes.findLast(
     ({ does, records, outcome }) =>
-      does === 'conclude' && !outcome && records.some((record) => findDraft(record) === last),
+      (does === 'conclude' ? !outcome : does === 'end' && outcome?.ok) &&
+      records.some((record) => findDraft(record) === last),
   );
   // Payments have been asked about.
-  if (last && conclusion && request.pays.length === 0) return awaitConclusion<Value>(last, conclusion);
+  if (last && conclusion?.does === 'conclude' && request.pays.length === 0)
+    return awaitConclusion<Value>(last, conclusion);
   const enter = () => begin(request, wait, send);
   return last?.lookUp && isLost(last) ? findOrEnter(last, wait, enter) : enter();
 };

@@ -215,6 +215,26 @@ test('an agreement that is cancelled while its conclusion has no answer doesn’
   expect(deposits.find(({ name }) => name === 'Suvereis')).toMatchObject({ state: 3 });
 });
 
+test('what was cancelled while its conclusion had no answer is entered anew at once', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit'] });
+  const deposits = depositsOf(bank.world.cast.kadri.customer);
+  const count = deposits.length;
+  bank.delay('initiateDepositActivation', 38_000, { once: true });
+  await goToSummary();
+  await conclude();
+  await see(/has not answered yet/, { within: 30 });
+  await navigate('moreTab');
+  await press(/^Term deposit 100,00/);
+  await press('Cancel');
+  await press('Yes');
+  await see('The term deposit agreement has been terminated.');
+  await navigate('CreateDeposit');
+  await goToSummary();
+  await conclude();
+  await see('The term deposit agreement has been entered into.');
+  expect(deposits.slice(count)).toMatchObject([{ state: 3 }, { state: 2 }]);
+});
+
 test('when the responses to the creation and the activation are lost, there is one deposit', async () => {
   const { bank } = await openApp({ route: ['CreateDeposit'] });
   const deposits = depositsOf(bank.world.cast.kadri.customer);
