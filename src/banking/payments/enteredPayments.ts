@@ -36,7 +36,7 @@ export const findEntered = async (
   since: number,
 ): Promise<InitiatedOrder | false | undefined> => {
   const waiting = await bank.query(GetUnconfirmedPaymentsDocument, {
-    select: (data, errors) => toLists(data, errors).singles,
+    select: (data) => toLists(data).singles,
     allowPartial: true,
   });
   if (!waiting.ok) return undefined;

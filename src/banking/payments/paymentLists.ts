@@ -1,6 +1,5 @@
 // Pending payments, split into the groups that the lists show.
 
-import type { GraphQLFormattedError } from 'graphql';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { compareDays } from '@/core/dates';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
@@ -115,25 +114,21 @@ export const toPaymentNotices = ({
     hasAwaitingOperations: Boolean(operations.payments?.length),
   };
 
-type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
-
 /** As the bank holds them. Undefined is a list that it couldn't read. */
-export const toLists = (
-  { getAwaitingOperations: bills, getFailedOperations: failed, ...data }: GetUnconfirmedPaymentsQuery,
-  errors?: Errors,
-) => {
-  const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
-  /** A list that is missing is empty, where the errors are about others. */
-  const missing = (root: keyof GetUnconfirmedPaymentsQuery) =>
-    errors?.every(({ path }) => path && path[0] !== root) ? [] : undefined;
+export const toLists = ({
+  getUnconfirmedPayments: unconfirmed,
+  getAwaitingOperationsV2: awaiting,
+  getAwaitingOperations: bills,
+  getFailedOperations: failed,
+}: GetUnconfirmedPaymentsQuery) => {
   return {
-    singles: (unconfirmed?.unconfirmedPayments ?? missing('getUnconfirmedPayments'))?.map(toListedPayment),
-    joints: (unconfirmed?.jointPayments ?? missing('getUnconfirmedPayments'))?.map(toListedPayment),
-    awaiting: (awaiting?.payments ?? missing('getAwaitingOperationsV2'))?.map((payment) => ({
+    singles: unconfirmed?.unconfirmedPayments?.map(toListedPayment),
+    joints: unconfirmed?.jointPayments?.map(toListedPayment),
+    awaiting: awaiting?.payments?.map((payment) => ({
       ...toListedPayment(payment),
       sellerContract: bills?.find(({ id }) => id === payment.id)?.sellerContract ?? undefined,
     })),
-    failed: (failed ?? missing('getFailedOperations'))?.map((payment) => ({
+    failed: failed?.map((payment) => ({
       ...toListedPayment(payment),
       // By this text others know that it has failed.
       failureMessage: payment.failureMessage || t('paymentConfirmForm.failure.details'),
@@ -144,8 +139,8 @@ export const toLists = (
 export const LIST_NAMES = ['singles', 'joints', 'awaiting', 'failed'] as const;
 export type ListName = (typeof LIST_NAMES)[number];
 
-export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string, errors?: Errors) => {
-  const lists = toLists(data, errors);
+export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string) => {
+  const lists = toLists(data);
   const { singles = [], joints = [], awaiting = [], failed = [] } = lists;
   const missing = LIST_NAMES.filter((name) => !lists[name]);
   if (missing.length === LIST_NAMES.length) return undefined;

@@ -6,8 +6,7 @@ const shape: Shape = {
   interest: { total: 'amount' },
 };
 
-const read = (deposit: object, errors?: [{ message: string }]) =>
-  normalize({ data: { deposits: [deposit] }, errors }, shape).data?.deposits[0];
+const read = (deposit: object) => normalize({ data: { deposits: [deposit] } }, shape).data?.deposits[0];
 
 test.each([
   [{ sum: { value: '500.000', currency: 'EUR' } }, { sum: { value: '500.00', currency: 'EUR' } }],
@@ -32,12 +31,16 @@ test.each([
   expect(read(written)).toMatchObject(expected);
 });
 
-test('a missing list is empty, unless an error may be why', () => {
-  expect(read({ cards: null })).toMatchObject({ cards: [] });
-  expect(normalize({ data: {} }, shape).data).toMatchObject({ deposits: [] });
-  const errors = [{ message: 'Down' }];
-  expect(normalize({ data: { deposits: null }, errors }, shape)).toEqual({
-    data: { deposits: null },
-    errors,
-  });
+test.each<[string, { path?: (string | number)[] }[] | undefined, unknown[] | null]>([
+  ['empty', undefined, []],
+  ['failed, where an error may be about anything', [{}], null],
+  ['failed, where an error is about it', [{ path: ['deposits', 0, 'cards'] }], null],
+  ['empty, where the error is about another record', [{ path: ['deposits', 1, 'cards'] }], []],
+  ['empty, where the error is about another field', [{ path: ['interest', 'total'] }], []],
+])('a missing list is %s', (_, errors, cards) => {
+  const answer = {
+    data: { deposits: [{ cards: null }] },
+    errors: errors?.map((error) => ({ message: 'Down', ...error })),
+  };
+  expect(normalize(answer, shape).data?.deposits[0]).toEqual({ cards });
 });

@@ -2,8 +2,10 @@
 import { dayOf, namesZone } from '@/core/bankCalendar';
 import type { BankResponse } from './client';
 
-/** `amount`: "500.000", or "12.5". `day`: a day, or a moment on it. `moment`: in UTC,
- * also without saying so. `text`: a text, or a number. */
+/**
+ * `amount`: "500.000", or "12.5". `day`: a day, or a moment on it. `moment`: in UTC, also without saying so. `text`: a
+ * text, or a number.
+ */
 export type Reader = keyof typeof readers;
 
 /** Mirrors what an answer holds of these. A list has the shape of its items, if that is any, as its only item. */
@@ -21,16 +23,27 @@ const readMoment = (text: string) => (namesZone.test(text) ? text : `${text}Z`);
 
 const readers = { amount: readAmount, day: dayOf, moment: readMoment, text: String };
 
-/** A list that is missing is empty, unless that may be due to an error. */
-const read = (value: unknown, shape: Shape, hasErrors: boolean): unknown => {
-  if (Array.isArray(shape) && !value) return hasErrors ? value : [];
+/** Where something has failed. Without a path, it may be anywhere. */
+type Failures = readonly (readonly (string | number)[])[];
+
+const failuresIn = (part: string | number, failures: Failures): Failures =>
+  failures.length === 0
+    ? failures
+    : failures.filter(([first = part]) => first === part).map((path) => path.slice(1));
+
+/** A list that is missing is empty, unless it may have failed. */
+const read = (value: unknown, shape: Shape, failures: Failures): unknown => {
+  if (Array.isArray(shape) && !value) return failures.length > 0 ? value : [];
   if (value === null || value === undefined) return value;
   // The casts are sound: the build takes the shape from the bank's schema.
   if (typeof shape === 'string') return readers[shape](value as string & { value: unknown });
   if (Array.isArray(shape))
-    return shape[0] ? (value as unknown[]).map((item) => read(item, shape[0], hasErrors)) : value;
+    return shape[0]
+      ? (value as unknown[]).map((item, index) => read(item, shape[0], failuresIn(index, failures)))
+      : value;
   const record = value as Record<string, unknown>;
-  for (const [name, field] of Object.entries(shape)) record[name] = read(record[name], field, hasErrors);
+  for (const [name, field] of Object.entries(shape))
+    record[name] = read(record[name], field, failuresIn(name, failures));
   return record;
 };
 
@@ -38,6 +51,6 @@ export const normalize = <Data>(
   { data, errors }: BankResponse<Data>,
   shape: Shape | undefined,
 ): BankResponse<Data> => ({
-  data: shape ? (read(data, shape, Boolean(errors?.length)) as Data) : data,
+  data: shape ? (read(data, shape, errors?.map(({ path = [] }) => path) ?? []) as Data) : data,
   errors,
 });
