@@ -6,6 +6,9 @@ import { expect, test } from 'vitest';
 import { deletePayments } from '@/banking/payments/paymentApi';
 import { Status } from '@/banking/payments/paymentLists';
 import { directBank } from '@/core/graphql/bank';
+import { forgetAllDoubts } from '@/core/graphql/doubts';
+import { setItemData } from '@/core/storage';
+import { getAllKeys } from '@/platform/keyValueStore';
 import { bookingsOf, type Change, customersOf, type Step } from './change';
 import { enterPayment, typePayment } from './payments';
 import { insist, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
@@ -156,6 +159,18 @@ test('a payment that may have been made is asked about also after only another c
     ),
   );
   expect(await insist(app, typeAndPay(MARKO, '45,17')), describePage()).toHaveLength(1);
+});
+
+test('a payment that may have been made is asked about once also after the application was closed', async () => {
+  const app = await openApp();
+  await loseAnswer(app, 'confirmPayment', pay('45,17'));
+  // As another run of it finds the phone.
+  forgetAllDoubts();
+  const marks = (await getAllKeys()).filter((key) => key.startsWith('sent-payment'));
+  for (const mark of marks) await setItemData(mark, { run: 'earlier', sentAt: Date.now() });
+  expect(await insist(app, typeAndPay(MARKO, '45,17'))).toEqual([expect.stringMatching(/45,17.*Marko/)]);
+  await press('Close');
+  expect(await insist(app, typeAndPay(MARKO, '45,17'))).toEqual([]);
 });
 
 test('a payment that was refused on the phone is entered anew unasked, where the bank pays by the signature', async () => {

@@ -12,7 +12,8 @@ import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 import { termsOf } from './paymentTerms';
 
 /** Somebody else may pay the same request on the same phone. */
-type Mark = 'paid-request' | 'requested-order' | 'requested-terms' | 'payment-day' | 'urgent-payment';
+type Mark =
+  'paid-request' | 'requested-order' | 'requested-terms' | 'payment-day' | 'urgent-payment' | 'sent-payment';
 export const markOf = async (kind: Mark, id: string) => {
   const payer = getState().profile.agreements[0]?.authenticatedUserCode ?? '';
   return `${kind}:${byteArrayToBase64Url(await sha256(`${payer} ${id}`))}`;

@@ -5,7 +5,7 @@ import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { phoneTime } from '@/core/clock';
 import type { Bank } from '@/core/graphql/bank';
 import { noteConcluded } from '@/core/graphql/doubts';
-import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
+import { failure, type Outcome, selectCustomerNumber } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { systemCurrency } from '@/core/money/basics';
 import { toOneLine } from '@/core/oneLine';
@@ -34,6 +34,7 @@ import {
 import { countAsUnpaid } from './paidRequests';
 import { toPaymentState } from './paymentLists';
 import { type BatchResult, isForLater, isRefused, nameOfPayment, recordsOf } from './paymentRecords';
+import { isWantedAgain } from './sentPayments';
 
 /** `R2PMOBILE`: the payment pays a request to pay that was opened in the application. */
 export const PaymentInstrument = { R2PMOBILE: 'R2PMOBILE' } as const;
@@ -86,7 +87,7 @@ interface EnterOptions {
 }
 
 /** Creates the order at the bank. The result is the order with the bank's id, charges, total, state and actions. */
-export const initiatePaymentOrder = (
+export const initiatePaymentOrder = async (
   bank: Bank,
   given: PaymentOrder,
   { instrument, enteredId, onMade }: EnterOptions = {},
@@ -97,6 +98,7 @@ export const initiatePaymentOrder = (
     beneficiaryName: toOneLine(given.beneficiaryName),
     description: toOneLine(given.description),
   };
+  if (!(await isWantedAgain(bank, order))) return failure('dropped');
   const since = phoneTime();
   return bank.change(enterPayment, {
     variables: { payment: toInitiatePayment(order, remitterName(), instrument) },

@@ -5,6 +5,7 @@ import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/p
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { type BatchResult, nameOfPayment, recordsOf } from '@/banking/payments/paymentRecords';
+import { rememberSent } from '@/banking/payments/sentPayments';
 import { useAction } from '@/banking/requests/useAction';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { noteConcluded } from '@/core/graphql/doubts';
@@ -114,7 +115,9 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       });
       if (signing.status !== 'signed') return;
       const takeBack = await countAsPaid(payments);
+      const forgetSent = await rememberSent(payments);
       const results = await confirmBulkPayments(bank, payments, signing);
+      if (results.ok || results.error.kind === 'refused') await forgetSent();
       if (!results.ok && results.error.kind === 'refused') await takeBack();
       const hasLeft = bank.wait?.hasBeenLeft();
       if (!results.ok) {

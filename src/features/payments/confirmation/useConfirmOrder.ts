@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { explainRefusal } from '@/banking/payments/checkUnchanged';
 import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
 import { confirmPayment } from '@/banking/payments/paymentApi';
+import { rememberSent } from '@/banking/payments/sentPayments';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
@@ -30,6 +31,8 @@ import { explainSigningFailure, paymentMethodOffer } from './confirmationOutcome
  */
 export type Confirmation =
   'completed' | 'awaitsSignatory' | 'unknown' | 'repeatable' | 'unanswered' | 'stopped';
+
+const unheard: readonly Confirmation[] = ['unknown', 'repeatable', 'unanswered'];
 
 const confirmationOf = (isCompleted: boolean) => (isCompleted ? 'completed' : 'awaitsSignatory');
 
@@ -138,7 +141,9 @@ export const useConfirmOrder = () => {
       return 'stopped';
     }
     const takeBack = await countAsPaid([order]);
+    const forgetSent = await rememberSent([order]);
     const confirmation = await confirm(bank, order);
+    if (!unheard.includes(confirmation)) await forgetSent();
     if (confirmation === 'stopped') await takeBack();
     if (confirmation === 'completed') await rememberDays([order]);
     return confirmation;
