@@ -134,10 +134,8 @@ test('suggestions still show when contacts are unreadable, and the copied accoun
   });
 
   await see('Marko Kivisild');
-  // The name on the copied account comes from the bank.
-  await until(() =>
-    expect(texts().slice(texts().indexOf('New recipient')).slice(0, 3)).toContain('Brooklyn Looms Inc.'),
-  );
+  const names = texts().filter((text) => ['Brooklyn Looms Inc.', 'Marko Kivisild'].includes(text));
+  expect(names, texts().join(' | ')).toEqual(['Brooklyn Looms Inc.', 'Marko Kivisild']);
 });
 
 test('only the first 3000 contacts are sent, and the user is notified', async () => {
