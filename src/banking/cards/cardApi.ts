@@ -23,11 +23,15 @@ import { mergeCards, toLoyaltyCard } from './mergeCards';
 
 export type CreditCardDetails = CreditCardDetailsFieldsFragment;
 
-export const useCreditCardDetails = (cardNumber: string, { skip = false, cache = false } = {}) =>
+/** `isToSign`: what is missing must not be signed away, so a part of them is no result. */
+export const useCreditCardDetails = (
+  cardNumber: string,
+  { skip = false, cache = false, isToSign = false } = {},
+) =>
   useBankQuery(GetCreditCardDetailsDocument, {
     variables: { cardNumber },
     select: (data) => data.getCreditCardDetails,
-    allowPartial: true,
+    allowPartial: !isToSign,
     reloadOn: [Events.RELOAD_CARDS],
     skip,
     cache,

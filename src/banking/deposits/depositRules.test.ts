@@ -106,7 +106,7 @@ test.each([
     'PRIVATE_PERSON',
     null,
     '0.20',
-    { offersFast: true, offersSlow: false, exceedsBalance: true, maxAmount: '9.90' },
+    { offersFast: true, offersSlow: true, exceedsBalance: true, maxAmount: '9.90' },
   ],
   [4, 'PRIVATE_PERSON', null, '11', { offersFast: false }],
   [4, 'PRIVATE_PERSON', null, undefined, { offersFast: false }],

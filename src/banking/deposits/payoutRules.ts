@@ -30,7 +30,7 @@ export const getPayoutOptions = (
       ? hasFee && compareAmounts(balance, decimalOf(fee)) >= 0
       : isDepositType(agreement, DepositTypeCode.TERM) || isDepositType(agreement, DepositTypeCode.CHILD),
     // Today has begun, so it is not one of the whole days that remain.
-    offersSlow: endDate !== undefined && getDifferenceInDays(today, endDate) > noticeDays,
+    offersSlow: !endDate || getDifferenceInDays(today, endDate) > noticeDays,
     noticeDays,
     exceedsBalance: hasFee && compareAmounts(addAmounts(decimalOf(fee), decimalOf(amount)), balance) > 0,
     maxAmount: roundAmount(subtractAmounts(balance, decimalOf(fee))),

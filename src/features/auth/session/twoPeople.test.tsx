@@ -88,6 +88,17 @@ test('whoever signs out ends their long session at the bank, too', async () => {
   expect(await settled(registerLongSessionToken(token))).toMatchObject({ accessToken: '' });
 });
 
+test('whoever signs in again stays in, though the bank refuses their new token once', async () => {
+  const { bank } = await openApp({ prepare: stayLoggedIn });
+  act(signOut);
+  await wait(1000);
+  bank.on('/long-session', async () => new Response(null, { status: 401 }), { once: true });
+  act(() => startSmartId(KADRI));
+  await until(() => expect(bank.sent('/authorize/token')).toContainEqual(expect.anything()));
+  await wait(5000);
+  expect(getState().authentication).toMatchObject({ authenticated: true });
+});
+
 test('a sign-in that begins while the long session is being resumed comes first', async () => {
   const { bank } = await openApp({
     signedIn: false,

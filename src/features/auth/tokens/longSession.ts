@@ -23,7 +23,7 @@ import { requestTokens } from './tokenEndpoint';
 export type PersistedLongSession = {
   /** The client id of the sign-in for which the token was created. */
   id: string;
-  /** Empty when the last renewal has failed: the next sign-in renews it. */
+  /** Empty during a renewal, and when the last one has failed: the next sign-in renews it. */
   token: string;
 };
 
@@ -127,10 +127,13 @@ export const renewLongSession = async (clientId: string, accessToken: string) =>
   const session = currentSession();
   const { id } = await getLongSessionToken();
   if (!id || id !== clientId) return;
+  const forgetToken = () => store({ id, token: '' });
+  // The last sign-out has ended it at the bank. Until there is a new one, the session is refreshed as any other.
+  await forgetToken();
   try {
     await createLongSession(clientId, accessToken);
   } catch {
-    if (!session.aborted) await store({ id, token: '' });
+    if (!session.aborted) await forgetToken();
     throw new Error('Failed to register long session token');
   }
 };

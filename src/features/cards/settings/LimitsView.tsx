@@ -38,7 +38,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
   const { showToast } = useModalProvider();
   const { signCardContract } = useCardContractSigning();
   const isCredit = card.cardClass === CardClass.CREDIT;
-  const details = useCreditCardDetails(card.cardNumber, { skip: !isCredit });
+  const details = useCreditCardDetails(card.cardNumber, { skip: !isCredit, isToSign: true });
   const [draft, edit, applyTo] = useEditedCard(card);
   // A return reloads the card, which may have been blocked meanwhile.
   const [opened] = useState(card);

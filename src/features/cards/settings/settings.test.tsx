@@ -13,6 +13,7 @@ import {
   until,
   wait,
 } from '@tests/app';
+import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test } from 'vitest';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 
@@ -150,11 +151,14 @@ test('after a save whose response was lost, the next change starts from what the
   await notSee('Technical error');
 });
 
-test("a credit card's contract is not signed until its details have loaded", async () => {
-  const { bank } = await openLimits(
-    { prepare: ({ bank }) => bank.refuse('getCreditCardDetails', { once: true }) },
-    CREDIT,
-  );
+test.each([
+  ['details have', (bank: TestBank) => bank.refuse('getCreditCardDetails', { once: true })],
+  [
+    'repayment has',
+    (bank: TestBank) => bank.lack('getCreditCardDetails', 'loanRepaymentMode', { once: true }),
+  ],
+])("a credit card's contract is not signed until its %s loaded", async (_, arrange) => {
+  const { bank } = await openLimits({ prepare: ({ bank }) => arrange(bank) }, CREDIT);
   await see('Try again');
   await notSee('Confirm');
   await press('Try again');

@@ -121,6 +121,22 @@ test('a company is told when it is too late to give notice', async () => {
   await see('The deposit can no longer be terminated before its end date, 19.04.2026.');
 });
 
+test('an operating deposit without an end date is paid out after the notice', async () => {
+  await openDeposit('Käibevaru', {
+    as: 'Rein',
+    profile: 'Kaasik ja Pojad OÜ',
+    prepare: ({ bank }) => {
+      for (const deposit of depositsOf(bank.world.cast.rein.companies.weavers)) deposit.endDate = undefined;
+    },
+  });
+  await terminate();
+  await press('Reason for termination');
+  await press('An investment');
+  await press('Confirm');
+  await press('After 30 days');
+  await see('19.04.2026');
+});
+
 test('a deposit that is being terminated announces what it will pay', async () => {
   await openDeposit('Auto');
   const rows = texts();
