@@ -97,13 +97,13 @@ const fromTemplate = (
     // The bank's lists don't say it of an order of its own.
     isRTGS: keepsPayer ? undefined : false,
     ...filterNullValues(template),
-    state: toPaymentState(template.state ?? null),
+    state: toPaymentState(('state' in template && template.state) || null),
     beneficiaryAccount: referenceOf(template.beneficiaryAccount),
     remitterAccount: isKept ? payer : referenceOf(currentAccount),
     clazz: keptClasses.includes(clazz) ? clazz : PaymentClass.RLP,
     description: alias ? t('paymentForm.namePaymentPrefillDescription') : (template.description ?? ''),
     amount: { value: template.amount?.value ?? '', currency: template.amount?.currency ?? '' },
-    dueDate: template.dueDate || nowInModelFormat(),
+    dueDate: ('dueDate' in template && template.dueDate) || nowInModelFormat(),
   };
 };
 

@@ -10,7 +10,6 @@ export type PaymentSuggestion = {
   /** The name of a saved payment. */
   name: string | null;
   type: string | null;
-  dueDate: string | null;
   /** The phone number of a recipient who is paid by it. */
   alias: string | null;
   beneficiaryName: string | null;
@@ -24,19 +23,8 @@ export type PaymentSuggestion = {
   beneficiaryAccount: AccountReference & { accountName?: string | null };
   remitterAccount: AccountReference | null;
   amount: Amount | null;
-  charges: Amount | null;
   description: string | null;
   immutableHash: string | null;
-  tppName: string | null;
-  tppId: string | null;
-  channel: string | null;
-  channelName: string | null;
-  availableActions: string[] | null;
-  state: {
-    signedByName: string | null;
-    initiatedByName: string | null;
-    bioSignatureAllowed: boolean | null;
-  } | null;
 };
 
 type LastPaymentsState = {

@@ -10,7 +10,6 @@ import {
 } from '@/core/store/lastPayments';
 import { setShouldShowTooManyContacts } from '@/core/store/misc';
 import { dispatch, getState, useSelector } from '@/core/store/store';
-import { ofNextPayment } from '@/features/payments/saved/savedPaymentsApi';
 import { readText } from '@/platform/clipboard';
 import { getContacts, getContactsPermission } from '@/platform/contacts';
 import { captureMessage } from '@/platform/errorReports';
@@ -49,7 +48,6 @@ export const loadPaymentSuggestions = async () => {
       variables: { phoneNumbers: phoneNumbers.slice(0, CONTACTS_LIMIT) },
       select: (data) =>
         data.getPaymentSuggestions?.map(({ beneficiaryAccount: account, ...suggestion }) => ({
-          ...ofNextPayment,
           ...suggestion,
           beneficiaryAccount: {
             ...account,

@@ -21,15 +21,8 @@ import {
 
 type SavedPayment = NonNullable<GetPredefinedPaymentsQuery['getPredefinedPayments']>[number];
 
-/** What belongs to the payment that was made, and not to the next one. */
-export const ofNextPayment = {
-  ...{ dueDate: null, charges: null, availableActions: null, state: null },
-  ...{ tppName: null, tppId: null, channel: null, channelName: null },
-};
-
 /** The bank says less of it than of a recent payment. */
 const toSuggestion = (saved: SavedPayment): PaymentSuggestion => ({
-  ...ofNextPayment,
   alias: null,
   ...{ beneficiaryAgent: null, beneficiaryAgentName: null, beneficiaryAgentCountryCode: null },
   ...{ beneficiaryBankAddress: null, beneficiaryAddress: null, beneficiaryCountryCode: null },
