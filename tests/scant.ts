@@ -13,6 +13,14 @@ import { bankSchema } from '../scripts/bankSchema.ts';
 const kept =
   /^(id|\w+(Id|Number)|(can|is|content)\w+|username|permissions|\w*(type|class|state|status|code|rights?|agreement(V2)?))$/i;
 
+/** For `bank.intercept`: no answer has this record. */
+export const without =
+  (name: string) => async (request: Request, forward: (request: Request) => Promise<Response>) => {
+    const response = await forward(request);
+    const text = await response.text();
+    return new Response(text.replace(new RegExp(`"${name}":\\{[^}]*\\}`, 'g'), `"${name}":null`), response);
+  };
+
 type Left = 'texts' | 'records';
 
 const thin = (value: unknown, type: GraphQLOutputType, left: Left): unknown => {

@@ -1,5 +1,6 @@
 // The euro account that a new deposit is linked to.
 import { type ComponentProps, useState } from 'react';
+import { fundsOf } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { decimalOf, formatMoney } from '@/core/money/amount';
 import { compareAmounts } from '@/core/money/decimal';
@@ -19,8 +20,8 @@ export const useLinkedAccount = () => {
   return [account, setChosen] as const;
 };
 
-export const hasFunds = ({ usable }: BankAccount, amount: number) =>
-  compareAmounts(decimalOf(usable), amount) >= 0;
+export const hasFunds = (account: BankAccount, amount: number) =>
+  compareAmounts(decimalOf(fundsOf(account)), amount) >= 0;
 
 interface Props {
   label: string;
@@ -41,7 +42,7 @@ export const AccountSelector = ({ label, account, disabled, onAccountSelect, ...
   });
 
   if (!account) return <Notification type={NotificationType.ERROR} title={t('deposits.euroAccountNeeded')} />;
-  const balance = `${t('deposits.createDeposit.availableBalance')} ${formatMoney(account.usable)}`;
+  const balance = `${t('deposits.createDeposit.availableBalance')} ${formatMoney(fundsOf(account))}`;
   return (
     <PickerRow
       {...field}

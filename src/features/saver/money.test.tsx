@@ -21,6 +21,7 @@ import {
   wait,
 } from '@tests/app';
 import { openSaver } from '@tests/saver';
+import { without } from '@tests/scant';
 import { expect, test, vi } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { formatDecimal } from '@/core/money/amount';
@@ -54,6 +55,15 @@ test('money goes in from the account that the form names', async () => {
 
   await press('Add money');
   await see('Available funds 169,50 EUR');
+});
+
+test('where the bank does not say what can be spent, the booked balance feeds the saver', async () => {
+  const { saver } = await openSaver({ prepare: ({ bank }) => bank.intercept(without('usable')) });
+  const before = depositBalance(saver);
+  await enter('Add money', '5,17');
+  await press('Confirm');
+  await see('Payment made.');
+  expect(depositBalance(saver)).toBe(before + 5_17);
 });
 
 test('a transfer that takes another signature says so, and leaves the form', async () => {

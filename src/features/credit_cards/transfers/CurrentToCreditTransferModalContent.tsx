@@ -2,7 +2,12 @@
 
 import { useState } from 'react';
 import { AccountListModalContent } from '@/banking/accounts/AccountListModalContent';
-import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
+import {
+  type AccountReference,
+  allowsPayments,
+  fundsOf,
+  getAccount,
+} from '@/banking/accounts/accountSelection';
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
@@ -48,7 +53,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
   const [offeredAmount] = useState(() => assignInitialPaymentValue(card, account));
   const [typedAmount, setTypedAmount] = useState(offeredAmount);
 
-  const { amount, lacksFunds } = checkAmount(typedAmount, account?.usable.value);
+  const { amount, lacksFunds } = checkAmount(typedAmount, account && fundsOf(account).value);
   const lacking = () => {
     if (!account) return t('overview.accountSelect');
     if (!allowsPayments(account.rights)) return t('deposits.noRightToPay');
@@ -100,7 +105,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
       </Dialog>
       <TransferAmount
         currency={chosen.currency}
-        funds={account && t(`${TEXTS}.form.availableBalance`, moneyValues(account.usable))}
+        funds={account && t(`${TEXTS}.form.availableBalance`, moneyValues(fundsOf(account)))}
         amount={typedAmount}
         onChange={setTypedAmount}
         lacksFunds={lacksFunds}

@@ -1,5 +1,5 @@
 // Transfers between a credit card's credit line and a current account.
-import type { AccountReference } from '@/banking/accounts/accountSelection';
+import { type AccountReference, fundsOf } from '@/banking/accounts/accountSelection';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { systemCurrency } from '@/core/money/basics';
@@ -45,9 +45,9 @@ export const checkAmount = (typed: string, funds: string | undefined) => {
 /** The used credit, if there is any and the account covers it. */
 export const assignInitialPaymentValue = (
   card: CreditCard,
-  account: Pick<BankAccount, 'usable'> | undefined,
+  account: Pick<BankAccount, 'usable' | 'balance'> | undefined,
 ) => {
-  const { amount } = checkAmount(creditUsageOf(card).used, account?.usable.value);
+  const { amount } = checkAmount(creditUsageOf(card).used, account && fundsOf(account).value);
   return amount ?? '';
 };
 

@@ -2,6 +2,7 @@ import { cardsOf } from '@bank/features/cards/cards';
 import { ordersAt } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
 import { field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { without } from '@tests/scant';
 import { expect, test } from 'vitest';
 
 const cardNumber = '9043002000001954';
@@ -61,6 +62,16 @@ test('the used credit is offered for repayment, and is paid from the chosen acco
     cents: -5640,
     description: 'Payment to credit card',
   });
+});
+
+test('where the bank does not say what can be spent, the booked balance repays the credit', async () => {
+  const { line } = await openCredit({ prepare: ({ bank }) => bank.intercept(without('usable')) });
+  await press('Add money');
+  expect((await field('Amount')).value).toBe('56,40');
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  expect(balanceOf(line).balance).toBe(0);
 });
 
 test('whoever may not pay from the linked account reads why, and chooses another', async () => {

@@ -1,6 +1,7 @@
 // The amount that goes into or out of a saver or a children's deposit.
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
+import { fundsOf } from '@/banking/accounts/accountSelection';
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { useGetDepositProfile } from '@/banking/deposits/depositApi';
@@ -65,7 +66,7 @@ const TransferForm = ({ type, deposit }: Transfer) => {
   const agreement = deposit.depositAgreement;
   const isIn = type === Direction.IN;
   const isChild = isChildDeposit(agreement);
-  const available = isIn ? source?.usable : agreement.depositBalanceAmount;
+  const available = isIn ? source && fundsOf(source) : agreement.depositBalanceAmount;
   const amount = parseAmount(amountText) ?? '0';
   // A saver's payout isn't checked here: it is capped once the fee is known.
   const lacksFunds =
