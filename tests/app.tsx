@@ -172,7 +172,7 @@ export const startApp = async (content?: ReactNode, exits: Options['exits'] = []
   if (content === undefined) render(<App />);
   else {
     render(
-      <Providers deviceId={await getDeviceId()}>
+      <Providers>
         <NavigationContainer ref={rootNavigation}>
           <Stack.Navigator screenOptions={{ headerShown: false }}>
             <Stack.Screen name="Content">{() => content}</Stack.Screen>

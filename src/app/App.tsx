@@ -37,7 +37,7 @@ const Root = () => {
         <FirstSafeArea>
           <WithFirstScreen hasLongSession={prepared.hasLongSession}>
             <LazyBoundary fallback={<LoadingView />}>
-              <Application deviceId={prepared.deviceId} />
+              <Application />
             </LazyBoundary>
           </WithFirstScreen>
         </FirstSafeArea>

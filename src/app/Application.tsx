@@ -1,7 +1,6 @@
 // The application's providers. Order matters: each may use those around it.
 
 import { type PropsWithChildren, useEffect } from 'react';
-import { BankClientProvider } from '@/core/graphql/BankClientProvider';
 import { AuthenticationProvider } from '@/features/auth/AuthenticationProvider';
 import { BiometricKeyRegistrationProvider } from '@/features/auth/biometrics/registration/BiometricKeyRegistrationProvider';
 import { BiometricAuthenticationProvider } from '@/features/auth/biometrics/requests/BiometricAuthenticationProvider';
@@ -24,26 +23,20 @@ const AroundModals = ({ children }: PropsWithChildren) => (
   </ActivityObserver>
 );
 
-interface Props {
-  deviceId: string;
-}
-
-export const Providers = ({ deviceId, children }: PropsWithChildren<Props>) => {
+export const Providers = ({ children }: PropsWithChildren) => {
   useEffect(startRootServices, []);
   return (
     <FailureGuard>
       <DoubleTapGuard>
         <GlobalErrorViewProvider>
           <AuthenticationProvider>
-            <BankClientProvider id={deviceId}>
-              <ModalProvider wrapper={AroundModals}>
-                <ReAuthenticateProvider>
-                  <BiometricKeyRegistrationProvider>
-                    <BiometricAuthenticationProvider>{children}</BiometricAuthenticationProvider>
-                  </BiometricKeyRegistrationProvider>
-                </ReAuthenticateProvider>
-              </ModalProvider>
-            </BankClientProvider>
+            <ModalProvider wrapper={AroundModals}>
+              <ReAuthenticateProvider>
+                <BiometricKeyRegistrationProvider>
+                  <BiometricAuthenticationProvider>{children}</BiometricAuthenticationProvider>
+                </BiometricKeyRegistrationProvider>
+              </ReAuthenticateProvider>
+            </ModalProvider>
           </AuthenticationProvider>
         </GlobalErrorViewProvider>
       </DoubleTapGuard>
@@ -51,9 +44,9 @@ export const Providers = ({ deviceId, children }: PropsWithChildren<Props>) => {
   );
 };
 
-export const Application = ({ deviceId }: Props) => (
+export const Application = () => (
   <LaterSafeArea>
-    <Providers deviceId={deviceId}>
+    <Providers>
       <MainViewNavigation />
     </Providers>
   </LaterSafeArea>

@@ -1,6 +1,5 @@
 // Loads what the first screen needs, starting before any rendering code has been evaluated.
 import { loadConfiguration } from '@/core/configuration/configurationRecord';
-import { getDeviceId } from '@/core/device/device';
 import { restoreTheme } from '@/core/device/systemTheme';
 import { reportIfOverdue } from '@/core/scripts';
 import { getParsedItem, LONG_SESSION_ENABLED } from '@/core/storage';
@@ -12,7 +11,7 @@ import { findFirstScreen } from './firstScreen';
 
 export const Application = lazyScreen(async () => (await import('@/app/Application')).Application);
 
-type Preparation = { deviceId: string; hasLongSession: boolean };
+type Preparation = { hasLongSession: boolean };
 
 const loadPrerequisites = async () => {
   const configuration = await loadConfiguration();
@@ -20,8 +19,7 @@ const loadPrerequisites = async () => {
   const rest = findFirstScreen(configuration, hasLongSession)
     ? []
     : [setLanguageFromStorage(), reportIfOverdue(Application.prefetch())];
-  const [deviceId] = await Promise.all([
-    getDeviceId(),
+  await Promise.all([
     // Also without a first screen: it sets the language while the texts are loading.
     activateFirstTexts(),
     restoreTheme().catch(log),
@@ -29,7 +27,7 @@ const loadPrerequisites = async () => {
     loadFonts().catch(log),
     Promise.all(rest).catch(log),
   ]);
-  prepared = { deviceId, hasLongSession };
+  prepared = { hasLongSession };
   return prepared;
 };
 

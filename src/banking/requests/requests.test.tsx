@@ -5,7 +5,6 @@ import InboxIcon from 'lucide-react-native/icons/inbox';
 import type { ReactNode } from 'react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
-import { BankClientProvider } from '@/core/graphql/BankClientProvider';
 import { declareChange, ends } from '@/core/graphql/change';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { logout } from '@/core/store/authentication';
@@ -42,9 +41,7 @@ const shows = (text: string) => screen.queryByText(text) !== null;
 
 const Providers = ({ children }: { children: ReactNode }) => (
   <GlobalErrorViewProvider>
-    <BankClientProvider id="phone">
-      <ModalProvider>{children}</ModalProvider>
-    </BankClientProvider>
+    <ModalProvider>{children}</ModalProvider>
   </GlobalErrorViewProvider>
 );
 const mount = (node: ReactNode) => render(node, { wrapper: Providers });

@@ -9,7 +9,7 @@ import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { randomUUID } from '@/platform/cryptography';
 import type { BankChange, RecordId } from './change';
-import { getActiveClient } from './client';
+import { sendToBank } from './client';
 import type { BankDocument } from './document';
 import { findEarlier, forgetDoubts, type PaymentName } from './doubts';
 import {
@@ -89,8 +89,8 @@ const prepare = <Data, Variables, Value>(
     if (timeLimit !== undefined && timeLimit < SHORTEST_TIME) return failure('network');
     const requestId = randomUUID();
     const isAbandoned = () => Boolean(wait?.hasBeenLeft()) && !wait?.isAwaited;
-    const client = getActiveClient();
-    const answer = await client({ ...sent, requestId, signals: [signal, session], timeLimit, isAbandoned });
+    const options = { requestId, signals: [signal, session], timeLimit, isAbandoned };
+    const answer = await sendToBank({ ...sent, ...options });
     // Also when the user has signed out of it: nobody else will hear of it.
     if (wait && 'error' in answer && answer.error.kind === 'unknown')
       reportUnknownOutcome({ operation: document.__meta__.name, requestId });

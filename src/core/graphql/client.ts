@@ -1,6 +1,7 @@
 // The way of every request to the bank: its headers, its repeats, and what is reported of it.
 import type { GraphQLFormattedError } from 'graphql';
-import { expoVersion, timeZoneOffset } from '@/core/device/device';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { expoVersion, getDeviceId, timeZoneOffset } from '@/core/device/device';
 import { Events, emitAndWait } from '@/core/events';
 import { developmentFeatures, IBANK_API } from '@/core/network/endpoints';
 import { readAuthorization } from '@/core/network/sessionToken';
@@ -33,9 +34,6 @@ interface Operation<Data> {
   isAbandoned?: () => boolean;
 }
 
-/** Fails only without a usable response. */
-export type Client = <Data>(operation: Operation<Data>) => Promise<BankResponse<Data> | Failure>;
-
 /** `attempts` includes the first request. Delays are in milliseconds. */
 const GraphQLRetryPolicy = { attempts: 10, firstDelay: 1000, longestDelay: 10_000 };
 const delayAfter = (attempt: number) =>
@@ -54,11 +52,34 @@ const isRetried = (name: string, error: Error) => {
   return isListed;
 };
 
-export const createClient = (deviceId: string, language: string, profileCustomerNumber: string): Client => {
-  /** Identifies this run in a development back end's logs. */
-  const { debugId } = getState().misc;
+/** Fails only without a usable response. */
+export const sendToBank = async <Data>({
+  document,
+  variables,
+  requestId,
+  signals,
+  timeLimit,
+  isAbandoned,
+}: Operation<Data>): Promise<BankResponse<Data> | Failure> => {
+  const deviceId = await getDeviceId();
+  const {
+    language: { lang: language },
+    misc: { debugId },
+  } = getState();
   const device = { expoVersion, nativeVersion, deviceId, 'device-os-type': 'android' };
-  const commonHeaders = {
+  const { name, text, isMutation, shape } = document.__meta__;
+  const trace = (link: string, level?: 'info') =>
+    addBreadcrumb({ category: 'Apollo', message: `Apollo client @ ${link} - ${name}`, level });
+  const report = (message: string, level?: 'info' | 'error') =>
+    captureMessage(message, level, { ...device, XRequestID: requestId, requestName: name });
+
+  trace('authLink');
+  // Without `__typename`, records from responses can be used as input.
+  const input = JSON.parse(JSON.stringify(variables), omitTypename);
+  const body = JSON.stringify({ operationName: name || undefined, variables: input, query: text });
+  let headers: Record<string, string> = {
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
     timeZoneOffset,
     expoversion: expoVersion,
     nativeVersion: manifest.runtimeVersion,
@@ -67,78 +88,49 @@ export const createClient = (deviceId: string, language: string, profileCustomer
     device: model,
     operationSystem: osVersion,
     'device-os-type': 'android',
-    ProfileCustomerNumber: profileCustomerNumber,
+    ProfileCustomerNumber: getConfiguration().currentProfileCustomerNumber,
+    // Identifies this run in a development back end's logs.
     ...(developmentFeatures && debugId && { logWholeRequest: 'true', debugId }),
+    ...(name && { QueryName: name }),
+    XRequestID: requestId,
+    ...readAuthorization(),
   };
 
-  return async ({ document, variables, requestId, signals, timeLimit, isAbandoned }) => {
-    const { name, text, isMutation, shape } = document.__meta__;
-    const trace = (link: string, level?: 'info') =>
-      addBreadcrumb({ category: 'Apollo', message: `Apollo client @ ${link} - ${name}`, level });
-    const report = (message: string, level?: 'info' | 'error') =>
-      captureMessage(message, level, { ...device, XRequestID: requestId, requestName: name });
+  const post = async (signal: AbortSignal) => {
+    // The answer to a change is worth waiting for, as long as its user does.
+    const attemptLimit = isMutation ? timeLimit : undefined;
+    for (let attempt = 1; ; attempt++) {
+      const options = { method: 'POST', headers, body, signal, timeLimit: attemptLimit };
+      const answer = await platformFetch(IBANK_API, options).catch((error: Error) => error);
+      const isLost = answer instanceof Error;
+      if (!isLost && answer.ok) return normalize<never>(await answer.json(), shape);
+      // Whatever the body holds.
+      const error = isLost ? answer : new Error(`Received status code ${answer.status}`);
+      if (signal.aborted || attempt === GraphQLRetryPolicy.attempts) throw error;
 
-    trace('authLink');
-    // Without `__typename`, records from responses can be used as input.
-    const input = JSON.parse(JSON.stringify(variables), omitTypename);
-    const body = JSON.stringify({ operationName: name || undefined, variables: input, query: text });
-    let headers: Record<string, string> = {
-      Accept: 'application/json',
-      'Content-Type': 'application/json',
-      ...commonHeaders,
-      ...(name && { QueryName: name }),
-      XRequestID: requestId,
-      ...readAuthorization(),
-    };
-
-    const post = async (signal: AbortSignal) => {
-      // The answer to a change is worth waiting for, as long as its user does.
-      const attemptLimit = isMutation ? timeLimit : undefined;
-      for (let attempt = 1; ; attempt++) {
-        const options = { method: 'POST', headers, body, signal, timeLimit: attemptLimit };
-        const answer = await platformFetch(IBANK_API, options).catch((error: Error) => error);
-        const isLost = answer instanceof Error;
-        if (!isLost && answer.ok) return normalize<never>(await answer.json(), shape);
-        // Whatever the body holds.
-        const error = isLost ? answer : new Error(`Received status code ${answer.status}`);
-        if (signal.aborted || attempt === GraphQLRetryPolicy.attempts) throw error;
-
-        trace('retryLink');
-        if (!isLost && answer.status === REFUSED_TOKEN) {
-          await emitAndWait(Events.TOKEN_REFUSED);
-          headers = { ...headers, ...readAuthorization() };
-        } else if (!isRetried(name, error)) throw error;
-        await wait(delayAfter(attempt));
-        if (signal.aborted || isAbandoned?.()) throw error;
-      }
-    };
-
-    try {
-      const limits = { signals, timeLimit, timeoutMessage: NETWORK_TIMED_OUT };
-      const response = await runWithin(limits, post);
-      if (response.errors) trace('errorLink', 'info');
-      for (const { message, extensions } of response.errors ?? [])
-        report(message, extensions?.classification === 'ValidationError' ? 'info' : 'error');
-      return response;
-    } catch (error) {
-      if (!signals.some((signal) => signal?.aborted)) {
-        trace('errorLink', 'info');
-        report(`Network error in ${name}`);
-      }
-      const timedOut = (error instanceof Error && error.message === NETWORK_TIMED_OUT) || undefined;
-      return { ok: false, error: { kind: isMutation ? 'unknown' : 'network', timedOut } };
+      trace('retryLink');
+      if (!isLost && answer.status === REFUSED_TOKEN) {
+        await emitAndWait(Events.TOKEN_REFUSED);
+        headers = { ...headers, ...readAuthorization() };
+      } else if (!isRetried(name, error)) throw error;
+      await wait(delayAfter(attempt));
+      if (signal.aborted || isAbandoned?.()) throw error;
     }
   };
-};
 
-let activeClient: Client | undefined;
-
-/** The provider's current client, for requests made outside React. */
-export const setActiveClient = (client: Client) => {
-  activeClient = client;
-};
-
-export const getActiveClient = () => {
-  if (!activeClient) throw new Error('BankClientProvider is not mounted');
-  return activeClient;
+  try {
+    const limits = { signals, timeLimit, timeoutMessage: NETWORK_TIMED_OUT };
+    const response = await runWithin(limits, post);
+    if (response.errors) trace('errorLink', 'info');
+    for (const { message, extensions } of response.errors ?? [])
+      report(message, extensions?.classification === 'ValidationError' ? 'info' : 'error');
+    return response;
+  } catch (error) {
+    if (!signals.some((signal) => signal?.aborted)) {
+      trace('errorLink', 'info');
+      report(`Network error in ${name}`);
+    }
+    const timedOut = (error instanceof Error && error.message === NETWORK_TIMED_OUT) || undefined;
+    return { ok: false, error: { kind: isMutation ? 'unknown' : 'network', timedOut } };
+  }
 };

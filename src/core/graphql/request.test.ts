@@ -7,7 +7,6 @@ import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { type Bank, createBank, directBank } from './bank';
 import { type BankChange, concludes, declareChange, declareSigning } from './change';
-import { createClient, setActiveClient } from './client';
 
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
 vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
@@ -52,7 +51,6 @@ beforeEach(async () => {
       return new Promise((_resolve, reject) => signal.addEventListener('abort', () => reject(signal.reason)));
     },
   );
-  setActiveClient(createClient('phone', 'et', '1'));
 });
 afterEach(() => {
   dispatch(logout());

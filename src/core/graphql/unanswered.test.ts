@@ -8,7 +8,7 @@ import { loadProfiles, selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 import { type Bank, createBank } from './bank';
 import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } from './change';
-import { setActiveClient } from './client';
+import * as client from './client';
 import { forgetAllDoubts, noteConcluded, noteListed, noteRefused } from './doubts';
 import { failure } from './request';
 import { withLatest } from './unanswered';
@@ -77,7 +77,7 @@ beforeEach(() => {
   sent = [];
   questions = [];
   actions = [];
-  setActiveClient(({ document, variables, requestId }) => {
+  vi.spyOn(client, 'sendToBank').mockImplementation(({ document, variables, requestId }) => {
     const { name } = document.__meta__;
     return new Promise((resolve) =>
       sent.push({

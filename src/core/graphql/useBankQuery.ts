@@ -1,9 +1,9 @@
 // Reads from the bank for as long as a component is mounted.
 import { useEffect, useEffectEvent, useState } from 'react';
 import { addEventListener, Events } from '@/core/events';
+import { useLanguageSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
-import { useBankClient } from './BankClientProvider';
 import { backgroundBank } from './bank';
 import type { BankDocument } from './document';
 import {
@@ -67,7 +67,8 @@ export const useBankQuery = <Data, Variables, Value>(
   type Result = NonNullable<Value>;
   const { skip = false, once = false, cache = false } = options;
   const reloadOn = [...(options.reloadOn ?? []), ...(once ? [] : [Events.RETURNED])];
-  const client = useBankClient();
+  // What the bank writes is in the user's language.
+  const language = useLanguageSelector();
   const username = useSelector(selectUsername);
   const currentNumber = useSelector(selectCustomerNumber);
 
@@ -121,7 +122,7 @@ export const useBankQuery = <Data, Variables, Value>(
     const request = new AbortController();
     void load(request.signal);
     return () => request.abort();
-  }, [client, key, attempt, skip, isWaitingForProfile]);
+  }, [language, key, attempt, skip, isWaitingForProfile]);
 
   const isPending = !skip && !state.settled;
   const isOverdue = useIsOverdue(isPending, `${attempt} ${key}`);

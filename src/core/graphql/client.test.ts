@@ -1,12 +1,10 @@
-import { act, render } from '@testing-library/react';
 import { until } from '@tests/clock';
 import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { logout } from '@/core/store/authentication';
+import { getDeviceId } from '@/core/device/device';
 import { changeLanguage } from '@/core/store/language';
 import { dispatch } from '@/core/store/store';
-import { BankClientProvider, useBankClient } from './BankClientProvider';
-import { createClient } from './client';
+import { sendToBank } from './client';
 import type { BankDocument } from './document';
 
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
@@ -41,10 +39,8 @@ const confirmPayment = toDocument(`mutation confirmPayment { confirmPayment }`);
 const unknownQuery = toDocument(`query somethingNew { somethingNew }`);
 const anonymousQuery = toDocument(`{ somethingNew }`);
 
-const send = (
-  document: BankDocument<unknown, object>,
-  { variables = {}, client = createClient('phone', 'et', '123456') } = {},
-) => client({ document, variables, requestId: '1', signals: [] });
+const send = (document: BankDocument<unknown, object>, { variables = {} } = {}) =>
+  sendToBank({ document, variables, requestId: '1', signals: [] });
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -125,32 +121,16 @@ test('GraphQL errors are reported by severity and returned to the caller with th
   ]);
 });
 
-let client: ReturnType<typeof useBankClient>;
-const Screen = () => {
-  client = useBankClient();
-  return null;
-};
-
-test('a language change creates a new client, and signing out doesn’t', async () => {
+test('a request names its phone, its customer and the language of the moment', async () => {
   const sent = respondWith({ body: { data: { somethingNew: 1 } } });
-  render(
-    <BankClientProvider id="phone">
-      <Screen />
-    </BankClientProvider>,
-  );
-  const first = client;
-  act(() => dispatch(logout()));
-  expect(client).toBe(first);
-  act(() => dispatch(changeLanguage('ru')));
-  expect(client).not.toBe(first);
-
-  const result = send(anonymousQuery, { client });
+  dispatch(changeLanguage('ru'));
+  const result = send(anonymousQuery);
   await vi.advanceTimersByTimeAsync(100);
   await result;
   expect(sent[0]?.headers).toMatchObject({
     language: 'ru',
     ProfileCustomerNumber: 'Unidentified',
-    deviceId: 'phone',
+    deviceId: await getDeviceId(),
   });
   expect(Object.keys(sent[0]?.headers ?? {})).not.toContain('QueryName');
   expect(Object.keys(sent[0]?.headers ?? {})).not.toContain('logWholeRequest');
