@@ -173,6 +173,20 @@ test('a payment that may have been made is asked about once also after the appli
   expect(await insist(app, typeAndPay(MARKO, '45,17'))).toEqual([]);
 });
 
+test('a payment for tomorrow that may have been taken is asked about also once it has been made', async () => {
+  const app = await openApp({ date: '2026-03-20T23:58:00+02:00' });
+  const made = bookingsOf(-45_17);
+  await loseAnswer(app, 'confirmPayment', pay('45,17', 'More choices', /^Payment date/, '21 March 2026'));
+  for (const count of [0, 1]) {
+    await openPayments();
+    await wait(5000);
+    expect(made(app)).toBe(count);
+    await leave();
+    await wait(120_000);
+  }
+  expect(await insist(app, pay('45,17')), describePage()).toHaveLength(1);
+});
+
 test('a payment that was refused on the phone is entered anew unasked, where the bank pays by the signature', async () => {
   const app = await openApp({ as: 'Peeter', route: ['paymentsTab'] });
   await app.phoneAnswers('refuse');

@@ -1,5 +1,6 @@
 // Which payments the bank has, for changes whose answer gets lost: a payment is recognised by its terms, unless it was
 // listed before.
+import { nowInModelFormat } from '@/core/dates';
 import type { Bank } from '@/core/graphql/bank';
 import { isListedSince, noteListed } from '@/core/graphql/doubts';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
@@ -13,19 +14,24 @@ type ListKind = keyof Pick<
   'paymentsWaitingForUserApproval' | 'paymentsWaitingForOthers' | 'confirmedFuturePayments'
 >;
 
+/** When the payments that the bank has taken are to be made. Gone by then, they aren't cancelled. */
+const days = new Map<string, string>();
+
 /** Call whenever the lists have been loaded. */
 export const noteLists = (lists: Pick<PaymentLists, ListKind | 'missing'>) => {
   // What hasn't come isn't gone.
   if (lists.missing.length > 0) return;
   const { paymentsWaitingForUserApproval, paymentsWaitingForOthers, confirmedFuturePayments } = lists;
-  const taken = (payment: ListedPayment) => ({
-    id: `taken ${payment.id}`,
-    terms: nameOfPayment(payment).terms,
-  });
+  const taken = (payment: ListedPayment) => {
+    const id = `taken ${payment.id}`;
+    days.set(id, payment.valueDate || payment.dueDate);
+    return { id, terms: nameOfPayment(payment).terms };
+  };
   const signed = paymentsWaitingForOthers.filter(({ state }) => state?.signedByName);
   noteListed([
     ...[...paymentsWaitingForUserApproval, ...paymentsWaitingForOthers].map(({ id }) => ({ id })),
     ...[...signed, ...confirmedFuturePayments].map(taken),
+    ...[...days].filter(([, day]) => day <= nowInModelFormat()).map(([id]) => ({ id })),
   ]);
 };
 

@@ -97,10 +97,9 @@ export const sendToBank = async <Data>({
   };
 
   const post = async (signal: AbortSignal) => {
-    // The answer to a change is worth waiting for, as long as its user does.
-    const attemptLimit = isMutation ? timeLimit : undefined;
     for (let attempt = 1; ; attempt++) {
-      const options = { method: 'POST', headers, body, signal, timeLimit: attemptLimit };
+      // An answer is worth waiting for, as long as its user does.
+      const options = { method: 'POST', headers, body, signal, timeLimit };
       const answer = await platformFetch(IBANK_API, options).catch((error: Error) => error);
       const isLost = answer instanceof Error;
       if (!isLost && answer.ok) return normalize<never>(await answer.json(), shape);

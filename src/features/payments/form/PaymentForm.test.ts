@@ -88,6 +88,22 @@ test.each([
   },
 );
 
+test('a payment is entered also where each answer takes 40 seconds, however many presses that needs', async () => {
+  const { bank } = await openForm();
+  bank.intercept(async (request, forward) => {
+    const response = await forward(request);
+    await new Promise((resolve) => setTimeout(resolve, 40_000));
+    return response;
+  });
+  await fillIn(INSTANT);
+  for (let presses = 0; presses < 4 && currentRoute()?.name === 'NewPaymentForm'; presses++) {
+    await press('Pay');
+    await notSee('Technical error');
+    await wait(60_000);
+  }
+  expect(currentRoute()?.name).toBe('PaymentConfirmation');
+});
+
 test('paying again after coming back leaves one unconfirmed payment, not two', async () => {
   await openForm();
   await fillIn(INSTANT);

@@ -4,6 +4,7 @@ import {
   cutDescriptionForExternalBankIfNeeded,
   normalizeAccountNumber,
 } from '@/banking/payments/orderValidation';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { directBank } from '@/core/graphql/bank';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -62,7 +63,8 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     if (referenceKeyOf(latest.current) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped')
       return;
     if (result.bank) dropUrgentPayment(result.bank);
-    if (result.failure) showErrorMessage(result.failure.message);
+    const { failure } = result;
+    if (failure) showErrorMessage(failure.message ?? unlessUnknown(failure, undefined));
     else if (result.bank && !result.message && !result.refusal)
       replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, latest.current));
     return {
