@@ -34,7 +34,7 @@ export const CreditLimitIndicator = ({ card, ovMonthlyLimit, style, ...ring }: P
       <View style={[styles.center, styles.overlay]}>
         <CurvedText
           topText={t('creditLimitIndicator.totalCredit', { amount: formatDecimal(total), currency })}
-          bottomText={t('creditLimitIndicator.usedCredit', { amount: formatDecimal(used), currency })}
+          bottomText={used && t('creditLimitIndicator.usedCredit', { amount: formatDecimal(used), currency })}
           radius={ring.size / 2 - ring.lineWidth - Sizing.spacer.small}
         />
       </View>

@@ -11,7 +11,7 @@ test.for([
   ['800.00', '900.00', '0', 0],
   ['800.00', '-10.00', '810', 100],
   ['0.00', '0.00', '0', 0],
-  ['', '', '0', 0],
+  ['800.00', '', '', 0],
 ] as const)(
   'of a limit of "%s" with "%s" available, %s is used: %i per cent',
   ([limit, available, used, percentage]) => {

@@ -22,7 +22,9 @@ const usedPercentage = (total: string, available: string) => {
 /** What the credit ring shows. `ovMonthlyLimit` is the limit from a loyalty card's contract, where it is known. */
 export const creditUsageOf = (card: CreditCard | Orvandi, ovMonthlyLimit?: string | number) => {
   if (card.cardClass === CardClass.CREDIT) {
-    const [total, available] = [decimalOf(card.loanMonthlyLimit), decimalOf(card.loanMonthlyAvailable)];
+    const [total, available] = [decimalOf(card.loanMonthlyLimit), card.loanMonthlyAvailable.value];
+    // What the bank leaves out isn't 0: all of the limit would seem to be used, and be offered for repayment.
+    if (!isDecimal(available)) return { total, available: '', used: '', percentage: 0 };
     const used = larger(subtractAmounts(total, available), '0');
     return { total, available, used, percentage: usedPercentage(total, available) };
   }

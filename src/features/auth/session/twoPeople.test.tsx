@@ -22,10 +22,16 @@ import { Events, emit } from '@/core/events';
 import { addTokens, decodeClaims } from '@/core/network/tokens';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { getState } from '@/core/store/store';
+import { noop } from '@/core/values';
 import { checkIfKeysExist } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { magicLogin } from '@/features/auth/screens/development/magicLogin';
 import { startSmartId } from '@/features/auth/signIn/remote';
-import { generateLongSessionToken, registerLongSessionToken } from '@/features/auth/tokens/longSession';
+import { getClientId } from '@/features/auth/tokens/clientId';
+import {
+  createLongSession,
+  generateLongSessionToken,
+  registerLongSessionToken,
+} from '@/features/auth/tokens/longSession';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import * as keyValueStore from '@/platform/keyValueStore';
 import * as secureStore from '@/platform/secureStore';
@@ -86,6 +92,24 @@ test('whoever signs out ends their long session at the bank, too', async () => {
   act(signOut);
   await wait(1000);
   expect(await settled(registerLongSessionToken(token))).toMatchObject({ accessToken: '' });
+});
+
+test("a session stays its own person's, though the bank says the client id of neither", async () => {
+  const { bank } = await openApp({ signedIn: false });
+  changeSettings({ fingerprintSensor: false });
+  bank.world.conditions.tokenSeconds = 60;
+  bank.on('/status/', async (request, forward) =>
+    Response.json({ ...(await (await forward(request)).json()), clientId: null }),
+  );
+  act(() => startSmartId(KADRI));
+  await see('Last transactions');
+  const { accessToken = '' } = getState().tokens;
+  await settled(createLongSession(await getClientId(), accessToken).catch(noop));
+  act(endSession);
+  await signInAsRein();
+  await wait(40_000);
+  expect(getState().tokens.accessToken).not.toBe(accessToken);
+  expect(decodeClaims(getState().tokens.accessToken)).toMatchObject({ firstName: 'Rein' });
 });
 
 test('whoever signs in again stays in, though the bank refuses their new token once', async () => {

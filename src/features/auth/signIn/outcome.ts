@@ -64,7 +64,8 @@ export const beginSession = async (
   const personalCode = await findPersonalCode(person.personalCode, result.clientId);
   const isKept = await keepTokens(result, () => isOver() || isCancelled());
   if (!isKept) return;
-  if (result.clientId) void storeClientIdToStorage(result.clientId);
+  // Also without one: the last person's must not stay.
+  void storeClientIdToStorage(result.clientId);
   // The name is filled in when the profile loads.
   rememberPerson({ ...person, personalCode, name: '' });
   enteredId = person.personalCode;

@@ -213,7 +213,7 @@ test('the end of the last long session, however late, neither delays the next si
   endAtLast();
   const { token } = await until(async () => {
     const record = await getLongSessionToken();
-    expect(record.token).not.toBe(lastToken);
+    expect(['', lastToken]).not.toContain(record.token);
     return record;
   });
   await vi.advanceTimersByTimeAsync(1000);

@@ -53,7 +53,8 @@ export const getLongSessionToken = async (): Promise<PersistedLongSession> =>
 /** The long-session token of the person who is signed in, or has been last; empty when there is none. */
 export const getActiveLongSessionToken = async () => {
   const { id, token } = await getLongSessionToken();
-  return token && id === (await getClientId()) ? token : '';
+  // Without an id, it might be anybody's.
+  return id && id === (await getClientId()) ? token : '';
 };
 
 /** Forgets the long session on this phone. */
@@ -96,6 +97,7 @@ export const registerLongSessionToken = (longSessionToken: string) =>
 
 /** Has the bank create a token and stores it. Nothing is stored once the session is over. */
 export const generateLongSessionToken = async (clientId: string, accessToken: string) => {
+  if (!clientId) throw new Error('The bank has not said whose it would be');
   const session = currentSession();
   const device = { deviceUuid: await getDeviceId(), deviceName };
   const headers = { ...bearer(accessToken), 'user-agent': userAgent() };

@@ -90,7 +90,11 @@ export const RepaymentSettingsPane = ({ card, details }: Props) => {
         />
         <PaneRows>
           {repaymentRows(card.loanType.value, details, usedCredit).map(({ label, value }) => (
-            <LabelValue key={label} label={t(`${TEXTS}.repayment.${label}`)} value={value} />
+            <LabelValue
+              key={label}
+              label={t(`${TEXTS}.repayment.${label}`)}
+              value={value || t('statementView.noAmount')}
+            />
           ))}
           {isRepaidInFull ? (
             <Text variant="P14" tone="secondary">

@@ -74,6 +74,14 @@ test('where the bank does not say what can be spent, the booked balance repays t
   expect(balanceOf(line).balance).toBe(0);
 });
 
+test('no repayment is offered where the bank does not say what is used', async () => {
+  await openCredit({ prepare: ({ bank }) => bank.intercept(without('loanMonthlyAvailable')) });
+  await see('Amount unknown');
+  await press('Add money');
+  expect((await field('Amount')).value).toBe('');
+  await notSee('1 500,00 EUR');
+});
+
 test('whoever may not pay from the linked account reads why, and chooses another', async () => {
   await openCredit({
     prepare: ({ bank, person: { roles } }) => {

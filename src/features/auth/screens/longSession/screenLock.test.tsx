@@ -1,6 +1,7 @@
 import { openApp, press, see, until } from '@tests/app';
 import { expect, test } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
+import { setItemData } from '@/core/storage';
 import { changeSettings, type PhoneSettings } from '@/platform/browserPhone/settings.web';
 import { AskExtendedLoginView } from './AskExtendedLoginView';
 
@@ -8,7 +9,8 @@ const open = (phone: Partial<PhoneSettings> = {}) =>
   openApp({
     content: <AskExtendedLoginView />,
     exits: ['Overview'],
-    prepare: () => {
+    prepare: async ({ person }) => {
+      await setItemData('clientId', person.username);
       changeSettings(phone);
       changeConfiguration({ extendedLoginIsOffered: false });
     },
