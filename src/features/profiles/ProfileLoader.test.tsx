@@ -165,9 +165,9 @@ describe('after signing in', () => {
   test.each(['accounts', 'rights'] as const)(
     '%s that the bank could not read are a failure, and stay as they are on a reload',
     async (field) => {
-      const fail = (operation: string) =>
-        alterProfiles(operation, { [field]: null }, [{ message: 'Timeout', path: [operation, field] }]);
-      await open('Kadri', () => fail('getAppProfile'));
+      const fail = (...path: [operation: string, ...(string | number)[]]) =>
+        alterProfiles(path[0], { [field]: null }, [{ message: 'Timeout', path: [...path, field] }]);
+      await open('Kadri', () => fail('getAppProfile', 'agreements', 0, 'profiles', 0));
       await seconds(2);
       expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: true });
 
