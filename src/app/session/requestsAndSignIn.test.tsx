@@ -1,7 +1,7 @@
 // Requests from elsewhere that come while the phone's own user is about to sign in.
 import { pushedPaymentsOf } from '@bank/features/payments/pushedPayments';
 import { act } from '@testing-library/react';
-import { currentRoute, notSee, openApp, press, see, wait } from '@tests/app';
+import { currentRoute, navigate, notSee, openApp, press, see, type, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { getDeviceId } from '@/core/device/device';
 import { openNotification, receiveInBackground } from '@/core/push/pushIntake';
@@ -9,6 +9,7 @@ import { signOut } from '@/features/auth/session/signOut';
 import { startSmartId } from '@/features/auth/signIn/remote';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 
+const KADRI = '48704152716';
 const REIN = '37609220182';
 
 test('a request from elsewhere leaves the control code of a running sign-in to be compared', async () => {
@@ -39,6 +40,28 @@ test("another person's sign-in leaves a payment that waits for the phone's owner
   await wait(5000);
   expect(currentRoute()?.name).toBe('overviewTab');
   expect(pushedPaymentsOf(bank.world).pendingFor(person.personalCode)).toHaveLength(1);
+});
+
+test.each([
+  { who: 'the phone’s owner', personalCode: KADRI, partner: /^Marko Kivisild/, hears: see },
+  { who: 'nobody else', personalCode: REIN, partner: /^Toomas Pärnapuu/, hears: notSee },
+])('$who is asked about a payment that was confirmed before the sign-in, without an answer', async (row) => {
+  const { bank, event } = await openApp({ method: 'BIO_KEY' });
+  act(signOut);
+  await event('payment');
+  await see('Confirm payment');
+  bank.lose('/payment/confirm/session', { afterEffect: true });
+  await press('Confirm');
+  await press('Touch sensor');
+  await see(/^We could not find out whether the payment was made/);
+  act(() => startSmartId(row.personalCode));
+  await see('Last transactions');
+  await navigate('LastPayments');
+  await press(row.partner);
+  await type('Amount', '24,90');
+  await press('Pay');
+  await wait(2000);
+  await row.hears(/^You sent 24,90 EUR to Raamatupood/);
 });
 
 test.each([

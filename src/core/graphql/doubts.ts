@@ -1,7 +1,7 @@
 // What may have been made, for as long as the user hasn't heard whether it has. They are asked before it is made again.
 import { phoneTime } from '@/core/clock';
+import { getConfiguration } from '@/core/configuration/configurationRecord';
 import type { EarlierChange } from '@/core/network/waits';
-import { onSignOut } from '@/core/store/onSignOut';
 import { getState } from '@/core/store/store';
 import type { RecordId } from './change';
 import { selectCustomerNumber } from './request';
@@ -33,15 +33,14 @@ let doubts: readonly Doubt[] = [];
 /** When the bank's lists have first shown a payment. */
 const firstListedAt = new Map<string, number>();
 
-const currentPerson = () => getState().profile.agreements[0]?.authenticatedUserCode;
-/** A payment from another device may be confirmed before its user signs in. */
-const isOwn = ({ person }: Doubt) => !person || person === currentPerson();
+/** A payment from another device may be confirmed before the phone's owner signs in. */
+const currentPerson = () =>
+  getState().profile.agreements[0]?.authenticatedUserCode ?? getConfiguration().lastPerson?.personalCode;
+const isOwn = ({ person }: Doubt) => person === currentPerson();
 
 export const forgetDoubts = (isForgotten: (doubt: Doubt) => boolean) => {
   doubts = doubts.filter((doubt) => !isForgotten(doubt));
 };
-
-onSignOut(() => forgetDoubts(({ person }) => !person));
 
 /** As a restart of the application does. */
 export const forgetAllDoubts = () => {
