@@ -21,7 +21,8 @@ export const TokenRefresher = () => {
 
   useEffect(() => {
     if (!accessToken) return;
-    const token = { exp, lifetime: exp - nowInSeconds() };
+    // Where the token does not say it, it has just come.
+    const token = { exp, lifetime: secondsValid || exp - nowInSeconds() };
     let isOver = false;
 
     const checkActivity = async () => {

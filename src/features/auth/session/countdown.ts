@@ -12,7 +12,7 @@ const LATE = 120;
 interface Token {
   /** Its expiry. */
   exp: number;
-  /** How long it lasted when the application got it. */
+  /** How long it lasts in all. */
   lifetime: number;
 }
 

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { connectBank } from '@tests/connectBank';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
@@ -47,6 +47,14 @@ const signIn = async () => {
   openSession(tokens);
 };
 
+const openWindow = () =>
+  render(
+    <ActivityObserver onActivity={noteActivity}>
+      <Text>Accounts</Text>
+      <TokenRefresher />
+    </ActivityObserver>,
+  );
+
 /** Access tokens live 900 seconds, so they are renewed after 600 and their user is idle after 830. */
 beforeEach(async () => {
   vi.useFakeTimers();
@@ -62,12 +70,7 @@ beforeEach(async () => {
     },
   });
   await signIn();
-  render(
-    <ActivityObserver onActivity={noteActivity}>
-      <Text>Accounts</Text>
-      <TokenRefresher />
-    </ActivityObserver>,
-  );
+  openWindow();
 });
 afterEach(() => {
   vi.restoreAllMocks();
@@ -93,6 +96,15 @@ describe('token refresh', () => {
     const renewed = getState().tokens.accessToken;
     expect(renewed).not.toBe(accessToken);
     expect(await getParsedItem('accessToken')).toMatchObject({ accessToken: renewed });
+  });
+
+  test('a token that is about to expire is refreshed at once in a window that opens anew', async () => {
+    cleanup();
+    await seconds(884);
+    openWindow();
+    touch();
+    await seconds(20);
+    expect(isSignedIn()).toBe(true);
   });
 
   test('a long session that the phone can no longer decrypt ends no other', async () => {
