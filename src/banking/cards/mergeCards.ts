@@ -1,4 +1,5 @@
 // Maps the bank's three lists to the store's card records.
+import type { GraphQLFormattedError } from 'graphql';
 import { CardClass } from '@/core/enumerations';
 import type { Card, CreditCard, DebitCard, Orvandi } from '@/core/store/cardRecords';
 import { allKinds } from '@/core/store/cards';
@@ -124,15 +125,17 @@ export interface CardList {
 /** A missing list means no cards, but for one that is missing beside an error. */
 export const mergeCards = (
   { getDebitCreditCardsV2: lists }: GetDebitCreditCardsV2Query,
-  errors?: readonly unknown[],
+  errors?: readonly Pick<GraphQLFormattedError, 'path'>[],
 ): CardList | undefined => {
   if (!lists && errors) return undefined;
+  const lacksLimits = errors?.some(({ path }) => path?.includes('contractLimits'));
+  const cards = [
+    ...(lists?.debitCards ?? []).map(toDebitCard),
+    ...(lists?.creditCards ?? []).map(toCreditCard),
+    ...(lists?.orvandiCards ?? []).map(toLoyaltyCard),
+  ];
   return {
-    cards: [
-      ...(lists?.debitCards ?? []).map(toDebitCard),
-      ...(lists?.creditCards ?? []).map(toCreditCard),
-      ...(lists?.orvandiCards ?? []).map(toLoyaltyCard),
-    ],
+    cards: lacksLimits ? cards.map((card) => ({ ...card, lacksLimits })) : cards,
     failedKinds: errors ? allKinds.filter((kind) => !lists?.[listNames[kind]]) : [],
   };
 };

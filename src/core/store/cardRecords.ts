@@ -76,6 +76,8 @@ type CommonCard = {
   cardExpiryDate: string;
   isAdditionalCard: boolean;
   permissions: Partial<Record<CardPermission, boolean>>;
+  /** Some of its limits couldn't be read: sent back like that, they would be taken away. */
+  lacksLimits?: boolean;
 };
 
 type BankCard = CommonCard & {

@@ -86,10 +86,12 @@ export const useCardActivation = <Edited extends PaymentCard>({
   };
 
   const { run, isRunning } = useAction(
-    async (bank) =>
-      stateChangeOf(opened)
-        ? explainRefusal(opened, failure('refused'))
-        : withLatestCard(bank, listedCard, (latest) => conclude(bank, latest)),
+    async (bank) => {
+      if (stateChangeOf(opened)) return explainRefusal(opened, failure('refused'));
+      // The refusal has the cards reloaded.
+      if (listedCard.lacksLimits) return failure('refused', 'errors.noResponse');
+      return withLatestCard(bank, listedCard, (latest) => conclude(bank, latest));
+    },
     { name: cardChangeName('activation', card, t) },
   );
 

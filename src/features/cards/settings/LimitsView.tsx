@@ -3,6 +3,7 @@ import GlobeIcon from 'lucide-react-native/icons/globe';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { repaymentOf, saveSettings, useCreditCardDetails, withLatestCard } from '@/banking/cards/cardApi';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
 import { explainCardRefusal, stateChangeOf } from '@/banking/cards/findStateChange';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
@@ -24,6 +25,7 @@ import { deepEqual } from '@/core/values';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { DecoratedToggle } from '@/ui/form/Toggle';
@@ -137,10 +139,11 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
 export const LimitsView = ({ route }: ScreenProps<'CardLimits'>) => {
   const { t } = useTranslation();
   const card = usePaymentCard(route.params?.cardNumber);
-  return card ? (
-    <LimitsForm key={card.cardNumber} card={card} />
-  ) : (
-    <Screen title={t('cardsView.settings.limitsDetails.title')} />
+  if (card && !card.lacksLimits) return <LimitsForm key={card.cardNumber} card={card} />;
+  return (
+    <Screen title={t('cardsView.settings.limitsDetails.title')}>
+      {card ? <LoadingFailed onRetry={requestCardsRefresh} /> : null}
+    </Screen>
   );
 };
 

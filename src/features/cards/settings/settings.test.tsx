@@ -172,6 +172,25 @@ test.each([
   ]);
 });
 
+test('a limit that could not be read is not taken away with the next change', async () => {
+  const { bank } = await openLimits({
+    prepare: ({ bank }) =>
+      bank.on('getDebitCreditCardsV2', async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        for (const card of data.getDebitCreditCardsV2.debitCards) card.contractLimits.monthlyLimit = null;
+        const path = ['getDebitCreditCardsV2', 'debitCards', 0, 'contractLimits', 'monthlyLimit'];
+        return Response.json({ data, errors: [{ message: '', path }] });
+      }),
+  });
+  await notSee('Confirm');
+  bank.restore();
+  await press('Try again');
+  await type('Daily payment limit', '17');
+  await press('Confirm');
+  await see(SAVED);
+  expect(bank.sent('modifyCard')).toMatchObject([{ card: { monthlyLimit: { value: '5000' } } }]);
+});
+
 test('without the right to change them, the limits are read-only', async () => {
   await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS', route: ['cardsTab'] });
   await press('Settings');

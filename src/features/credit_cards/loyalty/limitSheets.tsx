@@ -12,6 +12,7 @@ import {
 import { withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
+import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
@@ -72,6 +73,7 @@ const changeLimits = async (bank: Bank, card: Orvandi, edited: Orvandi) => {
   const [shown, chosen] = [toSentLimits(card), toSentLimits(edited)];
   const current = await readCard(bank, card);
   if (!current.ok) return current;
+  if (current.data.lacksLimits) return failure('network');
   const limits = deepEqual(chosen, shown)
     ? chosen
     : { ...toSentLimits(current.data), ...changedFields(shown, chosen) };
