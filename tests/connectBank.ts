@@ -32,6 +32,14 @@ const parseCall = (request: Request, body: RequestInit['body']): Call => {
   return { path, operationName: json.operationName, variables: json.query ? (json.variables ?? {}) : json };
 };
 
+/** As the bank's errors name the places of a field. */
+const pathsTo = (field: string, data: unknown): (string | number)[][] =>
+  Object.entries(data ?? {}).flatMap(([name, value]) => {
+    const step = Array.isArray(data) ? Number(name) : name;
+    if (name === field) return [[step]];
+    return typeof value === 'object' ? pathsTo(field, value).map((path) => [step, ...path]) : [];
+  });
+
 const connectionLost = () => Promise.reject(new TypeError('Failed to fetch'));
 
 const abortOf = (signal: RequestInit['signal']) =>
@@ -124,7 +132,8 @@ export const connectBank = ({ phoneDelay = 1000, phoneAhead = 0 } = {}) => {
         async (request, forward) => {
           const { data } = await (await forward(request)).json();
           const text = JSON.stringify(data, (name, value) => (name === field ? null : value));
-          return Response.json({ data: JSON.parse(text), errors: [{ message: '', path: [field] }] });
+          const errors = pathsTo(field, data).map((path) => ({ message: '', path }));
+          return Response.json({ data: JSON.parse(text), errors });
         },
         options,
       ),

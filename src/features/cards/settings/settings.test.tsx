@@ -174,13 +174,7 @@ test.each([
 
 test('a limit that could not be read is not taken away with the next change', async () => {
   const { bank } = await openLimits({
-    prepare: ({ bank }) =>
-      bank.on('getDebitCreditCardsV2', async (request, forward) => {
-        const { data } = await (await forward(request)).json();
-        for (const card of data.getDebitCreditCardsV2.debitCards) card.contractLimits.monthlyLimit = null;
-        const path = ['getDebitCreditCardsV2', 'debitCards', 0, 'contractLimits', 'monthlyLimit'];
-        return Response.json({ data, errors: [{ message: '', path }] });
-      }),
+    prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'monthlyLimit'),
   });
   await notSee('Confirm');
   bank.restore();
