@@ -40,6 +40,8 @@ const delayAfter = (attempt: number) =>
   Math.min(GraphQLRetryPolicy.firstDelay * 2 ** (attempt - 1), GraphQLRetryPolicy.longestDelay);
 
 const REFUSED_TOKEN = 401;
+/** In milliseconds: on a very slow line, a signing still hears its status. */
+const LONGEST_READ = 45_000;
 
 const isRetried = (name: string, error: Error) => {
   if (!isNetworkFailure(error)) return false;
@@ -99,7 +101,7 @@ export const sendToBank = async <Data>({
   const post = async (signal: AbortSignal) => {
     for (let attempt = 1; ; attempt++) {
       // An answer is worth waiting for, as long as its user does.
-      const options = { method: 'POST', headers, body, signal, timeLimit };
+      const options = { method: 'POST', headers, body, signal, timeLimit: timeLimit ?? LONGEST_READ };
       const answer = await platformFetch(IBANK_API, options).catch((error: Error) => error);
       const isLost = answer instanceof Error;
       if (!isLost && answer.ok) return normalize<never>(await answer.json(), shape);

@@ -233,6 +233,18 @@ test.each([
   expect(received()).toBe(Number(row.value) * 100);
 });
 
+test('a payment is signed also where each answer takes 40 seconds', async () => {
+  const { bank, received } = await openConfirmation({ value: '45.00' });
+  bank.intercept(async (request, forward) => {
+    const response = await forward(request);
+    await new Promise((resolve) => setTimeout(resolve, 40_000));
+    return response;
+  });
+  await press('Confirm');
+  await see('Payment made', { within: 250 });
+  expect(received()).toBe(4500);
+});
+
 test('a payment is not called failed when an error has taken a part of the answer', async () => {
   const { bank, received } = await openConfirmation({ value: '10.00' });
   bank.lack('confirmPayment', 'isCompleted', { once: true });
