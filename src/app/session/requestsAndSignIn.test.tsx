@@ -1,9 +1,10 @@
 // Requests from elsewhere that come while the phone's own user is about to sign in.
 import { pushedPaymentsOf } from '@bank/features/payments/pushedPayments';
 import { act } from '@testing-library/react';
-import { currentRoute, navigate, notSee, openApp, press, see, type, wait } from '@tests/app';
-import { expect, test, vi } from 'vitest';
+import { currentRoute, navigate, notSee, openApp, press, pressBackKey, see, type, wait } from '@tests/app';
+import { describe, expect, test, vi } from 'vitest';
 import { getDeviceId } from '@/core/device/device';
+import { BIO_CONFIRM } from '@/core/network/endpoints';
 import { openNotification, receiveInBackground } from '@/core/push/pushIntake';
 import { signOut } from '@/features/auth/session/signOut';
 import { startSmartId } from '@/features/auth/signIn/remote';
@@ -62,6 +63,38 @@ test.each([
   await press('Pay');
   await wait(2000);
   await row.hears(/^You sent 24,90 EUR to Raamatupood/);
+});
+
+describe('a payment that is left while the bank confirms it', () => {
+  const confirmAndLeave = async ({ bank, event }: Awaited<ReturnType<typeof openApp>>) => {
+    act(signOut);
+    await event('payment');
+    await see('Confirm payment');
+    const release = bank.hold('/payment/confirm/session');
+    await press('Confirm');
+    await press('Touch sensor');
+    await see(/^The bank has not answered yet/);
+    await pressBackKey();
+    return release;
+  };
+
+  test('is not named to whoever signs in next', async () => {
+    const release = await confirmAndLeave(await openApp({ method: 'BIO_KEY' }));
+    act(() => startSmartId(REIN));
+    await see('Last transactions');
+    release();
+    await wait(1000);
+    await notSee(/Raamatupood/);
+  });
+
+  test('is not said to be undone when it was decided on another phone', async () => {
+    const app = await openApp({ method: 'BIO_KEY' });
+    const release = await confirmAndLeave(app);
+    for (const { sessionId } of pushedPaymentsOf(app.bank.world).pendingFor(KADRI))
+      await app.bank.fetch(new Request(`${BIO_CONFIRM}${sessionId}`, { method: 'DELETE' }));
+    release();
+    await see(/^24,90 EUR to Raamatupood Lehekülg: the bank has not said whether it was done/);
+  });
 });
 
 test.each([

@@ -76,10 +76,12 @@ export const isAnyOverdue = () => waits.some(isOverdue);
 /** Whether the user, who is still there, waits for the end of something that they have asked for, not only for a read. */
 export const isActionUnderway = () => waits.some((wait) => wait.isAction && !wait.hasBeenLeft());
 
-onSignOut(() => {
+/** Call when somebody else takes the phone: they have asked for nothing. */
+export const endAllWaits = () => {
   waits = [];
   notify();
-});
+};
+onSignOut(endAllWaits);
 addEventListener(Events.SCREEN_CHANGED, reviewWaits);
 
 export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture' | 'askAgain'>> = {}) => {

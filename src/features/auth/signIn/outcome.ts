@@ -5,6 +5,7 @@ import {
   clearConfiguration,
   getConfiguration,
 } from '@/core/configuration/configurationRecord';
+import { endAllWaits } from '@/core/network/waits';
 import { removeItemData, removeItems } from '@/core/storage';
 import { onAction } from '@/core/store/onAction';
 import { getState } from '@/core/store/store';
@@ -66,6 +67,8 @@ export const beginSession = async (
   if (!isKept) return;
   // Also without one: the last person's must not stay.
   void storeClientIdToStorage(result.clientId);
+  // A payment from elsewhere may have been confirmed before the sign-in.
+  if (personalCode !== getConfiguration().lastPerson?.personalCode) endAllWaits();
   // The name is filled in when the profile loads.
   rememberPerson({ ...person, personalCode, name: '' });
   enteredId = person.personalCode;

@@ -98,7 +98,8 @@ export const confirmPayment = (
     const confirmed = await sendChange(request, wait, async () => {
       decision = await sendSigned(sessionId, payment, signature);
       if (decision === 'done') return { ok: true, data: decision };
-      return failure(decision ? 'refused' : 'unknown');
+      // What has ended may have been confirmed on another phone.
+      return failure(decision === 'refused' ? 'refused' : 'unknown');
     });
     if (wait.hasBeenLeft()) wait.aftermath = aftermathOf(confirmed);
     wait.hasOnlyRead = false;
