@@ -185,6 +185,8 @@ describe('a mutation', () => {
     [{ data: { close: false } }, 'refused', 'Technical error'],
     [{ data: { close: null } }, 'refused', 'Technical error'],
     [{ data: null, errors: [{ message: 'x', localizedMessage: 'In debt' }] }, 'refused', 'In debt'],
+    // The errors are about a part of the answer.
+    [{ data: { close: true }, errors: [{ message: 'x' }] }, 'unknown', /^We could not find out whether/],
     ['lost', 'unknown', /^We could not find out whether/],
   ])('%j is a failure, and the mutation can be run again', async (response, kind, text) => {
     mount(<Close />);

@@ -250,11 +250,11 @@ test.each([
   },
 );
 
-const confirmBoth = (details: Partial<Change> = {}) =>
+const confirmBoth = (details: Partial<Change> = {}, pays = [payment(5), payment(6)]) =>
   act((bank) =>
     bank.change(
       { ...confirm, means: () => concludes('record X', 'record Y'), ...details },
-      { variables: {}, select: (data) => data.result, pays: [payment(5), payment(6)] },
+      { variables: {}, select: (data) => data.result, pays },
     ),
   );
 
@@ -267,6 +267,20 @@ test('of two payments that were confirmed together without an answer, cancelling
   void ask(enter, { amount: 6 }, 6);
   await wait(100);
   expect(questions).toEqual([expect.stringContaining('6 EUR')]);
+});
+
+test('of two equal payments that were confirmed together without an answer, cancelling one leaves the question', async () => {
+  const { terms } = payment(5);
+  void confirmBoth({}, [payment(5), payment(5)]);
+  await answer('lost');
+  noteListed([
+    { id: 'waiting 1', terms },
+    { id: 'waiting 2', terms },
+  ]);
+  noteListed([{ id: 'waiting 2', terms }]);
+  void ask(enter, { amount: 5 }, 5);
+  await wait(100);
+  expect(questions).toHaveLength(1);
 });
 
 test('payments that the bank has only taken are asked about until it has said what has come of them', async () => {
