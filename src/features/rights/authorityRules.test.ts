@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Authority, emptyAuthority } from '@/core/store/limitsAndRights';
-import { reOrderAuthoritiesArray } from './authorityRules';
+import { findLatest, reOrderAuthoritiesArray } from './authorityRules';
 
 const named = (name: string, fields: Partial<Authority> = {}): Authority => ({
   ...emptyAuthority,
@@ -24,3 +24,13 @@ test.each([
   const ordered = reOrderAuthoritiesArray(Object.freeze(listed), customerType);
   expect(ordered.map(({ authorized }) => authorized.name)).toEqual(names);
 });
+
+test.each(['AUTHORITY_ACTIVE', 'AUTHORITY_NEEDCONFIRM'])(
+  'rights in the state %s, which have another id by now, are not taken for others of the same person',
+  (state) => {
+    const both = ['AUTHORITY_NEEDCONFIRM', 'AUTHORITY_ACTIVE'].map((other, index) =>
+      named('Triinu', { authorityId: index + 2, state: other }),
+    );
+    expect(findLatest(both, named('Triinu', { authorityId: 1, state }))?.state).toBe(state);
+  },
+);

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { baseDepositProfile } from '@/banking/deposits/depositRecords';
+import { UserPermission } from '@/core/enumerations';
+import { emptyAccount } from '@/core/store/profileRecords';
 import { getProgress, parseGoal } from './goal/goalRules';
-import { canSave, toSavingRule, withRule } from './rule/savingRule';
+import { canSave, mayAgreeTo, toSavingRule, withRule } from './rule/savingRule';
 import { getRows, getSlices, getTabs } from './statistics/statisticsRules';
 import { toTransferOrder } from './transfer/transferRules';
 
@@ -45,6 +47,23 @@ test.each([
 ] as const)('%j, linked: %s, can be saved: %s', (rule, valid, expected) => {
   const accounts = [{ accountNumber: 'EE1', accountCurrency: 'EUR', immutableHash: '', valid }];
   expect(canSave(withRule({ ...baseDepositProfile({}), accounts }, rule))).toBe(expected);
+});
+
+test.each([
+  { type: 1, linked: ['EE1'], isAllowed: true },
+  { type: 1, linked: ['EE1', 'EE2'], isAllowed: false },
+  { type: 0, linked: ['EE1', 'EE2'], isAllowed: true },
+] as const)('with the right to pay from EE1 alone, %o', ({ type, linked, isAllowed }) => {
+  const own = [
+    { ...emptyAccount, accountNumber: 'EE1', rights: UserPermission.FULL },
+    { ...emptyAccount, accountNumber: 'EE2', rights: UserPermission.VIEW },
+  ];
+  const accounts = own.map(({ accountNumber }) => ({
+    ...{ accountNumber, accountCurrency: 'EUR', immutableHash: '' },
+    valid: linked.some((number) => number === accountNumber),
+  }));
+  const deposit = withRule({ ...baseDepositProfile({}), accounts }, { type, amount: '0' });
+  expect(mayAgreeTo(deposit, own)).toBe(isAllowed);
 });
 
 test.each([

@@ -90,6 +90,8 @@ test('a rate that ends before the agreement is concluded is not signed, and the 
   await see('13,00 EUR');
   await goToSummary();
   await see('2,60%');
+  // The form below the summary shows it, too.
+  await wait(2000);
   campaignsOf(customer).length = 0;
   await conclude();
 

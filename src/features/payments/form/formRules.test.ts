@@ -8,6 +8,7 @@ import {
   isDomesticReference,
   needsInternetBank,
   withAccountNumber,
+  withPicked,
 } from './formRules';
 
 const orderTo = (accountNumber: string, value = '10.00', currency = 'EUR') => ({
@@ -79,5 +80,17 @@ test("another account drops the previous one's bank and phone number", () => {
     beneficiaryName: 'Rein',
     alias: undefined,
     beneficiaryAgentName: undefined,
+  });
+});
+
+test("a picked recipient's last payment changes neither the payer nor which order it is", () => {
+  const payer = { accountNumber: 'EE1', currency: 'EUR' };
+  const filled = { ...orderTo(''), id: '7', remitterAccount: payer };
+  const last = { ...orderTo('EE38', '25.00'), id: '3', remitterAccount: { ...payer, accountNumber: 'EE2' } };
+  expect(withPicked(filled, { filled, picked: last })).toMatchObject({
+    id: '7',
+    remitterAccount: payer,
+    beneficiaryAccount: { accountNumber: 'EE38' },
+    amount: { value: '25.00' },
   });
 });

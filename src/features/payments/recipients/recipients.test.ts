@@ -7,16 +7,16 @@ import {
   press,
   pressBackKey,
   see,
-  texts,
   type,
   until,
   wait,
 } from '@tests/app';
 import { expect, test, vi } from 'vitest';
+import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import * as clipboard from '@/platform/clipboard';
 import * as contacts from '@/platform/contacts';
-import { extractMobileNumbers, toInternationalNumber } from './contactNumbers';
+import { extractMobileNumbers, sortSuggestedPaymentsList, toInternationalNumber } from './contactNumbers';
 import { searchRecipients, splitAtMatches } from './recipientSearch';
 
 test.each([
@@ -123,19 +123,27 @@ test('the last choice counts: neither another row nor another search is replaced
   expect(currentRoute()?.name).toBe('LastPayments');
 });
 
-test('suggestions still show when contacts are unreadable, and the copied account comes first', async () => {
+test('suggestions still show when contacts and the clipboard are unreadable', async () => {
   await openApp({
     route: ['LastPayments'],
     prepare: () => {
       changeSettings({ contacts: 'granted' });
       vi.spyOn(contacts, 'getContacts').mockRejectedValue(new Error('Unreadable'));
-      vi.spyOn(clipboard, 'readText').mockResolvedValue('8830176642');
+      vi.spyOn(clipboard, 'readText').mockRejectedValue(new Error('Unreadable'));
     },
   });
 
   await see('Marko Kivisild');
-  const names = texts().filter((text) => ['Brooklyn Looms Inc.', 'Marko Kivisild'].includes(text));
-  expect(names, texts().join(' | ')).toEqual(['Brooklyn Looms Inc.', 'Marko Kivisild']);
+});
+
+test('the copied account comes first, then contacts by name, then the rest in the order of the bank', () => {
+  const row = (beneficiaryName: string, accountNumber: string, alias: string | null = null) =>
+    ({ beneficiaryName, beneficiaryAccount: { accountNumber, currency: 'EUR' }, alias }) as PaymentSuggestion;
+  const rows = [row('Tiit', '1'), row('Mari', '2', '5550'), row('Ants', '3', '5551'), row('Brooklyn', '4')];
+  const namesWith = (copied: string) =>
+    sortSuggestedPaymentsList(rows, copied).map(({ beneficiaryName }) => beneficiaryName);
+  expect(namesWith('4')).toEqual(['Brooklyn', 'Ants', 'Mari', 'Tiit']);
+  expect(namesWith('')).toEqual(['Ants', 'Mari', 'Tiit', 'Brooklyn']);
 });
 
 test('only the first 3000 contacts are sent, and the user is notified', async () => {
