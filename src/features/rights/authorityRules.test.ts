@@ -25,10 +25,10 @@ test.each([
   expect(ordered.map(({ authorized }) => authorized.name)).toEqual(names);
 });
 
-test.each(['AUTHORITY_ACTIVE', 'AUTHORITY_NEEDCONFIRM'])(
+test.each(['AUTHORITY_ACTIVE', 'AUTHORITY_NEEDCONFIRM'] as const)(
   'rights in the state %s, which have another id by now, are not taken for others of the same person',
   (state) => {
-    const both = ['AUTHORITY_NEEDCONFIRM', 'AUTHORITY_ACTIVE'].map((other, index) =>
+    const both = (['AUTHORITY_NEEDCONFIRM', 'AUTHORITY_ACTIVE'] as const).map((other, index) =>
       named('Triinu', { authorityId: index + 2, state: other }),
     );
     expect(findLatest(both, named('Triinu', { authorityId: 1, state }))?.state).toBe(state);
