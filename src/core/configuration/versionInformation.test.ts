@@ -24,6 +24,7 @@ afterEach(() => {
 });
 
 test('a page that a network gives in the bank’s place tells no time', async () => {
+  vi.useFakeTimers();
   forgetBankTime();
   const headers = { Date: 'Sat, 01 Jan 2000 00:00:00 GMT' };
   vi.stubGlobal('fetch', async () => new Response('<title>Welcome to our hotel</title>', { headers }));
