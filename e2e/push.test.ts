@@ -21,6 +21,10 @@ test('tapping a push notification opens its account', async () => {
     await press(/Money has arrived/);
     if (state === 'closed') await press('Log in with Smart-ID');
     const statement = page.getByText('Igapäevane (EUR)');
+    // What a sign-in is followed by may be quicker than the message, which then waits.
+    const offer = page.getByRole('button', { name: 'No thanks' });
+    await statement.or(offer).first().waitFor();
+    if (await offer.isVisible()) await press(offer);
     await statement.waitFor();
     await press('Back');
     await statement.waitFor({ state: 'hidden' });
