@@ -44,11 +44,12 @@ test.each([
 test('the shape of an answer names what has to be read, and all lists', () => {
   const source = `{
     cards { debitCards { ...CardFields } }
+    cards { debitCards { ... on DebitCard { least: limit { value } } } }
     second: payments(of: 2) { ...PaymentFields }
     payments { id }
   }`;
   expect(describeDocument(schema, parse(source + fragments)).shape).toEqual({
-    cards: { debitCards: [{ limit: 'amount' }] },
+    cards: { debitCards: [{ limit: 'amount', least: 'amount' }] },
     second: [{ amount: 'amount' }],
     payments: [],
   });

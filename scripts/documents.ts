@@ -69,25 +69,35 @@ const readers: Record<string, Reader> = {
   NumberOrText: 'text',
 };
 
+/** What two parts of a document read of one field. */
+const join = (one: Shape | undefined, other: Shape): Shape => {
+  if (typeof one !== 'object' || typeof other !== 'object') return other;
+  const fields = new Map<string, Shape>(Object.entries(one));
+  for (const [name, shape] of Object.entries(other)) fields.set(name, join(fields.get(name), shape));
+  return Array.isArray(other) ? [...fields.values()] : Object.fromEntries(fields);
+};
+
 /** What has to be read in the answer to an operation. */
 const describeAnswer = (schema: GraphQLSchema, document: DocumentNode) => {
   const describeFields = (
     parent: GraphQLNamedType | null | undefined,
     selections: readonly SelectionNode[],
-  ) => {
-    const fields: Record<string, Shape> = {};
+  ): Shape | undefined => {
+    let fields: Shape | undefined;
     for (const node of selections) {
+      let shape: Shape | undefined;
       if (node.kind === Kind.FIELD) {
         const field = isObjectType(parent) ? parent.getFields()[node.name.value] : undefined;
-        const shape = field && describeType(field.type, node.selectionSet?.selections ?? []);
-        if (shape) fields[(node.alias ?? node.name).value] = shape;
+        const value = field && describeType(field.type, node.selectionSet?.selections ?? []);
+        shape = value && { [(node.alias ?? node.name).value]: value };
       } else {
         const fragment = node.kind === Kind.FRAGMENT_SPREAD ? findFragment(document, node.name.value) : node;
         const type = fragment.typeCondition ? schema.getType(fragment.typeCondition.name.value) : parent;
-        Object.assign(fields, describeFields(type, fragment.selectionSet.selections));
+        shape = describeFields(type, fragment.selectionSet.selections);
       }
+      if (shape) fields = join(fields, shape);
     }
-    return Object.keys(fields).length > 0 ? fields : undefined;
+    return fields;
   };
 
   const describeType = (type: GraphQLOutputType, selections: readonly SelectionNode[]): Shape | undefined => {

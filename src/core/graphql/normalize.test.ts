@@ -1,10 +1,13 @@
-import { expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { normalize, type Shape } from './normalize';
 
 const shape: Shape = {
   deposits: [{ id: 'text', sum: 'amount', endsOn: 'day', changedAt: 'moment', cards: [] }],
   interest: { total: 'amount' },
 };
+
+beforeAll(() => void vi.setSystemTime('2026-03-15T10:00:00Z'));
+afterAll(() => void vi.useRealTimers());
 
 const read = (deposit: object) => normalize({ data: { deposits: [deposit] } }, shape).data?.deposits[0];
 
@@ -20,7 +23,8 @@ test.each([
   [{ endsOn: '2026-03-14T22:00:00.000Z' }, { endsOn: '2026-03-15' }],
   [{ endsOn: '2026-07-14T21:00:00Z' }, { endsOn: '2026-07-15' }],
   [{ endsOn: '2026-03-15T00:00:00' }, { endsOn: '2026-03-15' }],
-  [{ changedAt: '2026-03-15T10:00:00' }, { changedAt: '2026-03-15T10:00:00Z' }],
+  [{ changedAt: '2026-03-15T10:00:20' }, { changedAt: '2026-03-15T10:00:20.000Z' }],
+  [{ changedAt: '2026-03-15 12:00:20' }, { changedAt: '2026-03-15T10:00:20.000Z' }],
   [{ changedAt: '2026-03-15T12:00:00+02:00' }, { changedAt: '2026-03-15T12:00:00+02:00' }],
   [
     { id: 17, name: 17 },
@@ -31,9 +35,10 @@ test.each([
   expect(read(written)).toMatchObject(expected);
 });
 
-test.each<[string, { path?: (string | number)[] }[] | undefined, unknown[] | null]>([
+test.each<[string, { path?: (string | number)[] | null }[] | undefined, unknown[] | null]>([
   ['empty', undefined, []],
   ['failed, where an error may be about anything', [{}], null],
+  ['failed, where an error says that it has no place', [{ path: null }], null],
   ['failed, where an error is about it', [{ path: ['deposits', 0, 'cards'] }], null],
   ['empty, where the error is about another record', [{ path: ['deposits', 1, 'cards'] }], []],
   ['empty, where the error is about another field', [{ path: ['interest', 'total'] }], []],
@@ -42,5 +47,7 @@ test.each<[string, { path?: (string | number)[] }[] | undefined, unknown[] | nul
     data: { deposits: [{ cards: null }] },
     errors: errors?.map((error) => ({ message: 'Down', ...error })),
   };
-  expect(normalize(answer, shape).data?.deposits[0]).toEqual({ cards });
+  expect(normalize<typeof answer.data>(JSON.parse(JSON.stringify(answer)), shape).data?.deposits[0]).toEqual({
+    cards,
+  });
 });

@@ -1,9 +1,9 @@
 // Brings what banks write in several ways into one form as an answer arrives, so that no feature has to think of it.
-import { dayOf, namesZone } from '@/core/bankCalendar';
+import { dayOf, readMoment } from '@/core/bankCalendar';
 import type { BankResponse } from './client';
 
 /**
- * `amount`: "500.000", or "12.5". `day`: a day, or a moment on it. `moment`: in UTC, also without saying so. `text`: a
+ * `amount`: "500.000", or "12.5". `day`: a day, or a moment on it. `moment`: of about now, also without its zone. `text`: a
  * text, or a number.
  */
 export type Reader = keyof typeof readers;
@@ -18,8 +18,6 @@ const readAmount = (amount: { value: unknown }) => {
     ? { ...amount, value: Number(text).toFixed(2) }
     : amount;
 };
-
-const readMoment = (text: string) => (namesZone.test(text) ? text : `${text}Z`);
 
 const readers = { amount: readAmount, day: dayOf, moment: readMoment, text: String };
 
@@ -51,6 +49,6 @@ export const normalize = <Data>(
   { data, errors }: BankResponse<Data>,
   shape: Shape | undefined,
 ): BankResponse<Data> => ({
-  data: shape ? (read(data, shape, errors?.map(({ path = [] }) => path) ?? []) as Data) : data,
+  data: shape ? (read(data, shape, errors?.map(({ path }) => path ?? []) ?? []) as Data) : data,
   errors,
 });

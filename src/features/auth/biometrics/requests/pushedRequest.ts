@@ -1,6 +1,6 @@
 // A pushed request for biometric confirmation, and whether it is still pending.
+import { readMoment } from '@/core/bankCalendar';
 import { bankTime, isBankTimeKnown, phoneTime } from '@/core/clock';
-import { parseDateFromModel } from '@/core/dates';
 import { BiometricPushTypes } from '@/core/enumerations';
 import { isTokenExpired } from '@/core/network/tokens';
 import { BIOMETRIC_PUSH_NOTIFICATION, getItemData, setItemData } from '@/core/storage';
@@ -40,7 +40,7 @@ const parse = (text: string): unknown => {
  */
 const expiryOf = (record: unknown) => {
   const ttl = textOf(record, 'ttl');
-  const timeLeft = parseDateFromModel(ttl).getTime() - bankTime();
+  const timeLeft = Date.parse(readMoment(ttl)) - bankTime();
   if (ttl && (isBankTimeKnown() || (timeLeft > 0 && timeLeft <= LIFETIME))) return phoneTime() + timeLeft;
   return (Number(Reflect.get(Object(record), 'timerAddedAt')) || phoneTime()) + LIFETIME;
 };
