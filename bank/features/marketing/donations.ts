@@ -87,7 +87,7 @@ export const transferDonations = (world: World) => {
 
 export const donationResolvers: Resolvers = {
   AdditionalProfileData: {
-    charityAgreements: ({ customer }, _, { world }) => runningAgreements(customer, world),
+    charityAgreements: ({ customer }) => donationAgreementsOf(customer),
   },
   Query: {
     getCharityTotalAmount: (_, __, { customer }) => {

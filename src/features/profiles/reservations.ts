@@ -1,5 +1,7 @@
 // Queries for reservations, loyalty bonus points and the customer's offers.
 
+import { CharityType } from '@/banking/cards/cardVocabulary';
+import { nowInModelFormat } from '@/core/bankCalendar';
 import type { CustomerType } from '@/core/enumerations';
 import { backgroundBank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -10,6 +12,7 @@ import { filterNullValues } from '@/core/values';
 import { isCustomerNumber } from './profileQueries';
 import {
   GetAdditionalProfileDataDocument,
+  type GetAdditionalProfileDataQuery,
   GetBonusPointsDocument,
   GetBonusPointsForSelectedProfileDocument,
   GetReservationsDocument,
@@ -57,12 +60,31 @@ export const useBonusPoints = (customerType: CustomerType, personalCode: string)
 export const useBonusPointsForNonUser = () =>
   useBankQuery(GetBonusPointsDocument, { select: (data) => data.getBonusPoints });
 
+const NOTHING = { customerDepositCampaigns: [], currentMonthTransactionsCount: null, charityAgreements: [] };
+
+type Agreements = NonNullable<
+  NonNullable<GetAdditionalProfileDataQuery['getAdditionalProfileData']>['charityAgreements']
+>;
+
+/** Whoever has withdrawn and joined again may have several: the one that goes on, or else the one that ends last. */
+const findRunning = (agreements: Agreements) => {
+  const today = nowInModelFormat();
+  const endOf = ({ endDate }: Agreements[number]) => endDate ?? 'never';
+  return agreements
+    .filter((agreement) => agreement.partnerCode === CharityType.ZORMELIN && endOf(agreement) >= today)
+    .sort((one, other) => (endOf(one) < endOf(other) ? 1 : -1))
+    .slice(0, 1);
+};
+
 /** Offers, card payments and donations of a customer of the bank; a loyalty-only profile has none. */
 export const useGetAdditionalProfileData = ({ cache = false } = {}) => {
   const username = useUsernameSelector();
   const customerNumber = useCustomerNumberSelector();
   return useBankQuery(GetAdditionalProfileDataDocument, {
-    select: (data) => data.getAdditionalProfileData,
+    select: ({ getAdditionalProfileData: known }, errors) => {
+      if (!known) return errors ? undefined : NOTHING;
+      return { ...known, charityAgreements: known.charityAgreements && findRunning(known.charityAgreements) };
+    },
     allowPartial: true,
     cache,
     skip: !isCustomerNumber(customerNumber) || customerNumber === username,

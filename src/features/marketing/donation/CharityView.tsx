@@ -3,7 +3,6 @@
 import { useNavigation } from '@react-navigation/native';
 import HeartIcon from 'lucide-react-native/icons/heart-handshake';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
-import { CharityType } from '@/banking/cards/cardVocabulary';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { formatDay } from '@/core/dates';
 import { failure } from '@/core/graphql/request';
@@ -115,17 +114,19 @@ export const CharityView = ({ route: { params } }: ScreenProps<'Charity'>) => {
     refetch: () => requestCardsRefresh(),
   };
 
-  const renderProgramme = (list: CharityAgreement[]) => (
-    <Programme agreement={list.find(({ partnerCode }) => partnerCode === CharityType.ZORMELIN)} />
-  );
-
   return (
     <ProgrammeScreen title={t('charity.title')} fromSettingsPane={params?.fromSettingsPane}>
       {isUnderage ? (
         <NoDataBlock icon={HeartIcon} title={t('charity.adultsOnly')} />
       ) : (
         <QueryView query={cards}>
-          {() => (hasCards ? <QueryView query={agreements}>{renderProgramme}</QueryView> : <WithoutCards />)}
+          {() =>
+            hasCards ? (
+              <QueryView query={agreements}>{([agreement]) => <Programme agreement={agreement} />}</QueryView>
+            ) : (
+              <WithoutCards />
+            )
+          }
         </QueryView>
       )}
     </ProgrammeScreen>

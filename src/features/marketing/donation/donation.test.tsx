@@ -1,4 +1,6 @@
 import { cardsOf } from '@bank/features/cards/cards';
+import { donationAgreementsOf } from '@bank/features/marketing/donations';
+import { roleFor } from '@bank/server/access';
 import { currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 
@@ -15,8 +17,16 @@ const acceptConditions = async () => {
   await press('Confirm');
 };
 
-test('the programme is joined with a signature, also after a refused one', async () => {
-  const { phoneAnswers } = await openApp({ as: 'Priit', route: ['Charity'] });
+test('the programme is joined with a signature, also after a refused one and an earlier withdrawal', async () => {
+  const { phoneAnswers } = await openApp({
+    as: 'Priit',
+    route: ['Charity'],
+    prepare: ({ person }) => {
+      const earlier = { partnerCode: 'APM01', agreementNumber: 'K-1', agreementDate: '2025-01-02' };
+      const { customer } = roleFor(person, person.customerNumber);
+      donationAgreementsOf(customer).push({ ...earlier, endDate: '2025-03-04' });
+    },
+  });
   await phoneAnswers('refuse');
   await acceptConditions();
   await see('Signing cancelled by user.');
@@ -169,4 +179,11 @@ test('a minor who follows a link to the programme is told from when they can joi
   await openApp({ as: 'Oskar', route: ['Charity'] });
   await see('You can join the donation programme from the age of 18.');
   await notSee('Kilvaru');
+});
+
+test('a customer of whom the bank has nothing more to say may join', async () => {
+  const { bank } = await openApp({ as: 'Priit' });
+  bank.answer('getAdditionalProfileData', { getAdditionalProfileData: null });
+  await navigate('Charity');
+  await see('Not activated');
 });

@@ -56,6 +56,7 @@ const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean }) => {
 const Partners = ({ cardCount }: { cardCount: BankQuery<number> }) => {
   const optIns = useBankQuery(GetClientOptInsDocument, {
     select: (data) => data.getClientOptIns,
+    allowPartial: true,
     reloadOn: [Events.RELOAD_PARTNERS],
   });
   const query = {
