@@ -25,7 +25,8 @@ export const useMessages = () => {
   };
 
   const query = useBankQuery(GetMessagesDocument, {
-    select: (data) => data.getMessages ?? [],
+    select: (data) => data.getMessages,
+    allowPartial: true,
     reloadOn: [Events.RELOAD_MESSAGES],
     onData: updateDot,
   });
