@@ -190,6 +190,19 @@ test('a request whose payment was entered without an answer is not paid by anoth
   expect((await field('Description')).value).toBe(request.description);
 });
 
+test('a request whose payment the bank refuses among several can be paid by its link', async () => {
+  const { bank } = await openApp({ link: linkOf(json) });
+  await press('Pay');
+  await press('Add as pending');
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  bank.refuse('confirmPaymentsWithSignChannel', { once: true, localizedMessage: 'Not today' });
+  await press(/^Marko Kivisild, /);
+  await press(/Confirm selected/);
+  await see('Not today');
+  await openLink(linkOf(json));
+  await payRequest();
+});
+
 test('a request that waits to be confirmed is not paid once another payment has paid it', async () => {
   const { bank } = await openApp({ link: linkOf(json) });
   await press('Pay');

@@ -1,4 +1,5 @@
 import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { DAY } from '@bank/server/values';
 import { control, currentRoute, navigate, notSee, openApp, press, see, texts, until } from '@tests/app';
 import { openedAs } from '@tests/changes/change';
 import { expect, test, vi } from 'vitest';
@@ -214,6 +215,24 @@ test("a standing order's coming payment is paid now from its row", async () => {
   await press(/^LM Loomade Varjupaik MTÜ.*Payment date/);
   await press('Pay now');
   await see('Payment made');
+});
+
+test("of a standing order's two coming payments, the pressed one is paid", async () => {
+  const { bank } = await openApp({
+    route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
+    prepare: ({ bank: { world } }) => {
+      const { customer } = world.cast.kadri;
+      const next = ordersAt(customer, 'awaiting').find(
+        ({ beneficiaryName }) => beneficiaryName === 'Muusikakool Noot',
+      );
+      if (next) ordersOf(customer).push({ ...next, dueAt: next.dueAt + 30 * DAY, cents: 47_11 });
+    },
+  });
+  await press(/Muusikakool Noot.*47,11/);
+  await press('Pay now');
+  await press('Pay now');
+  await see('Payment made');
+  expect(bank.world.cast.kadri.accounts.everyday.bookings.at(-1)?.cents).toBe(-47_11);
 });
 
 test("what another phone has made of a standing order's payment is shown before it is paid", async () => {

@@ -183,15 +183,19 @@ test('the bank refuses a change that differs from the one signed', async () => {
   await see('The operation has not been signed.');
 });
 
-test('an order that the bank refuses to end is not called ended, also where the bank says no states', async () => {
+test.each([
+  { where: 'the bank says no states', hasList: true },
+  { where: 'the list can’t be read', hasList: false },
+])('an order that the bank refuses to end is not called ended, also where $where', async ({ hasList }) => {
   const { bank } = await openPane();
+  await press('Loomade Varjupaik MTÜ');
   bank.on('getRegularPaymentAgreements', async (request, forward) => {
+    if (!hasList) return new Response(null, { status: 500 });
     const { data } = await (await forward(request)).json();
     for (const order of data.getRegularPaymentAgreements) order.state = null;
     return Response.json({ data });
   });
   bank.refuse('deleteRegularPaymentAgreement', { localizedMessage: 'Not today' });
-  await press('Loomade Varjupaik MTÜ');
   await press('Cancel this agreement');
   await press('Yes');
   await see('Not today');
@@ -245,6 +249,19 @@ test('a view-only profile gets the details without buttons, and no form for a ne
 
   await navigate('RecurringPaymentAgreementDetails', { newAgreement: true });
   await see('No rights to view standing orders.');
+});
+
+test("whoever only sees an account can't change its standing orders", async () => {
+  await openPane({
+    prepare: ({ person }) => {
+      for (const role of person.roles)
+        role.accountRights = Object.fromEntries(role.customer.accounts.map(({ iban }) => [iban, 'READ']));
+    },
+  });
+  await press('Muusikakool Noot');
+  await see('Every month');
+  await notSee('Confirm changes');
+  await notSee('Cancel this agreement');
 });
 
 test.each([
