@@ -4,3 +4,6 @@
  */
 export const toOneLine = (text: string) =>
   text.replace(/[\p{Cc}\p{Zl}\p{Zp}]+/gu, ' ').replace(/\p{Cf}/gu, '');
+
+/** A copied number or code without what it brings along: spaces, and invisible marks. */
+export const withoutBlanks = (text: string) => text.replace(/[\s\p{Cf}]/gu, '');

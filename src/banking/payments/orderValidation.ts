@@ -2,6 +2,7 @@
 import { fundsOf, getAccountIndex, isSameAccount } from '@/banking/accounts/accountSelection';
 import { nowInModelFormat } from '@/core/dates';
 import { compareAmounts, isDecimal, parseAmount } from '@/core/money/decimal';
+import { withoutBlanks } from '@/core/oneLine';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { AccountReference, BankAccount } from '@/core/store/profileRecords';
 import { isIban } from '@/core/validation/iban';
@@ -31,7 +32,7 @@ const LONGEST_REFERENCE = { domestic: 20, international: 25 } as const;
 
 /** Without the spaces of its groups, and the marks that it brings along out of a document. */
 export const normalizeReference = (text: string) => {
-  const number = text.replace(/[\s\p{Cf}]/gu, '');
+  const number = withoutBlanks(text);
   return /^rf\d/i.test(number)
     ? number.toUpperCase().slice(0, LONGEST_REFERENCE.international)
     : number.slice(0, LONGEST_REFERENCE.domestic);

@@ -1,5 +1,6 @@
 // Exact arithmetic on amounts, which are passed in the bank's format: decimal strings such as "-1234.50".
 import Big from 'big.js';
+import { withoutBlanks } from '@/core/oneLine';
 
 /** A string in the bank's format, or a number. Typed text goes through `parseAmount` first. */
 export type Decimal = string | number;
@@ -31,10 +32,7 @@ const AMBIGUOUS = /^-?[1-9]\d{0,2}[.,]\d{3}$/;
  * text without one sure meaning ("1.234", "12abc", "1e3", "1,2,3"): it belongs in an error at the field.
  */
 export const parseAmount = (text: string, { maxDecimals = 2, allowNegative = false }: ParseOptions = {}) => {
-  const compact = text
-    .replace(/[\s\p{Cf}]/gu, '')
-    .replace(/^\+/, '')
-    .replace(/^−/, '-');
+  const compact = withoutBlanks(text).replace(/^\+/, '').replace(/^−/, '-');
   const [, whole, , fraction = ''] = GROUPED.exec(compact) ?? [];
   const plain = (whole === undefined ? compact : whole.replace(/[.,'’]/g, '') + fraction).replace(',', '.');
   if (AMBIGUOUS.test(compact) || !DECIMAL.test(plain)) return undefined;

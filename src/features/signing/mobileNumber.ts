@@ -1,11 +1,12 @@
 // An Estonian mobile number: kept and sent with the country's prefix, shown and typed without it.
 
+import { withoutBlanks } from '@/core/oneLine';
 import type { Translate } from '@/i18n/keys';
 
 const PREFIX = '+372';
 
 /** The text shown in the field. The prefix is stripped from a pasted number too. */
-export const withoutPrefix = (number: string) => number.replace(/\s/g, '').replace(PREFIX, '');
+export const withoutPrefix = (number: string) => withoutBlanks(number).replace(PREFIX, '');
 
 export const withPrefix = (number: string) => PREFIX + withoutPrefix(number);
 

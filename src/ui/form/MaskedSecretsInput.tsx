@@ -1,6 +1,7 @@
 // A code field of digit cells. An invisible text input lies over the cells and takes the taps and keys.
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { withoutBlanks } from '@/core/oneLine';
 import { testID } from '@/core/testID';
 import { noop } from '@/core/values';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -64,8 +65,7 @@ export const MaskedSecretsInput = ({
   }, [initialRequestEnded]);
 
   const changeCode = (text: string) => {
-    // A code is copied with the blanks that make it readable.
-    const digits = text.replace(/\s/g, '');
+    const digits = withoutBlanks(text);
     if (!/^\d*$/.test(digits) || digits.length > length) return;
     setCode(digits);
     if (digits.length === length) onChange(digits);

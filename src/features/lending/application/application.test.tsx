@@ -265,7 +265,7 @@ test("a company's entries survive going back, and reach the bank with the file's
   await press('Add new');
   await type('First name', 'Kadri');
   await type('Last name', 'Lepik');
-  await type('Personal identification code', person.personalCode);
+  await type('Personal identification code', ` ${person.personalCode}`);
   await see('This person is already on the list.');
   await type('Personal identification code', '48704152717');
   await see('Invalid personal identification code.');

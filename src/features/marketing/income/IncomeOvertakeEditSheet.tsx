@@ -2,6 +2,7 @@
 import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
 import { useState } from 'react';
 import { SelectAccount } from '@/banking/accounts/SelectAccount';
+import { withoutBlanks } from '@/core/oneLine';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { validateEmail, validatePhoneNumber } from '@/core/validation/validation';
 import { compareObjects } from '@/core/values';
@@ -90,7 +91,7 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
         value={contacts.phone}
         keyboardType="phone-pad"
         error={phone.hasError && t('phoneValidationError')}
-        onChange={(text) => onContactsChange({ ...contacts, phone: text.replace(/\s/g, '') })}
+        onChange={(text) => onContactsChange({ ...contacts, phone: withoutBlanks(text) })}
         onBlur={phone.check}
         onSubmit={confirm}
       />

@@ -1,4 +1,5 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js/min';
+import { withoutBlanks } from '@/core/oneLine';
 
 export const countryPrefixes = [
   { prefix: '+372', country: 'country.estonia' },
@@ -15,7 +16,7 @@ export const splitPhoneNumber = (full: string): PhoneNumber => ({
 
 /** A typed or copied number without its blanks, and without its prefix, which has a field of its own. */
 export const toNationalNumber = ({ prefix, number }: PhoneNumber) => {
-  const compact = number.replace(/\s/g, '');
+  const compact = withoutBlanks(number);
   return compact.startsWith(prefix) ? compact.slice(prefix.length) : compact;
 };
 

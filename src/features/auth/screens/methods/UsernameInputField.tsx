@@ -1,6 +1,7 @@
 // The field for a personal code or a username issued by the bank.
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { withoutBlanks } from '@/core/oneLine';
 import { ANIMATION_DURATION } from '@/features/signing/authForm';
 import { UnderlinedInput } from '@/features/signing/UnderlinedInput';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -36,7 +37,7 @@ export const UsernameInputField = ({ username, error, isActive, handleChange, on
       label={t('authentication.idOrUsername')}
       value={username}
       error={error}
-      onChange={(text) => handleChange(text.replace(/\s/g, ''))}
+      onChange={(text) => handleChange(withoutBlanks(text))}
       onSubmitEditing={onSubmit}
       autoCapitalize="characters"
       autoComplete="off"

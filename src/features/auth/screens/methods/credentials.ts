@@ -1,7 +1,9 @@
 // A personal code, or a username issued by the bank.
 
+import { withoutBlanks } from '@/core/oneLine';
+
 export const isValidUsername = (username: string) => {
-  const { length } = username.replace(/\s/g, '');
+  const { length } = withoutBlanks(username);
   return length >= 6 && length <= 16;
 };
 
