@@ -102,7 +102,7 @@ export const recordResolvers: Resolvers = {
       return { ...links, depositAgreementV2: { ...toAgreement(context, deposit), ...agreement } };
     },
 
-    getDepositParameters: (_, __, { world }) => ({ depositSignDates: signDates(world) }),
+    getDepositParameters: (_, __, { world }) => ({ depositSignDates: signDates(world).map(() => null) }),
 
     // An empty amount stands for the whole balance.
     calculateDepositPayoutAmount: (_, { id, payoutAmount, cancellationType }, context) => {
@@ -124,7 +124,8 @@ export const recordResolvers: Resolvers = {
         .filter(({ booking }) => interestBookings.includes(booking.id))
         .filter(({ day }) => day >= (startDate ?? day) && day <= (endDate ?? day))
         .toSorted((a, b) => b.booking.time - a.booking.time);
-      return { payments: rows.map(({ booking, account }) => toStatementRecord(booking, account)) };
+      const payments = rows.map(({ booking, account }) => toStatementRecord(booking, account));
+      return payments.length > 0 ? { payments } : null;
     },
   },
 

@@ -96,8 +96,8 @@ export const calculatorResolvers: Resolvers = {
         interestAmountWithoutCampaign: hasCampaign
           ? amount(termInterest({ cents, months, rate: baseRate }))
           : null,
-        campaignCodeIgnored: ignoresCode,
-        depositPeriod: months,
+        campaignCodeIgnored: ignoresCode || null,
+        depositPeriod: months === asked ? null : months,
       };
     },
   },

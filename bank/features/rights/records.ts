@@ -28,6 +28,8 @@ import { notes, refusals, representative, roleNames, secondSignatory, stateNames
 /** In cents. A monthly limit above it takes the bank's approval. */
 export const MAX_LIMIT = 10_000_000;
 
+const unset = { value: '', currency: '' };
+
 export const mayManage = ({ world, person, role }: Context) =>
   isAdmin(role) && isAdult(person.personalCode, world.now());
 
@@ -49,7 +51,7 @@ export const toRecord = (context: Context, authority: Authority): AuthorityRecor
   const note = noteOn(context, authority);
   const available = availableLimits(world, authority);
   const toAmounts = (limits: Limits) =>
-    mapLimits((name) => (customer.kind === 'COMPANY' || name[1] !== 'a' ? amount(limits[name]) : null));
+    mapLimits((name) => (customer.kind === 'COMPANY' || name[1] !== 'a' ? amount(limits[name]) : unset));
   return {
     authorityId: authority.id,
     parentId: authority.parentId,
@@ -109,7 +111,7 @@ const readAccountTerms = (
   right: AccountTerms['right'],
   input: InputAuthorityLimits,
 ): AccountTerms => {
-  const limits = mapLimits((name) => (input[name] ? requireAmount(input[name]) : 0));
+  const limits = mapLimits((name) => (input[name]?.value ? requireAmount(input[name]) : 0));
   if (allowsPayments(right) && (limits.adaily > limits.amonthly || limits.aadaily > limits.aamonthly))
     throw new LocalizedError(refusals.dailyOverMonthly);
   if (

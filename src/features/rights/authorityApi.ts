@@ -30,11 +30,19 @@ const toAuthority = (
   })),
 });
 
+type Errors = Parameters<typeof isInDoubt>[0];
+
+/** The rest, such as what is left of the limits, can be missing. */
+const toAuthorities = (records: readonly AuthorityFieldsFragment[] | null, errors: Errors) =>
+  isInDoubt(errors, 'limits', 'rights') ? undefined : records?.map(toAuthority);
+
+const toChecked = (record: AuthorityFieldsFragment | null, errors: Errors) =>
+  toAuthorities(record && [record], errors)?.[0];
+
 /** The profile's authorities: in force, starting later, or waiting for the bank. */
 export const useAuthorities = (onData?: () => void) =>
   useBankQuery(GetCustomerAuthoritiesDocument, {
-    select: (data, errors) =>
-      isInDoubt(errors, 'limits', 'rights') ? undefined : data.getCustomerAuthorities?.map(toAuthority),
+    select: (data, errors) => toAuthorities(data.getCustomerAuthorities, errors),
     allowPartial: true,
     reloadOn: [Events.RELOAD_AUTHORITIES],
     cache: true,
@@ -84,13 +92,15 @@ export const checkAuthorisedCustomer = (
 export const checkAddCustomerAuthority = (bank: Bank, authority: Authority) =>
   bank.query(CheckAddCustomerAuthorityDocument, {
     variables: { authority: toInputAuthority(authority) },
-    select: (data) => data.checkAddCustomerAuthority && toAuthority(data.checkAddCustomerAuthority),
+    select: (data, errors) => toChecked(data.checkAddCustomerAuthority, errors),
+    allowPartial: true,
   });
 
 export const checkModifyCustomerAuthority = (bank: Bank, authority: Authority) =>
   bank.query(CheckModifyCustomerAuthorityDocument, {
     variables: { authority: toInputAuthority(authority) },
-    select: (data) => data.checkModifyCustomerAuthority && toAuthority(data.checkModifyCustomerAuthority),
+    select: (data, errors) => toChecked(data.checkModifyCustomerAuthority, errors),
+    allowPartial: true,
   });
 
 export const checkRevokeAuthority = (bank: Bank, authority: Authority) =>
@@ -107,7 +117,8 @@ export const withLatestAuthority = <Result>(
 ) => {
   const reload = () =>
     bank.query(GetCustomerAuthoritiesDocument, {
-      select: (data) => findLatest((data.getCustomerAuthorities ?? []).map(toAuthority), shown),
+      select: (data, errors) => findLatest(toAuthorities(data.getCustomerAuthorities, errors) ?? [], shown),
+      allowPartial: true,
     });
   const record = `rights of ${shown.authorized.code}` as const;
   return withLatest(bank, { record, shown, version: changes.recordOf(shown.authorityId), reload }, change);

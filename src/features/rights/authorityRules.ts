@@ -1,4 +1,5 @@
 import { type CustomerType, ProfileType } from '@/core/enumerations';
+import type { Amount } from '@/core/money/amount';
 import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/limitsAndRights';
 import { isCompany } from '@/core/store/profileRecords';
 import { deepEqual } from '@/core/values';
@@ -6,11 +7,14 @@ import { deepEqual } from '@/core/values';
 export const limitTypes = ['adaily', 'amonthly', 'aadaily', 'aamonthly'] as const;
 export type LimitType = (typeof limitTypes)[number];
 
+/** Without a limit, banks write neither a value nor a currency. An empty value alone is a mistyped one. */
+export const isLimit = (amount: Amount | null): amount is Amount => Boolean(amount?.currency);
+
 /** Only a company has the joint limits. */
 export const limitsToShow = (limits: AuthorityLimits, isCompany: boolean) =>
   limitTypes.slice(0, isCompany ? 4 : 2).flatMap((type) => {
     const amount = limits[type];
-    return amount ? { type, amount } : [];
+    return isLimit(amount) ? { type, amount } : [];
   });
 
 export const isCurrent = ({ state }: Pick<Authority, 'state'>) =>

@@ -343,6 +343,17 @@ describe('changing an authority', () => {
     await notSee('Add new');
   });
 
+  test('goes on while the bank can’t tell what is left of the limits', async () => {
+    const { bank } = await openRights();
+    bank.lack('checkModifyCustomerAuthority', 'availableLimits');
+    await press('Triinu Lepik');
+    await press('Modify');
+    await press('Agreement rights');
+    await choose('Client data', 'View');
+    await confirm();
+    await see(CHANGED);
+  });
+
   test('focus alone changes no limit, and an emptied one is zero', async () => {
     await openRights();
     await editLimitsOf('Triinu Lepik');

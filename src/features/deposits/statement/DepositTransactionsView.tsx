@@ -39,8 +39,7 @@ type Payment = ReturnType<
 const useYear = (id: string, year: ReturnType<typeof rangeForYear> | undefined) =>
   useBankQuery(GetDepositInterestStatementDocument, {
     variables: { id, startDate: year?.[0], endDate: year?.[1] },
-    select: ({ getDepositInterestStatement: statement }) =>
-      statement?.payments && toBookings(statement.payments),
+    select: (data) => toBookings(data.getDepositInterestStatement?.payments ?? []),
     skip: !year,
   });
 

@@ -107,6 +107,24 @@ test('a rate that ends before the agreement is concluded is not signed, and the 
   expect(before - balanceOf(accounts.everyday).balance).toBe(1000_00);
 });
 
+test('an agreement is concluded whose rate the bank names only once it is in force', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit'] });
+  await type('Amount', '1 000');
+  await see('24,00 EUR');
+  await goToSummary();
+  bank.on(
+    'getDepositProfile',
+    async (request, forward) => {
+      const { data } = await (await forward(request)).json();
+      data.getDepositProfile.depositAgreementV2.interestRate = null;
+      return Response.json({ data });
+    },
+    { once: true },
+  );
+  await conclude();
+  await see('The term deposit agreement has been entered into.');
+});
+
 test('Continue waits for the calculation of the present terms, and a failed one offers a retry', async () => {
   const { bank } = await openApp({ route: ['CreateDeposit', { periodInMonths: '24' }] });
   await see('5,00 EUR');

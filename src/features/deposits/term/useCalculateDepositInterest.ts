@@ -28,7 +28,7 @@ const toInput = ({ amount, months, frequency, code }: Terms) => ({
 
 /** A campaign may hold for another period than the one asked for. */
 const periodOf = (data: InterestData, asked: Terms) =>
-  hasCampaign(data) ? data.depositPeriod : asked.months;
+  (hasCampaign(data) && data.depositPeriod) || asked.months;
 
 export const useInterest = (terms: Terms | undefined, onData?: (data: InterestData) => void) =>
   useBankQuery(CalculateDepositInterestDataDocument, {

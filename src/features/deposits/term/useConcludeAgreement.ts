@@ -35,7 +35,7 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 const FAILED = 'deposits.createDeposit.contractFailure';
 
-/** The bank sets it when it creates the agreement: a campaign may have ended since the summary was read. */
+/** The bank sets it when it creates the agreement, or later: a campaign may have ended since the summary was read. */
 const rateOf = ({ depositAgreement }: DepositProfile) => formatRate(depositAgreement.interestRate);
 
 export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccount) => {
@@ -87,7 +87,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
   const concludeCreated = async (bank: Bank, depositId: string, activationDate: CalendarDay) => {
     const record = await readDepositProfile(bank, depositId);
     if (!record.ok) return record;
-    const terms = checkTerms(rateOf(deposit), rateOf(record.data));
+    const terms = checkTerms(rateOf(deposit), rateOf(record.data) || rateOf(deposit));
     return terms.ok ? signAndActivate(bank, record.data, { activationDate, failureText: FAILED }) : terms;
   };
 

@@ -55,7 +55,7 @@ export const AccountLimitsAndRights = ({ authority, account, onEdit, wrong }: Pr
   };
 
   const hintOf = (type: LimitType) =>
-    type === 'amonthly' && !isCompany && !account && limits.maxLimit
+    type === 'amonthly' && !isCompany && !account && limits.maxLimit?.value
       ? t('settings.limitsAndRights.maxLimit', { limit: formatDecimal(limits.maxLimit.value) })
       : undefined;
 

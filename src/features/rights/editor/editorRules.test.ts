@@ -139,3 +139,20 @@ test.each<[string, Edit[], boolean]>([
 ])('a daily limit over the monthly one %s', (_, edits, expected) => {
   expect(editableLimits(after(edits), true).some(isOverMonthly)).toBe(expected);
 });
+
+test('a limit that the bank hasn’t set has no field, and is left unset', () => {
+  const unset = { value: '', currency: '' };
+  const start = original();
+  const accounts = start.accounts.map((account) => ({
+    ...account,
+    limits: { ...account.limits, amonthly: unset },
+  }));
+  const edited = after([right('A', 'READ'), right('A', 'WRITE')], { ...start, accounts });
+  expect(edited.accounts[0]?.limits.amonthly).toEqual(unset);
+  expect(editableLimits(edited, false).map(({ field }) => field)).toEqual([
+    'adaily',
+    'amonthly',
+    'adailyA',
+    'adailyB',
+  ]);
+});

@@ -7,7 +7,7 @@ import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
 import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/limitsAndRights';
 import { deepEqual } from '@/core/values';
-import { type LimitType, limitsToShow, limitTypes } from '@/features/rights/authorityRules';
+import { isLimit, type LimitType, limitsToShow, limitTypes } from '@/features/rights/authorityRules';
 
 /** Kept as a function, so that it can be made again to a reloaded record. */
 export type AuthorityEdit = (authority: Authority) => Authority;
@@ -80,7 +80,7 @@ export const withRight = (authority: Authority, accountId: string | undefined, r
           rights: right,
           limits: allowsPayments(right)
             ? limits
-            : mapLimits((type) => limits[type] && { ...limits[type], value: ZERO }),
+            : mapLimits((type) => (isLimit(limits[type]) ? { ...limits[type], value: ZERO } : limits[type])),
         }));
   return checkForAccountSpecialRights(changed, accountId);
 };

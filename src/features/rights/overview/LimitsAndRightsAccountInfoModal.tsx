@@ -35,7 +35,7 @@ export const LimitsAndRightsAccountInfoModal = ({
           label={t(`settings.limitsAndRights.${limitNames[type]}`)}
           value={formatMoney(amount)}
           valueDetail={
-            availableLimits?.[type]
+            availableLimits?.[type]?.value
               ? t('settings.limitsAndRights.available', moneyValues(availableLimits[type]))
               : undefined
           }
