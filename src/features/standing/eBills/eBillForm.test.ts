@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import {
   type EBillAgreement,
   EbillPaymentDayType,
+  findAgreement,
   mapEBillSellerContractToAgreement,
 } from './eBillAgreements';
 import { getDayChoice, getSuccessKey, hasChanges, missingIn, needsSigning, toForm } from './eBillForm';
@@ -79,4 +80,16 @@ test.each([
   ],
 ])('the calendar for %j on 10 February', (days, choice) => {
   expect(getDayChoice(days, '2026-02-10')).toEqual(choice);
+});
+
+test.each([
+  ['that are only ordered', { agreementId: '', agreementNumber: '' }],
+  ['without numbers', { agreementNumber: '' }],
+])('two e-bills of one seller %s are told apart, also once one has got another id', (_, identity) => {
+  const home = { ...starts.manual, agreementId: '1', ...identity };
+  const cottage = { ...home, serviceId: '5678', ...(home.agreementId && { agreementId: '2' }) };
+  for (const bill of [home, cottage]) {
+    expect(findAgreement([home, cottage], bill)).toBe(bill);
+    expect(findAgreement([home, cottage], { ...bill, agreementId: '3' })).toBe(bill);
+  }
 });
