@@ -1,11 +1,11 @@
 // Typed documents beside every .graphql file of the application, and the demonstration bank's resolver types.
 import type { CodegenConfig } from '@graphql-codegen/cli';
-import type { DocumentNode } from 'graphql';
+import { type DocumentNode, printSchema } from 'graphql';
 import { bankSchema } from './scripts/bankSchema.ts';
 import { describeDocument } from './scripts/documents.ts';
 
 const config: CodegenConfig = {
-  schema: 'bank/**/*.graphql',
+  schema: printSchema(bankSchema),
   ignoreNoDocuments: true,
   generates: {
     'src/': {

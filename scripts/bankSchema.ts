@@ -1,7 +1,5 @@
-import { globSync, readFileSync } from 'node:fs';
-import { buildASTSchema, concatAST, parse } from 'graphql';
+import { buildASTSchema } from 'graphql';
+import { joinSchemaParts, readSchemaParts } from '../bank/server/schemaFiles.ts';
 
 /** The demonstration bank's, without what answers it. */
-export const bankSchema = buildASTSchema(
-  concatAST(globSync('bank/**/*.graphql').map((file) => parse(readFileSync(file, 'utf8')))),
-);
+export const bankSchema = buildASTSchema(joinSchemaParts(readSchemaParts()));

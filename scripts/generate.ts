@@ -13,6 +13,7 @@ const documents = globSync('src/**/*.graphql').sort();
 const sources = [
   'codegen.ts',
   'scripts/documents.ts',
+  'bank/server/schemaFiles.ts',
   'package-lock.json',
   ...globSync('bank/**/*.graphql').sort(),
 ];

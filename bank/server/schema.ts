@@ -1,19 +1,15 @@
 // Builds the executable schema from every .graphql file under bank/ and the features' resolvers.
 
-import { globSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import {
   assertValidSchema,
   buildASTSchema,
-  concatAST,
   defaultFieldResolver,
   type GraphQLField,
   type GraphQLOutputType,
   type GraphQLSchema,
   isListType,
   isObjectType,
-  parse,
-  Source,
+  type Source,
 } from 'graphql';
 import type { Resolvers } from '../schema.generated.ts';
 import { roleFor } from './access.ts';
@@ -21,18 +17,12 @@ import type { Context } from './context.ts';
 import { startOf } from './days.ts';
 import { LocalizedError } from './language.ts';
 import type { Amount } from './money.ts';
+import { joinSchemaParts } from './schemaFiles.ts';
 import { isoTime, isRecord, type JsonRecord } from './values.ts';
 
 export type RequestContext = Omit<Context, 'role' | 'customer'> & { headerCustomer: string };
 
 type Resolver = (source: unknown, args: JsonRecord, context: Context, info: unknown) => unknown;
-
-const BANK_FOLDER = join(import.meta.dirname, '..');
-
-export const readSchemaParts = () =>
-  globSync('**/*.graphql', { cwd: BANK_FOLDER })
-    .toSorted()
-    .map((file) => new Source(readFileSync(join(BANK_FOLDER, file), 'utf8'), file));
 
 const namesCustomer = ({ args, astNode }: GraphQLField<unknown, RequestContext>) =>
   args.some(({ name }) => name === 'profileCustomerNumber') &&
@@ -109,7 +99,7 @@ const beUnkind = (schema: GraphQLSchema) => {
 
 /** Throws for a type, field or resolver defined twice, a resolver without a field, and a root field without one. */
 export const createSchema = (parts: Source[], resolvers: Resolvers[]) => {
-  const schema = buildASTSchema(concatAST(parts.map((part) => parse(part))));
+  const schema = buildASTSchema(joinSchemaParts(parts));
   assertValidSchema(schema);
 
   for (const [typeName, fields] of resolvers.flatMap((table) => Object.entries(table))) {
