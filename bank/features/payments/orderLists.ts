@@ -152,6 +152,8 @@ export const orderListResolvers: Resolvers = {
   Query: {
     getUnconfirmedPayments: (_, __, context) => {
       const payments = list(context, visibleAt(context.role, 'unconfirmed'));
+      // Other banks leave out what would hold empty lists.
+      if (payments.length === 0) return null;
       return {
         unconfirmedPayments: payments.filter(({ clazz }) => clazz !== 'JOINT'),
         jointPayments: payments.filter(({ clazz }) => clazz === 'JOINT'),
@@ -159,6 +161,7 @@ export const orderListResolvers: Resolvers = {
     },
     getAwaitingOperationsV2: (_, __, context) => {
       const awaiting = visibleAt(context.role, 'awaiting');
+      if (awaiting.length === 0) return null;
       return {
         payments: list(context, awaiting),
         paymentsTotalAmount: amount(awaiting.reduce((total, order) => total + centsIn('EUR', order), 0)),

@@ -42,7 +42,7 @@ export const findEntered = async (
   since: number,
 ): Promise<InitiatedOrder | false | undefined> => {
   const waiting = await bank.query(GetUnconfirmedPaymentsDocument, {
-    select: (data) => toLists(data).singles,
+    select: (data, errors) => toLists(data, errors).singles,
     allowPartial: true,
   });
   if (!waiting.ok) return undefined;

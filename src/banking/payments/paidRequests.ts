@@ -8,6 +8,7 @@ import { getParsedItem, removeItemData, setItemData } from '@/core/storage';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { sha256 } from '@/platform/cryptography';
+import { toLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 import { termsOf } from './paymentTerms';
 
@@ -47,8 +48,10 @@ const isCancelled = async (bank: Bank, payment: string) => {
   const day = await read(await dayMarkOf(payment));
   if (!day || day <= nowInModelFormat()) return false;
   const lists = await bank.query(GetUnconfirmedPaymentsDocument, {
-    select: ({ getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting }) =>
-      unconfirmed && awaiting && [...(unconfirmed.unconfirmedPayments ?? []), ...(awaiting.payments ?? [])],
+    select: (data) => {
+      const { singles = [], awaiting = [] } = toLists(data);
+      return [...singles, ...awaiting];
+    },
   });
   if (!lists.ok) return false;
   const waiting = await Promise.all(lists.data.map(({ id }) => markOf('requested-order', id)));

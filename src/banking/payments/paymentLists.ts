@@ -1,5 +1,7 @@
 // Pending payments, split into the groups that the lists show.
 
+import type { GraphQLFormattedError } from 'graphql';
+import { isInDoubt } from '@/banking/inDoubt';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { compareDays } from '@/core/dates';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
@@ -8,7 +10,7 @@ import type { InitiatedOrder, PaymentOrder, PaymentState } from '@/core/store/pa
 import { filterNullValues } from '@/core/values';
 import { t } from '@/i18n/i18n';
 import type { Translate } from '@/i18n/keys';
-import type { GetPaymentNoticesQuery, GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
+import type { GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
 import { PaymentActions } from './paymentRecords';
 
 /** The groups of the lists. The bank's operation states bear the same name. */
@@ -98,37 +100,21 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
 const byDay = (a: PaymentOrder, b: PaymentOrder) =>
   compareDays(a.valueDate ?? a.dueDate, b.valueDate ?? b.dueDate);
 
-/** What home says of the lists. */
-export const toPaymentNotices = ({
-  getUnconfirmedPayments: unconfirmed,
-  getAwaitingOperationsV2: operations,
-  getFailedOperations: failed,
-}: GetPaymentNoticesQuery) =>
-  unconfirmed &&
-  operations &&
-  failed && {
-    hasUnconfirmedPayments: Boolean(
-      unconfirmed.unconfirmedPayments?.length || unconfirmed.jointPayments?.length,
-    ),
-    hasFailedOperations: failed.length > 0,
-    hasAwaitingOperations: Boolean(operations.payments?.length),
-  };
-
 /** As the bank holds them. Undefined is a list that it couldn't read. */
-export const toLists = ({
-  getUnconfirmedPayments: unconfirmed,
-  getAwaitingOperationsV2: awaiting,
-  getAwaitingOperations: bills,
-  getFailedOperations: failed,
-}: GetUnconfirmedPaymentsQuery) => {
+export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly GraphQLFormattedError[]) => {
+  const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
+  /** Where there is nothing to list, the bank may leave out the record that holds the list, too. */
+  const read = <Item>(root: keyof typeof data, list: Item[] | null | undefined) =>
+    list ?? (isInDoubt(errors, root) ? undefined : []);
   return {
-    singles: unconfirmed?.unconfirmedPayments?.map(toListedPayment),
-    joints: unconfirmed?.jointPayments?.map(toListedPayment),
-    awaiting: awaiting?.payments?.map((payment) => ({
+    singles: read('getUnconfirmedPayments', unconfirmed?.unconfirmedPayments)?.map(toListedPayment),
+    joints: read('getUnconfirmedPayments', unconfirmed?.jointPayments)?.map(toListedPayment),
+    awaiting: read('getAwaitingOperationsV2', awaiting?.payments)?.map((payment) => ({
       ...toListedPayment(payment),
-      sellerContract: bills?.find(({ id }) => id === payment.id)?.sellerContract ?? undefined,
+      sellerContract:
+        data.getAwaitingOperations?.find(({ id }) => id === payment.id)?.sellerContract ?? undefined,
     })),
-    failed: failed?.map((payment) => ({
+    failed: data.getFailedOperations?.map((payment) => ({
       ...toListedPayment(payment),
       // By this text others know that it has failed.
       failureMessage: payment.failureMessage || t('paymentConfirmForm.failure.details'),
@@ -136,11 +122,25 @@ export const toLists = ({
   };
 };
 
+/** What home says of the lists, once all of them have come. */
+export const toPaymentNotices = (data: GetUnconfirmedPaymentsQuery) => {
+  const { singles = [], joints = [], awaiting = [], failed = [] } = toLists(data);
+  return {
+    hasUnconfirmedPayments: singles.length + joints.length > 0,
+    hasFailedOperations: failed.length > 0,
+    hasAwaitingOperations: awaiting.length > 0,
+  };
+};
+
 export const LIST_NAMES = ['singles', 'joints', 'awaiting', 'failed'] as const;
 export type ListName = (typeof LIST_NAMES)[number];
 
-export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string) => {
-  const lists = toLists(data);
+export const toPaymentLists = (
+  data: GetUnconfirmedPaymentsQuery,
+  userName: string,
+  errors?: readonly GraphQLFormattedError[],
+) => {
+  const lists = toLists(data, errors);
   const { singles = [], joints = [], awaiting = [], failed = [] } = lists;
   const missing = LIST_NAMES.filter((name) => !lists[name]);
   if (missing.length === LIST_NAMES.length) return undefined;

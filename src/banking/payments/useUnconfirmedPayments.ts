@@ -11,7 +11,7 @@ export const reloadPayments = () => emitAndWait(Events.RELOAD_PAYMENTS);
 export const useUnconfirmedPayments = (needed: readonly ListName[] = LIST_NAMES): BankQuery<PaymentLists> => {
   const userName = useAuthenticatedNameSelector();
   const query = useBankQuery(GetUnconfirmedPaymentsDocument, {
-    select: (data) => toPaymentLists(data, userName),
+    select: (data, errors) => toPaymentLists(data, userName, errors),
     allowPartial: true,
     reloadOn: [Events.RELOAD_PAYMENTS],
     cache: true,

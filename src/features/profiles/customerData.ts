@@ -3,7 +3,7 @@
 import { getAccountBalance, getAccountIndex } from '@/banking/accounts/accountSelection';
 import type { GetAccountBalanceQuery } from '@/banking/accounts/accountSelection.generated';
 import { toPaymentNotices } from '@/banking/payments/paymentLists';
-import { GetPaymentNoticesDocument } from '@/banking/payments/paymentLists.generated';
+import { GetUnconfirmedPaymentsDocument } from '@/banking/payments/paymentLists.generated';
 import { backgroundBank } from '@/core/graphql/bank';
 import { isTokenExpired } from '@/core/network/tokens';
 import { setBalanceUpdating } from '@/core/store/misc';
@@ -88,7 +88,7 @@ const beginNotices = createLatestRequest();
 export const reloadPaymentNotices = async () => {
   if (!isBankProfile(getState().profile.currentProfile) || isSessionOver()) return;
   const { signal } = beginNotices();
-  const outcome = await backgroundBank.query(GetPaymentNoticesDocument, {
+  const outcome = await backgroundBank.query(GetUnconfirmedPaymentsDocument, {
     select: toPaymentNotices,
     signal,
   });

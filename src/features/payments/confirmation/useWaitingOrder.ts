@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { type ListedPayment, toListedPayment } from '@/banking/payments/paymentLists';
+import { type ListedPayment, toLists } from '@/banking/payments/paymentLists';
 import { GetUnconfirmedPaymentsDocument } from '@/banking/payments/paymentLists.generated';
 import { hasSameTerms } from '@/banking/payments/paymentTerms';
 import { Events, useEventListener } from '@/core/events';
@@ -26,7 +26,7 @@ export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
   const { data } = useBankQuery(GetUnconfirmedPaymentsDocument, {
     skip: !hasReturned || isConfirmed || isBusy || !isFocused,
     allowPartial: true,
-    select: ({ getUnconfirmedPayments: lists }) => lists?.unconfirmedPayments?.map(toListedPayment),
+    select: (data, errors) => toLists(data, errors).singles,
     onData: (waiting) => {
       const current = waiting.find(({ id }) => id === order.id);
       if (!current || isSame(order, current)) return;

@@ -216,7 +216,7 @@ test('a push message opens the payment that it names, once', async () => {
 
 test('a payment that a push message names does not open once the customer has gone on', async () => {
   const app = await openApp({ as: 'Tiit' });
-  app.bank.answerLate('getUnconfirmedPayments', 9000, { once: true });
+  app.bank.answerLate('getUnconfirmedPayments', 9000);
   await tapMessage(app);
   await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
   await press('Home');
