@@ -141,12 +141,10 @@ export type OvBonusPoints = {
 
 export type PendingMastercardPayment = {
   sessionId: string;
-  cardLastDigits: string;
   merchantName: string;
   bioConfirmEnabled: boolean;
   purchaseAmount: Amount;
   validTo: string;
-  devices: { pushToken: string }[];
 };
 
 export type PendingBiometricService = {

@@ -6,12 +6,10 @@ const END = Date.parse('2027-03-01T10:05:00Z');
 
 const purchase = (sessionId: string): PendingMastercardPayment => ({
   sessionId,
-  cardLastDigits: '4821',
   merchantName: 'Raamatupood',
   bioConfirmEnabled: true,
   purchaseAmount: { value: '5', currency: 'EUR' },
   validTo: new Date(END).toISOString(),
-  devices: [],
 });
 
 const [first, second] = [purchase('first'), purchase('second')];
