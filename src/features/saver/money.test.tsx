@@ -110,6 +110,21 @@ test('a transfer that is cancelled at its confirmation is removed from the payme
   expect(orders.filter(({ cents }) => cents === 5_00)).toEqual([]);
 });
 
+test('after a transfer that was left without an answer, the form enters another', async () => {
+  const { bank, saver } = await openSaver();
+  const before = depositBalance(saver);
+  bank.answerLate('confirmPayment', 20_000, { once: true });
+  await enter('Add money', '5,17');
+  await press('Confirm');
+  await see(/has not answered yet/, { within: 17 });
+  await press('Back');
+  await see(/^5,17 EUR moved to/, { within: 10 });
+  await type('Amount', '7', { submit: true });
+  await press('Confirm');
+  await see('Payment made.');
+  expect(depositBalance(saver)).toBe(before + 12_17);
+});
+
 test('whoever thinks better of a transfer reads that it waits for its confirmation', async () => {
   await openSaver();
   await enter('Add money', '5');

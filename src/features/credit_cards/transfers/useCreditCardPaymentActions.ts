@@ -9,6 +9,7 @@ import {
   initiatePaymentOrder,
   useDocumentNumber,
 } from '@/banking/payments/paymentApi';
+import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
@@ -69,7 +70,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const [initiatedId, setInitiatedId] = useState('');
   /** Going back and paying again changes this order rather than leaving a second one unconfirmed. */
-  const [createdId, setCreatedId] = useState('');
+  const { enteredId, goneId, setEnteredId } = useEnteredOrder(initiatedId === '');
   const initiated = useSelector(({ paymentOrder }) => paymentOrder[initiatedId]);
   const { category, payCategory, ...texts } = directions[direction];
 
@@ -82,10 +83,14 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
     const outcome = await explainCardRefusal(
       card,
-      await initiatePaymentOrder(bank, { ...order, id: createdId, documentNumber }, { enteredId: createdId }),
+      await initiatePaymentOrder(
+        bank,
+        { ...order, id: enteredId ?? '', documentNumber },
+        { enteredId: enteredId ?? goneId },
+      ),
     );
     if (outcome.ok) {
-      setCreatedId(outcome.data.id);
+      setEnteredId(outcome.data.id);
       dispatch(setPaymentOrder(outcome.data));
       setInitiatedId(outcome.data.id);
     }
@@ -132,7 +137,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     isRunning: initiation.isRunning || decision.isRunning,
     /** The order at its confirmation step. */
     initiated,
-    isEntered: createdId !== '',
+    isEntered: enteredId !== undefined,
     /** Leaves the initiated order unconfirmed at the bank. */
     backToForm: () => setInitiatedId(''),
     pay: (order: PaymentOrder) => void initiation.run(order),

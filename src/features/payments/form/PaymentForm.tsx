@@ -1,9 +1,11 @@
 // Enters a payment, pays a failed one again, or changes one that waits for its confirmation.
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
 import { offers } from '@/banking/payments/paymentLists';
 import { isAutomated } from '@/banking/payments/paymentRecords';
+import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
 import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
@@ -15,7 +17,6 @@ import { PaymentFormScreen } from './PaymentFormScreen';
 import { RecipientSummary } from './RecipientSummary';
 import { UpperForm } from './UpperForm';
 import { useAccountCheck } from './useAccountCheck';
-import { useEnteredOrder } from './useEnteredOrder';
 import { useForeignPaymentOffer } from './useForeignPaymentOffer';
 import { useMissingInPayment } from './useMissingInPayment';
 import { startOrder, useStartedDraft } from './useStartedDraft';
@@ -41,7 +42,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   );
   const { draft, initial, hasChanges, documentNumber } = started;
   const { order, getOrder } = draft;
-  const { enteredId, goneId, setEnteredId } = useEnteredOrder();
+  const { enteredId, goneId, setEnteredId } = useEnteredOrder(useIsFocused());
   const [isCancelling, setCancelling] = useState(false);
 
   // Who is paid: shown in short, until the user wants to type it.

@@ -16,8 +16,8 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { pausePresses } from '@/ui/navigation/pressPause';
+import { cancelReplaced, type Replaced } from './cancelReplaced';
 import { mayPayFrom } from './formRules';
-import { cancelReplaced, type Replaced } from './useEnteredOrder';
 
 interface Options {
   /** Cancelled once it is paid: nobody is to pay both. */

@@ -14,6 +14,7 @@ import { nameOfPayment, PaymentActions } from '@/banking/payments/paymentRecords
 import { termsOf } from '@/banking/payments/paymentTerms';
 import { rememberUrgency } from '@/banking/payments/urgentPayments';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
+import type { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -27,7 +28,6 @@ import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import type { useEnteredOrder } from './useEnteredOrder';
 import type { PaymentDraft } from './usePaymentDraft';
 import { useUrgency } from './useUrgency';
 

@@ -1,10 +1,10 @@
 // From a typed amount to an order at the bank, under one busy state.
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
 import { Direction, PAYMENT_TYPE, PAYOUT_TYPE } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { initiatePaymentOrder, useDocumentNumber } from '@/banking/payments/paymentApi';
+import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
@@ -30,7 +30,7 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const askMethod = usePayoutPrompt();
   const { t } = useTranslation();
   /** Coming back and paying again changes this order rather than leaving a second one unconfirmed. */
-  const [createdId, setCreatedId] = useState('');
+  const { enteredId, goneId, setEnteredId } = useEnteredOrder(useIsFocused());
 
   const { type } = transfer;
   const agreement = transfer.deposit.depositAgreement;
@@ -45,9 +45,13 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
     const request = { type, agreement, amount, source, customerName, description, documentNumber };
     const order = toTransferOrder(request, payout, method);
     if (!order) return failure('refused');
-    const created = await initiatePaymentOrder(bank, { ...order, id: createdId }, { enteredId: createdId });
+    const created = await initiatePaymentOrder(
+      bank,
+      { ...order, id: enteredId ?? '' },
+      { enteredId: enteredId ?? goneId },
+    );
     if (!created.ok) return created;
-    setCreatedId(created.data.id);
+    setEnteredId(created.data.id);
     if (!navigation.isFocused()) return;
     dispatch(setPaymentOrder(created.data));
     const showFeesInfo = isChild && compareAmounts(order.amount.value, amount) < 0;
@@ -85,5 +89,5 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const creation = useAction(create, {
     name: (value) => getTransferName(transfer, toAmount(value), t),
   });
-  return { ...creation, isEntered: createdId !== '' };
+  return { ...creation, isEntered: enteredId !== undefined };
 };

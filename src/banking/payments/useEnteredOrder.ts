@@ -1,0 +1,21 @@
+// "Pay" enters the payment at the bank, where it waits for its confirmation, whatever becomes of the form.
+import { useState } from 'react';
+import { Events } from '@/core/events';
+import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { toLists } from './paymentLists';
+import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
+
+/** The id of the order that the form has entered: `enteredId` for as long as it waits, then `goneId`. */
+export const useEnteredOrder = (isFormShown: boolean) => {
+  const [id, setId] = useState<string>();
+  const list = useBankQuery(GetUnconfirmedPaymentsDocument, {
+    skip: id === undefined || !isFormShown,
+    reloadOn: [Events.RELOAD_PAYMENTS],
+    allowPartial: true,
+    select: (data, errors) => toLists(data, errors).singles,
+  });
+  // Until it has loaded anew, the list may be older than the order.
+  const isLoaded = !list.loading && !list.error;
+  const isGone = id !== undefined && isLoaded && list.data?.every((payment) => payment.id !== id) === true;
+  return { enteredId: isGone ? undefined : id, goneId: isGone ? id : undefined, setEnteredId: setId };
+};

@@ -1,0 +1,18 @@
+import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
+import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
+import type { Bank } from '@/core/graphql/bank';
+
+export interface Replaced {
+  waitingId?: string;
+  failedId?: string;
+}
+
+/** Once another payment has taken their place. Resolves with whether both are gone. */
+export const cancelReplaced = async (bank: Bank, { waitingId, failedId }: Replaced) => {
+  const outcomes = await Promise.all([
+    waitingId && deletePayments(bank, [waitingId]),
+    failedId && deleteFailedOperations(bank, [failedId]),
+  ]);
+  await reloadPayments();
+  return outcomes.every((outcome) => !outcome || outcome.ok);
+};
