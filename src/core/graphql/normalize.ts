@@ -14,9 +14,9 @@ export type Shape = Reader | readonly Shape[] | { readonly [field: string]: Shap
 /** To the cent: nobody can have less of it. */
 const readAmount = (amount: { value: unknown }) => {
   const text = String(amount.value);
-  return /^-?\d+(\.\d*)?$/.test(text) && !/\.\d\d$/.test(text)
-    ? { ...amount, value: Number(text).toFixed(2) }
-    : amount;
+  return /\.\d\d$/.test(text) || !/^-?\d+(\.\d*)?$/.test(text)
+    ? amount
+    : { ...amount, value: Number(text).toFixed(2) };
 };
 
 const readers = { amount: readAmount, day: dayOf, moment: readMoment, text: String };

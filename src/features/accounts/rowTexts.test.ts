@@ -23,7 +23,7 @@ test.each<[StatementRecord, title: string, date: string, amount: string, directi
   [booking('0.00', { valueDate: '2026-03-08' }), 'Annika Rebane', 'yesterday', '+0,00', 'in'],
   [booking('-2', { beneficiaryName: ' Anna \n  Maria ' }), 'Anna Maria', '05.03.2026', '-2,00', 'out'],
   [
-    booking('-3', { beneficiaryName: '', beneficiaryAccount: { accountNumber: 'EE12', currency: 'EUR' } }),
+    booking('-3', { beneficiaryName: '', beneficiaryAccount: { accountNumber: 'EE12' } }),
     'EE12',
     '05.03.2026',
     '-3,00',
