@@ -2,8 +2,7 @@ import { isPersonalCode } from '../identity/personalCode.ts';
 import { DAY } from '../server/values.ts';
 import type { World } from '../server/world.ts';
 import { appendBooking } from './bookings.ts';
-import { account, addresses, customer, MONTH, person } from './customers.ts';
-import { owner } from './roles.ts';
+import { account, addresses, individual, MONTH, person } from './customers.ts';
 import { employer } from './town.ts';
 
 type NewPerson = {
@@ -21,7 +20,7 @@ type NewPerson = {
 
 /** Adds a private customer with one account, who can sign in and is listed on /demo. */
 export const addPerson = (world: World, { about, cents = 150_000, ...identity }: NewPerson) => {
-  const { firstName, lastName, personalCode, number } = identity;
+  const { personalCode, number } = identity;
   if (!isPersonalCode(personalCode)) throw new Error(`${personalCode} has a wrong check digit`);
 
   const now = world.now();
@@ -39,15 +38,14 @@ export const addPerson = (world: World, { about, cents = 150_000, ...identity }:
       description: 'Töötasu',
     });
   }
-  const own = customer('PRIVATE_PERSON', {
+  const own = individual({
     ...identity,
-    name: `${firstName} ${lastName}`,
     email: `klient${number}@post.example`,
     phoneNumber: `+37256${number}`,
     address: addresses.tallinn,
     accounts: [current],
   });
-  const added = person(own, { username: `70${number}`, roles: [owner(own)], about });
+  const added = person(own, { about });
   world.people.push(added);
   return { person: added, customer: own, account: current };
 };

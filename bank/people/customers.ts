@@ -1,6 +1,7 @@
 // Building blocks of a customer: who they are and their accounts.
 import { DAY } from '../server/values.ts';
 import { makeIban, OWN_BANK } from './iban.ts';
+import { owner } from './roles.ts';
 import type { Account, Customer, Person } from './types.ts';
 
 /** The mean length of a month in days, to tell an account's age. */
@@ -27,6 +28,16 @@ export const customer = (kind: Customer['kind'], known: Known & Partial<Customer
   ...known,
 });
 
+type Individual = Pick<Customer, 'number' | 'firstName' | 'lastName' | 'personalCode' | 'address'>;
+
+export const individual = (known: Individual & Partial<Customer>) =>
+  customer('PRIVATE_PERSON', {
+    name: `${known.firstName} ${known.lastName}`,
+    email: '',
+    phoneNumber: '',
+    ...known,
+  });
+
 /** The account's id is its number without the country, the check digits and the bank's code. */
 export const account = (
   id: string,
@@ -48,11 +59,8 @@ export const account = (
   bookings: [],
 });
 
-/** The person behind a private customer. */
-export const person = (
-  own: Customer,
-  agreement: Pick<Person, 'username' | 'roles' | 'about'> & Partial<Person>,
-): Person => ({
+/** The person behind a private customer, who acts for nobody else unless the roles say so. */
+export const person = (own: Customer, agreement: Pick<Person, 'about'> & Partial<Person>): Person => ({
   personalCode: own.personalCode,
   firstName: own.firstName,
   lastName: own.lastName,
@@ -60,5 +68,7 @@ export const person = (
   phoneNumber: own.phoneNumber,
   customerNumber: own.number,
   defaultCustomer: own.number,
+  username: `70${own.number}`,
+  roles: [owner(own)],
   ...agreement,
 });

@@ -3,10 +3,9 @@
 import { amount } from '../server/money.ts';
 import { DAY, HOUR, isoDate, MINUTE } from '../server/values.ts';
 import { appendBooking, type BookingDetails } from './bookings.ts';
-import { account, addresses, customer, MONTH, person } from './customers.ts';
+import { account, addresses, individual, MONTH, person } from './customers.ts';
 import { purchase, seedHousehold } from './household.ts';
 import { createRandom } from './random.ts';
-import { owner } from './roles.ts';
 import { bills, friends, groceries, treats } from './town.ts';
 
 const stockOptions = (now: number) =>
@@ -50,7 +49,6 @@ const recentBookings = (now: number): BookingDetails[] => {
 };
 
 export const createKadri = (now: number) => {
-  const personalCode = '48704152716';
   const everyday = account('10024417', { name: 'Igapäevane', openedAt: now - 61 * MONTH, isDefault: true });
   const dollars = account('10024418', { name: 'Reisiraha', currency: 'USD', openedAt: now - 30 * MONTH });
   const rainyDay = account('10024419', { name: 'Tagavara', openedAt: now - 18 * MONTH, overdraft: 50000 });
@@ -85,12 +83,11 @@ export const createKadri = (now: number) => {
     description: 'Mustadeks päevadeks',
   });
 
-  const kadri = customer('PRIVATE_PERSON', {
+  const kadri = individual({
     number: '241170',
-    name: 'Kadri Lepik',
     firstName: 'Kadri',
     lastName: 'Lepik',
-    personalCode,
+    personalCode: '48704152716',
     email: 'kadri.lepik@post.example',
     phoneNumber: '+37255501001',
     address: addresses.tallinn,
@@ -101,9 +98,7 @@ export const createKadri = (now: number) => {
 
   return {
     person: person(kadri, {
-      username: '70241170',
       loyaltyId: '7703118',
-      roles: [owner(kadri)],
       about: 'has one of everything, and all of it in order: accounts, cards, savings, stock options',
     }),
     customer: kadri,

@@ -1,15 +1,12 @@
 // Holds only the loyalty card.
-import { addresses, customer, person } from './customers.ts';
-import { owner } from './roles.ts';
+import { addresses, individual, person } from './customers.ts';
 
 export const createLiis = () => {
-  const personalCode = '49507180318';
-  const liis = customer('PRIVATE_PERSON', {
+  const liis = individual({
     number: 'VL77214',
-    name: 'Liis Sepp',
     firstName: 'Liis',
     lastName: 'Sepp',
-    personalCode,
+    personalCode: '49507180318',
     email: 'liis.sepp@post.example',
     phoneNumber: '+37255501004',
     address: addresses.tartu,
@@ -19,7 +16,6 @@ export const createLiis = () => {
     person: person(liis, {
       username: '70377214',
       loyaltyId: '7702290',
-      roles: [owner(liis)],
       about: 'holds only the loyalty card',
     }),
     customer: liis,

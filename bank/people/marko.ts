@@ -1,11 +1,9 @@
 // A customer without an account.
-import { addresses, customer, person } from './customers.ts';
-import { owner } from './roles.ts';
+import { addresses, individual, person } from './customers.ts';
 
 export const createMarko = () => {
-  const marko = customer('PRIVATE_PERSON', {
+  const marko = individual({
     number: '388011',
-    name: 'Marko Tamm',
     firstName: 'Marko',
     lastName: 'Tamm',
     personalCode: '39101301120',
@@ -15,8 +13,6 @@ export const createMarko = () => {
   });
   return {
     person: person(marko, {
-      username: '70388011',
-      roles: [owner(marko)],
       about: 'has no account yet',
     }),
     customer: marko,

@@ -2,12 +2,11 @@
 
 import { DAY } from '../server/values.ts';
 import { appendBooking } from './bookings.ts';
-import { account, addresses, customer, MONTH, person } from './customers.ts';
+import { account, addresses, individual, MONTH, person } from './customers.ts';
 import { makeIban } from './iban.ts';
 import { owner } from './roles.ts';
 
 export const createOskar = (now: number) => {
-  const personalCode = '51203062641';
   const pocketMoney = account('10066204', { name: 'Taskuraha', openedAt: now - 14 * MONTH, isDefault: true });
   for (let week = 50; week >= 0; week--) {
     appendBooking(pocketMoney, {
@@ -29,12 +28,11 @@ export const createOskar = (now: number) => {
       },
     });
   }
-  const oskar = customer('PRIVATE_PERSON', {
+  const oskar = individual({
     number: '366204',
-    name: 'Oskar Mägi',
     firstName: 'Oskar',
     lastName: 'Mägi',
-    personalCode,
+    personalCode: '51203062641',
     email: '',
     phoneNumber: '+37255501003',
     address: addresses.viljandi,
@@ -42,7 +40,6 @@ export const createOskar = (now: number) => {
   });
   return {
     person: person(oskar, {
-      username: '70366204',
       roles: [
         owner(oskar, {
           clientData: 'READ',

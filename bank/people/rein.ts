@@ -4,7 +4,7 @@ import { DAY } from '../server/values.ts';
 import type { BookingDetails } from './bookings.ts';
 import { appendBooking } from './bookings.ts';
 import { seedBusiness } from './business.ts';
-import { account, addresses, customer, MONTH, person } from './customers.ts';
+import { account, addresses, customer, individual, MONTH, person } from './customers.ts';
 import { purchase, seedHousehold } from './household.ts';
 import { createRandom } from './random.ts';
 import { accountant, boardMember, outsider, owner, parent } from './roles.ts';
@@ -28,14 +28,12 @@ const recentBookings = (now: number): BookingDetails[] => [
 ];
 
 export const createRein = (now: number) => {
-  const personalCode = '37609220182';
   const own = account('10031188', { name: 'Arveldus', openedAt: now - 26 * MONTH, isDefault: true });
-  const rein = customer('PRIVATE_PERSON', {
+  const rein = individual({
     number: '311880',
-    name: 'Rein Kaasik',
     firstName: 'Rein',
     lastName: 'Kaasik',
-    personalCode,
+    personalCode: '37609220182',
     email: 'rein@kaasik.example',
     phoneNumber: '+37255501002',
     address: addresses.tartu,
@@ -90,21 +88,17 @@ export const createRein = (now: number) => {
     counterparty: { name: 'Rein Kaasik', iban: own.iban },
     description: 'Taskuraha',
   });
-  const child = customer('PRIVATE_PERSON', {
+  const child = individual({
     number: '355120',
-    name: 'Maarja Kaasik',
     firstName: 'Maarja',
     lastName: 'Kaasik',
     personalCode: '61508210256',
-    email: '',
-    phoneNumber: '',
     address: addresses.tartu,
     accounts: [savings],
   });
 
   return {
     person: person(rein, {
-      username: '70311880',
       roles: [
         owner(rein),
         boardMember(weavers),

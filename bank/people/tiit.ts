@@ -1,9 +1,8 @@
 // The customer with debts and other problems. Features add their own.
 import { DAY } from '../server/values.ts';
-import { account, addresses, customer, MONTH, person } from './customers.ts';
+import { account, addresses, individual, MONTH, person } from './customers.ts';
 import { purchase, seedHousehold } from './household.ts';
 import { createRandom } from './random.ts';
-import { owner } from './roles.ts';
 import { errands, groceries } from './town.ts';
 
 export const createTiit = (now: number) => {
@@ -19,9 +18,8 @@ export const createTiit = (now: number) => {
     ],
   });
 
-  const tiit = customer('PRIVATE_PERSON', {
+  const tiit = individual({
     number: '342755',
-    name: 'Tiit Rebane',
     firstName: 'Tiit',
     lastName: 'Rebane',
     personalCode: '38002240210',
@@ -49,8 +47,6 @@ export const createTiit = (now: number) => {
 
   return {
     person: person(tiit, {
-      username: '70342755',
-      roles: [owner(tiit)],
       about: 'has troubles: a debt, a seizure, a failed and an unconfirmed payment',
     }),
     customer: tiit,

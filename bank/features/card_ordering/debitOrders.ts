@@ -1,4 +1,5 @@
 // The check and the placing of a debit card order.
+
 import { isDeepStrictEqual } from 'node:util';
 import { isAdult } from '../../identity/personalCode.ts';
 import type { AddCardStatus, AddDebitCardInput, Resolvers } from '../../schema.generated.ts';
@@ -6,6 +7,7 @@ import { accountOf, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
+import { changedMeanwhile } from '../../server/refusals.ts';
 import { cardOf } from '../cards/cardAccess.ts';
 import { toDebitCard } from '../cards/cardRecords.ts';
 import { cardsOf, hasEnded, issueCard } from '../cards/cards.ts';
@@ -28,11 +30,6 @@ const alreadyOrdered = {
   et: 'Kaart on juba tellitud. Sellele kasutajale ja kontole tellitud kaart ootab aktiveerimist.',
   en: 'A card has already been ordered. The card for this user and account is still to be activated.',
   ru: 'Карта уже заказана. Карта для этого пользователя и счета еще не активирована.',
-};
-const outdated = {
-  et: 'Tellimus ei õnnestunud. Andmed on vahepeal muutunud, palun alusta uuesti.',
-  en: 'The order failed. The details have changed in the meantime, please start again.',
-  ru: 'Заказ не удался. Данные изменились, начните заново.',
 };
 
 const otherReason = { code: 'DCRDRSN3', et: 'Muu põhjus', en: 'Other reason', ru: 'Другая причина' };
@@ -111,7 +108,7 @@ export const debitOrderResolvers: Resolvers = {
       const { world, role, customer } = context;
       const { status, reasons, account, holder, isVirtual, replaces } = assess(input, context);
       const reason = reasons.find(({ code }) => code === input?.reason?.code);
-      if (status !== input?.status || !reason) throw new LocalizedError(outdated);
+      if (status !== input?.status || !reason) throw new LocalizedError(changedMeanwhile);
       if (status === 'MESSAGE') return null;
 
       // The delivery address becomes the customer's contact address.

@@ -1,6 +1,6 @@
 import { withCheckDigit } from '../../identity/personalCode.ts';
 import { addPerson } from '../../people/addPerson.ts';
-import { account, customer, MONTH } from '../../people/customers.ts';
+import { account, customer, individual, MONTH } from '../../people/customers.ts';
 import { accountant, parent } from '../../people/roles.ts';
 import type { Customer } from '../../people/types.ts';
 import type { CardType } from '../../schema.generated.ts';
@@ -35,10 +35,9 @@ const seed = (world: World) => {
     about: 'has no cards yet; acts for a toddler, and for a company without being on its board',
   });
   const shared = { lastName: 'Kuusk', email: '', phoneNumber: '', address: laura.customer.address };
-  const toddler = customer('PRIVATE_PERSON', {
+  const toddler = individual({
     ...shared,
     number: '415003',
-    name: 'Emma Kuusk',
     firstName: 'Emma',
     personalCode: withCheckDigit('6240510015'),
     accounts: [account('11415003', { openedAt: world.now() - MONTH, isDefault: true })],

@@ -1,9 +1,11 @@
 // Which cards a caller sees, and what they may do with each.
+
 import type { Customer, Role } from '../../people/types.ts';
 import type { CardPermissions, CardStatus } from '../../schema.generated.ts';
 import { accountsOf, hasRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
+import { changedMeanwhile } from '../../server/refusals.ts';
 import { findPerson, type World } from '../../server/world.ts';
 import { mayPayFrom } from '../payments/orderRules.ts';
 import { allCards, type Card, hashOf } from './cards.ts';
@@ -17,11 +19,6 @@ const notAllowed = {
   et: 'Selle kaardiga ei saa seda toimingut teha.',
   en: 'This cannot be done with this card.',
   ru: 'С этой картой такое действие невозможно.',
-};
-const staleHash = {
-  et: 'Kaardi andmed on vahepeal muutunud. Palun proovi uuesti.',
-  en: 'The card has changed in the meantime. Please try again.',
-  ru: 'Данные карты изменились. Попробуйте еще раз.',
 };
 
 export type Viewer = Pick<Context, 'world' | 'person' | 'role'>;
@@ -132,5 +129,5 @@ export const cardOf = (
 
 /** Refuses a request made from an outdated record. Loyalty cards have no hash. */
 export const requireHash = (card: Card, hash: string | null | undefined) => {
-  if (card.kind !== 'OV' && hash !== hashOf(card)) throw new LocalizedError(staleHash);
+  if (card.kind !== 'OV' && hash !== hashOf(card)) throw new LocalizedError(changedMeanwhile);
 };

@@ -1,7 +1,6 @@
 import { withCheckDigit } from '../../identity/personalCode.ts';
 import { addPerson } from '../../people/addPerson.ts';
-import { account, addresses, customer, MONTH, person } from '../../people/customers.ts';
-import { owner } from '../../people/roles.ts';
+import { account, addresses, individual, MONTH, person } from '../../people/customers.ts';
 import type { Customer } from '../../people/types.ts';
 import type { CardToken } from '../../schema.generated.ts';
 import { DAY } from '../../server/values.ts';
@@ -160,9 +159,8 @@ const seedCollector = (world: World) => {
 
 const seedLoyaltyNewcomer = (world: World) => {
   const now = world.now();
-  const aino = customer('PRIVATE_PERSON', {
+  const aino = individual({
     number: 'VL41303',
-    name: 'Aino Pärn',
     firstName: 'Aino',
     lastName: 'Pärn',
     personalCode: withCheckDigit('4590917013'),
@@ -172,9 +170,7 @@ const seedLoyaltyNewcomer = (world: World) => {
     isLoyaltyOnly: true,
   });
   const about = 'holds only the loyalty card, which waits for activation';
-  world.people.push(
-    person(aino, { username: '70413003', loyaltyId: '7741303', roles: [owner(aino)], about }),
-  );
+  world.people.push(person(aino, { username: '70413003', loyaltyId: '7741303', about }));
   issueCard(world, aino, {
     kind: 'OV',
     number: '9080003000001113',

@@ -1,4 +1,5 @@
 // Opening, signing, changing and terminating a deposit of any kind.
+
 import type { Account, Person, Role } from '../../people/types.ts';
 import type {
   InputInitiateDeposit,
@@ -10,6 +11,7 @@ import { accountOf, requireRight } from '../../server/access.ts';
 import type { Actor, Context } from '../../server/context.ts';
 import { addDays, addMonths } from '../../server/days.ts';
 import { LocalizedError } from '../../server/language.ts';
+import { requireValid } from '../../server/refusals.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
@@ -55,7 +57,7 @@ const requirePossible = (isPossible: boolean) => {
 };
 
 const readStartDate = (world: World, day: Text) => {
-  if (!day || !signDates(world).includes(day)) throw new LocalizedError(refusals.invalidTerms);
+  requireValid(day && signDates(world).includes(day));
   return day;
 };
 

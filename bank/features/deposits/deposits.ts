@@ -1,4 +1,5 @@
 // Deposit agreements: what one holds, and the rules in which the kinds of deposit differ.
+
 import { balanceOf } from '../../people/bookings.ts';
 import { account } from '../../people/customers.ts';
 import type { Account, Customer, Person } from '../../people/types.ts';
@@ -12,6 +13,7 @@ import type {
 import { requireRight } from '../../server/access.ts';
 import type { Actor, Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
+import { changedMeanwhile, notFound, requireValid } from '../../server/refusals.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate, newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
@@ -161,7 +163,7 @@ export const requireDeposit = (
 ) => {
   requireRight(role, 'depositAgreement', level);
   const deposit = depositsOf(customer).find((candidate) => candidate.id === id);
-  if (!deposit) throw new LocalizedError(refusals.noSuchDeposit);
+  if (!deposit) throw new LocalizedError(notFound);
   return deposit;
 };
 
@@ -172,12 +174,12 @@ export const requireKind = (world: World, type: number) => {
 };
 
 export const requireHash = (deposit: Deposit, hash: string | null | undefined) => {
-  if (hash !== deposit.hash) throw new LocalizedError(refusals.changedMeanwhile);
+  if (hash !== deposit.hash) throw new LocalizedError(changedMeanwhile);
 };
 
 const LONGEST_NAME = 25;
 
 export const readName = (name: string | null | undefined) => {
-  if (name && name.length > LONGEST_NAME) throw new LocalizedError(refusals.invalidTerms);
+  requireValid(!name || name.length <= LONGEST_NAME);
   return name?.trim() ?? '';
 };

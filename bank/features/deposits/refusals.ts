@@ -1,11 +1,6 @@
 import type { LocalizedText } from '../../server/language.ts';
 
 export const refusals = {
-  noSuchDeposit: {
-    et: 'Sellist hoiust ei leitud.',
-    en: 'There is no such deposit.',
-    ru: 'Такой вклад не найден.',
-  },
   notPossible: {
     et: 'Selle hoiusega ei saa seda praegu teha.',
     en: 'This cannot be done with this deposit now.',
@@ -15,16 +10,6 @@ export const refusals = {
     et: 'Seda hoiust ei saa see klient avada.',
     en: 'This customer cannot open this kind of deposit.',
     ru: 'Этот клиент не может открыть такой вклад.',
-  },
-  changedMeanwhile: {
-    et: 'Lepingut on vahepeal muudetud. Vaata see üle ja proovi uuesti.',
-    en: 'The agreement has been changed in the meantime. Please check it and try again.',
-    ru: 'Договор был изменен. Проверьте его и попробуйте еще раз.',
-  },
-  invalidTerms: {
-    et: 'Hoiuse tingimused ei sobi.',
-    en: 'The terms of the deposit are not valid.',
-    ru: 'Недопустимые условия вклада.',
   },
   awaitsOther: {
     et: 'Oled lepingu allkirjastanud. See ootab teise allkirjastaja kinnitust.',

@@ -2,7 +2,7 @@
 import { withCheckDigit } from '../../identity/personalCode.ts';
 import { addPerson } from '../../people/addPerson.ts';
 import { appendBooking } from '../../people/bookings.ts';
-import { account, addresses, customer as newCustomer } from '../../people/customers.ts';
+import { account, addresses, individual } from '../../people/customers.ts';
 import { parent } from '../../people/roles.ts';
 import { bank } from '../../people/town.ts';
 import type { Customer, Person } from '../../people/types.ts';
@@ -89,14 +89,11 @@ type Child = { firstName: string; number: string; age: number; state: Deposit['s
 const seedChild = (world: World, mother: Person, { firstName, number, age, state }: Child) => {
   const today = isoDate(world.now());
   const birthday = addMonths(today, -12 * age - 5);
-  const child = newCustomer('PRIVATE_PERSON', {
+  const child = individual({
     number,
-    name: `${firstName} ${mother.lastName}`,
     firstName,
     lastName: mother.lastName,
     personalCode: withCheckDigit(`6${birthday.replaceAll('-', '').slice(2)}018`),
-    email: '',
-    phoneNumber: '',
     address: addresses.tallinn,
     accounts: [account(`11${number}`, { name: 'Taskuraha', openedAt: startOf(birthday), isDefault: true })],
   });

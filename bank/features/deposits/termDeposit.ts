@@ -1,8 +1,10 @@
 // The term deposit: a fixed amount at a fixed rate.
+
 import type { InputAmount, Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount, centsOf, requireAmount } from '../../server/money.ts';
+import { requireValid } from '../../server/refusals.ts';
 import { isoDate } from '../../server/values.ts';
 import { type Deposit, type DepositKind, depositBalance, State } from './deposits.ts';
 import { formatRate, quoteRate, termInterest } from './interest.ts';
@@ -14,10 +16,6 @@ const LARGEST = 500_000_00;
 const LONGEST_TERM = 120;
 const SMALLEST_FEE = 5_00;
 const FEE_SHARE = 0.005;
-
-const requireValid = (isValid: boolean) => {
-  if (!isValid) throw new LocalizedError(refusals.invalidTerms);
-};
 
 const readSize = (money: InputAmount | null | undefined, term: number | null | undefined) => {
   const [cents, months] = [requireAmount(money), term ?? 0];

@@ -1,9 +1,11 @@
 // Credit-card applications: a private one is decided by a rule, a company's by hand.
+
 import type { Person } from '../../people/types.ts';
 import type { InputApplicationFile, Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import type { LocalizedText } from '../../server/language.ts';
 import { centsOf } from '../../server/money.ts';
+import { requireValid } from '../../server/refusals.ts';
 import { requireAddress } from '../card_ordering/addresses.ts';
 import { requireHolder } from '../card_ordering/delivery.ts';
 import {
@@ -17,7 +19,6 @@ import {
   PRIVATE_RANGE,
   requireLimit,
   requireTerms,
-  requireValid,
 } from './cases.ts';
 import { consentOf, consentState } from './taxConsent.ts';
 

@@ -1,8 +1,10 @@
 // A customer's credit-card case, from the application to the signed agreement.
+
 import { isAdult } from '../../identity/personalCode.ts';
 import type { Account, Customer, Person } from '../../people/types.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { centsOf, type GivenAmount } from '../../server/money.ts';
+import { requireValid } from '../../server/refusals.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY, isoDate, newId } from '../../server/values.ts';
 
@@ -63,16 +65,7 @@ const refusals = {
     en: 'A credit card can be applied for from the age of 18.',
     ru: 'Кредитную карту можно запросить с 18 лет.',
   },
-  invalid: {
-    et: 'Andmed on puudulikud või vigased.',
-    en: 'The data are incomplete or not valid.',
-    ru: 'Данные неполные или неверные.',
-  },
 };
-
-export function requireValid(condition: unknown): asserts condition {
-  if (!condition) throw new LocalizedError(refusals.invalid);
-}
 
 const endedStatuses: CaseStatus[] = ['SIGNED', 'TERMINATED', 'EXPIRED'];
 

@@ -1,4 +1,5 @@
 // Loans, small loans and leases, as the application reads them.
+
 import type { Customer, Person } from '../../people/types.ts';
 import type { LeasingContract, Loan as LoanRecord, Resolvers } from '../../schema.generated.ts';
 import { hasRight, requireRight } from '../../server/access.ts';
@@ -6,6 +7,7 @@ import type { Context } from '../../server/context.ts';
 import { addMonths, dayOfMonth } from '../../server/days.ts';
 import { LocalizedError, type LocalizedText } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
+import { notFound } from '../../server/refusals.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 
@@ -48,12 +50,6 @@ export const SMALL_LOAN = 950;
 const ENDED = 6;
 const EURIBOR = 2.154;
 export const PAYMENT_DAY = 15;
-
-const noSuchContract = {
-  et: 'Sellist lepingut ei leitud.',
-  en: 'There is no such agreement.',
-  ru: 'Такой договор не найден.',
-};
 
 /** The next payment day, or the one some months after it. */
 export const paymentDate = (now: number, monthsLater = 0) => {
@@ -181,7 +177,7 @@ const leasesFor = (person: Person, id?: string | null) => {
     ({ customer }) =>
       id === (customer.isLoyaltyOnly ? person.username : customer.registryCode || customer.personalCode),
   );
-  if (!role) throw new LocalizedError(noSuchContract);
+  if (!role) throw new LocalizedError(notFound);
   if (!role.customer.isLoyaltyOnly) requireRight(role, 'loanAgreement', 'READ');
   return leasesOf(role.customer);
 };
@@ -201,7 +197,7 @@ export const loanResolvers: Resolvers = {
 
     getLoanDetails: (_, { loanId }, context) => {
       const loan = visibleLoans(context).find((other) => other.loanId === loanId && !isSmallLoan(other));
-      if (!loan) throw new LocalizedError(noSuchContract);
+      if (!loan) throw new LocalizedError(notFound);
       return loan;
     },
 
@@ -212,7 +208,7 @@ export const loanResolvers: Resolvers = {
       const { crmId, contractNo, scheduleNo, scheduleVersion } = request ?? {};
       const lease = leasesFor(person, crmId).find(({ number }) => number === contractNo);
       if (!lease || scheduleNo !== SCHEDULE.scheduleNo || scheduleVersion !== SCHEDULE.scheduleVersion)
-        throw new LocalizedError(noSuchContract);
+        throw new LocalizedError(notFound);
       return toLeasingContract(lease, crmId ?? '', world.now());
     },
   },

@@ -1,10 +1,12 @@
 // Offers: read, changed, signed and declined.
+
 import type { Account, Person, Role } from '../../people/types.ts';
 import type { CreditCardOffer, InputOffer, Resolvers } from '../../schema.generated.ts';
 import { accountOf, accountsOf, hasRight, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount } from '../../server/money.ts';
+import { requireValid } from '../../server/refusals.ts';
 import { isoDate } from '../../server/values.ts';
 import { mayPayFrom } from '../payments/orderRules.ts';
 import { requireOneSignatory } from '../payments/orders.ts';
@@ -18,7 +20,6 @@ import {
   ownRole,
   requireLimit,
   requireTerms,
-  requireValid,
 } from './cases.ts';
 
 const HIGHEST_AUTOMATIC_LIMIT = 400_000;

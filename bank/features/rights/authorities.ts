@@ -1,7 +1,7 @@
 // An authority is the record of what a person may do for a customer. While it is in force, its role enforces it.
 import { isAdult } from '../../identity/personalCode.ts';
 import { person as newPerson } from '../../people/customers.ts';
-import { outsider, owner } from '../../people/roles.ts';
+import { outsider } from '../../people/roles.ts';
 import type { Account, Customer, Permission, Person, Role } from '../../people/types.ts';
 import type { AuthorityRights, AuthorityState, ProfileType } from '../../schema.generated.ts';
 import { rightOnAccount } from '../../server/access.ts';
@@ -215,14 +215,10 @@ const endParenthoods = (world: World) => {
   for (const { roles } of [...world.people])
     for (const role of roles) {
       const { type, customer } = role;
-      const { personalCode, number } = customer;
+      const { personalCode } = customer;
       if (type !== 'AUTHORITY_TYPE_PARENT' || !isAdult(personalCode, world.now())) continue;
-      if (!findPerson(world, personalCode)) {
-        const username = `70${number}`;
-        world.people.push(
-          newPerson(customer, { username, roles: [owner(customer)], about: 'has come of age' }),
-        );
-      }
+      if (!findPerson(world, personalCode))
+        world.people.push(newPerson(customer, { about: 'has come of age' }));
       const authority = authorityInForce(world, role);
       if (authority) revoke(world, authority);
     }

@@ -1,14 +1,15 @@
 // How a saver is opened, changed and paid out.
+
 import type { Customer } from '../../people/types.ts';
 import type { InputInitiateDeposit, InputModifyDeposit } from '../../schema.generated.ts';
 import { accountOf, accountsOf } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { amount, requireAmount } from '../../server/money.ts';
+import { requireValid } from '../../server/refusals.ts';
 import type { World } from '../../server/world.ts';
 import { faceOf } from '../cards/cardRecords.ts';
 import { cardsOf, hasEnded, hashOf } from '../cards/cards.ts';
 import { type Deposit, type DepositKind, State } from '../deposits/deposits.ts';
-import { refusals } from '../deposits/refusals.ts';
 import {
   defaultLinks,
   linkableAccounts,
@@ -35,8 +36,7 @@ const readGoal = ({ depositAmount }: Input) => (depositAmount?.value ? requireAm
 const readRule = ({ digitalSaverRuleType, digitalSaverFixedAmount }: Input) => {
   const rule = Object.values(Rule).find((code) => code === (digitalSaverRuleType ?? Rule.NONE));
   const fixedCents = rule === Rule.FIXED ? requireAmount(digitalSaverFixedAmount) : 0;
-  if (rule === undefined || (rule === Rule.FIXED && fixedCents === 0))
-    throw new LocalizedError(refusals.invalidTerms);
+  requireValid(rule !== undefined && (rule !== Rule.FIXED || fixedCents > 0));
   return { rule, fixedCents };
 };
 

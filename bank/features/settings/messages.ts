@@ -1,8 +1,10 @@
 // Messages between a customer and the bank, and feedback on the application.
+
 import type { Customer, Person } from '../../people/types.ts';
 import type { Resolvers } from '../../schema.generated.ts';
 import { requireRight } from '../../server/access.ts';
 import { LocalizedError, type LocalizedText } from '../../server/language.ts';
+import { notFound } from '../../server/refusals.ts';
 import { defineState } from '../../server/state.ts';
 import { newId } from '../../server/values.ts';
 
@@ -12,11 +14,6 @@ const incomplete = {
   et: 'Teatel peavad olema sisu ja kuni 70 märgi pikkune teema.',
   en: 'A message needs a text and a subject of at most 70 characters.',
   ru: 'У сообщения должны быть текст и тема не длиннее 70 знаков.',
-};
-const noSuchMessage = {
-  et: 'Sellist teadet ei leitud.',
-  en: 'There is no such message.',
-  ru: 'Такое сообщение не найдено.',
 };
 
 export type Message = {
@@ -60,7 +57,7 @@ export const messageResolvers: Resolvers = {
     setMessageRead: (_, { messageId }, { role, customer }) => {
       requireRight(role, 'canViewAccounts');
       const message = messagesOf(customer).find(({ id }) => id === messageId);
-      if (!message) throw new LocalizedError(noSuchMessage);
+      if (!message) throw new LocalizedError(notFound);
       message.isUnread = false;
       return true;
     },

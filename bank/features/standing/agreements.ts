@@ -1,6 +1,5 @@
 // What standing orders and e-bill agreements have in common.
 import type { Role } from '../../people/types.ts';
-import { LocalizedError } from '../../server/language.ts';
 import { defineState } from '../../server/state.ts';
 import { newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
@@ -8,22 +7,7 @@ import { executeOrFail } from '../payments/execution.ts';
 import type { Order } from '../payments/orders.ts';
 import { spendOwnLimit } from '../rights/limits.ts';
 
-export const noSuchAgreement = {
-  et: 'Sellist lepingut ei leitud või on seda vahepeal muudetud.',
-  en: 'There is no such agreement, or it has been changed in the meantime.',
-  ru: 'Такой договор не найден, или он уже был изменен.',
-};
-const invalidTerms = {
-  et: 'Lepingu andmed ei ole õiged.',
-  en: 'The details of the agreement are not valid.',
-  ru: 'Неверные данные договора.',
-};
-
 export const LONGEST_NAME = 25;
-
-export function requireValid(condition: unknown, refusal = invalidTerms): asserts condition {
-  if (!condition) throw new LocalizedError(refusal);
-}
 
 /** `hash` is the version that a change must name. */
 export type Identity = {

@@ -4,10 +4,11 @@ import type { InitiateEBillAgreement, InputMaybe, Resolvers } from '../../schema
 import { accountOf, accountsOf, hasRight, requireRight } from '../../server/access.ts';
 import type { Context } from '../../server/context.ts';
 import { amount, requireAmount } from '../../server/money.ts';
+import { notFound, requireValid } from '../../server/refusals.ts';
 import { isoDate, newId } from '../../server/values.ts';
 import { requireReference } from '../payments/beneficiaryChecks.ts';
 import { requireMayAutomate } from '../rights/limits.ts';
-import { LONGEST_NAME, newIdentity, noSuchAgreement, remove, requireValid } from './agreements.ts';
+import { LONGEST_NAME, newIdentity, remove } from './agreements.ts';
 import {
   dayTypes,
   type EBillAgreement,
@@ -96,7 +97,7 @@ const requireAgreement = ({ role, customer }: Context, input: Input) => {
   const agreement = eBillAgreementsOf(customer).find(({ hash }) => hash === input?.immutableHash);
   requireValid(
     agreement && [agreement.id, listedAs(agreement).agreementId].includes(input?.agreementId ?? ''),
-    noSuchAgreement,
+    notFound,
   );
   accountOf(role, { accountNumber: agreement.terms.account.iban }, 'WRITE');
   return agreement;
@@ -164,7 +165,7 @@ export const eBillResolvers: Resolvers = {
       requireNotOrdered(customer, terms);
       if (terms.dayType !== MANUAL) requireWithinLimits(context, terms);
       const entered = input?.agreementId ? requireAgreement(context, input) : undefined;
-      requireValid(!entered || entered.state === 'EBILLAGREEMENT_ENTERED', noSuchAgreement);
+      requireValid(!entered || entered.state === 'EBILLAGREEMENT_ENTERED', notFound);
       const agreement: EBillAgreement = {
         ...(entered ?? newIdentity(world, 'EA')),
         terms,
@@ -186,7 +187,7 @@ export const eBillResolvers: Resolvers = {
     confirmEBillAgreement: (_, input, context) => {
       const agreement = requireAgreement(context, input);
       const { terms } = agreement;
-      requireValid(agreement.state === 'EBILLAGREEMENT_ENTERED', noSuchAgreement);
+      requireValid(agreement.state === 'EBILLAGREEMENT_ENTERED', notFound);
       requireNotOrdered(context.customer, terms);
       if (terms.dayType !== MANUAL)
         requireSignature(context, agreement, { terms, containerId: input.signatureContainerId });

@@ -2,10 +2,10 @@ import type { Person } from '../../people/types.ts';
 import { addDays } from '../../server/days.ts';
 import type { Feature } from '../../server/feature.ts';
 import { formatMoney } from '../../server/money.ts';
+import { notFound, requireValid } from '../../server/refusals.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf } from '../../server/world.ts';
 import { paymentHooksOf } from '../payments/orders.ts';
-import { noSuchAgreement, requireValid } from './agreements.ts';
 import { billDocumentResolvers, billDocumentRoutes } from './billDocuments.ts';
 import { eBillResolvers } from './eBillResolvers.ts';
 import { eBillAgreementsOf, isInForce, receiveBill, runBills } from './eBills.ts';
@@ -47,7 +47,7 @@ export const standing: Feature = {
       isFor: (person) => latestAgreementOf(person) !== undefined,
       run: ({ world, person, cents }) => {
         const latest = latestAgreementOf(person);
-        requireValid(latest, noSuchAgreement);
+        requireValid(latest, notFound);
         const { customer, agreement } = latest;
         receiveBill(world, customer, { agreement, cents, dueOn: addDays(isoDate(world.now()), 14) });
         return `${agreement.terms.seller.name} sent ${customer.name} an e-invoice of ${formatMoney(cents)}.`;

@@ -11,11 +11,12 @@ import type { Context } from '../../server/context.ts';
 import { addDays, dayOfMonth, isDay } from '../../server/days.ts';
 import { sameAccount } from '../../server/ledger.ts';
 import { amount, invalidAmount, requireAmount } from '../../server/money.ts';
+import { notFound, requireValid } from '../../server/refusals.ts';
 import { isoDate, lineOf, newId } from '../../server/values.ts';
 import { requireTakesMore } from '../deposits/payments.ts';
 import { requirePayableAccount, requireReference, requireShort } from '../payments/beneficiaryChecks.ts';
 import { requireMayAutomate } from '../rights/limits.ts';
-import { LONGEST_NAME, newIdentity, noSuchAgreement, requireValid } from './agreements.ts';
+import { LONGEST_NAME, newIdentity } from './agreements.ts';
 import {
   endStandingOrder,
   isFrequency,
@@ -106,7 +107,7 @@ const requireOrder = ({ role, customer }: Context, input: Input, state?: Standin
   const standing = standingOrdersOf(customer).find(
     ({ id, hash }) => id === input?.agreementId && hash === input.immutableHash,
   );
-  requireValid(standing && standing.state === (state ?? standing.state), noSuchAgreement);
+  requireValid(standing && standing.state === (state ?? standing.state), notFound);
   accountOf(role, { accountNumber: standing.terms.account.iban }, 'WRITE');
   return standing;
 };
