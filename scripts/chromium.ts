@@ -36,8 +36,12 @@ export const ensureChromium = async () => {
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     console.log('Installing Chromium …');
     await run('apt-get', ['update'], { quiet: true });
+    // What it recommends is a hundred packages of a desktop. The fonts are for what the application's own lack.
     const install = (name: string) =>
-      run('apt-get', ['install', '-y', name], { quiet: true, env: { DEBIAN_FRONTEND: 'noninteractive' } });
+      run('apt-get', ['install', '-y', '--no-install-recommends', name, 'fonts-liberation'], {
+        quiet: true,
+        env: { DEBIAN_FRONTEND: 'noninteractive' },
+      });
     // Older releases have only the whole browser.
     (await install('chromium-headless-shell')) || (await install('chromium'));
     const installed = findChromium();
