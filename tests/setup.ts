@@ -1,5 +1,6 @@
 import { cleanup } from '@testing-library/react';
 import type { Window } from 'happy-dom';
+import React from 'react';
 import { afterEach, beforeAll, vi } from 'vitest';
 import { setTranslator } from '@/core/translator';
 import { i18n } from '@/i18n/i18n';
@@ -7,6 +8,15 @@ import * as locale from '@/platform/locale';
 import { trackRealWork } from './clock';
 
 declare const happyDOM: Window['happyDOM'];
+
+// React would keep where each element was created, for its warnings. That takes a tenth of all the time, and a warning
+// has the names of its components anyway.
+const internals = '__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE';
+Object.defineProperty(Object(React)[internals], 'recentlyCreatedOwnerStacks', {
+  get: () => Number.POSITIVE_INFINITY,
+  set: () => {},
+  configurable: true,
+});
 
 // Cryptography runs on other threads, in real time.
 const { subtle } = crypto;
