@@ -1,6 +1,14 @@
 // The GraphQL endpoint: authentication, idempotent retries and localized errors.
 
-import { type GraphQLError, type GraphQLSchema, getOperationAST, graphql, parse } from 'graphql';
+import {
+  type DocumentNode,
+  execute,
+  GraphQLError,
+  type GraphQLSchema,
+  getOperationAST,
+  parse,
+  validate,
+} from 'graphql';
 import { retriedOperations } from '../../src/core/graphql/retryList.ts';
 import { authenticate } from '../identity/caller.ts';
 import type { Person } from '../people/types.ts';
@@ -33,12 +41,26 @@ const toWireError = (language: Language) => (error: GraphQLError) => {
   };
 };
 
-const findOperation = (request: JsonRecord) => {
+type Reading = { document?: DocumentNode; errors: readonly GraphQLError[] };
+
+const readAnew = (schema: GraphQLSchema, source: string): Reading => {
   try {
-    return getOperationAST(parse(textOf(request, 'query')), textOf(request, 'operationName') || undefined);
-  } catch {
-    return undefined;
+    const document = parse(source);
+    return { document, errors: validate(schema, document) };
+  } catch (error) {
+    if (error instanceof GraphQLError) return { errors: [error] };
+    throw error;
   }
+};
+
+const readings = new Map<string, Reading>();
+
+/** The application sends the same few hundred documents again and again, to all banks of a process. */
+const read = (schema: GraphQLSchema, source: string) => {
+  const reading = readings.get(source) ?? readAnew(schema, source);
+  if (readings.size === 1000) readings.clear();
+  readings.set(source, reading);
+  return reading;
 };
 
 /** Only a file is larger than any form's texts. Others would have to load them, too. */
@@ -71,15 +93,21 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
   const responses = createExpiring<Answered>(world.now, LONGEST_REPEAT);
   const isRemembered = (name = '') => world.conditions.remembersIds || retriedOperations.has(name);
 
-  const execute = async (request: JsonRecord, context: RequestContext) => {
-    const { data, errors } = await graphql({
-      schema,
-      source: textOf(request, 'query'),
-      variableValues: isRecord(request.variables) ? request.variables : {},
-      operationName: textOf(request, 'operationName') || undefined,
-      contextValue: context,
+  const answerTo = async (request: JsonRecord, { document, errors }: Reading, context: RequestContext) => {
+    const isValid = document && errors.length === 0;
+    const result = isValid
+      ? await execute({
+          schema,
+          document,
+          variableValues: isRecord(request.variables) ? request.variables : {},
+          operationName: textOf(request, 'operationName') || undefined,
+          contextValue: context,
+        })
+      : { errors };
+    return JSON.stringify({
+      data: result.data,
+      errors: result.errors?.map(toWireError(context.person.language)),
     });
-    return JSON.stringify({ data, errors: errors?.map(toWireError(context.person.language)) });
   };
 
   const handle = async (call: Call) => {
@@ -103,7 +131,11 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
       throw new HttpError(409, 'This request id belongs to another request');
 
     const rights = describeRights(person);
-    const { name, operation } = findOperation(request) ?? {};
+    const reading = read(schema, textOf(request, 'query'));
+    const { name, operation } =
+      (reading.document &&
+        getOperationAST(reading.document, textOf(request, 'operationName') || undefined)) ??
+      {};
     const holds =
       earlier && !earlier.request.readsSecret && (earlier.rights === rights || operation === 'mutation');
     const answer = () => {
@@ -115,7 +147,7 @@ export const graphqlRoutes = (world: World, schema: GraphQLSchema): Routes => {
         headerCustomer,
         request: attempt,
       };
-      return { body, rights, request: attempt, response: execute(request, context) };
+      return { body, rights, request: attempt, response: answerTo(request, reading, context) };
     };
     const answered = holds ? earlier : answer();
     if (requestId && !holds && isRemembered(name?.value)) responses.set(key, answered);
