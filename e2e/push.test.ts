@@ -15,6 +15,8 @@ const ways = {
 
 test('tapping a push notification opens its account', async () => {
   const { page, press, event } = await openApp();
+  // The second sign-in offers biometrics again, before the message's turn if the machine is busy.
+  await page.addLocatorHandler(page.getByRole('button', { name: 'No thanks' }), (refuse) => refuse.click());
   for (const [state, leave] of Object.entries(ways)) {
     await leave(page);
     await event('incoming-payment');
