@@ -17,23 +17,23 @@ import {
   type PushRuleFieldsFragment,
 } from './pushSettings.generated';
 
-const toRule = (rule: PushRuleFieldsFragment | null): PushNotificationRule => ({
+const toRule = (rule: PushRuleFieldsFragment | null | undefined): PushNotificationRule => ({
   isActive: rule?.isActive ?? false,
   minAmount: rule?.minAmount ?? { value: '0', currency: systemCurrency },
 });
 
+/** Whoever has never set any may have none at the bank. */
 export const selectPushSettings = ({
   getPushNotificationSettings: settings,
-}: GetPushNotificationSettingsQuery): PushNotificationSettings | null =>
-  settings && {
-    isActive: settings.isActive ?? false,
-    incoming: toRule(settings.incoming),
-    outgoing: toRule(settings.outgoing),
-    unconfirmedPayments: {
-      ...initialPushNotificationSettings.unconfirmedPayments,
-      isActive: settings.unconfirmedPayments?.isActive ?? false,
-    },
-  };
+}: GetPushNotificationSettingsQuery): PushNotificationSettings => ({
+  isActive: settings?.isActive ?? false,
+  incoming: toRule(settings?.incoming),
+  outgoing: toRule(settings?.outgoing),
+  unconfirmedPayments: {
+    ...initialPushNotificationSettings.unconfirmedPayments,
+    isActive: settings?.unconfirmedPayments?.isActive ?? false,
+  },
+});
 
 /** A person has settings of their own for each customer, wherever they sign in. */
 const currentOwner = () => `${selectUsername(getState())} ${selectCustomerNumber(getState())}`;

@@ -182,3 +182,14 @@ test("whoever refuses notifications is sent to the phone's settings once, and ge
   await leaveFor(5);
   expect(bank.sent('setPushNotificationToken')).toHaveLength(1);
 });
+
+test('whoever has no settings at the bank yet can switch them on', async () => {
+  const { bank, settingsFor } = await openNotifications({
+    prepare: (app) => app.bank.answer('getPushNotificationSettings', { getPushNotificationSettings: null }),
+  });
+  await flip('Outgoings');
+  expect(settingsFor(bank.world.cast.kadri.customer)).toMatchObject({
+    incoming: { isActive: false },
+    outgoing: { isActive: true },
+  });
+});
