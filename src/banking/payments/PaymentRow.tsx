@@ -5,10 +5,10 @@ import { View } from 'react-native';
 import { avatarCorner } from '@/banking/statements/DirectionMark';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
-import { nowInModelFormat } from '@/core/dates';
 import { formatDecimal } from '@/core/money/amount';
 import { toOneLine } from '@/core/oneLine';
 import { useAuthenticatedNameSelector } from '@/core/store/selectors';
+import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorBadge } from '@/ui/icons/badges';
 import { Text } from '@/ui/text/Text';
@@ -32,7 +32,7 @@ export const PaymentRow = ({ payment, status, isPart = false }: Props) => {
   const userName = useAuthenticatedNameSelector();
   const { beneficiaryName, amount, clazz } = payment;
   const isFailed = Boolean(payment.failureMessage);
-  const lines = getRowLines(payment, { group: status, today: nowInModelFormat(), userName, t });
+  const lines = getRowLines(payment, { group: status, today: useToday(), userName, t });
   const title =
     toOneLine(beneficiaryName) ||
     (clazz === PaymentClass.JOINT ? t('paymentsView.bulkConfirmation.jointPayments') : '');

@@ -12,6 +12,7 @@ import { useAction } from '@/banking/requests/useAction';
 import { formatDate } from '@/core/dates';
 import { openExternalLink } from '@/core/links/links';
 import { formatMoney } from '@/core/money/amount';
+import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Pressable } from '@/ui/buttons/Pressable';
@@ -61,6 +62,8 @@ const EBillDetails = ({ bill }: { bill: ListedPayment }) => {
   const documentNumber = useDocumentNumber();
   const pay = usePayNow();
   const [isCancelling, setCancelling] = useState(false);
+  const today = useToday();
+  const isOverdue = !bill.isAutomatic && (bill.valueDate ?? today) < today;
 
   return (
     <Screen
@@ -92,7 +95,11 @@ const EBillDetails = ({ bill }: { bill: ListedPayment }) => {
       <Facts
         rows={[
           [t('eBillDetailsView.arrivalDate'), formatDate(bill.createdDate)],
-          [t('eBillDetailsView.dueDate'), formatDate(bill.valueDate)],
+          [
+            t('eBillDetailsView.dueDate'),
+            formatDate(bill.valueDate),
+            { valueTone: isOverdue ? 'error' : undefined },
+          ],
           [t('eBillDetailsView.beneficiary'), bill.beneficiaryName],
           [t('eBillDetailsView.beneficiaryAccount'), bill.beneficiaryAccount.accountNumber],
           [t('eBillDetailsView.total'), formatMoney(bill.amount)],
