@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AmountLine } from '@/ui/lists/AmountLine';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 
 interface Props extends ComponentProps<typeof ListRow> {
   /** The avatar, with any badge positioned over it. */
@@ -36,7 +36,8 @@ export const RowAmount = ({ text, currency, tone = 'primary' }: AmountProps) => 
   return (
     <View style={styles.amount}>
       {text ? (
-        <Text variant="P16Bold" tone={tone}>
+        // Beside its name also in thousands, as in the other rows.
+        <Text variant={IS_NARROW ? 'P14Bold' : 'P16Bold'} tone={tone}>
           {text}
         </Text>
       ) : null}
