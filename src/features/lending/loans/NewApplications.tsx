@@ -47,7 +47,7 @@ interface RowProps {
 const LoanRow = ({ product, onDescribe, onApply }: RowProps) => {
   const { t, language } = useTranslation();
   // The room for the longest word. With less, the button wraps under the title.
-  const flexBasis = language === 'ru' ? 200 : 150;
+  const flexBasis = language === 'ru' ? 196 : 150;
   const { title, automationId } = loanProducts[product];
   return (
     <Paper style={styles.row}>
@@ -56,7 +56,7 @@ const LoanRow = ({ product, onDescribe, onApply }: RowProps) => {
         onPress={onDescribe}
         style={({ pressed }) => [styles.product, { flexBasis }, pressed && styles.pressed]}
       >
-        <SmallBubble diameter={44}>
+        <SmallBubble diameter={40}>
           <Icon icon={productIcons[product]} size={20} />
         </SmallBubble>
         <Text variant="P14Bold" style={styles.title}>
