@@ -90,7 +90,7 @@ export const MoreActionsView = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  notice: { marginHorizontal: Sizing.spacer.base, marginTop: Sizing.spacer.small },
-  scrolled: { paddingTop: Sizing.spacer.small, paddingBottom: Sizing.spacer.base },
+  notice: { marginHorizontal: Sizing.spacer.base },
+  scrolled: { paddingBottom: Sizing.spacer.base },
   blocks: { gap: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
 });
