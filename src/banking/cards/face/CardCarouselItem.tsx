@@ -17,12 +17,12 @@ interface Props {
   isVirtual: boolean;
   ownerName?: string;
   account?: { accountName?: string | null; accountNumber: string };
-  /** False for a neighbour in a carousel. */
+  /** Set only in a carousel, whose items are all as tall. */
   isFocused?: boolean;
 }
 
 /** The preview of a card that is being ordered. Fits a carousel item of `CARD_CONTAINER_WIDTH`. */
-export const CardCarouselItem = ({ item, isVirtual, ownerName, account, isFocused = true }: Props) => {
+export const CardCarouselItem = ({ item, isVirtual, ownerName, account, isFocused }: Props) => {
   const { t } = useTranslation();
   const isCompany = useIsCompany();
   const growing = useTransition(['transform'], 300);
@@ -31,8 +31,8 @@ export const CardCarouselItem = ({ item, isVirtual, ownerName, account, isFocuse
   const ownerLine = [ownerName, account?.accountName || account?.accountNumber].filter(Boolean).join(' | ');
 
   return (
-    <View style={styles.preview}>
-      <MotionView style={[growing, isFocused ? styles.focused : styles.neighbour]}>
+    <View style={[styles.preview, isFocused !== undefined && styles.item]}>
+      <MotionView style={[growing, isFocused === false ? styles.neighbour : styles.focused]}>
         <CardItemBaseLayout layoutId={layoutId} cardDesign={item.cardDesign} />
       </MotionView>
       <Paper style={styles.info}>
@@ -56,12 +56,12 @@ export const CardCarouselItem = ({ item, isVirtual, ownerName, account, isFocuse
 
 const styles = StyleSheet.create({
   preview: {
-    flexGrow: 1,
     width: CARD_WIDTH,
     alignSelf: 'center',
     gap: Sizing.spacer.base,
     paddingTop: Sizing.spacer.small,
   },
+  item: { flexGrow: 1 },
   focused: { transform: [{ scale: 1 }] },
   neighbour: { transform: [{ scale: 0.94 }] },
   info: {
