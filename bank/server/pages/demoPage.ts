@@ -80,6 +80,11 @@ const signIn = async (personalCode, name) => {
   const findButton = () => phone.contentDocument?.querySelector('[data-testid="log-in-btn"]');
   const pause = () => new Promise((resolve) => setTimeout(resolve, 300));
   while (!findButton()) await pause();
+  // To the browser, a press by a script is one by keys, and it would frame what has the focus.
+  const unframed = phone.contentDocument.createElement('style');
+  unframed.textContent = ':focus-visible { outline: none }';
+  phone.contentDocument.head.append(unframed);
+  phone.contentWindow.addEventListener('keydown', () => unframed.remove(), { once: true, capture: true });
   // Until it is taken: a press that comes at once may count as meant for something else.
   while (findButton()) {
     findButton().click();
@@ -143,7 +148,7 @@ export const demoPage = (world: World, events: Map<string, DemoEvent>, notes: st
 <div>
 <header>Ruvo Pank</header>
 <h1>Try the phone bank</h1>
-<p>Sign in as one of the people below, or as they would: with their personal code and Smart-ID, or also their phone number and Mobile-ID. Their phone confirms by itself. All of it is made up, and starts afresh with the bank. <a href="${world.applicationOrigin}/" target="_blank">Open the application alone</a></p>
+<p>Sign in as one of the people below, or as they would: with their personal code and Smart-\u2060ID, or also their phone number and Mobile-ID. Their phone confirms by itself. All of it is made up, and starts afresh with the bank. <a href="${world.applicationOrigin}/" target="_blank">Open the application alone</a></p>
 <h2>People</h2>
 ${world.people.map((person) => personCard(world, person, events))}
 <details name="person"><summary><b>People whose sign-in fails</b><small>Each in another way.</small></summary>
