@@ -3,7 +3,7 @@ import { ordersAt } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
 import { navigate, openApp, press, see, startApp, type, until, wait } from '@tests/app';
 import { describe, expect, test } from 'vitest';
-import { forgetBankTime } from '@/core/clock';
+import { bankTime, forgetBankTime } from '@/core/clock';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { rights, standing } from './changes/agreements';
@@ -41,6 +41,14 @@ describe.each(phones)('a phone %s', (_, phone) => {
     expect(effects()).toBe(1);
   });
 });
+
+test.each([-YEAR, -5 * HOUR, -HOUR, 3 * HOUR, YEAR])(
+  'the bank’s time is known on a phone that is %d milliseconds ahead',
+  async (phoneAhead) => {
+    await openApp({ phoneAhead });
+    expect(Math.abs(bankTime() - (Date.now() - phoneAhead))).toBeLessThan(5000);
+  },
+);
 
 test('on a New York evening a payment for tomorrow waits for the day that the calendar shows', async () => {
   const { bank } = await openApp({

@@ -31,14 +31,16 @@ export const nowInModelFormat = () => dayAt(bankTime());
 export const dayOf = (date: string): CalendarDay =>
   namesZone.test(date) ? dayAt(Date.parse(date)) : date.slice(0, 10);
 
-/** Of about now. Without a zone, a bank means UTC or its own clock: whichever is closer. */
+/**
+ * Of about now. Without a zone it is in UTC, or by the bank's clock where only that makes it now. A phone's own may be
+ * wrong by hours.
+ */
 export const readMoment = (text: string) => {
   if (namesZone.test(text)) return text;
   const inUtc = Date.parse(`${text.replace(' ', 'T')}Z`);
   if (Number.isNaN(inUtc)) return text;
   const onClock = 2 * inUtc - toTallinn(inUtc);
-  const now = bankTime();
-  return new Date(Math.abs(onClock - now) < Math.abs(inUtc - now) ? onClock : inUtc).toISOString();
+  return new Date(Math.abs(onClock - bankTime()) < HOUR / 6 ? onClock : inUtc).toISOString();
 };
 
 export const toDayNumber = (timeOnCalendar: number) => Math.floor(timeOnCalendar / DAY);
