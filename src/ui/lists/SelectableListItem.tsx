@@ -31,7 +31,7 @@ export const SelectableListItem = <Id,>({
       style={styles.row}
     >
       <View style={styles.texts}>
-        {typeof title === 'string' ? <Text style={styles.title}>{title}</Text> : title}
+        {typeof title === 'string' ? <Text>{title}</Text> : title}
         {details ? (
           <Text variant="L12" tone="secondary" style={styles.details}>
             {details}
@@ -59,7 +59,6 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   texts: { flex: 1, justifyContent: 'center' },
-  title: { maxWidth: '90%' },
   details: { paddingRight: Sizing.spacer.small },
   mark: { justifyContent: 'center' },
 });
