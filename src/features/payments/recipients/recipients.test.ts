@@ -163,6 +163,20 @@ test('only the first 3000 contacts are sent, and the user is notified', async ()
   expect(bank.sent('getPaymentSuggestions').at(-1)).toHaveProperty('phoneNumbers.length', 3000);
 });
 
+test.each([
+  { lacks: 'beneficiaryAgentName', shown: 'Marko Kivisild' },
+  { lacks: 'beneficiaryReference', shown: 'Try again' },
+])(
+  'recipients show while the bank can’t read all of them, but for how they are paid: $lacks',
+  async (row) => {
+    await openApp({
+      route: ['LastPayments'],
+      prepare: ({ bank }) => bank.lack('getPaymentSuggestions', row.lacks),
+    });
+    await see(row.shown);
+  },
+);
+
 test('suggestions that fail to load are a failure with a retry, not an empty list', async () => {
   const { bank } = await openApp({
     route: ['LastPayments'],

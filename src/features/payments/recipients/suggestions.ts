@@ -1,4 +1,5 @@
 // Keeps the selected profile's payment suggestions in the store.
+import { isInDoubt } from '@/banking/inDoubt';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
@@ -46,15 +47,19 @@ export const loadPaymentSuggestions = async () => {
   const [outcome, clipboardText] = await Promise.all([
     backgroundBank.query(GetPaymentSuggestionsDocument, {
       variables: { phoneNumbers: phoneNumbers.slice(0, CONTACTS_LIMIT) },
-      select: (data) =>
-        data.getPaymentSuggestions?.map(({ beneficiaryAccount: account, ...suggestion }) => ({
-          ...suggestion,
-          beneficiaryAccount: {
-            ...account,
-            accountNumber: account?.accountNumber ?? '',
-            currency: account?.currency ?? '',
-          },
-        })),
+      // Nobody is to be paid without the reference number that couldn't be read.
+      select: (data, errors) =>
+        isInDoubt(errors, 'beneficiaryAccount', 'beneficiaryReference')
+          ? undefined
+          : data.getPaymentSuggestions?.map(({ beneficiaryAccount: account, ...suggestion }) => ({
+              ...suggestion,
+              beneficiaryAccount: {
+                ...account,
+                accountNumber: account?.accountNumber ?? '',
+                currency: account?.currency ?? '',
+              },
+            })),
+      allowPartial: true,
       signal,
     }),
     readText().catch(() => ''),

@@ -62,6 +62,7 @@ export const findOrdered = async (
 export const useSellerContracts = ({ skip = false } = {}) =>
   useBankQuery(GetSellerContractListDocument, {
     select: (data) => data.getSellerContractList,
+    allowPartial: true,
     cache: true,
     skip,
   });

@@ -17,7 +17,7 @@ const fresh = mapEBillSellerContractToAgreement(
   {
     ...{ scId: 1, sellerName: 'Sidekiir', minLength: 4, maxLength: null, firstDay: 5, lastDay: 20 },
     ...{ operatorId: null, sellerRegNumber: null, sellerContractId: null, serviceIdTranslation: null },
-    ...{ orderInBank: null, checkDigit: null, contractComment: null, state: null },
+    contractComment: null,
   },
   { accountNumber: 'EE01', currency: 'EUR' },
 );

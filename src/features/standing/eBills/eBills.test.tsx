@@ -41,6 +41,14 @@ const conclude = async () => {
   await press('Yes');
 };
 
+test('an e-bill can be ordered while the bank can’t read what sellers say of theirs', async () => {
+  const { bank } = await openPane();
+  bank.lack('getSellerContractList', 'contractComment');
+  await orderNew();
+  await press('Order');
+  await see('The e-invoice has been ordered.');
+});
+
 test('an e-bill is ordered for the customer who is chosen then', async () => {
   const { bank, person } = await openPane({ as: 'Rein' });
   const order = async () => {
