@@ -15,7 +15,7 @@ export const addresses = {
 
 type Known = Pick<Customer, 'number' | 'name' | 'email' | 'phoneNumber' | 'address'>;
 
-export const customer = (kind: Customer['kind'], known: Known & Partial<Customer>): Customer => ({
+const customer = (kind: Customer['kind'], known: Known & Partial<Customer>): Customer => ({
   kind,
   firstName: '',
   lastName: '',
@@ -35,6 +35,17 @@ export const individual = (known: Individual & Partial<Customer>) =>
     name: `${known.firstName} ${known.lastName}`,
     email: '',
     phoneNumber: '',
+    ...known,
+  });
+
+type Company = Pick<Customer, 'number' | 'name' | 'accounts'>;
+
+export const company = (known: Company & Partial<Customer>) =>
+  customer('COMPANY', {
+    registryCode: `14${known.number}`,
+    email: `firma${known.number}@post.example`,
+    phoneNumber: `+37256${known.number}`,
+    address: addresses.tartu,
     ...known,
   });
 

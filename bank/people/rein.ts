@@ -4,7 +4,7 @@ import { DAY } from '../server/values.ts';
 import type { BookingDetails } from './bookings.ts';
 import { appendBooking } from './bookings.ts';
 import { seedBusiness } from './business.ts';
-import { account, addresses, customer, individual, MONTH, person } from './customers.ts';
+import { account, addresses, company, individual, MONTH, person } from './customers.ts';
 import { purchase, seedHousehold } from './household.ts';
 import { createRandom } from './random.ts';
 import { accountant, boardMember, outsider, owner, parent } from './roles.ts';
@@ -42,43 +42,35 @@ export const createRein = (now: number) => {
   });
   seedHousehold(own, { cardNumber: CARD, now, random: createRandom(6612), recent: recentBookings(now) });
 
-  const company = (
+  const business = (
     number: string,
     name: string,
     registryCode: string,
     seed: number,
     known: Partial<Customer> = {},
   ) => {
-    const business = account(`1004${seed}`, {
+    const current = account(`1004${seed}`, {
       name: 'Põhikonto',
       openedAt: now - 20 * MONTH,
       isDefault: true,
     });
-    appendBooking(business, {
-      time: business.openedAt,
+    appendBooking(current, {
+      time: current.openedAt,
       cents: 1_250_000,
       operationClass: 'INCOMINGSEPAPAYMENTCLASSID',
       counterparty: { name: 'Rein Kaasik', iban: own.iban },
       description: 'Osakapital',
     });
-    seedBusiness(business, now, createRandom(seed));
-    return customer('COMPANY', {
-      number,
-      name,
-      registryCode,
-      email: 'info@kaasik.example',
-      phoneNumber: '+3727501002',
-      address: addresses.tartu,
-      accounts: [business],
-      ...known,
-    });
+    seedBusiness(current, now, createRandom(seed));
+    const email = 'info@kaasik.example';
+    return company({ number, name, registryCode, email, accounts: [current], ...known });
   };
 
-  const weavers = company('512004', 'Kaasik ja Pojad OÜ', '14022178', 2178, {
+  const weavers = business('512004', 'Kaasik ja Pojad OÜ', '14022178', 2178, {
     clientData: { reviewedAt: now - 23 * MONTH, askFrom: now - 12 * DAY, dueAt: now + 18 * DAY },
   });
-  const harbour = company('512390', 'Emajõe Sadam AS', '11740593', 4093);
-  const club = company('512771', 'Tartu Purjeklubi MTÜ', '80221946', 2194, { accounts: [] });
+  const harbour = business('512390', 'Emajõe Sadam AS', '11740593', 4093);
+  const club = business('512771', 'Tartu Purjeklubi MTÜ', '80221946', 2194, { accounts: [] });
 
   const savings = account('10055120', { name: 'Taskuraha', openedAt: now - 9 * MONTH, isDefault: true });
   appendBooking(savings, {

@@ -1,6 +1,6 @@
 import { withCheckDigit } from '../../identity/personalCode.ts';
 import { addPerson } from '../../people/addPerson.ts';
-import { account, customer, individual, MONTH } from '../../people/customers.ts';
+import { account, company, individual, MONTH } from '../../people/customers.ts';
 import { accountant, parent } from '../../people/roles.ts';
 import type { Customer } from '../../people/types.ts';
 import type { CardType } from '../../schema.generated.ts';
@@ -34,23 +34,20 @@ const seed = (world: World) => {
     number: '415001',
     about: 'has no cards yet; acts for a toddler, and for a company without being on its board',
   });
-  const shared = { lastName: 'Kuusk', email: '', phoneNumber: '', address: laura.customer.address };
   const toddler = individual({
-    ...shared,
     number: '415003',
     firstName: 'Emma',
+    lastName: 'Kuusk',
+    address: laura.customer.address,
     personalCode: withCheckDigit('6240510015'),
     accounts: [account('11415003', { openedAt: world.now() - MONTH, isDefault: true })],
   });
-  const company = customer('COMPANY', {
-    ...shared,
-    lastName: '',
+  const garden = company({
     number: '415004',
     name: 'Kuuse Aiand OÜ',
-    registryCode: '14415004',
     accounts: [account('11415004', { openedAt: world.now() - MONTH, isDefault: true })],
   });
-  laura.person.roles.push(parent(toddler), accountant(company, { debitCard: 'WRITE' }));
+  laura.person.roles.push(parent(toddler), accountant(garden, { debitCard: 'WRITE' }));
 
   addPerson(world, {
     firstName: 'Karl',

@@ -1,6 +1,6 @@
 import { withCheckDigit } from '../../identity/personalCode.ts';
 import { addPerson } from '../../people/addPerson.ts';
-import { account, addresses, customer as createCustomer, MONTH } from '../../people/customers.ts';
+import { account, company, MONTH } from '../../people/customers.ts';
 import { boardMember } from '../../people/roles.ts';
 import type { Person } from '../../people/types.ts';
 import type { DemoEvent, Feature } from '../../server/feature.ts';
@@ -41,17 +41,13 @@ const seedOffers = (world: World) => {
     hasCampaign: true,
   });
 
-  const company = createCustomer('COMPANY', {
+  const orukivi = company({
     number: '417002',
     name: 'Orukivi OÜ',
-    registryCode: '14417002',
-    email: 'info@orukivi.example',
-    phoneNumber: '+3727417002',
-    address: addresses.tartu,
     accounts: [account('11417002', { name: 'Põhikonto', openedAt, isDefault: true })],
   });
-  person.roles.push(boardMember(company));
-  creditOf(company).preApproved = { id: newId(), limit: 300_000 };
+  person.roles.push(boardMember(orukivi));
+  creditOf(orukivi).preApproved = { id: newId(), limit: 300_000 };
 };
 
 const casesOf = ({ roles }: Person, status: CaseStatus) =>

@@ -1,7 +1,7 @@
 // A company whose payments take two signatures, with a pile of them waiting for the second.
 import { addPerson } from '../../people/addPerson.ts';
 import { appendBooking } from '../../people/bookings.ts';
-import { account, addresses, customer, MONTH } from '../../people/customers.ts';
+import { account, company, MONTH } from '../../people/customers.ts';
 import { makeIban, withReferenceDigit } from '../../people/iban.ts';
 import { boardMember } from '../../people/roles.ts';
 import { DAY } from '../../server/values.ts';
@@ -45,18 +45,10 @@ export const seedSignatories = (world: World) => {
       description: 'Mööbli eest',
     });
   }
-  const company = customer('COMPANY', {
-    number: '412003',
-    name: 'Kase Mööbel OÜ',
-    registryCode: '12418830',
-    email: 'info@kasemoobel.example',
-    phoneNumber: '+3727501012',
-    address: addresses.viljandi,
-    accounts: [main, spare],
-  });
-  paymentTermsOf(company).signaturesNeeded = 2;
-  for (const { person } of [anu, peeter]) person.roles.push(boardMember(company));
-  anu.person.defaultCustomer = company.number;
+  const furniture = company({ number: '412003', name: 'Kase Mööbel OÜ', accounts: [main, spare] });
+  paymentTermsOf(furniture).signaturesNeeded = 2;
+  for (const { person } of [anu, peeter]) person.roles.push(boardMember(furniture));
+  anu.person.defaultCustomer = furniture.number;
 
   const signedByPeeter = (
     number: number,
@@ -79,7 +71,7 @@ export const seedSignatories = (world: World) => {
     signedByPeeter(12, { cents: 151_250, beneficiaryName: 'Piret Oja', description: 'Töötasu' }),
     signedByPeeter(13, { cents: 98_700, beneficiaryName: 'Joonas Pärn', description: 'Töötasu' }),
   ];
-  ordersOf(company).push(
+  ordersOf(furniture).push(
     signedByPeeter(1, {
       cents: 128_040,
       beneficiaryName: 'Saeveski Laud AS',

@@ -1,6 +1,6 @@
 import { withCheckDigit } from '../../identity/personalCode.ts';
 import { addPerson } from '../../people/addPerson.ts';
-import { account, addresses, customer, MONTH } from '../../people/customers.ts';
+import { account, company, MONTH } from '../../people/customers.ts';
 import { accountant } from '../../people/roles.ts';
 import { DAY } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
@@ -88,15 +88,7 @@ export const seedAccountant = (world: World) => {
   });
   for (const [index, name] of clients.entries()) {
     const number = String(421_101 + index);
-    const company = customer('COMPANY', {
-      number,
-      name,
-      registryCode: `16${number}`,
-      email: `firma${number}@post.example`,
-      phoneNumber: `+37256${number}`,
-      address: addresses.viljandi,
-      accounts: [account(`22${number}`, { openedAt: world.now() - 20 * MONTH, isDefault: true })],
-    });
-    person.roles.push(accountant(company));
+    const accounts = [account(`22${number}`, { openedAt: world.now() - 20 * MONTH, isDefault: true })];
+    person.roles.push(accountant(company({ number, name, accounts })));
   }
 };
