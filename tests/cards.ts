@@ -32,6 +32,7 @@ export const creditCard = (changes: Partial<CreditCard> = {}): CreditCard => {
 
 export const loyaltyCard = (changes: Partial<Orvandi> = {}): Orvandi => ({
   ...toLoyaltyCard(cardOf('OV'), viewer),
+  cardAccountOwnerCode: viewer.person.personalCode,
   cardClass: 'OV',
   ...changes,
 });

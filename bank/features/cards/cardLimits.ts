@@ -55,14 +55,13 @@ export const toLimitRanges = (card: Card) => {
   };
 };
 
-export const amountOrEmpty = (cents: number | undefined) =>
-  cents === undefined ? { value: '', currency: 'EUR' } : amount(cents);
+const amountIfAny = (cents: number | undefined) => (cents === undefined ? undefined : amount(cents));
 
 export const toContractLimits = ({ limits }: Card) => ({
   dailyPaymentLimit: amount(limits.dailyPayment),
   dailyCashLimit: amount(limits.dailyCash),
   monthlyCashLimit: amount(limits.monthlyCash),
-  monthlyLimit: amountOrEmpty(limits.monthly),
+  monthlyLimit: amountIfAny(limits.monthly),
   contactlessLimit: amount(limits.contactless),
   dailyCashInLimit: amount(DAILY_CASH_IN),
   monthlyCashInLimit: amount(MONTHLY_CASH_IN),
@@ -90,13 +89,12 @@ export const toUsageLimits = (card: Card, now: number) => {
   const { limits } = card;
   const day = spentIn(card, isoDate(now));
   const month = spentIn(card, isoDate(now).slice(0, 7));
-  const left = (limit: number | undefined, spent: number) =>
-    amountOrEmpty(limit && Math.max(limit - spent, 0));
+  const left = (limit: number | undefined, spent: number) => amountIfAny(limit && Math.max(limit - spent, 0));
   return {
     contactlessLimit: amount(limits.contactless),
     dailyLimit: amount(limits.dailyPayment),
     availableDailyLimit: left(limits.dailyPayment, day.paid + day.cash),
-    monthlyLimit: amountOrEmpty(limits.monthly),
+    monthlyLimit: amountIfAny(limits.monthly),
     availableMonthlyLimit: left(limits.monthly, month.paid + month.cash),
     dailyCashOutLimit: amount(limits.dailyCash),
     availableDailyCashOutLimit: left(limits.dailyCash, day.cash),
@@ -104,7 +102,7 @@ export const toUsageLimits = (card: Card, now: number) => {
     availableMonthlyCashOutLimit: left(limits.monthlyCash, month.cash),
     dailyPmntLimit: amount(limits.dailyPayment),
     availableDailyPmntLimit: left(limits.dailyPayment, day.paid),
-    monthlyPmntLimit: amountOrEmpty(limits.monthly),
+    monthlyPmntLimit: amountIfAny(limits.monthly),
     availableMonthlyPmntLimit: left(limits.monthly, month.paid),
     dailyCashInLimit: amount(DAILY_CASH_IN),
     availableDailyCashInLimit: amount(DAILY_CASH_IN),

@@ -4,7 +4,7 @@ import type { CreditCardDetails } from '../../schema.generated.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 import { isWalletEligible, permissionsOf, type Viewer } from './cardAccess.ts';
-import { amountOrEmpty, toContractLimits, toLimitRanges, toUsageLimits } from './cardLimits.ts';
+import { toContractLimits, toLimitRanges, toUsageLimits } from './cardLimits.ts';
 import { type Card, hashOf } from './cards.ts';
 import { creditTermsOf, loanHashOf, repaymentOn } from './creditLine.ts';
 
@@ -70,7 +70,7 @@ const toCard = (card: Card, viewer: Viewer, walletId?: string | null) => ({
 
 /** Whoever holds an extra card doesn't learn how its owner stands, nor where they live. */
 const balanceAmount = (card: Card, viewer: Viewer) => (cents: number) =>
-  amountOrEmpty(permissionsOf(card, viewer).canViewBalance ? cents : undefined);
+  permissionsOf(card, viewer).canViewBalance ? amount(cents) : { value: '', currency: 'EUR' };
 
 /** `walletId` is the requesting phone's wallet, to which `isAddedToWallet` refers. */
 export const toDebitCard = (card: Card, viewer: Viewer, walletId?: string | null) => ({
@@ -144,14 +144,17 @@ export const toCreditCardDetails = (card: Card, viewer: Viewer): CreditCardDetai
 export const toLoyaltyCard = (card: Card, viewer: Viewer) => {
   const { line, terms, balance, usable } = creditOf(card);
   const common = toCard(card, viewer);
+  const { canBlock, ...permissions } = common.permissions;
   const toAmount = balanceAmount(card, viewer);
   return {
     ...common,
     contractLimits: { ...common.contractLimits, monthlyLimit: toAmount(line.overdraft) },
     // The unused credit, without the customer's own money.
     usageLimits: { ...common.usageLimits, monthlyLimit: toAmount(Math.min(usable, line.overdraft)) },
+    // It only says what can't be done.
+    permissions: canBlock ? permissions : common.permissions,
     cardAccountOwnerName: card.owner.name,
-    cardAccountOwnerCode: card.owner.personalCode,
+    cardAccountOwnerCode: card.isAdditional ? card.owner.personalCode : '',
     deliveryAddress: common.permissions.canViewBalance ? card.owner.address.place : null,
     loanRepaymentDay: terms.repaymentDay,
     loanInterestFreePeriod: terms.interestFreeDays,

@@ -1,6 +1,7 @@
 // Maps the bank's three lists to the store's card records.
 import type { GraphQLFormattedError } from 'graphql';
 import { CardClass } from '@/core/enumerations';
+import { systemCurrency } from '@/core/money/basics';
 import type { Card, CreditCard, DebitCard, Orvandi } from '@/core/store/cardRecords';
 import { allKinds } from '@/core/store/cards';
 import { filterNullValues } from '@/core/values';
@@ -85,10 +86,16 @@ const complete = <Sent extends object, Blank extends object>(card: Sent, blank: 
 /** The bank leaves out the limits and permissions that don't apply. */
 const known = <Group extends object>(group: Group | null) => filterNullValues<Partial<Group>>(group ?? {});
 
+/** As the customer leaves the monthly limit to have none, however the bank then writes that. */
+const noLimit = { value: '', currency: systemCurrency };
+
 export const toDebitCard = (card: DebitCardFieldsFragment): DebitCard => ({
   ...complete(card, blankDebitCard),
   usageLimits: known(card.usageLimits),
-  contractLimits: known(card.contractLimits),
+  contractLimits: {
+    ...known(card.contractLimits),
+    monthlyLimit: card.contractLimits?.monthlyLimit?.value ? card.contractLimits.monthlyLimit : noLimit,
+  },
   minMaxLimits: known(card.minMaxLimits),
   permissions: known(card.permissions),
   cardClass: CardClass.DEBIT,
@@ -107,6 +114,8 @@ const toCreditCard = (card: CreditCardFieldsFragment): CreditCard => ({
 
 export const toLoyaltyCard = (card: LoyaltyCardFieldsFragment): Orvandi => ({
   ...complete(card, blankLoyaltyCard),
+  // A main card is on its holder's agreement.
+  cardAccountOwnerCode: card.cardAccountOwnerCode || (!card.isAdditionalCard && card.cardOwnerCode) || '',
   usageLimits: known(card.usageLimits),
   contractLimits: known(card.contractLimits),
   minMaxLimits: known(card.minMaxLimits),

@@ -137,7 +137,8 @@ export const ActiveOVCardActions = ({
         />
         <CardButton
           tallButton
-          disabled={disabled || !card.permissions.canBlock}
+          // Not every bank says of a loyalty card that it can.
+          disabled={disabled || card.permissions.canBlock === false}
           label={t('cardsView.actions.block')}
           icon={LockKeyholeIcon}
           onPress={onBlockCard}

@@ -135,6 +135,13 @@ test('a contract that fails to load is retried from the tile', async () => {
   await see('343,60');
 });
 
+test('a card without credit is no failure', async () => {
+  const prepare: Options['prepare'] = ({ bank }) => bank.answer('getOVContract', { getOVContract: null });
+  await open('Liis', 'cardsTab', { prepare });
+  expect(await control(/^Credit/)).toBeDisabled();
+  await notSee('Technical error');
+});
+
 test('a refused limit keeps its sheet, and the next try waits for the reloaded contract', async () => {
   const { bank } = await open('Kadri', 'OVCardCreditSettings');
   await press(/^Credit limit/);

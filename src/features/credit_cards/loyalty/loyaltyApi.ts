@@ -11,10 +11,12 @@ import { repaymentPercentage } from './loyaltyRules';
 export const trackLoyaltyCredit = (action: string, name?: string) =>
   registerMatomoEvent('OV+ credit settings', action, name);
 
+const noCredit = { newPaymentDay: null, paymentAmount: null, creditLimit: null };
+
 /** Reloads together with the cards, so that the limit and the available credit belong together. */
 export const useGetOVContract = ({ cache = true } = {}) =>
   useBankQuery(GetOvContractDocument, {
-    select: (data) => data.getOVContract,
+    select: (data) => data.getOVContract ?? noCredit,
     reloadOn: [Events.RELOAD_CARDS],
     cache,
   });
