@@ -84,7 +84,9 @@ const assess = (input: AddDebitCardInput | null | undefined, { world, person, ro
   };
   const status = statusOf();
   const fee = status === 'ADDITIONAL' && !isVirtual ? ADDITIONAL_PLASTIC_FEE : 0;
-  const reasons = status === 'REPLACEMENT' ? replacementReasons : [{ ...otherReason, fee }];
+  // A company needn't say why.
+  const reasonsToReplace = customer.kind === 'COMPANY' ? [] : replacementReasons;
+  const reasons = status === 'REPLACEMENT' ? reasonsToReplace : [{ ...otherReason, fee }];
   // Whoever has lost a card may have closed it before they order the next, and again if that is lost in the post.
   const replaces = inUse ?? earlierCards.findLast((card) => hasEnded(card) && card.activatedAt);
   return { status, reasons, account, holder, isVirtual, replaces };
@@ -108,13 +110,14 @@ export const debitOrderResolvers: Resolvers = {
       const { world, role, customer } = context;
       const { status, reasons, account, holder, isVirtual, replaces } = assess(input, context);
       const reason = reasons.find(({ code }) => code === input?.reason?.code);
-      if (status !== input?.status || !reason) throw new LocalizedError(changedMeanwhile);
+      if (status !== input?.status || (reasons.length > 0 && !reason))
+        throw new LocalizedError(changedMeanwhile);
       if (status === 'MESSAGE') return null;
 
       // The delivery address becomes the customer's contact address.
       const address = isVirtual ? customer.address : requireAddress(input.postalAddress);
       if (!isDeepStrictEqual(address, customer.address)) requireRight(role, 'clientData');
-      if (reason.fee > 0)
+      if (reason && reason.fee > 0)
         world.ledger.charge({ from: account, cents: reason.fee, description: 'Kaardi väljastamise tasu' });
       customer.address = address;
 

@@ -158,7 +158,8 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
   const [reason, setReason] = useState(onlyReason(check));
   const [wantsWallet, setWantsWallet] = useState<boolean>();
   const isReplacement = check.status === 'REPLACEMENT';
-  const missing = useMissing({ reason: isReplacement && !reason });
+  const reasons = (isReplacement && check.reasons) || [];
+  const missing = useMissing({ reason: reasons.length > 0 && !reason });
   const fee = feeOf(reason);
   const isVirtual = order.form === CardType.VIRTUAL;
 
@@ -168,10 +169,10 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
       footer={
         <>
           {/* Pinned, so that the price of pressing the button is in view. */}
-          {isReplacement ? (
+          {reasons.length > 0 ? (
             <ReasonField
               {...missing.at('reason')}
-              reasons={check.reasons ?? []}
+              reasons={reasons}
               reason={reason}
               onSelect={setReason}
               disabled={loading}

@@ -229,6 +229,23 @@ test('a replacement needs its reason, and is signed for the wallet before it arr
   expect(newestCard()).toMatchObject({ state: 'CARD_ORDERED', isSigned: true, isReplacement: true });
 });
 
+test('a company replaces a card without a reason', async () => {
+  const { bank } = await openSheet({
+    as: 'Rein',
+    profile: 'Kaasik ja Pojad OÜ',
+    prepare: (app) => {
+      app.bank.world.cast.rein.companies.weavers.clientData = undefined;
+    },
+  });
+  await pressAll('Plastic card', 'Request card', 'Next', 'No');
+  await see('Your existing card will be closed');
+  await notSee('Reason for replacement of card?');
+  await press('Next');
+  await see(ORDERED);
+  const { weavers } = bank.world.cast.rein.companies;
+  expect(cardsOf(weavers).at(-1)).toMatchObject({ state: 'CARD_ORDERED', isReplacement: true });
+});
+
 test('a virtual card is signed with the limits on the screen, and is usable at once', async () => {
   const { newestCard } = await openSheet();
   await orderVirtualCard();
