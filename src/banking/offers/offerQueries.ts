@@ -14,36 +14,46 @@ import {
   GetInitialJkkOfferV2Document,
 } from './offers.generated';
 
-// No offer is an empty record, not a failure.
-const selectPrivate = ({ getCreditCardOffer: offer }: GetCreditCardOfferQuery): CreditCardOffer =>
-  offer ? filterNullValues(offer) : {};
-const selectCompany = ({
-  getCompanyCreditCardOffer: offer,
-}: GetCompanyCreditCardOfferQuery): CreditCardOffer => (offer ? filterNullValues(offer) : {});
+type Sent =
+  GetCreditCardOfferQuery['getCreditCardOffer'] | GetCompanyCreditCardOfferQuery['getCompanyCreditCardOffer'];
+
+/** No offer is an empty record. Beside an error there may be one, unless what came says so. */
+const toRecord = (offer: Sent, errors: unknown): CreditCardOffer | undefined =>
+  errors && !offer?.caseStatus ? undefined : filterNullValues(offer ?? {});
+
+const privateOffer = {
+  select: (data: GetCreditCardOfferQuery, errors?: unknown) => toRecord(data.getCreditCardOffer, errors),
+  allowPartial: true,
+};
+const companyOffer = {
+  select: (data: GetCompanyCreditCardOfferQuery, errors?: unknown) =>
+    toRecord(data.getCompanyCreditCardOffer, errors),
+  allowPartial: true,
+};
 
 const storeOffer = (offer: CreditCardOffer) => dispatch(setOffers(offer));
 
 /** The private or the company offer, by the profile's customer type. */
 export const useCreditCardOffer = ({ skip = false } = {}) => {
   const isCompany = useIsCompany();
-  const privateOffer = useBankQuery(GetCreditCardOfferDocument, {
-    select: selectPrivate,
+  const ofPerson = useBankQuery(GetCreditCardOfferDocument, {
+    ...privateOffer,
     skip: skip || isCompany,
     onData: storeOffer,
   });
-  const companyOffer = useBankQuery(GetCompanyCreditCardOfferDocument, {
-    select: selectCompany,
+  const ofCompany = useBankQuery(GetCompanyCreditCardOfferDocument, {
+    ...companyOffer,
     skip: skip || !isCompany,
     onData: storeOffer,
   });
-  return isCompany ? companyOffer : privateOffer;
+  return isCompany ? ofCompany : ofPerson;
 };
 
 /** `useCreditCardOffer` for loaders and flows. A failure leaves the stored offer as it is. */
 export const loadCreditCardOffer = async (bank: Bank, { signal }: { signal?: AbortSignal } = {}) => {
   const outcome = isCompany(getState().profile.currentProfile)
-    ? await bank.query(GetCompanyCreditCardOfferDocument, { select: selectCompany, signal })
-    : await bank.query(GetCreditCardOfferDocument, { select: selectPrivate, signal });
+    ? await bank.query(GetCompanyCreditCardOfferDocument, { ...companyOffer, signal })
+    : await bank.query(GetCreditCardOfferDocument, { ...privateOffer, signal });
   if (outcome.ok) storeOffer(outcome.data);
   return outcome;
 };

@@ -1,5 +1,6 @@
 // The terms that a customer may choose in an offer.
 import { CreditCardType, isActiveOffer, KestroRepaymentMethod } from '@/banking/offers/offerRecords';
+import { isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
 import { toWholeAmount } from '@/core/money/typedAmount';
@@ -20,8 +21,12 @@ export type OfferEntries = {
 
 const { FULL_REPAYMENT, MANUAL_PAYMENT, FIXED_MONTHLY_PAYMENTS } = KestroRepaymentMethod;
 
+/** The highest, until the customer has chosen one. */
+const presentLimit = ({ selectedLimit, offeredMaxLimit }: CreditCardOffer) =>
+  (isPositive(selectedLimit) ? selectedLimit : offeredMaxLimit)?.value ?? '';
+
 export const initialEntries = (offer: CreditCardOffer, cardType = offer.creditCardType): OfferEntries => ({
-  limit: (offer.selectedLimit ?? offer.offeredMaxLimit)?.value ?? '',
+  limit: presentLimit(offer),
   cardType:
     cardType === CreditCardType.VIRTUAL_CREDIT_CARD
       ? CreditCardType.VIRTUAL_CREDIT_CARD
@@ -42,7 +47,7 @@ export const limitRangeOf = ({ offeredMinLimit, offeredMaxLimit }: CreditCardOff
 /** The limit to send: the fixed one, or a typed whole number within the offered range. */
 export const limitOf = (offer: CreditCardOffer, text: string) => {
   const range = limitRangeOf(offer);
-  if (range.isFixed) return parseAmount((offer.selectedLimit ?? offer.offeredMaxLimit)?.value ?? '');
+  if (range.isFixed) return parseAmount(presentLimit(offer));
   const limit = toWholeAmount(text);
   return limit && isInRange(limit, range) ? limit : undefined;
 };

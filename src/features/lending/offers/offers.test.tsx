@@ -73,6 +73,24 @@ test('a bare offer starts from the highest limit, a plastic card and full repaym
   });
 });
 
+test.each([null, eur(''), eur('0.00')])(
+  'a fixed limit that is not yet chosen (%j) is the offered one',
+  (chosen) => {
+    const fixed = { ...offer, offeredMinLimit: offer.offeredMaxLimit, selectedLimit: chosen ?? undefined };
+    expect(ccOfferToInputOffer(fixed, initialEntries(fixed))?.selectedLimit).toEqual(eur('5000'));
+  },
+);
+
+test('an offer is there while its campaign texts are missing', async () => {
+  await openApp({
+    as: 'Maarika',
+    route: ['cardsTab'],
+    prepare: ({ bank }) => bank.lack('getCreditCardOffer', 'campaignProperties'),
+  });
+  await press('View offer');
+  await see('Linked account');
+});
+
 test.each([
   { limit: '499' },
   { limit: '5001' },
