@@ -84,7 +84,7 @@ export const CreditToCurrentTransferModalContent = ({ card, onClose }: Props) =>
       <ReceivingAccount card={card} />
       <TransferAmount
         currency={systemCurrency}
-        funds={t(`${TEXTS}.availableBalance`, moneyValues(card.loanMonthlyAvailable))}
+        funds={funds && t(`${TEXTS}.availableBalance`, moneyValues(card.loanMonthlyAvailable))}
         amount={typedAmount}
         onChange={setTypedAmount}
         lacksFunds={lacksFunds}

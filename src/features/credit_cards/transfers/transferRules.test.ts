@@ -9,7 +9,7 @@ test.each([
   ['5', '-20.00', { lacksFunds: true }],
   ['0,00', '10.00', { lacksFunds: false }],
   ['5abc', '10.00', { lacksFunds: false }],
-  ['5', '', { lacksFunds: false }],
+  ['5', '', { amount: '5.00', lacksFunds: false }],
   ['5', undefined, { lacksFunds: false }],
 ])('%j against funds of %j', (typed, funds, expected) => {
   expect(checkAmount(typed, funds)).toEqual(expected);

@@ -32,12 +32,15 @@ export const createTransferOrder = ({
   amount: { value: amount, currency: from.currency },
 });
 
-/** `amount` is what may be sent; it is missing unless the text is a positive amount that the funds cover. */
+/**
+ * `amount` is what may be sent; it is missing unless the text is a positive amount that the funds cover. Where the bank
+ * doesn't tell them, it decides.
+ */
 export const checkAmount = (typed: string, funds: string | undefined) => {
   const amount = parseAmount(typed);
-  if (amount === undefined || compareAmounts(amount, 0) <= 0 || !isDecimal(funds))
+  if (amount === undefined || compareAmounts(amount, 0) <= 0 || funds === undefined)
     return { lacksFunds: false };
-  return compareAmounts(amount, funds) > 0
+  return isDecimal(funds) && compareAmounts(amount, funds) > 0
     ? { lacksFunds: true }
     : { lacksFunds: false, amount: roundAmount(amount) };
 };
@@ -47,7 +50,7 @@ export const assignInitialPaymentValue = (
   card: CreditCard,
   account: Pick<BankAccount, 'usable' | 'balance'> | undefined,
 ) => {
-  const { amount } = checkAmount(creditUsageOf(card).used, account && fundsOf(account).value);
+  const { amount } = checkAmount(creditUsageOf(card).used, (account && fundsOf(account).value) || undefined);
   return amount ?? '';
 };
 

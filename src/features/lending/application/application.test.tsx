@@ -175,6 +175,19 @@ test('a changed address is saved before continuing, and a failed save stays on t
   expect(bank.sent('updateCustomerAddress')).toHaveLength(2);
 });
 
+test('an address whose saving has no answer is shown as the bank has it', async () => {
+  const { bank } = await openApplication();
+  await toContactStep();
+  await press('Change', { index: -1 });
+  await press('Yes');
+  await type('Contact address', 'Posti 17');
+  await press(/Posti 17/);
+  bank.lose('updateCustomerAddress', { afterEffect: true });
+  await press('Next');
+  await see(/could not find out/);
+  await until(() => expect(getState().profile.currentProfile.customerPostalAddress?.place).toBe('Posti 17'));
+});
+
 test('an address that has changed elsewhere since the application began stays as it is', async () => {
   const { bank, person } = await openApplication();
   await toContactStep();

@@ -4,7 +4,7 @@ import { IBANK_ROOT, ibankUri } from '@/core/network/endpoints';
 import type { Loan } from '@/core/store/loans';
 import { managerPhone } from '@/features/lending/details/detailTexts';
 import { getLoanLink, resultAction } from './loanProducts';
-import { isRepaid, ringOf } from './loanRules';
+import { isRepaid, loanKey, ringOf } from './loanRules';
 
 const eur = (value: string) => ({ value, currency: 'EUR' });
 const loan = (code: number, changes: Partial<Loan> = {}): Loan => ({
@@ -31,6 +31,10 @@ test.each([
   [loan(0, { isLeasing: true, contractType: 'Small Loan' }), 'loans.balance', '250.00', 75],
 ])('ring %#', (record, caption, value, percentage) => {
   expect(ringOf(record)).toEqual({ caption, amount: eur(value), percentage });
+});
+
+test('loans of two systems may have the same id', () => {
+  expect(loanKey(loan(301))).not.toBe(loanKey(loan(950)));
 });
 
 test('an unused credit line is not a repaid loan', () => {

@@ -31,9 +31,9 @@ export const hasPrepayment = ({ loanDebt }: Loan) => signOf(loanDebt) === -1;
 
 export const isRepaid = (loan: Loan) => signOf(loan.loanBalance) === 0 && !getIsCreditLoan(subTypeOf(loan));
 
-/** Tells loans apart: one lease contract may have several schedules. */
-export const loanKey = ({ loanId, scheduleNo, scheduleVersion }: Loan) =>
-  JSON.stringify([loanId, scheduleNo, scheduleVersion]);
+/** Tells loans apart: each system numbers its own, and one lease contract may have several schedules. */
+export const loanKey = (loan: Loan) =>
+  JSON.stringify([subTypeOf(loan), loan.loanId, loan.scheduleNo, loan.scheduleVersion]);
 
 export const loanTitle = ({ productName, loanSubTypeTranslation }: Loan) =>
   productName || loanSubTypeTranslation || '';

@@ -23,8 +23,8 @@ export const useSaveAddress = () => {
       variables: { postalAddress },
     });
     if (outcome.ok) dispatch(selectProfile({ ...currentProfile(), customerPostalAddress: address }));
-    // Left: the bank may know the new address.
-    else if (outcome.error.kind === 'dropped') emit(Events.RELOAD_PROFILE);
+    // The bank may know the new address all the same.
+    else emit(Events.RELOAD_PROFILE);
     return outcome;
   };
 
