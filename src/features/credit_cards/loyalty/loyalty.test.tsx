@@ -136,8 +136,9 @@ test('a contract that fails to load is retried from the tile', async () => {
 });
 
 test('a card without credit is no failure', async () => {
-  const prepare: Options['prepare'] = ({ bank }) => bank.answer('getOVContract', { getOVContract: null });
-  await open('Liis', 'cardsTab', { prepare });
+  await open('Liis', 'cardsTab', {
+    prepare: ({ bank }) => bank.answer('getOVContract', { getOVContract: null }),
+  });
   expect(await control(/^Credit/)).toBeDisabled();
   await notSee('Technical error');
 });
