@@ -41,3 +41,10 @@ test('an error is distinguished from an empty month', async () => {
   await see(', failed');
   expect(bank.sent('getStatement')).toHaveLength(1);
 });
+
+test('a booking that the bank can’t read hides no other', async () => {
+  const booking = { id: '1', amount: { value: '-40.00', currency: 'EUR' } };
+  const errors = [{ message: 'Closed', path: ['getStatement', 0] }];
+  await open({ data: { getStatement: [null, booking] }, errors });
+  await see('-40.00');
+});
