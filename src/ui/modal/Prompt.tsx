@@ -38,7 +38,10 @@ const PromptForm = ({
   loading = false,
   onClose,
 }: FormProps) => {
+  // The value itself may reload while the dialog is open.
+  const [initial] = useState(value);
   const [text, setText] = useState(value);
+  const isChanged = text !== initial;
   const field = useRef<FormInputHandle>(null);
   const { textIconSecondary } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
@@ -49,7 +52,7 @@ const PromptForm = ({
   }, []);
 
   const confirm = () => {
-    if (!loading) void closeWhenDone(onConfirm(text), () => onClose(true));
+    if (isChanged && !loading) void closeWhenDone(onConfirm(text), () => onClose(true));
   };
 
   return (
@@ -68,6 +71,7 @@ const PromptForm = ({
       <PrimaryButton
         title={t('prompt.confirm')}
         handleClick={confirm}
+        disabled={!isChanged}
         loading={loading}
         style={styles.button}
       />

@@ -8,6 +8,7 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { AmountLine } from '@/ui/lists/AmountLine';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Text } from '@/ui/text/Text';
+import { IS_NARROW, SCREEN_WIDTH } from '@/ui/theme/sizing';
 
 const AccountRow = ({ account, onPress }: { account: BankAccount; onPress: () => void }) => {
   const { accountName, accountNumber, balance } = account;
@@ -54,8 +55,8 @@ export const AccountsPane = ({ onAccountPress }: { onAccountPress: (account: Acc
   );
 };
 
-/** In points: the account number stays on one line. */
-const ACCOUNT_NUMBER = 136;
+/** In points: the account number stays on one line. On a narrow phone only an empty account's balance would fit beside it. */
+const ACCOUNT_NUMBER = IS_NARROW ? SCREEN_WIDTH : 136;
 
 const styles = StyleSheet.create({
   balance: { alignItems: 'flex-end', marginLeft: 'auto' },
