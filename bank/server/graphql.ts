@@ -21,7 +21,7 @@ import type { World } from './world.ts';
 
 const technical: LocalizedText = { et: 'Tehniline viga', en: 'Technical error', ru: 'Техническая ошибка' };
 
-/** Their errors have the reason for the user beside a technical one. All others have it in its place. */
+/** Their errors have the reason for the user beside a technical one. All others have it in its place, and no path. */
 const localizedOperations = ['getProfileData', 'getReservations', 'checkModifyDebitCreditCard'];
 
 const toWireError = (language: Language) => (error: GraphQLError) => {
@@ -33,7 +33,7 @@ const toWireError = (language: Language) => (error: GraphQLError) => {
     ...error.toJSON(),
     ...(localizedOperations.includes(String(path?.[0]))
       ? { message: 'Exception while fetching data', localizedMessage: reason }
-      : { message: isInvalid ? error.message : reason }),
+      : { message: isInvalid ? error.message : reason, path: null }),
     extensions: {
       classification: isInvalid ? 'ValidationError' : 'DataFetchingException',
       errorCode: originalError instanceof LocalizedError ? originalError.errorCode : undefined,
