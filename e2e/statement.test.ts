@@ -15,6 +15,9 @@ test('a transaction is found by a word and shared as a PDF', async () => {
   await scan('Select account');
   await page.keyboard.press('Escape');
 
+  // The search takes the header's place, and the list that stands at its end moves.
+  await page.getByTestId('payment-date').last().hover();
+  await page.mouse.wheel(0, 20_000);
   const search = page.getByRole('searchbox');
   await type(search, 'xyzzy');
   await scan('No matches found.');

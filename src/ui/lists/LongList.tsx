@@ -2,7 +2,14 @@
 // Not `FlatList` (or `SectionList`, on the same engine): it renders in batches, and in the browser a fast scroll
 // through a statement had 26 late frames of 200 with it, against 1 with this list, which adds a few rows a frame.
 import { type ReactElement, type ReactNode, useDeferredValue, useState } from 'react';
-import { type RefreshControlProps, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  Keyboard,
+  type RefreshControlProps,
+  ScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { WINDOW_HEIGHT } from '@/ui/theme/sizing';
 
 export type Block = {
@@ -77,7 +84,8 @@ export const LongList = ({ blocks, header, footer, ...scrolling }: Props) => {
     <ScrollView
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
-      keyboardDismissMode="on-drag"
+      // Not `keyboardDismissMode`: in a browser a list that merely becomes taller would take the focus from its search.
+      onScrollBeginDrag={Keyboard.dismiss}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => setSteps(Math.floor(Math.max(nativeEvent.contentOffset.y, 0) / STEP))}
