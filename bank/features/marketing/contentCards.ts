@@ -1,6 +1,7 @@
 // The customer-messaging service of the browser build: serves the content cards and takes the reports about them.
 
 import type { Customer, Role } from '../../people/types.ts';
+import type { DemoEvent } from '../../server/feature.ts';
 import { HttpError, type Routes } from '../../server/http.ts';
 import { defineState } from '../../server/state.ts';
 import { newId, textOf } from '../../server/values.ts';
@@ -71,3 +72,12 @@ export const contentCardRoutes = (world: World): Routes => ({
 
   'GET /demo/pictures/:file': (call) => pictureResponse(call.param('file').replace(/\.svg$/, '')),
 });
+
+export const republishEvent: DemoEvent = {
+  label: 'is sent the dismissed offers again',
+  isFor: ({ roles }) => roles.some(({ customer }) => dismissedOf(customer).size > 0),
+  run: ({ person }) => {
+    for (const { customer } of person.roles) dismissedOf(customer).clear();
+    return `${person.firstName} sees every content card again at the next refresh.`;
+  },
+};

@@ -3,7 +3,7 @@
 import type { Customer } from '../../people/types.ts';
 import type { Feature } from '../../server/feature.ts';
 import { isoDate } from '../../server/values.ts';
-import { contentCardRoutes, messagingOf } from './contentCards.ts';
+import { contentCardRoutes, messagingOf, republishEvent } from './contentCards.ts';
 import { donationResolvers, isCardPayment, seedDonations } from './donations.ts';
 import { depositsPage, outsideRoutes } from './pages.ts';
 import { partnerResolvers } from './partners.ts';
@@ -21,6 +21,7 @@ export const marketing: Feature = {
   routes: contentCardRoutes,
   outsideRoutes: () => outsideRoutes,
   pages: { deposits: depositsPage },
+  events: { 'republish-offers': republishEvent },
 
   resolvers: [
     partnerResolvers,

@@ -7,6 +7,7 @@ import { confirmationResolvers, finishSignedAtBank } from './confirmation.ts';
 import { executeDueOrders } from './execution.ts';
 import { initiationResolvers } from './initiation.ts';
 import { orderListResolvers } from './orderLists.ts';
+import { ordersAt } from './orders.ts';
 import { foreignPayment } from './pages.ts';
 import { pushedPaymentsOf } from './pushedPayments.ts';
 import { recipientResolvers } from './recipients.ts';
@@ -16,6 +17,11 @@ import { seedPayments } from './seed.ts';
 import { seedSignatories } from './signatories.ts';
 
 const confirmPayment = { et: 'Kinnita makse', en: 'Confirm a payment', ru: 'Подтвердите платеж' };
+const unconfirmedPayments = {
+  et: 'Sul on kinnitamata makseid',
+  en: 'You have unconfirmed payments',
+  ru: 'У Вас есть неподтвержденные платежи',
+};
 
 export const payments: Feature = {
   seed: (world) => {
@@ -63,6 +69,22 @@ export const payments: Feature = {
         const isFor = world.biometricKeys.isOnPhoneOf(person);
         world.push.notify(person, { title: confirmPayment, body: money, data, isFor });
         return `A payment of ${money} waits for ${person.firstName}'s fingerprint. It needs biometrics turned on.`;
+      },
+    },
+    'unconfirmed-payments': {
+      label: 'is reminded of unconfirmed payments',
+      isFor: ({ roles }) => roles.some(({ customer }) => ordersAt(customer, 'unconfirmed').length > 0),
+      run: ({ world, person }) => {
+        world.push.notify(person, {
+          title: unconfirmedPayments,
+          body: 'Ruvo Pank',
+          data: {
+            personid: firstAccountOf(person).customer.number,
+            group: 'unconfirmed_payments',
+            page: 'payments',
+          },
+        });
+        return `${person.firstName} was sent a reminder that opens the payments tab.`;
       },
     },
   },
