@@ -33,7 +33,7 @@ const results = await Promise.all([
     web.then(() => build('development')),
     'development',
   ),
-  // These have a clock of their own, so they can wait for the journeys, which share the user's.
-  test(['screens', 'rules', 'unit'], [], true),
+  // These have a clock of their own, so they can wait for the journeys, which share the user's. By the end they are alone.
+  test(['screens', 'rules', 'unit'], ['--maxWorkers=100%'], true),
 ]);
 process.exit(results.every(Boolean) ? 0 : 1);

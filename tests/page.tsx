@@ -44,18 +44,23 @@ const isCoveredScreen = (element: Element) =>
   element.getAttribute('aria-hidden') === 'true' &&
   contains(element, (child) => isControl(child) || child.getAttribute('role') === 'heading');
 
+/** The simulated browser writes the whole attribute anew each time. */
 const styleOf = (element: Element) => element.getAttribute('style') ?? '';
 
-const isDisplayed = (element: Element) =>
-  !element.className.split(' ').includes(hiddenClass) && !styleOf(element).includes('display: none');
+const isDisplayed = (element: Element, style = styleOf(element)) =>
+  !style.includes('display: none') && !element.className.split(' ').includes(hiddenClass);
 
-const isHidden = (element: HTMLElement) =>
-  element.hidden ||
-  ['style', 'script'].includes(element.localName) ||
-  (element.localName === 'dialog' && !element.hasAttribute('open')) ||
-  !isDisplayed(element) ||
-  styleOf(element).includes('visibility: hidden') ||
-  isCoveredScreen(element);
+const isHidden = (element: HTMLElement) => {
+  const style = styleOf(element);
+  return (
+    element.hidden ||
+    ['style', 'script'].includes(element.localName) ||
+    (element.localName === 'dialog' && !element.hasAttribute('open')) ||
+    !isDisplayed(element, style) ||
+    style.includes('visibility: hidden') ||
+    isCoveredScreen(element)
+  );
+};
 
 // The simulated browser's own computes the whole style of each ancestor.
 Element.prototype.checkVisibility = function () {
