@@ -7,6 +7,4 @@ export const fontFiles = {
   AppSans_300: NunitoSans_400Regular,
   AppSans_500: NunitoSans_600SemiBold,
   AppSans_700: NunitoSans_700Bold,
-  OpenSans_300: NunitoSans_400Regular,
-  OpenSans_600: NunitoSans_600SemiBold,
 };

@@ -6,9 +6,17 @@ import { type Tone, tones } from '@/ui/theme/tones';
 import { heading, label, paragraphText } from '@/ui/theme/typography';
 import { toShownText } from './shownText';
 
-const variants = StyleSheet.create({ ...heading, ...paragraphText, ...label });
+const variants = { ...heading, ...paragraphText, ...label };
 
 export type TextVariant = keyof typeof variants;
+
+const styles: { [Variant in TextVariant]?: NativeTextProps['style'] } = {};
+
+/** Created when it is first shown: all of them together would delay the first screen. */
+const styleOf = (variant: TextVariant) => {
+  styles[variant] ??= StyleSheet.create({ text: variants[variant] }).text;
+  return styles[variant];
+};
 
 export interface TextProps extends NativeTextProps {
   /** `P16` by default. A nested text inherits its parent's. */
@@ -36,7 +44,7 @@ export const Text = ({ variant, tone, align, style, children, ...props }: TextPr
         allowFontScaling={false}
         {...props}
         style={[
-          ownVariant && variants[ownVariant],
+          ownVariant && styleOf(ownVariant),
           ownTone && { color: colorThemeTokens[tones[ownTone]] },
           align && alignments[align],
           // Colour alone doesn't tell a link from the text around it.
