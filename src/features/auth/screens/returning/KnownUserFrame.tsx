@@ -13,6 +13,9 @@ import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { useGreeting } from './useGreeting';
 
+/** In milliseconds. */
+const PAINTING = 100;
+
 interface Props {
   picture: ReactNode;
   description?: string;
@@ -37,8 +40,11 @@ export const KnownUserFrame = ({
   const greeting = useGreeting();
   const screen = useRef<ViewInstance>(null);
   const title = useRef<ViewInstance>(null);
-  // A session may have ended unasked.
-  useEffect(() => focusScreen(screen.current, title.current), []);
+  // A session may have ended unasked. The first paint doesn't wait for it: a browser lays the page out to move the focus.
+  useEffect(() => {
+    const timer = setTimeout(() => focusScreen(screen.current, title.current), PAINTING);
+    return () => clearTimeout(timer);
+  }, []);
   const { backgroundChamp300, backgroundLogo, textIconPrimary } = colorThemeTokens;
   return (
     <View
