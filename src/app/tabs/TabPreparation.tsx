@@ -20,6 +20,8 @@ export const TabPreparation = ({ onPrepare }: Props) => {
     if (!customerNumber) return;
     let isCurrent = true;
     const prepare = async () => {
+      // Home has just begun to render.
+      await whenIdle();
       await prefetchScreens();
       for (const index of tabs.keys()) {
         await whenIdle();
