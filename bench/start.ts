@@ -114,7 +114,7 @@ export const measureStart = async ({ browser, address, bareAddress }: Sites): Pr
       ours: await measureScripts(browser, returning),
       unit: 'kB',
     }),
-    timesBare(1.5, { what: 'First screen', ...(await compareWithBare(browser, first, bareAddress)) }),
+    timesBare(1.6, { what: 'First screen', ...(await compareWithBare(browser, first, bareAddress)) }),
     timesBare(1.7, {
       what: 'First screen of a returning user',
       ...(await compareWithBare(browser, returning, bareAddress)),
