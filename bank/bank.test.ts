@@ -73,6 +73,20 @@ const balanceQuery = `query getAccountBalance($username: String, $profileCustome
 const accountOf = ({ personalId }: typeof KADRI) =>
   bank.people.find(({ personalCode }) => personalCode === personalId)?.roles[0]?.customer.accounts[0]?.iban;
 
+test.each([
+  ['{ getAccountBalance', /^Syntax Error/],
+  ['{ getBalanceOfEverybody }', /^Cannot query field/],
+  ['{ getAccountBalance }', /must have a selection of subfields/],
+])('%s is refused in words for a developer, however often it is sent', async (query, reason) => {
+  const { accessToken } = bank.signIn(KADRI.personalId);
+  const refusal = {
+    message: expect.stringMatching(reason),
+    extensions: { classification: 'ValidationError' },
+  };
+  for (let times = 0; times < 2; times++)
+    expect((await ask(accessToken, query)).errors[0]).toMatchObject(refusal);
+});
+
 describe('signing in with Smart-ID', () => {
   test('requires the verifier that matches the challenge, and accepts each code once', async () => {
     const first = await identify(SMART_ID, KADRI);
