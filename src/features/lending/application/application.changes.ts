@@ -8,8 +8,7 @@ import {
 
 export const updateAddress = declareChange(UpdateCustomerAddressDocument, {
   means: ({ postalAddress }) => sets('postal address', postalAddress),
-  // The store has it.
-  touches: [],
+  touches: [Events.RELOAD_PROFILE],
 });
 
 export const applyForCreditCard = declareChange(InsertCreditCardApplicationDocument, {

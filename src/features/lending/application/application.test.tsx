@@ -58,6 +58,13 @@ const apply = async (liabilities = '300') => {
   await pressAll('Apply', 'Confirm');
 };
 
+const changeAddress = async (street: string) => {
+  await press('Change', { index: -1 });
+  await press('Yes');
+  await type('Contact address', street);
+  await press(new RegExp(`^${street}`));
+};
+
 const isOnCardsTab = (within?: number) => until(() => expect(currentRoute()?.name).toBe('cardsTab'), within);
 
 test('a private customer applies, consents, and gets the offer for what they entered', async () => {
@@ -159,17 +166,14 @@ test('Back leads out of the contact form first, then one step back, and loses no
 test('a changed address is saved before continuing, and a failed save stays on the step', async () => {
   const { bank } = await openApplication();
   await toContactStep();
-  await press('Change', { index: -1 });
-  await press('Yes');
-  await type('Contact address', 'Posti 17');
-  await press(/Posti 17/);
+  await changeAddress('Posti 17');
   bank.refuse('updateCustomerAddress', { once: true });
   await press('Next');
   await see('Technical error');
   await see('My details');
   await press('Next');
   await see('Liabilities');
-  expect(getState().profile.currentProfile.customerPostalAddress?.place).toBe('Posti 17');
+  await until(() => expect(getState().profile.currentProfile.customerPostalAddress?.place).toBe('Posti 17'));
   await pressAll('Back', 'Next');
   await see('Liabilities');
   expect(bank.sent('updateCustomerAddress')).toHaveLength(2);
@@ -178,14 +182,28 @@ test('a changed address is saved before continuing, and a failed save stays on t
 test('an address whose saving has no answer is shown as the bank has it', async () => {
   const { bank } = await openApplication();
   await toContactStep();
-  await press('Change', { index: -1 });
-  await press('Yes');
-  await type('Contact address', 'Posti 17');
-  await press(/Posti 17/);
+  await changeAddress('Posti 17');
   bank.lose('updateCustomerAddress', { afterEffect: true });
   await press('Next');
   await see(/could not find out/);
   await until(() => expect(getState().profile.currentProfile.customerPostalAddress?.place).toBe('Posti 17'));
+});
+
+test('whoever returns to the old address gets it back, though the phone never heard of the new one', async () => {
+  const { bank, person } = await openApplication();
+  const old = { place: 'Jõe 3', location: 'Narva', postalCode: '20307' };
+  for (const { customer } of person.roles) customer.address = { ...customer.address, ...old };
+  act(() => emit(Events.RELOAD_PROFILE));
+  await toContactStep();
+  await changeAddress('Posti 17');
+  bank.lose('updateCustomerAddress', { afterEffect: true, once: true });
+  bank.refuse('getProfileData');
+  await press('Next');
+  await see(/could not find out/);
+  await changeAddress('Jõe 3');
+  await press('Next');
+  await see('Liabilities');
+  expect(person.roles[0]?.customer.address).toMatchObject(old);
 });
 
 test('an address that has changed elsewhere since the application began stays as it is', async () => {
@@ -269,6 +287,7 @@ test("a company's entries survive going back, and reach the bank with the file's
   const report = Buffer.alloc(1_000_000, '%PDF');
   vi.spyOn(picker, 'pickDocuments').mockResolvedValue([
     { name: 'report.2025.pdf', size: report.length, base64: report.toString('base64') },
+    { name: 'report.2024.pdf', size: 4, base64: btoa('%PDF') },
   ]);
   bank.refuse('getBankOffices', { once: true });
 
@@ -307,6 +326,7 @@ test("a company's entries survive going back, and reach the bank with the file's
     office: 'Tartu kontor',
     users: [{ holderName: 'Rein Kaasik' }, { holderName: 'Kadri Lepik' }],
   });
+  expect(current?.files?.map(({ name }) => name)).toEqual(['report.2025', 'report.2024']);
   expect(current?.files?.[0]?.bytes.equals(report)).toBe(true);
   await event('credit-approval');
   expect(current?.status).toBe('ACTIVE_OFFER');

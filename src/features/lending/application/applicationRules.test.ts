@@ -40,7 +40,7 @@ const file = (name: string, size = 10) => ({ name, size, base64: '' });
 
 test.each([
   [[file('report.2024.pdf'), file('report.2023.asice')], 3, undefined],
-  [[file('report.2023.pdf')], 1, 'alreadyAdded'],
+  [[file('report.2023.pdf'), file('report.2023.PDF')], 1, 'alreadyAdded'],
   [[file('a.pdf'), file('a.pdf')], 2, 'alreadyAdded'],
   [[file('a.pdf', 1_048_566)], 2, undefined],
   [[file('a.pdf', 600_000), file('b.pdf', 600_000), file('c.PDF')], 3, 'tooLarge'],

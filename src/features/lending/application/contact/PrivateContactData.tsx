@@ -3,12 +3,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddressPicker } from '@/banking/address/AddressPicker';
 import { AddressRow } from '@/banking/address/AddressRow';
-import { hasAddress } from '@/banking/address/addressRules';
+import { hasAddress, toPostalAddress } from '@/banking/address/addressRules';
 import { useAddressChangeConsent } from '@/banking/address/useAddressChangeConsent';
+import { useChange } from '@/banking/requests/useChange';
 import { UserPermission } from '@/core/enumerations';
 import { emptyAddress, type ProfileAddress } from '@/core/store/profileRecords';
 import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
+import { updateAddress } from '@/features/lending/application/application.changes';
 import type { StepProps } from '@/features/lending/application/applicationState';
 import { SectionHeader } from '@/features/lending/SectionHeader';
 import { useProfileAdditionalData } from '@/features/profiles/profileQueries';
@@ -23,7 +25,6 @@ import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { Sizing } from '@/ui/theme/sizing';
 import { type Contact, PersonalInfoForm } from './forms';
 import { ContactInfo } from './rows';
-import { useSaveAddress } from './useSaveAddress';
 
 const PersonalData = () => {
   const { customerFirstName, customerLastName, personalCode } = useProfileSelector();
@@ -79,9 +80,9 @@ const AddressSection = ({ address, disabled, onChange }: AddressSectionProps) =>
 export const PrivateContactData = ({ state, update, isVirtual, onContinue }: StepProps) => {
   const contacts = useProfileAdditionalData();
   const { customerPostalAddress } = useProfileSelector();
-  const saveAddress = useSaveAddress();
   const [view, setView] = useState<'main' | 'contact' | 'address'>('main');
   const { t } = useTranslation();
+  const saveAddress = useChange(updateAddress, { name: t('cardsView.ordering.contactAddress') });
   useDoubleTapGuard(view);
   useSheetLock(saveAddress.isRunning);
 
@@ -115,7 +116,7 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
   const handleContinue = async () => {
     update({ email, phone });
     if (!isVirtual && state.address) {
-      if (!(await saveAddress.run(state.address)).ok) return;
+      if (!(await saveAddress.run({ postalAddress: toPostalAddress(state.address) })).ok) return;
       update({ address: undefined });
     }
     trackOrder('Credit card application 2nd step Next button clicked');

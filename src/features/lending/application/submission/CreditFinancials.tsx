@@ -31,7 +31,7 @@ import { Bullet } from '@/ui/text/Bullet';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { areLiabilitiesValid, LIABILITIES_RANGE, toCompanyApplication } from './applicationRecords';
-import { type Attachment, addFiles, contentTypeOf, pickOptions } from './attachments';
+import { type Attachment, addFiles, contentTypeOf, pickOptions, titleOf } from './attachments';
 import { CreditCardConfirmationsModal } from './dialogs';
 
 const CreditFinancialsNotificationContent = () => {
@@ -51,7 +51,7 @@ const FileRow = ({ file, onRemove }: { file: Attachment; onRemove: () => void })
     <StateWithIcon
       icon={<Icon icon={FileTextIcon} size={20} />}
       bubbleDiameter={40}
-      title={file.name.slice(0, file.name.lastIndexOf('.'))}
+      title={titleOf(file)}
       translateTitle={false}
       numberOfTitleLines={1}
       details={contentTypeOf(file)}

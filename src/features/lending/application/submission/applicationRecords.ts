@@ -12,7 +12,7 @@ import type {
 } from '@/features/lending/application/application.generated';
 import type { CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { isInRange } from '@/features/lending/creditTerms';
-import { contentTypeOf } from './attachments';
+import { contentTypeOf, titleOf } from './attachments';
 
 const LEGAL_CC_CARDTYPE = { VIRTUAL: 'Virtuaalkaart', PLASTIC: 'Plastikkaart' } as const;
 const LEGAL_CC_DELIVER_BY_POST = 'Postiga';
@@ -79,7 +79,7 @@ export const toCompanyApplication = (
     limit: euros(toWholeAmount(state.creditLimit)),
     addedCardUsers,
     attachments: state.files.map((file) => ({
-      fileName: file.name.split('.')[0],
+      fileName: titleOf(file),
       contentBase64: file.base64,
       contentType: contentTypeOf(file),
     })),

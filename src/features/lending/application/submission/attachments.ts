@@ -13,13 +13,17 @@ export const pickOptions: PickOptions = {
 
 export const contentTypeOf = ({ name }: PickedDocument) => /\.([^.]*)$/.exec(name)?.[1]?.toUpperCase() ?? '';
 
+/** The bank gets it apart from the type, and has nothing else to tell the files by. */
+export const titleOf = ({ name }: PickedDocument) => name.replace(/\.[^.]*$/, '');
+
 type Refusal = 'tooLarge' | 'wrongType' | 'invalidFilename' | 'alreadyAdded' | 'unreadable';
 
 const refusalOf = (file: PickedDocument, listed: Attachment[]): Refusal | undefined => {
   if (listed.reduce((total, { size }) => total + size, file.size) > MAX_TOTAL_SIZE) return 'tooLarge';
   if (!file.size || !['PDF', 'ASICE'].includes(contentTypeOf(file))) return 'wrongType';
   if (stringContainsSpecialCharacters(file.name)) return 'invalidFilename';
-  return listed.some(({ name }) => name === file.name) ? 'alreadyAdded' : undefined;
+  const name = file.name.toLowerCase();
+  return listed.some((other) => other.name.toLowerCase() === name) ? 'alreadyAdded' : undefined;
 };
 
 /** Appends the valid files, and returns the reason for the last rejected one. */
