@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { describeDocument, findFaults } from './documents.ts';
 
 const schema = buildSchema(`
-  type Query { cards: Cards, payments(of: Int): [Payment], found: Found }
+  type Query { cards: Cards, payments(of: Int): [Payment], found: Found, codes: [String] }
   type Cards { debitCards: [DebitCard] }
   type DebitCard { number: String, limit: Amount }
   type Payment { id: ID, amount: Amount, charges: Amount }
@@ -47,11 +47,13 @@ test('the shape of an answer names what has to be read, and all lists', () => {
     cards { debitCards { ... on DebitCard { least: limit { value } } } }
     second: payments(of: 2) { ...PaymentFields }
     payments { id }
+    codes
   }`;
   expect(describeDocument(schema, parse(source + fragments)).shape).toEqual({
     cards: { debitCards: [{ limit: 'amount', least: 'amount' }] },
     second: [{ amount: 'amount' }],
-    payments: [],
+    payments: [{}],
+    codes: [],
   });
 });
 

@@ -8,6 +8,7 @@ import {
   getNamedType,
   getNullableType,
   getOperationAST,
+  isLeafType,
   isListType,
   isObjectType,
   Kind,
@@ -102,7 +103,10 @@ const describeAnswer = (schema: GraphQLSchema, document: DocumentNode) => {
 
   const describeType = (type: GraphQLOutputType, selections: readonly SelectionNode[]): Shape | undefined => {
     const found = getNullableType(type);
-    if (isListType(found)) return [describeType(found.ofType, selections) ?? []].flat();
+    if (isListType(found)) {
+      const items = isLeafType(getNamedType(found)) ? [] : {};
+      return [describeType(found.ofType, selections) ?? items].flat();
+    }
     return readers[getNamedType(found).name] ?? describeFields(getNamedType(found), selections);
   };
 

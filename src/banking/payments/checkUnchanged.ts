@@ -31,7 +31,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
 ): Promise<Outcome<{ gone: Order[]; unconfirmed: ListedPayment[] }>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
-  const { singles, joints, awaiting } = outcome.data;
+  const { singles, joints, awaiting, isWhole } = outcome.data;
   const keyOf = isAwaiting ? listKeyOf : ({ id }: InitiatedOrder) => id;
   const gone: Order[] = [];
   const changed: InitiatedOrder[] = [];
@@ -40,6 +40,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
     const listed = isAwaiting ? awaiting : unconfirmed;
     if (!listed) return failure('refused');
     const current = listed.find((other) => keyOf(other) === keyOf(old));
+    if (!current && isAwaiting && !isWhole) return failure('refused');
     if (!current) gone.push(old);
     else if (!hasSameTerms(old, current)) changed.push({ ...old, ...current });
   }
@@ -64,7 +65,7 @@ export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): 
 export const checkStillFailed = async (bank: Bank, order: PaymentOrder): Promise<Outcome<unknown>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
-  const { failed, singles } = outcome.data;
+  const { failed, singles, isWhole } = outcome.data;
   if (!failed) return failure('refused');
   const isListed = (other: ListedPayment) => listKeyOf(other) === listKeyOf({ ...order, id: order.id ?? '' });
   // Entered without an answer, the same order may have taken it off its list.
@@ -78,7 +79,7 @@ export const checkStillFailed = async (bank: Bank, order: PaymentOrder): Promise
     });
     if (!parts.ok || parts.data.some(isListed)) return parts;
   }
-  return madeMeanwhile;
+  return isWhole ? madeMeanwhile : failure('refused');
 };
 
 /** Small payments need no signature until they have added up. The next press signs. */

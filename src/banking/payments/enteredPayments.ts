@@ -18,9 +18,9 @@ type ListKind = keyof Pick<
 const days = new Map<string, string>();
 
 /** Call whenever the lists have been loaded. */
-export const noteLists = (lists: Pick<PaymentLists, ListKind | 'missing'>) => {
+export const noteLists = (lists: Pick<PaymentLists, ListKind | 'isWhole'>) => {
   // What hasn't come isn't gone.
-  if (lists.missing.length > 0) return;
+  if (!lists.isWhole) return;
   const { paymentsWaitingForUserApproval, paymentsWaitingForOthers, confirmedFuturePayments } = lists;
   const taken = (payment: ListedPayment) => {
     const id = `taken ${payment.id}`;

@@ -100,7 +100,7 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
 const byDay = (a: PaymentOrder, b: PaymentOrder) =>
   compareDays(a.valueDate ?? a.dueDate, b.valueDate ?? b.dueDate);
 
-/** As the bank holds them. Undefined is a list that it couldn't read. */
+/** As the bank holds them. Undefined is a list that it couldn't read. Unless all `isWhole`, what isn't listed may be there. */
 export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly GraphQLFormattedError[]) => {
   const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
   /** Where there is nothing to list, the bank may leave out the record that holds the list, too. */
@@ -119,6 +119,7 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly Gra
       // By this text others know that it has failed.
       failureMessage: payment.failureMessage || t('paymentConfirmForm.failure.details'),
     })),
+    isWhole: !errors,
   };
 };
 
@@ -165,6 +166,7 @@ export const toPaymentLists = (
     awaitingOperationsTotal: data.getAwaitingOperationsV2?.paymentsTotalAmount,
     /** What the bank couldn't read, though it stands here as empty. */
     missing,
+    isWhole: lists.isWhole,
   };
 };
 

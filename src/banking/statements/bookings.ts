@@ -3,11 +3,6 @@ import { emptyAmount } from '@/core/money/basics';
 
 type Listed = { id: string | null; amount: Amount | null };
 
-/**
- * The bank may leave out any field: the row that lacks one of these says so. Null is a booking that it couldn't read, which
- * mustn't hide the others.
- */
-export const toBookings = <Booking extends Listed>(bookings: readonly (Booking | null)[]) =>
-  bookings
-    .filter((booking) => booking !== null)
-    .map((booking) => ({ ...booking, id: booking.id ?? '', amount: booking.amount ?? emptyAmount }));
+/** The bank may leave out any field. The row that lacks one of these says so. */
+export const toBookings = <Booking extends Listed>(bookings: readonly Booking[]) =>
+  bookings.map((booking) => ({ ...booking, id: booking.id ?? '', amount: booking.amount ?? emptyAmount }));

@@ -36,6 +36,11 @@ test.each([
   expect(read(written)).toMatchObject(expected);
 });
 
+test('what the bank can’t read of a list hides nothing else of it', () => {
+  const data = { deposits: [null, { cards: [null, '4081'] }] };
+  expect(normalize({ data }, shape).data).toEqual({ deposits: [{ cards: [null, '4081'] }] });
+});
+
 test.each<[string, { path?: (string | number)[] | null }[] | undefined, unknown[] | null]>([
   ['empty', undefined, []],
   ['failed, where an error may be about anything', [{}], null],

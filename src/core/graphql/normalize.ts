@@ -8,7 +8,7 @@ import type { BankResponse } from './client';
  */
 export type Reader = keyof typeof readers;
 
-/** Mirrors what an answer holds of these. A list has the shape of its items, if that is any, as its only item. */
+/** Mirrors what an answer holds of these. A list has the shape of its items as its only item, if they are records. */
 export type Shape = Reader | readonly Shape[] | { readonly [field: string]: Shape };
 
 /** To the cent: nobody can have less of it. */
@@ -29,7 +29,10 @@ const failuresIn = (part: string | number, failures: Failures): Failures =>
     ? failures
     : failures.filter(([first = part]) => first === part).map((path) => path.slice(1));
 
-/** A list that is missing is empty, unless it may have failed. */
+/**
+ * A list that is missing is empty, unless it may have failed. What the bank can't read of a list hides nothing else of it:
+ * whoever concludes that a record is gone has to look at the errors.
+ */
 const read = (value: unknown, shape: Shape, failures: Failures): unknown => {
   if (Array.isArray(shape) && !value) return failures.length > 0 ? value : [];
   if (value === null || value === undefined) return value;
@@ -37,7 +40,9 @@ const read = (value: unknown, shape: Shape, failures: Failures): unknown => {
   if (typeof shape === 'string') return readers[shape](value as string & { value: unknown });
   if (Array.isArray(shape))
     return shape[0]
-      ? (value as unknown[]).map((item, index) => read(item, shape[0], failuresIn(index, failures)))
+      ? (value as unknown[])
+          .map((item, index) => read(item, shape[0], failuresIn(index, failures)))
+          .filter((item) => item !== null)
       : value;
   const record = value as Record<string, unknown>;
   for (const [name, field] of Object.entries(shape))

@@ -183,6 +183,23 @@ describe('after signing in', () => {
     },
   );
 
+  test.each([
+    { place: 'before', profiles: (known: object[]) => [null, ...known], isShown: true },
+    { place: 'in place of', profiles: () => null, isShown: false },
+  ])('a failure $place the profiles: they are shown if they have come ($isShown)', async (row) => {
+    await open('Kadri', () =>
+      bank.on('getAppProfile', async (request, ask) => {
+        const { data } = await (await ask(request)).json();
+        const [agreement] = data.getAppProfile.agreements;
+        agreement.profiles = row.profiles(agreement.profiles);
+        const errors = [{ message: 'Closed', path: ['getAppProfile', 'agreements', 0, 'profiles'] }];
+        return Response.json({ data, errors });
+      }),
+    );
+    await seconds(2);
+    expect(profile()).toMatchObject({ profileLoaded: row.isShown, agreementRequestFailed: !row.isShown });
+  });
+
   test('the first profile opens when none is marked as the default', async () => {
     await open('Rein', () => alterProfiles('getAppProfile', { isDefault: false }));
     await seconds(2);
@@ -283,6 +300,22 @@ describe('switching', () => {
     await seconds(2);
     screen.getByText('You can no longer act for Emajõe Sadam AS.');
     actingFor('Rein Kaasik');
+  });
+
+  test('a customer whom the bank can’t read for a while stays the current one, and in the list', async () => {
+    pick('Emajõe Sadam');
+    await seconds(1);
+    bank.on('getAppProfile', async (request, ask) => {
+      const { data } = await (await ask(request)).json();
+      data.getAppProfile.agreements[0].profiles.fill(null, 1);
+      const errors = [{ message: 'Closed', path: ['getAppProfile', 'agreements', 0, 'profiles', 1] }];
+      return Response.json({ data, errors });
+    });
+    emit(Events.REFUSED);
+    emit(Events.RETURNED);
+    await seconds(2);
+    actingFor('Emajõe Sadam AS');
+    screen.getByRole('radio', { name: /Emajõe Sadam/ });
   });
 
   test('a switch without a response ends in the profile it began in, and the next one works', async () => {

@@ -26,7 +26,7 @@ const isListed = async (customerNumber: string) => {
   const { signal } = beginCheck();
   await wait(DELAY);
   const outcome = await getAgreements(signal);
-  const profiles = outcome.ok ? outcome.data.agreements[0]?.profiles : undefined;
+  const profiles = outcome.ok && outcome.data.isWhole ? outcome.data.agreements[0]?.profiles : undefined;
   return profiles?.some((profile) => profile.customerNumber === customerNumber) ?? true;
 };
 

@@ -99,7 +99,7 @@ const beginRefresh = createLatestRequest();
 export const refreshProfileList = async () => {
   const { signal } = beginRefresh();
   const outcome = await getAgreements(signal);
-  if (!outcome.ok || signal.aborted || outcome.data.agreements.length === 0) return;
+  if (!outcome.ok || signal.aborted || !outcome.data.isWhole || outcome.data.agreements.length === 0) return;
   storeAge(outcome.data);
   dispatch(loadProfiles(outcome.data.agreements));
 };

@@ -1,5 +1,6 @@
 // Queries for the signed-in person, their profiles and one profile's details.
 
+import { isInDoubt } from '@/banking/inDoubt';
 import { Events, emit } from '@/core/events';
 import { type Bank, backgroundBank, directBank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
@@ -15,13 +16,17 @@ import { isUnread, preferredOf, toAppProfile, toProfile } from './profileRecords
 /** A loyalty-only profile has a longer id, which the bank's operations don't accept. */
 export const isCustomerNumber = (number: string) => number.length > 0 && number.length <= 6;
 
-/** The person's agreements and pending requests. Partial responses count, and their errors come along. */
+/**
+ * The person's agreements and pending requests. Partial responses count, and their errors come along. Unless it `isWhole`,
+ * who isn't listed may be all the same.
+ */
 export const getAgreements = (signal: AbortSignal) =>
   backgroundBank.query(GetAppProfileDocument, {
     select: ({ getAppProfile }, errors) => {
       const preferred = preferredOf(getAppProfile?.agreements?.[0]?.profiles);
-      if (preferred && isUnread(preferred, errors)) return undefined;
-      return { ...toAppProfile(getAppProfile), errors };
+      const isWhole = !isInDoubt(errors, 'agreements');
+      if (preferred ? isUnread(preferred, errors) : !isWhole) return undefined;
+      return { ...toAppProfile(getAppProfile), errors, isWhole };
     },
     allowPartial: true,
     keepOnProfileSwitch: true,

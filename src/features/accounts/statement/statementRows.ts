@@ -7,7 +7,7 @@ import type { Card } from '@/core/store/cardRecords';
 import type { Translate } from '@/i18n/keys';
 import type { GetStatementQuery, GetStatementTransactionQuery } from './statement.generated';
 
-type Booking = NonNullable<NonNullable<GetStatementQuery['getStatement']>[number]>;
+type Booking = NonNullable<GetStatementQuery['getStatement']>[number];
 
 /** One booking or reservation. The bank's shorter lists leave fields out. */
 export type StatementRecord = Omit<Partial<Booking>, 'id' | 'amount'> & { id: string; amount: Amount };

@@ -26,13 +26,13 @@ export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
   const { data } = useBankQuery(GetUnconfirmedPaymentsDocument, {
     skip: !hasReturned || isConfirmed || isBusy || !isFocused,
     allowPartial: true,
-    select: (data, errors) => toLists(data, errors).singles,
-    onData: (waiting) => {
-      const current = waiting.find(({ id }) => id === order.id);
+    select: toLists,
+    onData: ({ singles }) => {
+      const current = singles?.find(({ id }) => id === order.id);
       if (!current || isSame(order, current)) return;
       dispatch(setPaymentOrder({ ...order, ...current }));
       pausePresses();
     },
   });
-  return data !== undefined && !data.some(({ id }) => id === order.id);
+  return data?.isWhole === true && !data.singles?.some(({ id }) => id === order.id);
 };

@@ -249,6 +249,20 @@ test("what another phone has made of a standing order's payment is shown before 
   expect(bank.sent('initiatePayment')).toEqual([]);
 });
 
+test('a payment that the bank can’t read just before it is paid hasn’t been made', async () => {
+  const { bank } = await openAutomated('Muusikakool Noot');
+  await control('Pay now');
+  bank.on('getUnconfirmedPayments', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    data.getAwaitingOperationsV2.payments.fill(null);
+    const errors = [{ message: 'Closed', path: ['getAwaitingOperationsV2', 'payments', 0, 'id'] }];
+    return Response.json({ data, errors });
+  });
+  await press('Pay now');
+  await see('Technical error');
+  await notSee(/made or cancelled/);
+});
+
 test("whoever only sees an account is offered nothing to do with a standing order's payment", async () => {
   await openApp({
     route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],

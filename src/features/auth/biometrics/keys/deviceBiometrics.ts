@@ -233,7 +233,7 @@ export const setSkipBioKeyDeletion = (isRegistering: boolean) =>
 /** Sign-ins and payments started elsewhere that are pending biometric confirmation. */
 export const getPendingBiometricServices = () =>
   backgroundBank.query(GetPendingBiometricServicesDocument, {
-    select: (data) => data.getAppProfile,
+    select: ({ getAppProfile }, errors) => getAppProfile && { ...getAppProfile, errors },
     allowPartial: true,
     keepOnProfileSwitch: true,
   });

@@ -1,4 +1,5 @@
 // A pushed request for biometric confirmation, and whether it is still pending.
+import { isInDoubt } from '@/banking/inDoubt';
 import { readMoment } from '@/core/bankCalendar';
 import { bankTime, isBankTimeKnown, phoneTime } from '@/core/clock';
 import { BiometricPushTypes } from '@/core/enumerations';
@@ -107,10 +108,11 @@ type List = 'pendingBiometricPayments' | 'pendingBiometricAuthentications';
 /** In milliseconds: nobody waits longer for that look. */
 const LOOK_LIMIT = 3000;
 
-/** A list that is missing couldn't be read. */
+/** What the bank couldn't read may be pending. */
 const look = async (list: List, sessionId: string) => {
   const pending = await getPendingBiometricServices();
-  return !pending.ok || (pending.data[list]?.some((request) => request.sessionId === sessionId) ?? true);
+  if (!pending.ok || isInDoubt(pending.data.errors, list)) return true;
+  return pending.data[list]?.some((request) => request.sessionId === sessionId) ?? true;
 };
 
 /**

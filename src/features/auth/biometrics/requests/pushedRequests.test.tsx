@@ -383,19 +383,19 @@ test.each([
   await see(/^\d{4}$/);
 });
 
+const readPart = (pendingBiometricPayments: null | null[]) => () =>
+  app.bank.on('getPendingBiometricServices', async () =>
+    Response.json({
+      data: { getAppProfile: { pendingBiometricPayments, pendingBiometricAuthentications: [] } },
+      errors: [{ message: 'Out of order', path: ['getAppProfile', 'pendingBiometricPayments'] }],
+    }),
+  );
+
 test.each([
   { what: 'refuses', arrange: () => app.bank.refuse('getPendingBiometricServices') },
   { what: 'is slow with', arrange: () => app.bank.delay('getPendingBiometricServices', 30_000) },
-  {
-    what: 'can read only a part of',
-    arrange: () =>
-      app.bank.on('getPendingBiometricServices', async () =>
-        Response.json({
-          data: { getAppProfile: { pendingBiometricPayments: null, pendingBiometricAuthentications: [] } },
-          errors: [{ message: 'Out of order', path: ['getAppProfile', 'pendingBiometricPayments'] }],
-        }),
-      ),
-  },
+  { what: 'can’t read', arrange: readPart(null) },
+  { what: 'can read only a part of', arrange: readPart([null]) },
 ])('a payment is confirmed though the bank $what its list of requests', async ({ arrange }) => {
   await openApplication();
   arrange();
