@@ -166,22 +166,13 @@ test('Pay leads to each missing field in turn, and unfolds the payment number', 
   expect(bank.sent('initiatePayment')).toMatchObject([{ payment: { documentNumber: '7' } }]);
 });
 
-test.each([undefined, 'Technical error'])(
-  'a reference check that fails once (%s) says so, and the next press pays',
-  async (localizedMessage) => {
-    const { bank } = await openForm();
-    await fillIn(INSTANT);
-    await wait(500);
-    bank.refuse('validateReferenceNr', { localizedMessage, once: true });
-    await type('Reference number', '1234561');
-
-    await press('Pay');
-    await see('Technical error');
-    await press('Pay');
-
-    await control('Confirm');
-  },
-);
+test('whoever has no reference number pays also while the bank can’t check any', async () => {
+  const { bank } = await openForm();
+  bank.refuse('validateReferenceNr', { message: 'Service unavailable' });
+  await fillIn(INSTANT);
+  await press('Pay');
+  await control('Confirm');
+});
 
 test('another payer changes neither the typed amount nor its currency', async () => {
   const { bank } = await openForm();
@@ -198,18 +189,19 @@ test('another payer changes neither the typed amount nor its currency', async ()
   ]);
 });
 
-test("a reference that the bank refuses is marked invalid, with the bank's message", async () => {
+test('a reference that the bank refuses is marked with its reason, and the next press leaves it to the bank', async () => {
   const { bank } = await openForm();
   await fillIn(INSTANT);
   await wait(500);
-  const errors = [{ message: 'Refused', localizedMessage: 'Unknown to this recipient' }];
-  bank.on('validateReferenceNr', async () => Response.json({ data: { validateReferenceNr: null }, errors }));
+  bank.refuse('validateReferenceNr', { localizedMessage: 'Unknown to this recipient' });
 
   await type('Reference number', '1234561');
   await press('Pay');
-
   await see('Unknown to this recipient');
   expect(bank.sent('initiatePayment')).toEqual([]);
+
+  await press('Pay');
+  await control('Confirm');
 });
 
 test('an amount that was replaced while the bank was silent is not put up for confirmation', async () => {

@@ -12,7 +12,7 @@ import { type BeneficiaryBank, isDomesticReference } from './formRules';
 
 /**
  * `message` is why the input is invalid; `failure` is why it couldn't be checked. `refusal` is the bank's word, which
- * isn't final: the next check may pass.
+ * isn't final: its check may be down, and it decides when the payment is entered.
  */
 type Check = { message?: string; refusal?: string; failure?: BankError; bank?: BeneficiaryBank };
 
@@ -39,9 +39,7 @@ const checkReference = async (
   const outcome = await validateReferenceNumber(bank, accountNumber, reference);
   if (outcome.ok) return {};
   const { kind, message } = outcome.error;
-  // The bank words its own faults like refusals.
-  const isRefusal = kind === 'refused' && message !== t('errors.technical');
-  return isRefusal && message ? { refusal: message } : { failure: outcome.error };
+  return kind === 'refused' ? { refusal: reference && message } : { failure: outcome.error };
 };
 
 /** Runs a check once per key. One that didn't pass is run again. */

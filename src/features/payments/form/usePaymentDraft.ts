@@ -65,10 +65,12 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     if (result.bank) dropUrgentPayment(result.bank);
     const { failure } = result;
     if (failure) showErrorMessage(failure.message ?? unlessUnknown(failure, undefined));
-    else if (result.bank && !result.message && !result.refusal)
+    else if (result.bank && !result.message)
       replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, latest.current));
+    // Whoever has read the refusal and goes on leaves it to the bank.
+    const isUnread = result.refusal && result.refusal !== refusedReference;
     return {
-      isValid: !result.message && !result.refusal && !result.failure,
+      isValid: !result.message && !isUnread && !result.failure,
       isForeign: !result.failure && needsInternetBank(latest.current, result.bank),
       mayBeUrgent: fastPaymentOptionIsAvailable(latest.current, result.bank),
     };
