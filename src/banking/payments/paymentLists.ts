@@ -123,14 +123,14 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly Gra
   };
 };
 
-/** What home says of the lists, once all of them have come. */
-export const toPaymentNotices = (data: GetUnconfirmedPaymentsQuery) => {
-  const { singles = [], joints = [], awaiting = [], failed = [] } = toLists(data);
-  return {
-    hasUnconfirmedPayments: singles.length + joints.length > 0,
-    hasFailedOperations: failed.length > 0,
-    hasAwaitingOperations: awaiting.length > 0,
-  };
+/** What home says of the lists that have come. */
+export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {
+  const { singles, joints, awaiting, failed } = toLists(...answer);
+  return filterNullValues({
+    hasUnconfirmedPayments: singles && joints && singles.length + joints.length > 0,
+    hasFailedOperations: failed && failed.length > 0,
+    hasAwaitingOperations: awaiting && awaiting.length > 0,
+  });
 };
 
 export const LIST_NAMES = ['singles', 'joints', 'awaiting', 'failed'] as const;

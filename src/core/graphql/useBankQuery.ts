@@ -99,9 +99,10 @@ export const useBankQuery = <Data, Variables, Value>(
     if (cached !== undefined)
       setState((last) => (last.key === key && last.data === undefined ? { ...last, data: cached } : last));
 
-    let response: Data | undefined;
+    let whole: Data | undefined;
     const select: typeof options.select = (data, errors) => {
-      response = data;
+      // Without its errors, what is missing would count as empty.
+      if (!errors) whole = data;
       return options.select(data, errors);
     };
     const outcome = await backgroundBank.query(document, { ...options, select, signal });
@@ -113,7 +114,7 @@ export const useBankQuery = <Data, Variables, Value>(
       return { ...last, data, error: undefined, settled: true };
     });
     if (!outcome.ok) return;
-    if (cache && response) writeResult(document, key, response);
+    if (cache && whole) writeResult(document, key, whole);
     onData(outcome.data);
   });
 

@@ -90,6 +90,7 @@ export const reloadPaymentNotices = async () => {
   const { signal } = beginNotices();
   const outcome = await backgroundBank.query(GetUnconfirmedPaymentsDocument, {
     select: toPaymentNotices,
+    allowPartial: true,
     signal,
   });
   if (!outcome.ok) return;

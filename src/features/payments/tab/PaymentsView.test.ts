@@ -159,8 +159,9 @@ test.each([
   await see('You have unconfirmed payments');
 });
 
-test("home's notices about payments go once those are cancelled", async () => {
-  await openApp({ as: 'Tiit' });
+test("home's notices about payments go once those are cancelled, also while another list can't be read", async () => {
+  const { bank } = await openApp({ as: 'Tiit' });
+  bank.lack('getUnconfirmedPayments', 'getAwaitingOperationsV2');
   await see('Payment failed');
   await see('You have unconfirmed payments');
   await press('Payments');
@@ -261,6 +262,17 @@ test('while one list can’t be read, the others are shown, and what is missing 
   bank.restore();
   await press('Try again');
   await see('You have no pending payments.');
+});
+
+test('what one screen couldn’t read isn’t empty on the next', async () => {
+  const { bank } = await openApp({ as: 'Tiit' });
+  bank.lack('getUnconfirmedPayments', 'getUnconfirmedPayments');
+  await navigate('paymentsTab');
+  await see('Waiting for your confirmation: A problem occurred!');
+  bank.hold('getUnconfirmedPayments');
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  await wait(1000);
+  await notSee('No pending payments');
 });
 
 test('a payment of which the bank says next to nothing takes nothing from the others', async () => {
