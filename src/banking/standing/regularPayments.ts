@@ -117,12 +117,15 @@ const idleStates = ['RLPAYMENT_STARTED', 'RLPAYMENT_ENTERED', 'RLPAYMENT_CANCELE
 /** Also one whose state the bank leaves out. */
 export const mayPay = ({ state }: { state: string | null }) => !idleStates.includes(state ?? '');
 
+/** A change sends them back, and would empty what couldn't be read. */
+const terms = ['amount', 'minimumAmount', 'paymentType', 'endDate', 'description', 'externalReference'];
+
 /** The standing orders in force. */
 export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement[]> => {
   const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());
   const query = useBankQuery(GetRegularPaymentAgreementsDocument, {
     select: (data, errors) =>
-      isInDoubt(errors, 'amount', 'paymentType')
+      isInDoubt(errors, ...terms)
         ? undefined
         : data.getRegularPaymentAgreements?.filter(mayPay).map((fields) => toRegularPaymentAgreement(fields)),
     allowPartial: true,

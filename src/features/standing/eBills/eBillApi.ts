@@ -34,10 +34,12 @@ import {
   type SignRequest,
 } from './eBills.generated';
 
+/** A change sends them back, and would empty what couldn't be read. */
+const terms = ['agreementLimit', 'agreementName', 'endDate', 'paymentDay', 'paymentDayType', 'serviceId'];
+
 export const useEBillAgreements = () =>
   useBankQuery(GetEBillAgreementsDocument, {
-    select: (data, errors) =>
-      isInDoubt(errors, 'agreementLimit', 'paymentDayType') ? undefined : selectAgreements(data),
+    select: (data, errors) => (isInDoubt(errors, ...terms) ? undefined : selectAgreements(data)),
     allowPartial: true,
     reloadOn: [Events.RELOAD_E_BILL_AGREEMENTS],
     cache: true,
