@@ -32,9 +32,11 @@ const toAuthority = (
 
 type Errors = Parameters<typeof isInDoubt>[0];
 
-/** The rest, such as what is left of the limits, can be missing. */
-const toAuthorities = (records: readonly AuthorityFieldsFragment[] | null, errors: Errors) =>
-  isInDoubt(errors, 'limits', 'rights') ? undefined : records?.map(toAuthority);
+/** A change sends all of these back. What is left of the limits can be missing. */
+const toAuthorities = (records: readonly AuthorityFieldsFragment[] | null, errors: Errors) => {
+  const grave = errors?.filter(({ path }) => !path?.includes('availableLimits'));
+  return isInDoubt(grave, 'limits', 'rights', 'accounts') ? undefined : records?.map(toAuthority);
+};
 
 const toChecked = (record: AuthorityFieldsFragment | null, errors: Errors) =>
   toAuthorities(record && [record], errors)?.[0];

@@ -19,6 +19,7 @@ import {
   wait,
 } from '@tests/app';
 import { describe, expect, test } from 'vitest';
+import { Events, emit } from '@/core/events';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -352,6 +353,22 @@ describe('changing an authority', () => {
     await choose('Client data', 'View');
     await confirm();
     await see(CHANGED);
+  });
+
+  test('takes no account’s rights away that the bank can’t read', async () => {
+    const app = await openRights();
+    const role = roleForKadri(app, TRIINU);
+    const known = role && accountsOf(role);
+    app.bank.lack('getCustomerAuthorities', 'accounts');
+    emit(Events.RELOAD_AUTHORITIES);
+    await wait(1000);
+    await press('Triinu Lepik');
+    await press('Modify');
+    await press('Agreement rights');
+    await choose('Client data', 'View');
+    await confirm();
+    await see(CHANGED);
+    expect(role && accountsOf(role)).toEqual(known);
   });
 
   test('focus alone changes no limit, and an emptied one is zero', async () => {
