@@ -1,5 +1,5 @@
 // Validates the fields of a payment order.
-import { fundsOf, getAccountIndex, isSameAccount } from '@/banking/accounts/accountSelection';
+import { fundsOf, getAccount, getAccountIndex } from '@/banking/accounts/accountSelection';
 import { nowInModelFormat } from '@/core/dates';
 import { compareAmounts, isDecimal, parseAmount } from '@/core/money/decimal';
 import { withoutBlanks } from '@/core/oneLine';
@@ -57,21 +57,23 @@ export const cutDescriptionForExternalBankIfNeeded = (isInHouse: boolean, order:
 export const isValidAmount = (value: string) =>
   isDecimal(value) && parseAmount(value) !== undefined && compareAmounts(value, 0) > 0;
 
-/** Empty for an account that the customer doesn't have. */
-export const availableBalance = (accounts: readonly Funds[], account: AccountReference) =>
-  accounts.find((other) => isSameAccount(other, account))?.usable.value ?? '';
-
 const covers = (funds: string, amount: string) =>
   isDecimal(funds) && isDecimal(amount) && compareAmounts(funds, amount) >= 0;
 
-/** The bank decides about a later day, and about an amount that it has to convert. */
+/** The bank decides about a later day, an amount that it has to convert, and funds that it doesn't tell. */
 export const isAmountCorrectForSameDayPayment = (
   { dueDate, amount, remitterAccount }: PaymentOrder,
   accounts: readonly Funds[],
-) =>
-  dueDate !== nowInModelFormat() ||
-  amount.currency !== remitterAccount.currency ||
-  covers(availableBalance(accounts, remitterAccount), amount.value);
+) => {
+  const payer = getAccount(accounts, remitterAccount, undefined);
+  const funds = payer && fundsOf(payer).value;
+  return (
+    dueDate !== nowInModelFormat() ||
+    amount.currency !== remitterAccount.currency ||
+    !funds ||
+    covers(funds, amount.value)
+  );
+};
 
 /** Why an order can't be paid yet, by field. */
 export const validateOrder = (order: PaymentOrder, accounts: readonly Funds[]) => {

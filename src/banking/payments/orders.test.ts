@@ -66,7 +66,7 @@ test.each([
   ['a cent more', orderOf('12.50'), false],
   ['a cent more tomorrow', orderOf('12.50', 'EUR', { dueDate: addDays(nowInModelFormat(), 1) }), true],
   ['another currency', orderOf('100', 'SEK'), true],
-  ['an unknown account', orderOf('1', 'EUR', { remitterAccount: account('EE9', 'EUR', '5') }), false],
+  ['what the bank doesn’t tell', orderOf('1', 'EUR', { remitterAccount: account('EE9', 'EUR', '5') }), true],
 ])('the funds check with %s', (_, order, passes) =>
   expect(isAmountCorrectForSameDayPayment(order, accounts)).toBe(passes),
 );

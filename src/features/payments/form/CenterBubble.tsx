@@ -1,7 +1,7 @@
 // The amount, its currency, and what the payer's account holds.
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { availableBalance } from '@/banking/payments/orderValidation';
+import { fundsOf, getAccount } from '@/banking/accounts/accountSelection';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';
 import { formatMoney } from '@/core/money/amount';
@@ -31,10 +31,8 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, currencySe
   const { ref, error } = missing.at('amount');
   const { amount, beneficiaryName, remitterAccount } = draft.order;
   const [typedAmount, setTypedAmount] = useState(amount.value);
-  const balance = formatMoney({
-    value: availableBalance(accounts, remitterAccount),
-    currency: remitterAccount.currency,
-  });
+  const payer = getAccount(accounts, remitterAccount, undefined);
+  const balance = (payer && formatMoney(fundsOf(payer))) || t('statementView.noAmount');
 
   const onAmountChange = (typed: string) => {
     setTypedAmount(typed);

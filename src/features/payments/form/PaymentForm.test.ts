@@ -15,6 +15,7 @@ import {
   until,
   wait,
 } from '@tests/app';
+import { without } from '@tests/scant';
 import { postFromPage } from '@tests/webPage';
 import { expect, test, vi } from 'vitest';
 import { switchCustomer } from '@/features/profiles/switchCustomer';
@@ -629,3 +630,13 @@ test('the back key works from inside a text field', async () => {
   fireEvent.keyDown(await field('Description'), { key: 'Escape' });
   await see('Do you want to leave the payment form?');
 });
+
+test.each(['usable', '(usable|balance)'])(
+  'an account of which the bank does not say "%s" pays all the same',
+  async (unsaid) => {
+    await openForm({ prepare: ({ bank }) => bank.intercept(without(unsaid)) });
+    await fillIn(INSTANT);
+    await press('Pay');
+    await control('Confirm');
+  },
+);
