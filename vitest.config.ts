@@ -1,7 +1,7 @@
 import { globSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
-import { BaseSequencer, type TestSpecification } from 'vitest/node';
+import { BaseSequencer, type Reporter, type TestSpecification } from 'vitest/node';
 import appConfig from './app.config.ts';
 import { reactCompiler } from './tests/reactCompiler.ts';
 
@@ -77,6 +77,13 @@ const journeys = Object.groupBy(globSync('e2e/*.test.ts'), (file) =>
   readFileSync(file, 'utf8').includes("'dist-development'") ? 'development' : 'web',
 );
 
+/** A test that passes only when it is repeated has a fault, or shows one. */
+const nameRepeated: Reporter = {
+  onTestCaseResult: (test) => {
+    if (test.diagnostic()?.flaky) console.warn(`Failed once, then passed: ${test.fullName}`);
+  },
+};
+
 const simulatedBrowser = {
   environment: 'happy-dom',
   environmentOptions: { happyDOM: { width: 375, height: 812 } },
@@ -106,6 +113,7 @@ export default defineConfig({
   oxc: { jsx: { development: false } },
   test: {
     fsModuleCache: true,
+    reporters: ['default', nameRepeated],
     sequence: { sequencer: LongestFirst },
     server: { deps: { inline: ['lucide-react-native'] } },
     execArgv: ['--import', './tests/register.mjs', '--disable-warning=DEP0151'],

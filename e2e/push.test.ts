@@ -15,15 +15,13 @@ const ways = {
 
 test('tapping a push notification opens its account', async () => {
   const { page, press, event } = await openApp();
-  // The second sign-in offers biometrics again, before the message's turn if the machine is busy.
-  await page.addLocatorHandler(page.getByRole('button', { name: 'No thanks' }), (refuse) => refuse.click());
   for (const [state, leave] of Object.entries(ways)) {
     await leave(page);
     await event('incoming-payment');
     await press(/Money has arrived/);
     if (state === 'closed') await press('Log in with Smart-ID');
     const statement = page.getByText('Igapäevane (EUR)');
-    // What a sign-in is followed by may be quicker than the message, which then waits.
+    // The second sign-in offers biometrics again, before the message's turn if the machine is busy.
     const offer = page.getByRole('button', { name: 'No thanks' });
     await statement.or(offer).first().waitFor();
     if (await offer.isVisible()) await press(offer);

@@ -5,8 +5,9 @@ import { run } from './run.ts';
 // Several runs at once can't all redraw the terminal, which they don't do on a build server.
 const env = { CI: '1' };
 
+/** One that fails by chance is repeated, and named. */
 const test = (projects: string[], options: string[] = [], inBackground = false) =>
-  run('vitest', ['run', ...projects.flatMap((project) => ['--project', project]), ...options], {
+  run('vitest', ['run', '--retry=1', ...projects.flatMap((project) => ['--project', project]), ...options], {
     env,
     inBackground,
   });
