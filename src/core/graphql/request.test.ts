@@ -9,7 +9,11 @@ import { type Bank, createBank, directBank } from './bank';
 import { type BankChange, concludes, declareChange, declareSigning } from './change';
 
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
-vi.mock('@/platform/errorReports', () => ({ addBreadcrumb: () => {}, captureMessage }));
+vi.mock('@/platform/errorReports', () => ({
+  addBreadcrumb: () => {},
+  captureException: () => {},
+  captureMessage,
+}));
 
 type Change = BankChange<{ done: boolean }, { amount?: number }>;
 const toMutation = (name: string): Change['document'] =>
@@ -103,6 +107,15 @@ test.each<[string, Change, Answer]>([
     expect(trace?.[2]).toEqual({ requestName: change.document.__meta__.name, XRequestID: sent[0]?.id });
   },
 );
+
+test('a change whose answer can’t be read may have been made', async () => {
+  const select = (): boolean => {
+    throw new TypeError('Not a list');
+  };
+  const outcome = at(directBank.change(unretried, { variables: {}, select }));
+  await wait(1000);
+  expect(await outcome).toMatchObject({ kind: 'unknown' });
+});
 
 test('two calls have ids of their own, also when the first has had no answer', async () => {
   answers = ['lost', 'done'];

@@ -109,6 +109,6 @@ export const readAnswer = <Data, Value>(
   } catch (error) {
     // A response of the wrong shape has broken `select`.
     captureException(error);
-    return failure('refused');
+    return failure(options.isChange ? 'unknown' : 'refused');
   }
 };
