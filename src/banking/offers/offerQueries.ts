@@ -1,4 +1,5 @@
 // The current profile's credit-card offers. Every result is also written to the store's `ccOffer`.
+import type { GraphQLFormattedError } from 'graphql';
 import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type CreditCardOffer, setInitialCCOffer, setOffers } from '@/core/store/ccOffer';
@@ -14,21 +15,23 @@ import {
   GetInitialJkkOfferV2Document,
 } from './offers.generated';
 
-type Sent =
-  GetCreditCardOfferQuery['getCreditCardOffer'] | GetCompanyCreditCardOfferQuery['getCompanyCreditCardOffer'];
+type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
 
-/** No offer is an empty record. Beside an error there may be one, unless what came says so. */
-const toRecord = (offer: Sent, errors: unknown): CreditCardOffer | undefined =>
-  errors && !offer?.caseStatus ? undefined : filterNullValues(offer ?? {});
-
+// No offer is an empty record, not a failure.
 const privateOffer = {
-  select: (data: GetCreditCardOfferQuery, errors?: unknown) => toRecord(data.getCreditCardOffer, errors),
+  /** It may lack the campaign's texts, but none of its terms. */
+  select: (
+    { getCreditCardOffer: offer }: GetCreditCardOfferQuery,
+    errors: Errors = [],
+  ): CreditCardOffer | undefined =>
+    errors.every(({ path }) => path?.includes('campaignProperties'))
+      ? filterNullValues(offer ?? {})
+      : undefined,
   allowPartial: true,
 };
 const companyOffer = {
-  select: (data: GetCompanyCreditCardOfferQuery, errors?: unknown) =>
-    toRecord(data.getCompanyCreditCardOffer, errors),
-  allowPartial: true,
+  select: ({ getCompanyCreditCardOffer: offer }: GetCompanyCreditCardOfferQuery): CreditCardOffer =>
+    filterNullValues(offer ?? {}),
 };
 
 const storeOffer = (offer: CreditCardOffer) => dispatch(setOffers(offer));

@@ -91,6 +91,22 @@ test('an offer is there while its campaign texts are missing', async () => {
   await see('Linked account');
 });
 
+test.each(['offeredMaxLimit', 'accounts'])(
+  'an offer whose %s could not be read is loaded again',
+  async (term) => {
+    const { bank } = await openApp({
+      as: 'Maarika',
+      route: ['CCOfferView'],
+      prepare: ({ bank }) => bank.lack('getCreditCardOffer', term),
+    });
+    await see('Try again');
+    await notSee('Linked account');
+    bank.restore();
+    await press('Try again');
+    await see('Linked account');
+  },
+);
+
 test.each([
   { limit: '499' },
   { limit: '5001' },
