@@ -127,7 +127,7 @@ const listNames = { DEBIT: 'debitCards', CREDIT: 'creditCards', OV: 'orvandiCard
 
 export interface CardList {
   cards: Card[];
-  /** Their back end is down. */
+  /** Their back end is down, or the one that says what may be done with them. */
   failedKinds: readonly CardClass[];
 }
 
@@ -145,6 +145,8 @@ export const mergeCards = (
   ];
   return {
     cards: lacksLimits ? cards.map((card) => ({ ...card, lacksLimits })) : cards,
-    failedKinds: errors ? allKinds.filter((kind) => !lists?.[listNames[kind]]) : [],
+    failedKinds: errors
+      ? allKinds.filter((kind) => !lists?.[listNames[kind]]?.every(({ permissions }) => permissions))
+      : [],
   };
 };

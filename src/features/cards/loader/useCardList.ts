@@ -54,7 +54,8 @@ export const useCardList = () => {
     else if (data) {
       const { cards, failedKinds } = data;
       const known = getState().cards.allCards.filter(({ cardClass }) => failedKinds.includes(cardClass));
-      dispatch(setCards([...cards, ...known]));
+      const others = cards.filter((card) => !known.some(({ cardNumber }) => cardNumber === card.cardNumber));
+      dispatch(setCards([...others, ...known]));
       dispatch(setFailedCards(failedKinds));
     }
   }, [data, error, loading]);

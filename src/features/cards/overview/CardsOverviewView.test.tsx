@@ -93,6 +93,25 @@ test('a card is blocked while the back end of the loyalty cards is down, and wha
   await notSee('Your Orvandi Pluss cards could not be loaded.');
 });
 
+test('what may be done with a card stays known, and where the bank could not say it, it is asked again', async () => {
+  const { bank } = await openApp({ as: 'Helen', prepare: ({ bank }) => bank.lack(LIST, 'permissions') });
+  await press('Cards');
+  await pick('1101');
+  expect(await control(/^Block\s*$/)).toBeDisabled();
+  bank.restore();
+  await press('Try again');
+  await until(() => expect(getState().cards.failedKinds).toEqual([]));
+
+  bank.lack(LIST, 'permissions');
+  act(() => emit(Events.RETURNED));
+  await see('Try again');
+  await press(/^Block\s*$/);
+  await press(/You can reopen the card/);
+  await press('Confirm');
+  await see('Card is blocked');
+  expect(storedDigits()).toHaveLength(12);
+});
+
 test('a card that cannot be drawn says so in its place, and can still be blocked, like the others', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   await openApp({
