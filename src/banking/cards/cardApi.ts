@@ -2,7 +2,7 @@
 import { CardClass, type CardStatus, LoanRepaymentMode } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
-import type { Outcome } from '@/core/graphql/request';
+import { failure, type Outcome } from '@/core/graphql/request';
 import { withLatest } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
@@ -77,6 +77,15 @@ export const readCard = <Known extends Card>(bank: Bank, known: Known): Promise<
       });
 };
 
+/** For a change that sends all limits back. */
+export const readWithLimits = async <Known extends Card>(
+  bank: Bank,
+  known: Known,
+): Promise<Outcome<Known>> => {
+  const current = await readCard(bank, known);
+  return current.ok && current.data.lacksLimits ? failure('refused', 'errors.noResponse') : current;
+};
+
 /** Changes a card once the user's earlier changes of it have ended, from what they have made of it. */
 export const withLatestCard = <Known extends Card, Result>(
   bank: Bank,
@@ -84,7 +93,7 @@ export const withLatestCard = <Known extends Card, Result>(
   edit: (latest: Known) => Promise<Result>,
 ) => {
   const { cardNumber, immutableHash: version } = cardReference(shown);
-  const reload = () => readCard(bank, shown);
+  const reload = () => readWithLimits(bank, shown);
   return withLatest(bank, { record: `card ${cardNumber}`, shown, version, reload }, edit);
 };
 
@@ -142,7 +151,7 @@ export const saveSettings = (
     select: (data) => data.modifyCard || undefined,
     effectOf: () => (isLastStep ? 'made' : 'prepared'),
     findMade: async (reader) => {
-      const current = await readCard(reader, card);
+      const current = await readWithLimits(reader, card);
       const isMade =
         current.ok && current.data.isSigned && deepEqual(settingsOf(current.data), settingsOf(card));
       return isMade ? current.data.immutableHash : undefined;

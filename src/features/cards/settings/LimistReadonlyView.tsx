@@ -1,10 +1,12 @@
 // A card's limits, for a user who may not change them.
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { RuvoCashLimits } from '@/banking/cards/limits/RuvoCashLimits';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
 import { formatMoney, moneyValues } from '@/core/money/amount';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { type Fact, Facts } from '@/ui/lists/Facts';
 import { CardScreen } from './CardScreen';
 
@@ -42,11 +44,15 @@ const Limits = ({ card }: { card: PaymentCard }) => {
 
 export const LimistReadonlyView = ({ route }: ScreenProps<'CardLimitsReadonly'>) => (
   <CardScreen title="cardsView.settings.limitsDetails.title" cardNumber={route.params?.cardNumber}>
-    {(card) => (
-      <>
-        <Limits card={card} />
-        <RuvoCashLimits card={card} />
-      </>
-    )}
+    {(card) =>
+      card.lacksLimits ? (
+        <LoadingFailed onRetry={requestCardsRefresh} />
+      ) : (
+        <>
+          <Limits card={card} />
+          <RuvoCashLimits card={card} />
+        </>
+      )
+    }
   </CardScreen>
 );

@@ -185,11 +185,32 @@ test('a limit that could not be read is not taken away with the next change', as
   expect(bank.sent('modifyCard')).toMatchObject([{ card: { monthlyLimit: { value: '5000' } } }]);
 });
 
+test('a limit that could not be read after the last change is not taken away, either', async () => {
+  const { bank } = await openLimits();
+  bank.refuse('getDebitCreditCardsV2');
+  await press('Online payments');
+  await press('Confirm');
+  await see(SAVED);
+  bank.lack('getDebitCreditCardsV2', 'contractLimits');
+  await type('Daily payment limit', '17');
+  await press('Confirm');
+  await see(/The bank is not responding/);
+  expect(bank.sent('signDebitCardContract')).toHaveLength(1);
+});
+
 test('without the right to change them, the limits are read-only', async () => {
-  await openApp({ as: 'Rein', profile: 'Emajõe Sadam AS', route: ['cardsTab'] });
+  const { bank } = await openApp({
+    as: 'Rein',
+    profile: 'Emajõe Sadam AS',
+    route: ['cardsTab'],
+    prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'contractLimits'),
+  });
   await press('Settings');
   await notSee('Purchase insurance');
   await press('Debit card limits');
+  await notSee('Not set');
+  bank.restore();
+  await press('Try again');
   await see('Agreement holder');
   await see(/^5.000,00 EUR$/);
   await notSee('Confirm');

@@ -2,7 +2,7 @@
 
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { readCard } from '@/banking/cards/cardApi';
+import { readWithLimits } from '@/banking/cards/cardApi';
 import { cardChangeName, headerDetails } from '@/banking/cards/cardTexts';
 import { explainCardRefusal } from '@/banking/cards/findStateChange';
 import {
@@ -12,7 +12,6 @@ import {
 import { withLimits, withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
-import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { Orvandi } from '@/core/store/cardRecords';
@@ -71,9 +70,8 @@ const toSentLimits = (card: Orvandi) => {
  */
 const changeLimits = async (bank: Bank, card: Orvandi, edited: Orvandi) => {
   const [shown, chosen] = [toSentLimits(card), toSentLimits(edited)];
-  const current = await readCard(bank, card);
+  const current = await readWithLimits(bank, card);
   if (!current.ok) return current;
-  if (current.data.lacksLimits) return failure('network');
   const limits = deepEqual(chosen, shown)
     ? chosen
     : { ...toSentLimits(current.data), ...changedFields(shown, chosen) };
