@@ -43,6 +43,7 @@ import {
 import {
   CalculateDepositPayoutAmountDocument,
   CheckCustomerComplianceToOpenDepositDocument,
+  type CheckCustomerComplianceToOpenDepositQuery,
   GetDepositListV3Document,
   type GetDepositListV3Query,
   GetDepositProfileDocument,
@@ -74,10 +75,15 @@ export const useGetDepositList = (): BankQuery<DepositList> => {
   return { ...query, data: data?.list, error: query.error ?? notice };
 };
 
+/** One kind can be opened also where the bank can't read all of another. */
+const offers = {
+  select: (data: CheckCustomerComplianceToOpenDepositQuery) => data.checkCustomerComplianceToOpenDeposit,
+  allowPartial: true,
+};
+
 export const useCheckCustomerComplianceToOpenDeposit = (skip = false) =>
   useBankQuery(CheckCustomerComplianceToOpenDepositDocument, {
-    select: (data) => data.checkCustomerComplianceToOpenDeposit,
-    allowPartial: true,
+    ...offers,
     reloadOn,
     cache: true,
     skip,
@@ -85,9 +91,7 @@ export const useCheckCustomerComplianceToOpenDeposit = (skip = false) =>
 
 /** The offers as they are now, outside React. */
 export const readDepositOffers = (bank: Bank) =>
-  bank.query(CheckCustomerComplianceToOpenDepositDocument, {
-    select: (data) => data.checkCustomerComplianceToOpenDeposit,
-  });
+  bank.query(CheckCustomerComplianceToOpenDepositDocument, offers);
 
 export const useGetDepositProfile = (id: string | undefined) =>
   useBankQuery(GetDepositProfileDocument, {

@@ -188,16 +188,23 @@ export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositPr
 
 type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
 
-/** Undefined without the whole agreement. The cards' back end may be down, and the agreement there all the same. */
+const figures = ['accruedInterestAmount', 'calculatedInterestAmount'];
+
+/** Undefined without the whole agreement. What feeds a saver, and the interest so far, come from other back ends. */
 export const getFormattedDepositProfile = (
   response: ProfileResponse | null,
   errors: Errors = [],
 ): DepositProfile | undefined => {
-  const areOfLinks = errors.every(({ path }) => path?.[1] === 'cards' || path?.[1] === 'accounts');
-  if (!response?.depositAgreementV2 || !areOfLinks) return undefined;
+  const hasFailed = (part: string) => errors.some(({ path }) => path?.includes(part));
+  const isOfExtras = ({ path }: Errors[number]) =>
+    ['cards', 'accounts', ...figures].some((part) => path?.includes(part));
+  if (!response?.depositAgreementV2 || !errors.every(isOfExtras)) return undefined;
   const { depositAgreementV2: agreement, cards, accounts } = response;
   return {
-    ...baseDepositProfile(filterNullValues(agreement)),
+    ...baseDepositProfile({
+      ...filterNullValues(agreement),
+      ...Object.fromEntries(figures.filter(hasFailed).map((figure) => [figure, emptyAmount])),
+    }),
     cards: cards ?? [],
     accounts: accounts ?? [],
     lacksLinks: !cards || !accounts,

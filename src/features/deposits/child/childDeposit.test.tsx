@@ -50,6 +50,16 @@ test('an agreement abandoned after a failed activation is replaced by a new one'
   expect(deposits.map(({ state }) => state)).toEqual([State.CANCELLED, State.ACTIVE]);
 });
 
+test('a children’s deposit is opened while the bank can’t read all of its other offers', async () => {
+  const { bank } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
+  bank.on('checkCustomerComplianceToOpenDeposit', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    return Response.json({ data, errors: [{ message: 'Down' }] });
+  });
+  for (const name of ["Open: Children's deposit", 'Conclude the agreement', 'Agree']) await press(name);
+  await see('Amount today');
+});
+
 test('a starting capital that the bank no longer gives is not agreed to', async () => {
   const { bank } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
   await press("Open: Children's deposit");

@@ -145,6 +145,23 @@ test('a deposit that is being terminated announces what it will pay', async () =
   expect(amountUnder('Amount on the expiry date')).toMatch(/^6\s000,00/);
 });
 
+test('a deposit whose interest can’t be read is shown without it', async () => {
+  const figure = 'calculatedInterestAmount';
+  await openDeposit('Suvereis', {
+    as: 'Helmi',
+    prepare: ({ bank }) =>
+      bank.on('getDepositProfile', async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        data.getDepositProfile.depositAgreementV2[figure] = null;
+        const path = ['getDepositProfile', 'depositAgreementV2', figure];
+        return Response.json({ data, errors: [{ message: 'Down', path }] });
+      }),
+  });
+  await see('Conclude the agreement');
+  for (const label of ['Interest for the whole period', 'Amount on the expiry date'])
+    await notSee(label, { within: 0.1 });
+});
+
 test('a missing fee counts as zero, and an ordered termination is undone with the old dates', async () => {
   const { bank, deposit } = await openDeposit('Auto');
   const noFee = { enoughMoney: true, payoutAmount: null, serviceFee: null };

@@ -115,7 +115,7 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
       <ValueRow
         icon={SproutIcon}
         label={t('digitalSaver.settings.calculatedInterest')}
-        value={formatMoney(accruedInterestAmount)}
+        value={formatMoney(accruedInterestAmount) || '–'}
       />
       {canChange ? (
         <>
