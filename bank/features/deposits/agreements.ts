@@ -79,10 +79,22 @@ const changesTerms = ({ world, customer }: Context, deposit: Deposit, document: 
   return isChange;
 };
 
+const SIGNATORIES = 2;
+
+/** A term deposit takes money as a payment does, so it takes as many signatures. Only a company's waits for the second. */
+const takesTwoSignatures = ({ customer, person }: Context, { type, state, signers }: Deposit) => {
+  if (type !== Type.TERM || state !== State.UNSIGNED) return false;
+  if (customer.kind !== 'COMPANY') requireOneSignatory(customer);
+  const isJoint = needsTwoSignatories(customer);
+  if (isJoint && signers.includes(person)) throw new LocalizedError(refusals.awaitsOther);
+  return isJoint;
+};
+
 export const signAgreement = (context: Context, document: InputModifyDeposit, isTerm: boolean) => {
   const deposit = requireDeposit(context, document.depositId);
   requirePossible(isTerm === (deposit.type !== Type.SAVER));
   changesTerms(context, deposit, document);
+  takesTwoSignatures(context, deposit);
   requireKind(context.world, deposit.type).checkDocument?.(context, deposit, document);
   const started = context.world.signatures.start(context.person, agreementSubject(deposit));
   documentsOf(context.person).set(started.containerId, document);
@@ -130,15 +142,6 @@ export const initiate = (context: Actor, input: InputInitiateDeposit) => {
 const isUnstartedSaver = ({ type, state }: Deposit) =>
   type === Type.SAVER && (state === State.UNSIGNED || state === State.PENDING);
 
-const SIGNATORIES = 2;
-
-/** A term deposit takes money as a payment does, so it takes as many signatures. Only a company's waits for the second. */
-const takesTwoSignatures = ({ customer }: Context, { type, state }: Deposit) => {
-  if (type !== Type.TERM || state !== State.UNSIGNED) return false;
-  if (customer.kind !== 'COMPANY') requireOneSignatory(customer);
-  return needsTwoSignatories(customer);
-};
-
 const applyDocument = (context: Context, deposit: Deposit, document: InputModifyDeposit) => {
   const kind = requireKind(context.world, deposit.type);
   kind.checkDocument?.(context, deposit, document);
@@ -160,7 +163,6 @@ export const activate = (
   );
   if (deposit.state === State.UNSIGNED) requireMayFund(context.role, deposit.type, deposit.principalAccount);
   const isJoint = takesTwoSignatures(context, deposit);
-  if (isJoint && deposit.signers.includes(context.person)) throw new LocalizedError(refusals.awaitsOther);
   const startDate = readStartDate(world, activationDate);
   if (kind.needsSignature(deposit, 'activate')) {
     const signed = redeemAgreement(context, deposit, signatureContainerId);

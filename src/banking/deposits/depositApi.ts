@@ -195,7 +195,7 @@ export const activateDeposit = (
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,
     effectOf: () => effect,
-    findMade: findMade(id, ({ depositAgreement }) => isConcluded(depositAgreement, isForCompany())),
+    findMade: findMade(id, ({ depositAgreement }) => isConcluded(depositAgreement)),
   });
 };
 

@@ -126,17 +126,15 @@ export const isClosed = ({ depositState }: WithState) =>
 export const isNotStarted = ({ depositState }: WithState) =>
   depositState === DepositStateCode.WAITING_FOR_SIGNATURE || depositState === DepositStateCode.PENDING;
 
-/** The user has signed the company's agreement, and another signatory must, too. */
+/** Somebody has signed the company's agreement. It may take another signatory, or the bank may have refused it since. */
 export const awaitsSignatory = (
   { depositState, signatureContainerId }: Pick<DepositAgreement, 'depositState' | 'signatureContainerId'>,
   isCompany: boolean,
 ) => isCompany && depositState === DepositStateCode.WAITING_FOR_SIGNATURE && Boolean(signatureContainerId);
 
-/** The user has done what they can for it to come into force. */
-export const isConcluded = (agreement: DepositAgreement, isCompany: boolean) =>
-  agreement.depositState === DepositStateCode.ACTIVE ||
-  agreement.depositState === DepositStateCode.PENDING ||
-  awaitsSignatory(agreement, isCompany);
+/** Ending it, or changing its renewal, takes a signature. */
+export const isConcluded = ({ depositState }: WithState) =>
+  depositState === DepositStateCode.ACTIVE || depositState === DepositStateCode.PENDING;
 
 export const hasEnded = (deposit: WithState) => isClosed(deposit) || isBeingTerminated(deposit);
 

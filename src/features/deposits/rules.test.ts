@@ -77,11 +77,7 @@ test.each([
 );
 
 test.each([
-  [2, 1, true, 'renew rename conclude cancel'],
-  // The bank has refused it once it was signed.
-  [2, 1, true, 'renew rename conclude cancel', 'container'],
-  // The user has signed it, and another signatory hasn't.
-  [2, 1, true, 'renew rename cancel', 'container', 'company'],
+  [2, 1, true, 'renew rename conclude'],
   [2, 2, true, 'renew rename statement terminate'],
   [2, 2, false, 'statement'],
   [2, 5, true, 'resume'],
@@ -92,9 +88,9 @@ test.each([
   [2, 3, true, ''],
   [2, 4, true, ''],
 ])('type %i in state %i, with full rights: %s, offers "%s"', (...row) => {
-  const [depositType, depositState, isFull, offered, signatureContainerId = '', company] = row;
-  const agreement = { depositType, depositState, signatureContainerId, interestPaymentFrequencyType: 'K' };
-  const actions = getDepositActions(agreement, isFull, company !== undefined);
+  const [depositType, depositState, isFull, offered] = row;
+  const agreement = { depositType, depositState, interestPaymentFrequencyType: 'K' };
+  const actions = getDepositActions(agreement, isFull);
   expect(
     Object.entries(actions)
       .flatMap(([name, isOn]) => (isOn ? name : []))

@@ -180,7 +180,7 @@ export const deposits = {
     collateral:
       'This deposit is collateral for a loan. Its extension cannot be changed and the agreement cannot be terminated.',
     needConfirmInfo: 'The deposit’s closure is pending approval.',
-    awaitsSignatory: 'The agreement must also be signed by a second signatory.',
+    awaitsSignatory: 'If the agreement needs two signatures, a second signatory must sign it, too.',
     confirmData: 'Check the data and confirm.',
     paidInterests: 'Interest paid',
     totalInterests: 'Total interest',

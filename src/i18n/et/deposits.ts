@@ -178,7 +178,8 @@ export const deposits = {
     confirm: 'Kinnitan',
     collateral: 'Hoius on laenu tagatis. Seetõttu ei saa selle pikendamist muuta ega lepingut lõpetada.',
     needConfirmInfo: 'Hoiuse sulgemine ootab panga kinnitust.',
-    awaitsSignatory: 'Lepingu peab allkirjastama ka teine allkirjaõiguslik isik.',
+    awaitsSignatory:
+      'Kui leping vajab kahte allkirja, peab selle allkirjastama ka teine allkirjaõiguslik isik.',
     confirmData: 'Kontrolli andmeid ja kinnita.',
     paidInterests: 'Makstud intressid',
     totalInterests: 'Intressid kokku',

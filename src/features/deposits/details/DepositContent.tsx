@@ -77,7 +77,7 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }
   const agreement = deposit.depositAgreement;
   const { automaticProlongation: renewal, depositName, isLoanSecurity } = agreement;
   const isCompany = useIsCompany();
-  const actions = getDepositActions(agreement, useCanChangeDeposits(), isCompany);
+  const actions = getDepositActions(agreement, useCanChangeDeposits());
   const campaign = findRenewalCampaign(campaigns, agreement);
   const offersCampaign = actions.rename && !isLoanSecurity && renewal === AutomaticRenewal.NONE;
   const isMonthly = agreement.interestPaymentFrequencyType === InterestPaymentFrequency.MONTHLY;

@@ -6,7 +6,6 @@ import { DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecord
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
@@ -23,8 +22,7 @@ export const DepositDetailsView = ({ route }: ScreenProps<'DepositDetailsView'>)
   const { t } = useTranslation();
   const agreement = query.data?.depositAgreement;
   const hasFullRights = useCanChangeDeposits();
-  const isCompany = useIsCompany();
-  const actions = agreement && getDepositActions(agreement, hasFullRights, isCompany);
+  const actions = agreement && getDepositActions(agreement, hasFullRights);
   const hasNumber = agreement && !isDepositType(agreement, DepositTypeCode.CHILD);
 
   if (!id) return <Redirect to="moreTab" />;
@@ -34,7 +32,7 @@ export const DepositDetailsView = ({ route }: ScreenProps<'DepositDetailsView'>)
       details={hasNumber ? `${t('depositDetails.agreementNumber')} ${agreement.agreementNumber}` : undefined}
       backDisabled={flows.isRunning}
       footer={
-        query.data && (actions?.cancel || actions?.resume) ? (
+        query.data && (actions?.conclude || actions?.resume) ? (
           <DepositFooter id={id} deposit={query.data} actions={actions} flows={flows} />
         ) : null
       }

@@ -15,7 +15,7 @@ import { useTermination } from './useTermination';
 interface Props {
   id: string;
   deposit: DepositProfile;
-  actions: Pick<ReturnType<typeof getDepositActions>, 'conclude' | 'cancel' | 'resume'>;
+  actions: Pick<ReturnType<typeof getDepositActions>, 'conclude'>;
   flows: DepositFlows;
 }
 
@@ -45,18 +45,16 @@ export const DepositFooter = ({ id, deposit, actions, flows }: Props) => {
     if (isConfirmed) return conclude();
   };
 
-  const [proceed, end] = actions.cancel ? [conclude, cancelUnsigned] : [resume, takeMoneyNow];
+  const [proceed, end] = actions.conclude ? [conclude, cancelUnsigned] : [resume, takeMoneyNow];
   return (
     <>
-      {actions.conclude || actions.resume ? (
-        <PrimaryButton
-          title={t(`deposits.createDeposit.${actions.conclude ? 'submit' : 'continueWitoutCancelling'}`)}
-          disabled={flows.isBusy}
-          handleClick={() => flows.run(proceed)}
-        />
-      ) : null}
+      <PrimaryButton
+        title={t(`deposits.createDeposit.${actions.conclude ? 'submit' : 'continueWitoutCancelling'}`)}
+        disabled={flows.isBusy}
+        handleClick={() => flows.run(proceed)}
+      />
       <TransparentButton
-        title={t(`deposits.createDeposit.${actions.cancel ? 'cancel' : 'cancelImmediately'}`)}
+        title={t(`deposits.createDeposit.${actions.conclude ? 'cancel' : 'cancelImmediately'}`)}
         disabled={flows.isBusy}
         loading={flows.isEnding}
         handleClick={() => flows.run((bank) => end(bank, deposit), 'termination')}

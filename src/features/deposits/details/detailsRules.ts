@@ -1,6 +1,5 @@
 // What the details screen offers for a deposit.
 import {
-  awaitsSignatory,
   CancellationType,
   type DepositAgreement,
   DepositStateCode,
@@ -15,12 +14,8 @@ import type { CustomerType } from '@/core/enumerations';
 import { isCompany } from '@/core/store/profileRecords';
 
 export const getDepositActions = (
-  agreement: Pick<
-    DepositAgreement,
-    'depositType' | 'depositState' | 'interestPaymentFrequencyType' | 'signatureContainerId'
-  >,
+  agreement: Pick<DepositAgreement, 'depositType' | 'depositState' | 'interestPaymentFrequencyType'>,
   hasFullRights: boolean,
-  isCompany: boolean,
 ) => {
   const { depositState: state, interestPaymentFrequencyType: frequency } = agreement;
   const isEditable =
@@ -33,18 +28,10 @@ export const getDepositActions = (
     rename: isEditable,
     statement: frequency === InterestPaymentFrequency.MONTHLY && state === DepositStateCode.ACTIVE,
     terminate: isEditable && state !== DepositStateCode.WAITING_FOR_SIGNATURE,
-    conclude:
-      hasFullRights &&
-      state === DepositStateCode.WAITING_FOR_SIGNATURE &&
-      !awaitsSignatory(agreement, isCompany),
-    cancel: hasFullRights && state === DepositStateCode.WAITING_FOR_SIGNATURE,
+    conclude: hasFullRights && state === DepositStateCode.WAITING_FOR_SIGNATURE,
     resume: hasFullRights && state === DepositStateCode.TERMINATION_ORDERED,
   };
 };
-
-/** Whether a renewal change or a termination has to be signed. */
-export const needsSignature = ({ depositState }: DepositAgreement) =>
-  depositState === DepositStateCode.ACTIVE || depositState === DepositStateCode.PENDING;
 
 export const toCancellationType = (speed: PAYMENT_TYPE, customerType: CustomerType) => {
   if (speed === PAYMENT_TYPE.FAST) return CancellationType.FAST;

@@ -1,5 +1,10 @@
 import FileTextIcon from 'lucide-react-native/icons/file-text';
-import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/deposits/depositRecords';
+import {
+  type DepositProfile,
+  DepositStateCode,
+  isConcluded,
+  withAgreement,
+} from '@/banking/deposits/depositRecords';
 import type { Bank } from '@/core/graphql/bank';
 import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
 import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
@@ -8,7 +13,6 @@ import { useChangeDeposit } from '@/features/deposits/useChangeDeposit';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { needsSignature } from './detailsRules';
 
 /** The flow from the renewal choice to the changed agreement, for a `useAction`. */
 export const useRenewalChange = () => {
@@ -40,7 +44,7 @@ export const useRenewalChange = () => {
     if (!automaticProlongation || automaticProlongation === agreement.automaticProlongation) return;
 
     const isUnsigned = agreement.depositState === DepositStateCode.WAITING_FOR_SIGNATURE;
-    const isSigned = needsSignature(agreement);
+    const isSigned = isConcluded(agreement);
     if (!isUnsigned && !(await (isSigned ? askConsent() : confirmConditions()))) return;
     return change(bank, deposit, {
       edit: (current) => withAgreement(current, { automaticProlongation }),

@@ -5,6 +5,7 @@ import {
   CancellationType,
   type DepositProfile,
   DepositStateCode,
+  isConcluded,
   PAYMENT_TYPE,
   PAYOUT_TYPE,
 } from '@/banking/deposits/depositRecords';
@@ -24,7 +25,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { needsSignature, toCancellationType } from './detailsRules';
+import { toCancellationType } from './detailsRules';
 import { useTerminationReason } from './useTerminationReason';
 
 const calculateFee = (bank: Bank, { depositAgreement: { depositId, depositAmount } }: DepositProfile) =>
@@ -46,7 +47,7 @@ export const useTermination = () => {
     { type, reasonCode }: Pick<Termination, 'type' | 'reasonCode'>,
   ) => {
     const agreement = deposit.depositAgreement;
-    const signed = needsSignature(agreement)
+    const signed = isConcluded(agreement)
       ? await signTermination(bank, agreement.depositId, type)
       : undefined;
     if (signed && !signed.ok) return signed;

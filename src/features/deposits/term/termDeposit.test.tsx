@@ -198,24 +198,28 @@ test.each([
   expect(bank.sent('initiateDepositV2')).toHaveLength(1);
 });
 
-test('whom the bank refuses once they have signed is told why, and can conclude the agreement', async () => {
-  const { bank } = await openApp({ route: ['CreateDeposit'] });
-  // It keeps the signature all the same.
-  bank.on('getDepositProfile', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
-    data.getDepositProfile.depositAgreementV2.signatureContainerId = 'signed';
-    return Response.json({ data });
-  });
-  bank.refuse('initiateDepositActivation', { localizedMessage: 'Not enough money.', once: true });
-  await goToSummary();
-  await conclude();
-  await see('Not enough money.');
-  await notSee(/second signatory/);
-  await press('Conclude the agreement');
-  await see('Deposit details');
-  await conclude();
-  await see('The term deposit agreement has been entered into.');
-});
+test.each(['Kadri', 'Anu'])(
+  'whom the bank refuses once they have signed is told why, and can conclude the agreement: %s',
+  async (as) => {
+    const { bank } = await openApp({ as, route: ['CreateDeposit'] });
+    // It keeps the signature all the same.
+    bank.on('getDepositProfile', async (request, forward) => {
+      const { data } = await (await forward(request)).json();
+      data.getDepositProfile.depositAgreementV2.signatureContainerId = 'signed';
+      return Response.json({ data });
+    });
+    bank.refuse('initiateDepositActivation', { localizedMessage: 'Not enough money.', once: true });
+    await goToSummary();
+    await conclude();
+    await see('Not enough money.');
+    await press('Conclude the agreement');
+    await see('Deposit details');
+    await conclude();
+    await see(
+      as === 'Anu' ? 'You have signed the agreement.' : 'The term deposit agreement has been entered into.',
+    );
+  },
+);
 
 test('an agreement that is cancelled while its conclusion has no answer doesn’t come into force', async () => {
   const { bank, person } = await openApp({ as: 'Helmi', route: ['moreTab'] });
@@ -309,15 +313,19 @@ const companyOf = (person: Person | undefined) => {
 };
 
 test('a company’s deposit waits for the second signatory', async () => {
-  const { person } = await openApp({ as: 'Anu', route: ['CreateDeposit'] });
+  const { bank, person } = await openApp({ as: 'Anu', route: ['CreateDeposit'] });
   await type('Amount', '40 000');
   await goToSummary();
   await conclude();
   await see('You have signed the agreement.');
-  await see(/must also be signed by a second signatory/);
+  await see(/a second signatory must sign it, too/);
   await see('Sign within');
   await notSee(/has been entered into/);
-  await notSee('Conclude the agreement');
+  await press('Conclude the agreement');
+  await see('Deposit details');
+  await conclude();
+  await see('You have signed the agreement. It waits for the second signatory.');
+  expect(bank.sent('initiateDepositActivation')).toHaveLength(1);
   expect(depositsOf(companyOf(person))).toMatchObject([{ state: 1, signers: [{ firstName: 'Anu' }] }]);
 });
 
@@ -333,7 +341,7 @@ test('a company hears that it has signed, also when the agreement can’t be rea
   await see('You have signed the agreement. Whether it is in force could not be read.', { within: 60 });
   bank.restore();
   await press('Try again');
-  await see(/must also be signed by a second signatory/);
+  await see(/a second signatory must sign it, too/);
 });
 
 test('the first signatory, gone before the answer, doesn’t hear that the money has moved', async () => {

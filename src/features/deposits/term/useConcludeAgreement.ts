@@ -6,12 +6,7 @@ import {
   withLatestDeposit,
 } from '@/banking/deposits/depositApi';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
-import {
-  awaitsSignatory,
-  type DepositProfile,
-  DepositStateCode,
-  withAgreement,
-} from '@/banking/deposits/depositRecords';
+import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/deposits/depositRecords';
 import { useAction } from '@/banking/requests/useAction';
 import type { CalendarDay } from '@/core/dates';
 import { DepositType } from '@/core/enumerations';
@@ -60,7 +55,8 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
   const readResult = async (bank: Bank, agreementId: string) => {
     const record = isCompany ? await readDepositProfile(bank, agreementId) : undefined;
     if (record && !record.ok) return record.error.kind === 'dropped' ? undefined : 'Unread';
-    return record && awaitsSignatory(record.data.depositAgreement, isCompany) ? 'Signed' : 'Success';
+    const state = record?.data.depositAgreement.depositState;
+    return state === DepositStateCode.WAITING_FOR_SIGNATURE ? 'Signed' : 'Success';
   };
 
   const showConcluded = async (bank: Bank, agreementId: string) => {
