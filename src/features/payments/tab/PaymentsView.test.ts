@@ -275,11 +275,11 @@ test('what one screen couldn’t read isn’t empty on the next', async () => {
   await notSee('No pending payments');
 });
 
-test('a payment of which the bank says next to nothing takes nothing from the others', async () => {
+test('a payment of which the bank says nothing, or next to nothing, takes nothing from the others', async () => {
   const { bank } = await openApp({ as: 'Tiit' });
   const addOdd = ([known = {}, ...others]: object[]) => {
     const odd = Object.fromEntries(Object.keys(known).map((name) => [name, null]));
-    return [{ ...odd, id: 'odd', clazz: 'RLP', availableActions: ['APPROVE'] }, known, ...others];
+    return [null, { ...odd, id: 'odd', clazz: 'RLP', availableActions: ['APPROVE'] }, known, ...others];
   };
   bank.on('getUnconfirmedPayments', async (request, forward) => {
     const { data } = await (await forward(request)).json();
