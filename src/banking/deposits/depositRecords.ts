@@ -205,7 +205,7 @@ export const getFormattedDepositProfile = (
     }),
     cards: cards ?? [],
     accounts: accounts ?? [],
-    lacksLinks: !cards || !accounts,
+    lacksLinks: errors.length > 0,
   };
 };
 

@@ -77,6 +77,15 @@ test.each([
   expect(getFormattedDepositProfile(response, [{ path }]) !== undefined).toBe(expected);
 });
 
+test('a saver is no more without a card that couldn’t be read', () => {
+  const { depositAgreement } = baseDepositProfile({});
+  const depositAgreementV2 = { ...depositAgreement, depositType: '2' };
+  const response = { cards: [], accounts: [], depositAgreementV2 };
+  const path = ['getDepositProfile', 'cards', 0, 'cardNumber'];
+  expect(getFormattedDepositProfile(response, [{ path }])?.lacksLinks).toBe(true);
+  expect(getFormattedDepositProfile(response)?.lacksLinks).toBe(false);
+});
+
 test('a modification pads the type, cleans the name, and names linked accounts only under a saving rule', () => {
   const accounts = [{ accountNumber: 'EE1', accountCurrency: 'EUR', valid: true, immutableHash: 'h' }];
   const saver = { ...baseDepositProfile({ depositType: 4, depositName: 'Trip – \u{1f3d6}€' }), accounts };

@@ -9,7 +9,7 @@ import { addEventListener, Events, emit } from '@/core/events';
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { setWebViewAvailability } from '@/core/store/misc';
-import { profileInitialState } from '@/core/store/profile';
+import { profileInitialState, selectCurrentAccount } from '@/core/store/profile';
 import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
 import { tokenHandover } from '@/features/auth/tokens/tokenExchange';
@@ -198,6 +198,22 @@ describe('after signing in', () => {
     );
     await seconds(2);
     expect(profile()).toMatchObject({ profileLoaded: row.isShown, agreementRequestFailed: !row.isShown });
+  });
+
+  test('an account that can’t be read for a while stays the current one', async () => {
+    await open('Kadri');
+    await seconds(2);
+    const [, account] = profile().currentProfile.accounts;
+    dispatch(selectCurrentAccount(account ?? null));
+    bank.on('getProfileData', async (request, ask) => {
+      const { data } = await (await ask(request)).json();
+      data.getProfileData.accounts.fill(null, 1);
+      const errors = [{ message: 'Closed', path: ['getProfileData', 'accounts', 1, 'id'] }];
+      return Response.json({ data, errors });
+    });
+    emit(Events.RELOAD_PROFILE);
+    await seconds(2);
+    expect(profile().currentAccount).toEqual(account);
   });
 
   test('the first profile opens when none is marked as the default', async () => {

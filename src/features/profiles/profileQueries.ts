@@ -5,6 +5,7 @@ import { Events, emit } from '@/core/events';
 import { type Bank, backgroundBank, directBank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { getState } from '@/core/store/store';
 import {
   ClearUserProfileDataCacheDocument,
   GetAdditionalProfileDataDocument,
@@ -43,8 +44,12 @@ export const getProfile = async (
     ? bank.query(GetProfileDataDocument, {
         ...options,
         customerNumber,
-        select: ({ getProfileData }, errors) =>
-          getProfileData && !isUnread(getProfileData, errors) ? toProfile(getProfileData) : undefined,
+        select: ({ getProfileData: read }, errors) => {
+          const { accounts } = getState().profile.currentProfile;
+          // Only a reload takes a partial response. What it lacks of the accounts isn't gone.
+          const hasLost = errors && read?.accounts && read.accounts.length < accounts.length;
+          return read && !hasLost && !isUnread(read, errors) ? toProfile(read) : undefined;
+        },
       })
     : failure('refused');
 
