@@ -77,6 +77,16 @@ describe('the application', () => {
     await see('The agreement has been signed.', { within: 280 });
   });
 
+  test('is not asked for again once it is signed, though nobody can say what has become of it', async () => {
+    const app = await requestLoyaltyCard('Laura');
+    app.bank.refuse('getAppProfileOvContract');
+    await submitPage(app, 'previewApplication');
+    await press(SIGN);
+    await see(/could not find out/);
+    await notSee(SIGN);
+    await control('Activate card');
+  });
+
   test('ends its poll when the signing is cancelled', async () => {
     const app = await requestLoyaltyCard('Laura');
     await submitPage(app, 'previewApplication');

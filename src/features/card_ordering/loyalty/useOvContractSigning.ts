@@ -64,8 +64,8 @@ export const useOvContractSigning = (closeSheet: () => void) => {
       // After a failure too: the contract may have been concluded while the poll's responses were lost.
       const contract = await getOvContract(bank);
       if (contract.ok) noteConcluded(loyaltyContractOf(personalCode));
-      if (signing.status === 'failed' && !(contract.ok && isInForce(contract.data))) {
-        const isUnknown = !contract.ok && contract.error.kind === 'network';
+      const isUnknown = !contract.ok && (contract.error.kind === 'network' || contract.error.graphQLErrors);
+      if (isUnknown || (signing.status === 'failed' && !(contract.ok && isInForce(contract.data)))) {
         closeSheet();
         return showErrorMessage(isUnknown ? 'errors.outcomeUnknown' : undefined);
       }
