@@ -4,6 +4,7 @@ import { useState } from 'react';
 import {
   type CreditCardDetails,
   readCreditCardDetails,
+  readWithLimits,
   repaymentOf,
   useCreditCardDetails,
 } from '@/banking/cards/cardApi';
@@ -65,9 +66,11 @@ const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
     const { mode, amount } = repayment;
     // The same was on its way already.
     if (latest !== details && isRepaidBy(latest, repayment)) return { ok: true as const, data: true };
+    const current = await readWithLimits(bank, card);
+    if (!current.ok) return current;
     const signing = await signCardContract(
       bank,
-      { ...card, loanRepaymentMode: mode, loanMonthPayment: amount },
+      { ...current.data, loanRepaymentMode: mode, loanMonthPayment: amount },
       { fallback: true },
     );
     if (signing.status !== 'signed') return undefined;
@@ -177,7 +180,7 @@ const RepaymentModeChange = (props: ChangeProps) => {
 };
 
 export const RepaymentModeChangeModalContent = (props: Props) => {
-  const query = useCreditCardDetails(props.card.cardNumber, { cache: true });
+  const query = useCreditCardDetails(props.card.cardNumber, { isToSign: true });
   return (
     <QueryView query={query}>
       {(details) => <RepaymentModeChange {...props} details={details} isReloading={query.loading} />}

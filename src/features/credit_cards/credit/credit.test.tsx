@@ -80,6 +80,25 @@ test('a fixed payment is validated against the minimum, signed and saved', async
   await see(/Each month I repay 45,00 EUR/);
 });
 
+test("a change of the repayment signs the card's limits as they are, or nothing", async () => {
+  const { bank } = await openCredit('Kadri');
+  const change = async () => {
+    await press('Repayment settings');
+    await press(/Flexible repayments/);
+    await press('Confirm');
+  };
+  bank.lack('getDebitCreditCardsV2', 'contractLimits');
+  await change();
+  await see(/The bank is not responding/);
+  expect(bank.sent('signCreditCardContract')).toEqual([]);
+  bank.restore();
+  await press('Confirm');
+  await until(() => expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(1));
+  expect(bank.sent('signCreditCardContract')).toMatchObject([
+    { creditCardContract: { cardMonthlyLimit: { value: expect.stringMatching(/^\d/) } } },
+  ]);
+});
+
 test('a failed biometric signature offers the other methods', async () => {
   const { bank, phoneAnswers } = await openCredit('Kadri', { method: 'BIO_KEY' });
   await phoneAnswers('refuse');
