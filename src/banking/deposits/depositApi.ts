@@ -235,7 +235,11 @@ export const endDeposit = (bank: Bank, shown: DepositProfile, termination: Termi
   const end = (latest: DepositProfile) => {
     const { depositId, depositState } = latest.depositAgreement;
     const isMade = ({ depositAgreement: made }: DepositProfile) =>
-      hasEnded(made) && made.depositState !== depositState;
+      made.depositState !== depositState &&
+      // Somebody else may have ordered a later payout.
+      (made.depositState === DepositStateCode.TERMINATION_ORDERED
+        ? termination.type !== CancellationType.FAST
+        : hasEnded(made));
     return bank.change(terminateDeposit, {
       variables: { inputTerminateDeposit: toInputTerminateDeposit(latest, termination) },
       findMade: findMade(depositId, isMade),

@@ -1,4 +1,4 @@
-import { depositsOf } from '@bank/features/deposits/deposits';
+import { depositsOf, State } from '@bank/features/deposits/deposits';
 import { balanceOf } from '@bank/people/bookings';
 import { addDays } from '@bank/server/days';
 import { notSee, openApp, press, pressBackKey, see, texts, type, wait } from '@tests/app';
@@ -84,6 +84,16 @@ test('a termination whose response is lost is looked up, and reported as made', 
   await press('Immediately');
   await see('The term deposit agreement has been terminated.');
   expect(received()).toBe(9950_00);
+});
+
+test('an immediate payout that is refused, as another phone has ordered a later one, isn’t reported as made', async () => {
+  const { deposit, received } = await openDeposit('Pensionilisa');
+  await terminate();
+  await see('Immediately');
+  Object.assign(deposit, { state: State.TERMINATING, cancellationDate: '2026-04-03', hash: 'later' });
+  await press('Immediately');
+  await see(/have changed in the meantime/);
+  expect(received()).toBe(0);
 });
 
 test('a company gives a reason, orders a free payout, and then takes the money at once without signing', async () => {
