@@ -111,7 +111,10 @@ const readAccountTerms = (
   right: AccountTerms['right'],
   input: InputAuthorityLimits,
 ): AccountTerms => {
-  const limits = mapLimits((name) => (input[name]?.value ? requireAmount(input[name]) : 0));
+  const limits = mapLimits((name) => {
+    const isUnset = !input[name]?.value && !input[name]?.currency;
+    return isUnset ? 0 : requireAmount(input[name]);
+  });
   if (allowsPayments(right) && (limits.adaily > limits.amonthly || limits.aadaily > limits.aamonthly))
     throw new LocalizedError(refusals.dailyOverMonthly);
   if (

@@ -325,12 +325,16 @@ test('a signature is valid once, and only for the last validated record, unchang
   const { actAs, kadri } = setUp();
   const { send } = actAs(kadri.person.personalCode, kadri.customer);
   const { draft, checkAndSign, add } = await draftAuthority(send, { defaultAccountRights: 'READ' });
-  await expect(
+  const check = (changes: object) =>
     send('query', 'InputAuthority', 'checkAddCustomerAuthority(authority: $input) { state }', {
       ...draft,
-      rights: { ...draft.rights, cashDepositRight: true },
-    }),
-  ).rejects.toThrow(/cannot change/);
+      ...changes,
+    });
+  await expect(check({ rights: { ...draft.rights, cashDepositRight: true } })).rejects.toThrow(
+    /cannot change/,
+  );
+  const mistyped = { ...draft.limits, adaily: { value: '', currency: 'EUR' } };
+  await expect(check({ limits: mistyped })).rejects.toThrow(/amount is not valid/);
   const earlier = await checkAndSign();
   const last = await checkAndSign();
 
