@@ -35,3 +35,7 @@ test.for([
     expect(creditUsageOf(card, limit).percentage).toBe(percentage);
   },
 );
+
+test('a loyalty card of whose credit the bank does not say the rest is not used up', () => {
+  expect(creditUsageOf(loyaltyCard({ usageLimits: {} }))).toMatchObject({ available: '', percentage: 0 });
+});

@@ -19,12 +19,14 @@ const usedPercentage = (total: string, available: string) => {
   return Math.ceil(Number(divideAmount(multiplyAmount(subtractAmounts(total, available), 100), total)));
 };
 
+/** What the bank leaves out isn't 0: all of the limit would seem to be used, and be offered for repayment. */
+const unknown = { available: '', used: '', percentage: 0 };
+
 /** What the credit ring shows. `ovMonthlyLimit` is the limit from a loyalty card's contract, where it is known. */
 export const creditUsageOf = (card: CreditCard | Orvandi, ovMonthlyLimit?: string | number) => {
   if (card.cardClass === CardClass.CREDIT) {
     const [total, available] = [decimalOf(card.loanMonthlyLimit), card.loanMonthlyAvailable.value];
-    // What the bank leaves out isn't 0: all of the limit would seem to be used, and be offered for repayment.
-    if (!isDecimal(available)) return { total, available: '', used: '', percentage: 0 };
+    if (!isDecimal(available)) return { total, ...unknown };
     const used = larger(subtractAmounts(total, available), '0');
     return { total, available, used, percentage: usedPercentage(total, available) };
   }
@@ -32,7 +34,8 @@ export const creditUsageOf = (card: CreditCard | Orvandi, ovMonthlyLimit?: strin
     ovMonthlyLimit && isDecimal(ovMonthlyLimit)
       ? String(ovMonthlyLimit)
       : decimalOf(card.contractLimits.monthlyLimit);
-  const available = decimalOf(card.usageLimits.monthlyLimit);
+  const available = card.usageLimits.monthlyLimit?.value;
+  if (!isDecimal(available)) return { total, ...unknown };
   const withOwnMoney = addAmounts(available, larger(decimalOf(card.ownPaidBalance), '0'));
   const used = larger(decimalOf(card.usedBalance), '0');
   return { total, available, used, percentage: usedPercentage(total, withOwnMoney) };
