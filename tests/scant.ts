@@ -21,12 +21,15 @@ export const without =
     return new Response(text.replace(new RegExp(`"${name}":\\{[^}]*\\}`, 'g'), `"${name}":null`), response);
   };
 
-type Left = 'texts' | 'records';
+type Left = 'texts' | 'records' | 'items';
 
 const thin = (value: unknown, type: GraphQLOutputType, left: Left): unknown => {
   const bare = getNullableType(type);
-  if (isListType(bare))
-    return Array.isArray(value) ? value.map((item) => thin(item, bare.ofType, left)) : value;
+  if (isListType(bare)) {
+    if (!Array.isArray(value)) return value;
+    const items = value.map((item) => thin(item, bare.ofType, left));
+    return left === 'items' && isObjectType(getNamedType(bare)) ? [null, ...items] : items;
+  }
   if (!isObjectType(bare) || typeof value !== 'object' || value === null) return value;
   const fields = bare.getFields();
   return Object.fromEntries(
@@ -35,12 +38,15 @@ const thin = (value: unknown, type: GraphQLOutputType, left: Left): unknown => {
       if (!field) return [name, content];
       const isRecord = isObjectType(getNamedType(field.type));
       const mayGo = !isNonNullType(field.type) && !isListType(field.type) && !kept.test(name);
-      return [name, mayGo && isRecord === (left === 'records') ? null : thin(content, field.type, left)];
+      return [
+        name,
+        mayGo && left === (isRecord ? 'records' : 'texts') ? null : thin(content, field.type, left),
+      ];
     }),
   );
 };
 
-/** The bank's answer to a query, without the texts or the records that it needn't send. */
+/** The bank's answer to a query, without the texts or the records that it needn't send, or the first items of its lists. */
 export const thinOut = async (response: Response, left: Left) => {
   const answer = await response.json();
   const roots = bankSchema.getQueryType()?.getFields() ?? {};

@@ -97,8 +97,8 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
   },
 );
 
-test.each(['texts', 'records'] as const)(
-  'every screen shows what there is while the bank leaves out all %s that it may',
+test.each(['texts', 'records', 'items'] as const)(
+  'every screen shows what there is while the bank leaves out %s that it needn’t send',
   async (left) => {
     const warn = vi.spyOn(console, 'error');
     let params = new Map<string, object | undefined>();

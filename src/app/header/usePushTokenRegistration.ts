@@ -2,8 +2,7 @@
 
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { setPushToken } from '@/banking/settings/pushToken.changes';
-import { backgroundBank } from '@/core/graphql/bank';
+import { registerPushToken } from '@/banking/settings/pushSettings';
 import { setPushNotificationTokenIsSet } from '@/core/store/misc';
 import {
   useDispatch,
@@ -13,7 +12,6 @@ import {
 } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { getNotificationPermission } from '@/platform/notifications';
-import { getPushToken } from '@/platform/push';
 
 export const usePushTokenRegistration = () => {
   const dispatch = useDispatch();
@@ -24,12 +22,7 @@ export const usePushTokenRegistration = () => {
   const register = async () => {
     if (isSent || !username || !customerNumber || isFakeVarnelProfile) return;
     if (!(await getNotificationPermission()).granted) return;
-    const token = await getPushToken();
-    if (token === null) return;
-    const outcome = await backgroundBank.change(setPushToken, {
-      variables: { token },
-    });
-    if (outcome.ok) dispatch(setPushNotificationTokenIsSet());
+    if ((await registerPushToken())?.ok) dispatch(setPushNotificationTokenIsSet());
   };
 
   // A failure leaves the flag off, so that the next visit to the screen tries again.

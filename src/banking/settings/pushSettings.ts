@@ -1,5 +1,5 @@
 // Reads and saves the current customer's push-notification settings.
-import { type Bank, directBank } from '@/core/graphql/bank';
+import { type Bank, backgroundBank, directBank } from '@/core/graphql/bank';
 import { selectCustomerNumber, selectUsername } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem, setItemData } from '@/core/storage';
@@ -10,12 +10,14 @@ import {
   updatePushNotificationSettings,
 } from '@/core/store/settings';
 import { dispatch, getState } from '@/core/store/store';
+import { getPushToken } from '@/platform/push';
 import { PUSH_SETTINGS, setPushSettings } from './pushSettings.changes';
 import {
   GetPushNotificationSettingsDocument,
   type GetPushNotificationSettingsQuery,
   type PushRuleFieldsFragment,
 } from './pushSettings.generated';
+import { setPushToken } from './pushToken.changes';
 
 const toRule = (rule: PushRuleFieldsFragment | null | undefined): PushNotificationRule => ({
   isActive: rule?.isActive ?? false,
@@ -51,6 +53,12 @@ export const areNotificationsOn = async () => {
   );
   // Earlier versions haven't noted the owner.
   return Boolean(saved?.isActive) && (saved?.owner ?? currentOwner()) === currentOwner();
+};
+
+/** Tells the bank where to send them. Undefined without a push service. */
+export const registerPushToken = async () => {
+  const token = await getPushToken();
+  return token === null ? undefined : backgroundBank.change(setPushToken, { variables: { token } });
 };
 
 const readPushSettings = (bank: Bank) =>

@@ -2,14 +2,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/banking/requests/useAction';
-import { selectPushSettings, storePushSettings } from '@/banking/settings/pushSettings';
+import { registerPushToken, selectPushSettings, storePushSettings } from '@/banking/settings/pushSettings';
 import { GetPushNotificationSettingsDocument } from '@/banking/settings/pushSettings.generated';
-import { setPushToken } from '@/banking/settings/pushToken.changes';
 import {
   openPermissionsSettingsView,
   requestUserPermissionsForNotifications,
 } from '@/core/device/permissions';
-import { backgroundBank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -19,7 +17,6 @@ import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import * as appState from '@/platform/appState';
 import { getNotificationPermission } from '@/platform/notifications';
-import { getPushToken } from '@/platform/push';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Paper } from '@/ui/layout/Paper';
@@ -40,14 +37,6 @@ const eventNames = {
 };
 
 const track = (action: string, name?: string) => registerMatomoEvent('Notification settings', action, name);
-
-const registerPushToken = async () => {
-  const token = await getPushToken();
-  if (token === null) return;
-  return backgroundBank.change(setPushToken, {
-    variables: { token },
-  });
-};
 
 /** Rendered only once the store holds the current customer's settings. */
 const Switches = ({ change, onNotificationAmountPress }: Props) => {
