@@ -24,7 +24,6 @@ interface Props {
   icon?: ReactNode;
   /** The avatar's colour. */
   color?: string;
-  initialsColor?: string;
   /** The user hasn't paid the recipient before. */
   newReceiver?: boolean;
   /** Hides the counterparty and the direction. */
@@ -36,15 +35,7 @@ interface Props {
   showSecondBubble?: boolean;
 }
 
-const Counterpart = ({
-  name,
-  icon,
-  color,
-  initialsColor,
-  newReceiver,
-  plainBubble,
-  askForPayment,
-}: Props) => {
+const Counterpart = ({ name, icon, color, newReceiver, plainBubble, askForPayment }: Props) => {
   const { backgroundPrimaryBlue, textWhiteToWhite } = useTheme().colorThemeTokens;
   if (newReceiver && !askForPayment) return <NewReceiverBubble />;
   if (plainBubble && !icon) return <Bubble sizeConstant={0.16} opacity={1} color={backgroundPrimaryBlue} />;
@@ -55,7 +46,7 @@ const Counterpart = ({
       size={fwc(70)}
       color={color ?? backgroundPrimaryBlue}
       name={shownIcon ? undefined : name}
-      style={[Typography.paragraphText.P20, { color: initialsColor ?? textWhiteToWhite }]}
+      style={[Typography.paragraphText.P20, { color: textWhiteToWhite }]}
     >
       {shownIcon}
     </Avatar>

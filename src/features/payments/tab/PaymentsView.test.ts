@@ -215,6 +215,16 @@ test('a push message opens the payment that it names, once', async () => {
   expect(currentRoute()?.name).toBe('paymentsTab');
 });
 
+test('a payment that a push message names opens also after a retry', async () => {
+  const app = await openApp({ as: 'Tiit' });
+  app.bank.lack('getUnconfirmedPayments', 'getUnconfirmedPayments');
+  await tapMessage(app);
+  await see('Waiting for your confirmation: A problem occurred!');
+  app.bank.restore();
+  await press('Try again');
+  await control('Confirm');
+});
+
 test('a payment that a push message names does not open once the customer has gone on', async () => {
   const app = await openApp({ as: 'Tiit' });
   app.bank.answerLate('getUnconfirmedPayments', 9000);

@@ -19,6 +19,8 @@ export const useLoadedPayments = (lists: PaymentLists | undefined) => {
     if (record?.pushNotificationFlow) return;
     const data = record?.remoteMessage ? record.remoteMessage.data : undefined;
     const isForThisCustomer = record?.personId === selectCustomerNumber(getState());
+    // A retry may find it.
+    if (loaded.missing.includes('singles')) return;
     if (data?.group !== PushGroup.UNCONFIRMED_PAYMENTS || !isForThisCustomer || !navigation.isFocused())
       return;
     forgetFollowedMessage().catch(noop);
