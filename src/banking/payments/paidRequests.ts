@@ -110,7 +110,7 @@ export const rememberDays = async (orders: Pick<InitiatedOrder, 'id' | 'dueDate'
   }
 };
 
-/** Call once these orders have been cancelled: the requests that they were to pay can be paid again. */
+/** Call once these orders have been cancelled or refused: the requests that they were to pay can be paid again. */
 export const countAsUnpaid = async (orders: string[]) => {
   for (const id of orders) {
     const payment = await markOf('requested-order', id);

@@ -1,10 +1,10 @@
 // Confirms several payments with one signature, or cancels them.
 
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
-import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
+import { countAsPaid, countAsUnpaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
-import { type BatchResult, nameOfPayment, recordsOf } from '@/banking/payments/paymentRecords';
+import { type BatchResult, isRefused, nameOfPayment, recordsOf } from '@/banking/payments/paymentRecords';
 import { rememberSent } from '@/banking/payments/sentPayments';
 import { useAction } from '@/banking/requests/useAction';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
@@ -126,6 +126,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
           bank.wait.aftermath = kind === 'refused' ? { kind, reason } : { kind: 'unknown' };
         return results;
       }
+      await countAsUnpaid(results.data.filter(isRefused).map(({ id }) => id));
       const isMade = ({ id }: ListedPayment) =>
         results.data.some((result) => result.id === id && result.status === 'OK');
       await rememberDays(payments.filter(isMade));

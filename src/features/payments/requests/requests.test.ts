@@ -190,18 +190,41 @@ test('a request whose payment was entered without an answer is not paid by anoth
   expect((await field('Description')).value).toBe(request.description);
 });
 
-test('a request whose payment the bank refuses among several can be paid by its link', async () => {
-  const { bank } = await openApp({ link: linkOf(json) });
-  await press('Pay');
-  await press('Add as pending');
-  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
-  bank.refuse('confirmPaymentsWithSignChannel', { once: true, localizedMessage: 'Not today' });
-  await press(/^Marko Kivisild, /);
-  await press(/Confirm selected/);
-  await see('Not today');
-  await openLink(linkOf(json));
-  await payRequest();
-});
+test.each([
+  {
+    refused: 'with them',
+    refuse: ({ bank }: App) =>
+      bank.refuse('confirmPaymentsWithSignChannel', { once: true, localizedMessage: 'Not today' }),
+  },
+  {
+    refused: 'alone',
+    refuse: ({ bank }: App) => {
+      bank.answer('confirmPaymentsWithSignChannel', { confirmPaymentsWithSignChannel: true });
+      bank.on('getConfirmPaymentsStatus', async () => {
+        const ids = [bank.sent('confirmPaymentsWithSignChannel')[0]?.ids].flat();
+        const payments = ids.map((id) => ({ id, status: 'ERROR', errorText: 'Not today' }));
+        return Response.json({
+          data: { getConfirmPaymentsStatus: { inProgress: false, isDone: true, payments } },
+        });
+      });
+    },
+  },
+])(
+  'a request whose payment the bank refuses among several, $refused, can be paid by its link',
+  async (row) => {
+    const app = await openApp({ link: linkOf(json) });
+    await press('Pay');
+    await press('Add as pending');
+    await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+    row.refuse(app);
+    await press(/^Marko Kivisild, /);
+    await press(/Confirm selected/);
+    await see(/Not today$/);
+    await press('Close');
+    await openLink(linkOf(json));
+    await payRequest();
+  },
+);
 
 test('a request that waits to be confirmed is not paid once another payment has paid it', async () => {
   const { bank } = await openApp({ link: linkOf(json) });
