@@ -40,7 +40,10 @@ test('whoever had only the loyalty card finds the account that they have just op
     const place = { target: new URL(location.origin), page: 'liitu', language: 'en' } as const;
     onboarding.submit?.({ world: bank.world, person, role, customer, ...place }, {});
   }
+  bank.delay('clearUserProfileDataCache', 5000);
   await postFromPage({ status: 'OK' });
+  await notSee('Become a client');
+  await wait(6000);
   await see('Available funds');
 });
 

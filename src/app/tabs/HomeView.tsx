@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { TabFrame } from '@/app/header/TabFrame';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useIsOverdue } from '@/core/graphql/useIsOverdue';
-import { useSelector } from '@/core/store/store';
+import { setAgreementsLoading } from '@/core/store/profile';
+import { dispatch, useSelector } from '@/core/store/store';
 import { getHomeContent } from '@/features/accounts/home/homeContent';
 import { OverviewView, refetchAgreements } from '@/features/accounts/home/OverviewView';
 import { HomeOffers } from '@/features/marketing/routes';
@@ -39,6 +40,7 @@ export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {
   useHomeEffects(route.params, isReady);
 
   const onBecameClient = async () => {
+    dispatch(setAgreementsLoading(true));
     await clearProfileCache();
     setTimeout(refetchAgreements, REFETCH_DELAY);
   };

@@ -10,6 +10,8 @@ export const getHomeContent = ({ profile, misc }: RootState): HomeContent => {
   if (isBusy && (!isReady || agreementRequestFailed)) return 'loading';
   if (agreementRequestFailed) return 'failed';
   if (currentProfile.accounts.length > 0) return 'accounts';
+  // They may have just opened one.
+  if (agreementsLoading) return 'loading';
   const mayHaveAccounts = isReady && currentProfile.rights.canViewAccounts;
   return mayHaveAccounts || currentProfile.isFakeVarnelProfile ? 'invitation' : 'noRights';
 };
