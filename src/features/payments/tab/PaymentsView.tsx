@@ -37,8 +37,10 @@ const CustomerPayments = ({ route, navigation }: ScreenProps<'paymentsTab'>) => 
   useParamOnce(route.params, 'showOverView', () => showPane(PaymentsTabPane.PAYMENTS_OVERVIEW));
   useParamOnce(route.params, 'refetchData', () => showPane(PaymentsTabPane.SAVED_PAYMENTS));
   useParamOnce(route.params, 'showAgreements', (pane) => onTabSelect(PaymentsTabPane[pane]));
-  // The payment that the search was for has been made, put on hold or cancelled.
-  useEventListener(Events.RELOAD_PAYMENTS, () => setSearch(undefined));
+  // The payment that the search was for has been made, put on hold or cancelled, on a screen above this one.
+  useEventListener(Events.RELOAD_PAYMENTS, () => {
+    if (!navigation.isFocused()) setSearch(undefined);
+  });
   useEventListener(Events.MOVE_TO_PREDEFINED_PAYMENTS, () => showPane(PaymentsTabPane.SAVED_PAYMENTS));
 
   const onAskForPaymentButtonPress = () => {
