@@ -186,6 +186,7 @@ export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositPr
 
 type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
 
+const links = ['cards', 'accounts'];
 const figures = ['accruedInterestAmount', 'calculatedInterestAmount'];
 
 /** Undefined without the whole agreement. What feeds a saver, and the interest so far, come from other back ends. */
@@ -195,7 +196,7 @@ export const getFormattedDepositProfile = (
 ): DepositProfile | undefined => {
   const hasFailed = (part: string) => errors.some(({ path }) => path?.includes(part));
   const isOfExtras = ({ path }: Errors[number]) =>
-    ['cards', 'accounts', ...figures].some((part) => path?.includes(part));
+    [...links, ...figures].some((part) => path?.includes(part));
   if (!response?.depositAgreementV2 || !errors.every(isOfExtras)) return undefined;
   const { depositAgreementV2: agreement, cards, accounts } = response;
   return {
@@ -205,7 +206,7 @@ export const getFormattedDepositProfile = (
     }),
     cards: cards ?? [],
     accounts: accounts ?? [],
-    lacksLinks: errors.length > 0,
+    lacksLinks: links.some(hasFailed),
   };
 };
 

@@ -77,13 +77,15 @@ test.each([
   expect(getFormattedDepositProfile(response, [{ path }]) !== undefined).toBe(expected);
 });
 
-test('a saver is no more without a card that couldn’t be read', () => {
+test.each([
+  [['getDepositProfile', 'cards', 0, 'cardNumber'], true],
+  [['getDepositProfile', 'depositAgreementV2', 'accruedInterestAmount'], false],
+  [undefined, false],
+])('with an error at %j, whether a saver may lack some of what feeds it: %s', (path, expected) => {
   const { depositAgreement } = baseDepositProfile({});
   const depositAgreementV2 = { ...depositAgreement, depositType: '2' };
   const response = { cards: [], accounts: [], depositAgreementV2 };
-  const path = ['getDepositProfile', 'cards', 0, 'cardNumber'];
-  expect(getFormattedDepositProfile(response, [{ path }])?.lacksLinks).toBe(true);
-  expect(getFormattedDepositProfile(response)?.lacksLinks).toBe(false);
+  expect(getFormattedDepositProfile(response, path && [{ path }])?.lacksLinks).toBe(expected);
 });
 
 test('a modification pads the type, cleans the name, and names linked accounts only under a saving rule', () => {
