@@ -258,6 +258,15 @@ describe('switching', () => {
     screen.getByText('The list is closed');
   });
 
+  test('a selection stands when the list of profiles arrives after it', async () => {
+    delays.getAppProfile = 5;
+    emit(Events.REFETCH_AGREEMENTS);
+    await seconds(0.1);
+    pick('Emajõe Sadam');
+    await seconds(10);
+    actingFor('Emajõe Sadam AS');
+  });
+
   test('late responses for the previous customer are dropped', async () => {
     stubs.getReservations = { data: { getReservations: [{ subject: 'Of Rein' }] } };
     delays = { 'getReservations 311880': 5 };

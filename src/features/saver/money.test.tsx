@@ -15,6 +15,7 @@ import {
   openApp,
   openLink,
   press,
+  pressBackKey,
   see,
   texts,
   type,
@@ -171,6 +172,21 @@ test.each([
   await see('Raamatupood Lehekülg');
   await wait(8000);
   expect(currentRoute()?.name).toBe('MasterCardPaymentView');
+});
+
+test('a transfer that a card payment has covered while it was entered is not entered twice', async () => {
+  const { bank, event, person } = await openSaver();
+  bank.delay('initiatePayment', 5000);
+  await enter('Add money', '5,17');
+  await event('card-payment', { amount: 24.9 });
+  await see('Raamatupood Lehekülg');
+  await wait(8000);
+  await pressBackKey();
+  await press('Add money');
+  await press('Confirm');
+  await see('Payment made.');
+  const entered = person.roles.flatMap(({ customer }) => ordersOf(customer));
+  expect(entered.filter(({ cents }) => cents === 5_17)).toMatchObject([{ stage: 'done' }]);
 });
 
 test('money goes in from the linked account when the current one is not in euros', async () => {

@@ -107,6 +107,15 @@ test.each(['offeredMaxLimit', 'accounts'])(
   },
 );
 
+test('an offer stays where it is when the bank can no longer read it', async () => {
+  const { bank } = await openApp({ as: 'Maarika', route: ['cardsTab'] });
+  await control('View offer');
+  bank.lack('getCreditCardOffer', 'getCreditCardOffer');
+  act(() => emit(Events.RELOAD_CC_OFFER, 'PRIVATE_PERSON'));
+  await wait(2000);
+  await control('View offer');
+});
+
 test.each([
   { limit: '499' },
   { limit: '5001' },
