@@ -6,7 +6,7 @@ import { isoDate } from '../../server/values.ts';
 import { type Deposit, depositBalance, isClosed, isFixed, State, Type } from './deposits.ts';
 
 /** A term's rate holds up to the next term. */
-export const termRates = [
+const termRates = [
   { months: 1, rate: 160 },
   { months: 3, rate: 190 },
   { months: 6, rate: 210 },
@@ -22,7 +22,7 @@ export const termRates = [
 const MONTHLY_DISCOUNT = 10;
 
 /** A code with a term holds for that term only. */
-export const promotionalCodes = new Map<string, { bonus: number; months?: number }>([
+const promotionalCodes = new Map<string, { bonus: number; months?: number }>([
   ['KEVAD', { bonus: 40, months: 12 }],
   ['TERE', { bonus: 10 }],
 ]);

@@ -75,23 +75,35 @@ export const useGetDepositList = (): BankQuery<DepositList> => {
   return { ...query, data: data?.list, error: query.error ?? notice };
 };
 
-/** One kind can be opened also where the bank can't read all of another. */
-const offers = {
-  select: (data: CheckCustomerComplianceToOpenDepositQuery) => data.checkCustomerComplianceToOpenDeposit,
-  allowPartial: true,
-};
-
-export const useCheckCustomerComplianceToOpenDeposit = (skip = false) =>
+/** What can be opened now, as far as the bank can read it. */
+export const useCheckCustomerComplianceToOpenDeposit = () =>
   useBankQuery(CheckCustomerComplianceToOpenDepositDocument, {
-    ...offers,
+    select: (data) => data.checkCustomerComplianceToOpenDeposit,
+    allowPartial: true,
+    reloadOn,
+    cache: true,
+  });
+
+/** The bank's offer of this kind, if it makes one. One that is missing beside an error may only be unreadable. */
+const offerOf = (kind: DepositTypeCode) => ({
+  select: (data: CheckCustomerComplianceToOpenDepositQuery, errors?: unknown) => {
+    const offer = data.checkCustomerComplianceToOpenDeposit?.find((other) => isDepositType(other, kind));
+    return offer || !errors ? { offer } : undefined;
+  },
+  allowPartial: true,
+});
+
+export const useDepositOffer = (kind: DepositTypeCode, skip: boolean) =>
+  useBankQuery(CheckCustomerComplianceToOpenDepositDocument, {
+    ...offerOf(kind),
     reloadOn,
     cache: true,
     skip,
   });
 
-/** The offers as they are now, outside React. */
-export const readDepositOffers = (bank: Bank) =>
-  bank.query(CheckCustomerComplianceToOpenDepositDocument, offers);
+/** The offer as it is now, outside React. */
+export const readDepositOffer = (bank: Bank, kind: DepositTypeCode) =>
+  bank.query(CheckCustomerComplianceToOpenDepositDocument, offerOf(kind));
 
 export const useGetDepositProfile = (id: string | undefined) =>
   useBankQuery(GetDepositProfileDocument, {

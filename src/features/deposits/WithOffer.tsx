@@ -1,10 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { useCheckCustomerComplianceToOpenDeposit } from '@/banking/deposits/depositApi';
-import {
-  type DepositOpeningOption,
-  type DepositTypeCode,
-  isDepositType,
-} from '@/banking/deposits/depositRecords';
+import { useDepositOffer } from '@/banking/deposits/depositApi';
+import type { DepositOpeningOption, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
@@ -23,14 +19,14 @@ interface Props {
 export const WithOffer = ({ kind, title, instead, children }: Props) => {
   // Held from the first response on: once the deposit is open, the bank offers it no more.
   const [option, setOption] = useState<DepositOpeningOption>();
-  const offers = useCheckCustomerComplianceToOpenDeposit(option !== undefined);
+  const query = useDepositOffer(kind, option !== undefined);
   if (option) return children(option, setOption);
 
-  const offered = offers.data?.find((offer) => isDepositType(offer, kind));
+  const offered = query.data?.offer;
   if (offered) setOption(offered);
   return (
     <Screen title={title}>
-      <QueryView query={offers}>{() => (offered ? null : (instead ?? <Redirect to="moreTab" />))}</QueryView>
+      <QueryView query={query}>{() => (offered ? null : (instead ?? <Redirect to="moreTab" />))}</QueryView>
     </Screen>
   );
 };

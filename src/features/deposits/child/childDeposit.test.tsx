@@ -60,6 +60,23 @@ test('a children’s deposit is opened while the bank can’t read all of its ot
   await see('Amount today');
 });
 
+test('an offer that the bank can’t read isn’t taken for none', async () => {
+  const { bank } = await openApp({
+    as: 'Rein',
+    profile: 'Maarja Kaasik',
+    prepare: ({ bank }) =>
+      bank.on('checkCustomerComplianceToOpenDeposit', async () => {
+        const data = { checkCustomerComplianceToOpenDeposit: [null] };
+        return Response.json({ data, errors: [{ message: 'Down' }] });
+      }),
+    route: ['ChildCreateDeposit'],
+  });
+  await control('Try again');
+  bank.restore();
+  await press('Try again');
+  await see('Starting capital 25,00 EUR');
+});
+
 test('a starting capital that the bank no longer gives is not agreed to', async () => {
   const { bank } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
   await press("Open: Children's deposit");

@@ -6,10 +6,10 @@ import {
   activateDeposit,
   type CreatedDeposit,
   openDeposit,
-  readDepositOffers,
+  readDepositOffer,
 } from '@/banking/deposits/depositApi';
 import { toInputInitiateChildDeposit } from '@/banking/deposits/depositInputs';
-import { type DepositOpeningOption, DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
+import { type DepositOpeningOption, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { useAction } from '@/banking/requests/useAction';
 import { DepositType } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
@@ -59,10 +59,10 @@ export const useInitiateChildDeposit = (
   };
 
   const checkOffer = async (bank: Bank): Promise<Outcome<DepositOpeningOption>> => {
-    const offers = await readDepositOffers(bank);
-    if (!offers.ok) return offers;
+    const read = await readDepositOffer(bank, DepositTypeCode.CHILD);
+    if (!read.ok) return read;
     // Once the deposit has been created, the bank may offer it no more.
-    const current = offers.data.find((offer) => isDepositType(offer, DepositTypeCode.CHILD)) ?? option;
+    const current = read.data.offer ?? option;
     const terms = checkTerms(benefitsOf(option), benefitsOf(current));
     if (terms.ok) return { ok: true, data: current };
     onOptionChange(current);

@@ -156,16 +156,9 @@ test('a deposit that is being terminated announces what it will pay', async () =
 });
 
 test('a deposit whose interest can’t be read is shown without it', async () => {
-  const figure = 'calculatedInterestAmount';
   await openDeposit('Suvereis', {
     as: 'Helmi',
-    prepare: ({ bank }) =>
-      bank.on('getDepositProfile', async (request, forward) => {
-        const { data } = await (await forward(request)).json();
-        data.getDepositProfile.depositAgreementV2[figure] = null;
-        const path = ['getDepositProfile', 'depositAgreementV2', figure];
-        return Response.json({ data, errors: [{ message: 'Down', path }] });
-      }),
+    prepare: ({ bank }) => bank.lack('getDepositProfile', 'calculatedInterestAmount'),
   });
   await see('Conclude the agreement');
   for (const label of ['Interest for the whole period', 'Amount on the expiry date'])
