@@ -93,7 +93,7 @@ export const withLatestCard = <Known extends Card, Result>(
   edit: (latest: Known) => Promise<Result>,
 ) => {
   const { cardNumber, immutableHash: version } = cardReference(shown);
-  const reload = () => readWithLimits(bank, shown);
+  const reload = () => readCard(bank, shown);
   return withLatest(bank, { record: `card ${cardNumber}`, shown, version, reload }, edit);
 };
 

@@ -74,6 +74,8 @@ export const useCardActivation = <Edited extends PaymentCard>({
     isEdited(edited, listed) || !listed.isSigned || isCreditForWallet;
 
   const conclude = async (bank: Bank, latest: Edited) => {
+    // The refusal has the cards reloaded.
+    if (latest.lacksLimits) return failure('refused', 'errors.noResponse');
     const edited = applyTo(latest);
     const signing: Signing = needsSignature(edited, latest)
       ? await sign(bank, withParsedLimits(edited))
@@ -88,8 +90,6 @@ export const useCardActivation = <Edited extends PaymentCard>({
   const { run, isRunning } = useAction(
     async (bank) => {
       if (stateChangeOf(opened)) return explainRefusal(opened, failure('refused'));
-      // The refusal has the cards reloaded.
-      if (listedCard.lacksLimits) return failure('refused', 'errors.noResponse');
       return withLatestCard(bank, listedCard, (latest) => conclude(bank, latest));
     },
     { name: cardChangeName('activation', card, t) },

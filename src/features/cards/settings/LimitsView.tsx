@@ -55,6 +55,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
   };
 
   const save = async (bank: Bank, latest: PaymentCard) => {
+    if (latest.lacksLimits) return failure('refused', 'errors.noResponse');
     const changed = withParsedLimits(applyTo(latest));
     // The same was on its way already.
     if (deepEqual(changed, withParsedLimits(latest)))

@@ -1,5 +1,5 @@
 // The three steps of a credit-card application. They fill the order sheet.
-import { useReducer, useState } from 'react';
+import { useState } from 'react';
 import {
   useAgreementSelector,
   useAuthenticatedUserProfileSelector,
@@ -11,11 +11,7 @@ import { compareObjects } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
-import {
-  type CreditCardOrderState,
-  creditCardOrderDataReducer,
-  initialCreditCardOrderState,
-} from './applicationState';
+import { type CreditCardOrderState, initialCreditCardOrderState } from './applicationState';
 import { CreditLimitSelect } from './CreditLimitSelect';
 import { CompanyContactData } from './contact/CompanyContactData';
 import { PrivateContactData } from './contact/PrivateContactData';
@@ -39,12 +35,13 @@ export const CreditApplicationFlow = ({ isVirtual, draft, onBack, onClose }: Pro
     account: useCurrentAccountsSelector(),
   };
   const [initial] = useState(() => initialCreditCardOrderState(applicant));
-  const [state, update] = useReducer(creditCardOrderDataReducer, draft ?? initial);
+  const [state, setState] = useState(draft ?? initial);
   const hasEntries = !compareObjects(state, initial);
   const [step, setStep] = useState(0);
   const isCompany = useIsCompany();
   const { t } = useTranslation();
 
+  const update = (changes: Partial<CreditCardOrderState>) => setState((last) => ({ ...last, ...changes }));
   const props = { state, update, isVirtual };
   const CreditContactData = isCompany ? CompanyContactData : PrivateContactData;
   const LastStep = isCompany ? CreditFinancials : CreditObligations;

@@ -83,11 +83,3 @@ export const initialCreditCardOrderState = ({
     files: [],
   };
 };
-
-export const creditCardOrderDataReducer = (
-  state: CreditCardOrderState,
-  changes: Partial<CreditCardOrderState>,
-) => ({
-  ...state,
-  ...changes,
-});
