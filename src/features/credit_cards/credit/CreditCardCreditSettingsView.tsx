@@ -20,8 +20,9 @@ import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { trackCredit } from './analytics';
+import { CreditRing } from './CreditRing';
 import { LoanType } from './creditRules';
-import { CreditRing, InterestPane, MonthlyChargesPane, paneStyles, WideCreditPaymentButton } from './panes';
+import { InterestPane, MonthlyChargesPane, paneStyles, WideCreditPaymentButton } from './panes';
 import { RepaymentSettingsPane } from './RepaymentSettingsPane';
 
 const PaymentButtons = ({ card }: { card: CreditCard }) => {

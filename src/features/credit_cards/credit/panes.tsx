@@ -2,10 +2,9 @@
 import BadgePercentIcon from 'lucide-react-native/icons/badge-percent';
 import PercentIcon from 'lucide-react-native/icons/percent';
 import PlusIcon from 'lucide-react-native/icons/plus';
-import type { ComponentProps, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CreditCardDetails } from '@/banking/cards/cardApi';
-import { CreditLimitIndicator } from '@/banking/cards/tiles/CreditLimitIndicator';
 import { formatDate, toCalendarDay } from '@/core/dates';
 import { formatMoney, formatRate } from '@/core/money/amount';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -13,24 +12,12 @@ import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { Text } from '@/ui/text/Text';
-import { fw, Sizing } from '@/ui/theme/sizing';
+import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 const TEXTS = 'creditCard.creditSettings';
 
 export const paneStyles = StyleSheet.create({ column: { gap: Sizing.spacer.small } });
-
-export const CreditRing = (
-  credit: Pick<ComponentProps<typeof CreditLimitIndicator>, 'card' | 'ovMonthlyLimit'>,
-) => (
-  <CreditLimitIndicator
-    {...credit}
-    size={fw(300)}
-    lineWidth={fw(24)}
-    tintColor={useTheme().colorThemeTokens.backgroundInteractiveBlue}
-    style={styles.ring}
-  />
-);
 
 /** The rows under a pane's `ValueRow`. */
 export const PaneRows = ({ children }: { children: ReactNode }) => (
@@ -107,7 +94,6 @@ export const MonthlyChargesPane = ({ details }: { details: CreditCardDetails }) 
 };
 
 const styles = StyleSheet.create({
-  ring: { marginBottom: Sizing.spacer.base },
   rows: { paddingHorizontal: Sizing.spacer.base, paddingBottom: Sizing.spacer.macro },
   highlight: {
     paddingHorizontal: Sizing.spacer.small,

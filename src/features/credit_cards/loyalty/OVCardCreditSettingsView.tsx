@@ -13,12 +13,8 @@ import { CardClass } from '@/core/enumerations';
 import { type Amount, formatMoney, isNonZero, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { Orvandi } from '@/core/store/cardRecords';
-import {
-  CreditRing,
-  InterestPane,
-  paneStyles,
-  WideCreditPaymentButton,
-} from '@/features/credit_cards/credit/panes';
+import { CreditRing } from '@/features/credit_cards/credit/CreditRing';
+import { InterestPane, paneStyles, WideCreditPaymentButton } from '@/features/credit_cards/credit/panes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
