@@ -200,6 +200,12 @@ describe('after signing in', () => {
     expect(profile()).toMatchObject({ profileLoaded: row.isShown, agreementRequestFailed: !row.isShown });
   });
 
+  test('rights that are missing beside an error without a place may have failed', async () => {
+    await open('Kadri', () => alterProfiles('getAppProfile', { rights: null }, [{ message: 'Timeout' }]));
+    await seconds(2);
+    expect(profile()).toMatchObject({ profileLoaded: false, agreementRequestFailed: true });
+  });
+
   test('an account that can’t be read for a while stays the current one', async () => {
     await open('Kadri');
     await seconds(2);

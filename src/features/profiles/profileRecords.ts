@@ -1,5 +1,6 @@
 // Maps profile responses, in which most fields are nullable, to the records that screens rely on.
 import type { GraphQLFormattedError } from 'graphql';
+import { isInDoubt } from '@/banking/inDoubt';
 import { ContractStatus } from '@/core/enumerations';
 import { emptyAmount } from '@/core/money/basics';
 import { profileInitialState } from '@/core/store/profile';
@@ -56,15 +57,10 @@ export const toProfile = (
 /** Accounts or rights that the bank could not read are not an empty list, or none. */
 export const isUnread = (
   { accounts, rights }: Pick<ProfileFieldsFragment, 'accounts' | 'rights'>,
-  errors: readonly GraphQLFormattedError[] = [],
-) => {
-  const lacksAccounts = accounts === null && rights?.canViewAccounts !== false;
-  return errors.some(
-    ({ path }) =>
-      (lacksAccounts && (!path || path.includes('accounts'))) ||
-      (rights === null && path?.includes('rights')),
-  );
-};
+  errors?: readonly GraphQLFormattedError[],
+) =>
+  (accounts === null && rights?.canViewAccounts !== false && isInDoubt(errors, 'accounts')) ||
+  (rights === null && isInDoubt(errors, 'rights'));
 
 export const searchProfiles = (profiles: Profile[], query: string) =>
   profiles.filter(({ customerName }) => customerName.toLowerCase().includes(query.toLowerCase()));
