@@ -125,14 +125,20 @@ export const connectBank = ({ phoneDelay = 1000, phoneAhead = 0 } = {}) => {
         const body = (await request.text()).replace(text, replacement);
         return forward(new Request(url, { method, headers, body }));
       }),
-    /** Has the bank's answer lack a field, as one of its back ends is down. */
-    lack: (operation: Operation, field: string, options?: FaultOptions) =>
+    /** Has the bank's answer lack a field, as one of its back ends is down. Some banks don't name its place. */
+    lack: (
+      operation: Operation,
+      field: string,
+      { isNamed = true, ...options }: FaultOptions & { isNamed?: boolean } = {},
+    ) =>
       on(
         operation,
         async (request, forward) => {
           const { data } = await (await forward(request)).json();
           const text = JSON.stringify(data, (name, value) => (name === field ? null : value));
-          const errors = pathsTo(field, data).map((path) => ({ message: '', path }));
+          const errors = isNamed
+            ? pathsTo(field, data).map((path) => ({ message: '', path }))
+            : [{ message: '' }];
           return Response.json({ data: JSON.parse(text), errors });
         },
         options,

@@ -1,5 +1,6 @@
 // Maps the bank's three lists to the store's card records.
 import type { GraphQLFormattedError } from 'graphql';
+import { isInDoubt } from '@/banking/inDoubt';
 import { CardClass } from '@/core/enumerations';
 import { systemCurrency } from '@/core/money/basics';
 import type { Card, CreditCard, DebitCard, Orvandi } from '@/core/store/cardRecords';
@@ -137,7 +138,7 @@ export const mergeCards = (
   errors?: readonly Pick<GraphQLFormattedError, 'path'>[],
 ): CardList | undefined => {
   if (!lists && errors) return undefined;
-  const lacksLimits = errors?.some(({ path }) => path?.includes('contractLimits'));
+  const lacksLimits = isInDoubt(errors, 'contractLimits');
   const cards = [
     ...(lists?.debitCards ?? []).map(toDebitCard),
     ...(lists?.creditCards ?? []).map(toCreditCard),

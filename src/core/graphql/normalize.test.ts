@@ -36,9 +36,11 @@ test.each([
   expect(read(written)).toMatchObject(expected);
 });
 
-test('what the bank can’t read of a list hides nothing else of it', () => {
-  const data = { deposits: [null, { cards: [null, '4081'] }] };
-  expect(normalize({ data }, shape).data).toEqual({ deposits: [{ cards: [null, '4081'] }] });
+test.each([
+  ['hides nothing else of it', [null, { cards: [null, '4081'] }], [{ cards: [null, '4081'] }]],
+  ['leaves no empty list', [null, null], null],
+])('what the bank can’t read of a list %s', (_, deposits, expected) => {
+  expect(normalize({ data: { deposits } }, shape).data).toEqual({ deposits: expected });
 });
 
 test.each<[string, { path?: (string | number)[] | null }[] | undefined, unknown[] | null]>([

@@ -31,19 +31,21 @@ const failuresIn = (part: string | number, failures: Failures): Failures =>
 
 /**
  * A list that is missing is empty, unless it may have failed. What the bank can't read of a list hides nothing else of it:
- * whoever concludes that a record is gone has to look at the errors.
+ * whoever concludes that a record is gone has to look at the errors. Without any of its items, it has failed.
  */
 const read = (value: unknown, shape: Shape, failures: Failures): unknown => {
   if (Array.isArray(shape) && !value) return failures.length > 0 ? value : [];
   if (value === null || value === undefined) return value;
   // The casts are sound: the build takes the shape from the bank's schema.
   if (typeof shape === 'string') return readers[shape](value as string & { value: unknown });
-  if (Array.isArray(shape))
-    return shape[0]
-      ? (value as unknown[])
-          .map((item, index) => read(item, shape[0], failuresIn(index, failures)))
-          .filter((item) => item !== null)
-      : value;
+  if (Array.isArray(shape)) {
+    if (!shape[0]) return value;
+    const items = (value as unknown[]).map((item, index) =>
+      read(item, shape[0], failuresIn(index, failures)),
+    );
+    const known = items.filter((item) => item !== null);
+    return known.length === 0 && items.length > 0 ? null : known;
+  }
   const record = value as Record<string, unknown>;
   for (const [name, field] of Object.entries(shape))
     record[name] = read(record[name], field, failuresIn(name, failures));

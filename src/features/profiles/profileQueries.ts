@@ -24,10 +24,10 @@ export const isCustomerNumber = (number: string) => number.length > 0 && number.
 export const getAgreements = (signal: AbortSignal) =>
   backgroundBank.query(GetAppProfileDocument, {
     select: ({ getAppProfile }, errors) => {
-      const preferred = preferredOf(getAppProfile?.agreements?.[0]?.profiles);
-      const isWhole = !isInDoubt(errors, 'agreements');
-      if (preferred ? isUnread(preferred, errors) : !isWhole) return undefined;
-      return { ...toAppProfile(getAppProfile), errors, isWhole };
+      const profiles = getAppProfile?.agreements?.[0]?.profiles;
+      const preferred = preferredOf(profiles);
+      if (preferred ? isUnread(preferred, errors) : profiles === null) return undefined;
+      return { ...toAppProfile(getAppProfile), errors, isWhole: !isInDoubt(errors, 'agreements') };
     },
     allowPartial: true,
     keepOnProfileSwitch: true,

@@ -172,18 +172,21 @@ test.each([
   ]);
 });
 
-test('a limit that could not be read is not taken away with the next change', async () => {
-  const { bank } = await openLimits({
-    prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'monthlyLimit'),
-  });
-  await notSee('Confirm');
-  bank.restore();
-  await press('Try again');
-  await type('Daily payment limit', '17');
-  await press('Confirm');
-  await see(SAVED);
-  expect(bank.sent('modifyCard')).toMatchObject([{ card: { monthlyLimit: { value: '5000' } } }]);
-});
+test.each([true, false])(
+  'a limit that could not be read is not taken away with the next change (its error names it: %s)',
+  async (isNamed) => {
+    const { bank } = await openLimits({
+      prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'monthlyLimit', { isNamed }),
+    });
+    await notSee('Confirm');
+    bank.restore();
+    await press('Try again');
+    await type('Daily payment limit', '17');
+    await press('Confirm');
+    await see(SAVED);
+    expect(bank.sent('modifyCard')).toMatchObject([{ card: { monthlyLimit: { value: '5000' } } }]);
+  },
+);
 
 test('a limit that could not be read after the last change is not taken away, either', async () => {
   const { bank } = await openLimits();

@@ -254,7 +254,12 @@ test('a payment that the bank can’t read just before it is paid hasn’t been 
   await control('Pay now');
   bank.on('getUnconfirmedPayments', async (request, forward) => {
     const { data } = await (await forward(request)).json();
-    data.getAwaitingOperationsV2.payments.fill(null);
+    const { payments } = data.getAwaitingOperationsV2;
+    payments.splice(
+      payments.findIndex(({ beneficiaryName }: Order) => beneficiaryName === 'Muusikakool Noot'),
+      1,
+      null,
+    );
     const errors = [{ message: 'Closed', path: ['getAwaitingOperationsV2', 'payments', 0, 'id'] }];
     return Response.json({ data, errors });
   });
