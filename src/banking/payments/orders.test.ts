@@ -20,7 +20,7 @@ const account = (accountNumber: string, currency: string, value: string) => ({
   balance: { value: '999', currency },
 });
 const euros = account('EE1', 'EUR', '12.49');
-const accounts = [euros, account('EE2', 'USD', '5'), account('EE3', 'USD', '50')];
+const accounts = [account('EE1', 'USD', '5'), euros, account('EE3', 'USD', '50')];
 
 const orderOf = (value: string, currency = 'EUR', changes: Partial<PaymentOrder> = {}) => ({
   ...createEmptyOrder(euros),

@@ -106,6 +106,17 @@ describe('month by month', () => {
       await see(/\.03\.2026/);
     });
 
+    test("a card's statement shows nothing of what its account has paid otherwise", async () => {
+      const { bank: ownBank } = await openApp();
+      await see('Marko Kivisild');
+      const { customer, accounts } = ownBank.world.cast.kadri;
+      const card = cardsOf(customer).find(({ account, credit }) => account === accounts.everyday && !credit);
+      ownBank.hold('getStatement');
+      await navigate('Statement', { isAccountStatement: false, cardNumber: card?.number ?? '' });
+      await see('March 2026');
+      await notSee('Marko Kivisild');
+    });
+
     test('it shows a payment that has arrived since the last visit, over what that visit loaded', async () => {
       const { bank: ownBank, event } = await openApp();
       await press('Transactions');

@@ -222,13 +222,25 @@ test('a payment that expires while the user is answering something else leaves t
   await see('Account settings');
 });
 
-test('a sign-in prompted by card payments is valid for one approval', async () => {
-  const { bank } = await openApp({
+const signInForPayments = () =>
+  openApp({
     prepare: async ({ bank, person: { personalCode } }) => {
       for (const amount of [1, 2]) await bank.demo('events/card-payment', { personalCode, amount });
       dispatch({ type: 'AUTH_MASTERCARD_FLOW', payload: { masterCardAuth: true } });
     },
   });
+
+test('a sign-in prompted by card payments approves nothing by itself once another one has arrived', async () => {
+  const { event } = await signInForPayments();
+  await control('Confirm');
+  await event('card-payment', { amount: 99 });
+  await wait(3000);
+  await press('Confirm');
+  await see(CODE);
+});
+
+test('a sign-in prompted by card payments is valid for one approval', async () => {
+  const { bank } = await signInForPayments();
   await press('Confirm');
   await see('Card transaction confirmed Raamatupood Lehekülg, 1,00 EUR');
   expect(bank.sent('/authorize/sid/start')).toEqual([]);

@@ -180,6 +180,13 @@ test.each([
   },
 );
 
+test('a payment that the bank may make by itself is not called failed when it refuses to say what has come of it', async () => {
+  const { bank } = await openConfirmation({ as: 'Peeter' });
+  bank.refuse('getPaymentConfirmStatus');
+  await press('Confirm');
+  await see(UNKNOWN);
+});
+
 test('a signing that the bank never starts is not called a late PIN', async () => {
   const { bank } = await openConfirmation();
   bank.delay('signPayment', 300_000);
@@ -732,6 +739,15 @@ test('a saved payment that waits for its second signatory is not offered to be s
   await press('Confirm');
   await see('Payment confirmed!');
   await notSee('Save payment');
+});
+
+test('a waiting payment from a card or the saver offers no form, which would pay it from another account', async () => {
+  const { order } = await openConfirmation({ params: { fromMainView: true, canBeChanged: true } });
+  await control('Change');
+  const remitterAccount = { accountNumber: makeIban('92', 10290418), currency: 'EUR' };
+  act(() => dispatch(setPaymentOrder({ ...order, remitterAccount })));
+  await notSee('Change');
+  await control('Cancel');
 });
 
 test('without an order the payments tab opens', async () => {

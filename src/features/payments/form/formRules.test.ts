@@ -8,6 +8,7 @@ import {
   isDomesticReference,
   needsInternetBank,
   withAccountNumber,
+  withPayer,
   withPicked,
 } from './formRules';
 
@@ -80,6 +81,21 @@ test("another account drops the previous one's bank and phone number", () => {
     beneficiaryName: 'Rein',
     alias: undefined,
     beneficiaryAgentName: undefined,
+  });
+});
+
+test.each([
+  ['', 'EUR', 'USD'],
+  ['', 'SEK', 'SEK'],
+  ['100', 'EUR', 'EUR'],
+])('an amount of "%s" %s from an account in euros is in %s from one in dollars', (value, before, after) => {
+  const order = {
+    ...orderTo('EE38', value, before),
+    remitterAccount: { accountNumber: 'EE1', currency: 'EUR' },
+  };
+  expect(withPayer(order, { accountNumber: 'EE1', currency: 'USD' }).amount).toEqual({
+    value,
+    currency: after,
   });
 });
 

@@ -8,6 +8,7 @@ import {
   currentRoute,
   field,
   navigate,
+  notSee,
   openApp,
   openLink,
   press,
@@ -17,6 +18,7 @@ import {
   startApp,
   type,
   until,
+  wait,
 } from '@tests/app';
 import { typePayment } from '@tests/changes/payments';
 import { walk } from '@tests/changes/steps';
@@ -147,33 +149,50 @@ test.each([
   await see(/^You have already paid this request/);
 });
 
+const loseEntry = async ({ bank }: App) => {
+  bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await see(/^We could not find out whether/, { within: 60 });
+  await press('Close');
+  bank.restore();
+};
+const openWaiting = async () => {
+  await navigate('paymentsTab');
+  await press('Marko Kivisild');
+};
+
 test.each([
-  { where: 'in its form', reach: async () => press('Pay') },
+  { how: 'without an answer, and is confirmed in its form,', enter: loseEntry, reach: () => press('Pay') },
   {
-    where: 'among those that wait',
+    how: 'without an answer, and is confirmed among those that wait,',
+    enter: loseEntry,
     reach: async () => {
       await press('Back');
-      await navigate('paymentsTab');
-      await press('Marko Kivisild');
+      await openWaiting();
     },
   },
-])(
-  'a request whose payment was entered without an answer, and is confirmed $where, is not paid again by its link',
-  async ({ reach }) => {
-    const { bank } = await openApp({ link: linkOf(json) });
-    bank.lose('initiatePayment', { afterEffect: true });
-    await press('Pay');
-    await see(/^We could not find out whether/, { within: 60 });
-    await press('Close');
-    bank.restore();
-    await reach();
-    await press('Confirm');
-    await see('Payment made');
-    await press('Close');
-    await openLink(linkOf(json));
-    await see(/^You have already paid this request/);
+  {
+    how: 'without an answer, while its form is left,',
+    enter: async ({ bank }: App) => {
+      bank.lose('initiatePayment', { afterEffect: true });
+      await press('Pay');
+      await see(/^The bank has not answered yet/, { within: 20 });
+      await press('Back');
+      await wait(30_000);
+      bank.restore();
+    },
+    reach: openWaiting,
   },
-);
+])('a request whose payment is entered $how is not paid again by its link', async ({ enter, reach }) => {
+  const app = await openApp({ link: linkOf(json) });
+  await enter(app);
+  await reach();
+  await press('Confirm');
+  await see('Payment made');
+  await press('Close');
+  await openLink(linkOf(json));
+  await see(/^You have already paid this request/);
+});
 
 test('a request whose payment was entered without an answer is not paid by another of the same amount', async () => {
   const app = await openApp({ link: linkOf(json) });
@@ -321,6 +340,7 @@ test.each([
   await openLink(linkOf(json));
   await see(/^You have already paid this request/);
   await press('Close');
+  await notSee(/^You have already paid this request/);
 
   const id = ordersOf(bank.world.cast.kadri.customer).find(({ cents }) => cents === 750)?.id ?? '';
   await row.cancel(app, id);

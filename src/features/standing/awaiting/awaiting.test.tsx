@@ -114,10 +114,16 @@ test('a consolidated payment for a later day stands among the pending ones, show
 });
 
 test('of a refused consolidated payment, each part can be paid again', async () => {
-  const { bank } = await openWages('2026-03-20T12:00:00', ({ items, account }) => {
+  const { bank, person } = await openWages('2026-03-20T12:00:00', ({ items, account }) => {
     if (items[1]) items[1].beneficiaryIban = account.iban;
   });
   await confirmWages();
+  // Another one has failed before.
+  for (const { customer } of person.roles)
+    for (const wages of ordersAt(customer, 'failed').filter(({ kind }) => kind === 'JOINT')) {
+      const items = wages.items.slice(2).map((item) => ({ ...item, id: 'earlier part', cents: 100 }));
+      ordersOf(customer).unshift({ ...wages, id: 'earlier', dueAt: wages.dueAt - DAY, items });
+    }
   await press(/^Consolidated payments Töötasud 4 139,50/);
   await press('Payment failed');
   await see(/^Piret Oja: /);
