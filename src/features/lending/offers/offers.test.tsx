@@ -381,6 +381,20 @@ test('whoever declines an offer that has expired meanwhile reads so, and leaves 
   await isOn('cardsTab');
 });
 
+test('a refused acceptance does not open the offer that there was before', async () => {
+  const { bank } = await openApp({
+    as: 'Maarika',
+    route: ['cardsTab', { orderNew: 'CREDIT' }],
+    prepare: ({ person: { roles } }) => {
+      if (roles[0]) creditOf(roles[0].customer).preApproved = { id: '7', limit: 300_000 };
+    },
+  });
+  bank.refuse('acceptJkkOffer', { message: 'You have another offer.' });
+  await press('Accept offer');
+  await see('You have another offer.');
+  await isOn('cardsTab');
+});
+
 test('an acceptance whose response is lost opens the offer', async () => {
   const { bank } = await openPreApproved();
   bank.lose('acceptJkkOffer', { afterEffect: true });
