@@ -24,23 +24,38 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+const kadri: LastPerson = {
+  authenticationMethod: 'sid',
+  personalCode: KADRI,
+  personalCodeCountry: 'EE',
+  phoneNumber: '',
+  name: 'Kadri Lepik',
+  bioEnabled: true,
+};
+
+const signIn = async (lastPerson: LastPerson) => {
+  const bank = connectBank();
+  dispatch({ type: 'REFRESH_TOKENS', payload: bank.signIn(KADRI) });
+  await loadConfiguration();
+  changeConfiguration({ lastPerson });
+  return bank;
+};
+
+test('whoever registers a key before the bank has answered keeps it', async () => {
+  const bank = await signIn(kadri);
+  bank.on('/attestation/invalidate/', (request, forward) => {
+    changeConfiguration({ lastPerson: { ...kadri, authenticationMethod: 'bio' } });
+    return forward(request);
+  });
+  await isInitialStart(KADRI, { showDialog: vi.fn() });
+  expect(getConfiguration().lastPerson).toMatchObject({ bioEnabled: true });
+});
+
 test.each([
   { user: undefined, who: 'the first user of the phone' },
   { user: REIN, who: 'a different user of the phone' },
 ])('biometrics are reset for $who, on the first start only', async ({ user }) => {
-  const bank = connectBank();
-  dispatch({ type: 'REFRESH_TOKENS', payload: bank.signIn(KADRI) });
-  await loadConfiguration();
-  const person: LastPerson = {
-    authenticationMethod: 'sid',
-    personalCode: KADRI,
-    personalCodeCountry: 'EE',
-    phoneNumber: '',
-    name: 'Kadri Lepik',
-    previouslyAuthenticatedPersonId: user,
-    bioEnabled: true,
-  };
-  changeConfiguration({ lastPerson: person });
+  const bank = await signIn({ ...kadri, previouslyAuthenticatedPersonId: user });
 
   const start = async () => {
     await isInitialStart(KADRI, { showDialog: vi.fn() });

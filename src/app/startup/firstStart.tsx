@@ -42,11 +42,11 @@ export const isInitialStart = async (authenticatedUserCode: string, modals: Moda
   const { accessToken = '', exp } = getState().tokens;
   const isFirst = await isInitialStartup(authenticatedUserCode);
   if (!isTokenExpired(exp) && (isFirst || isSomebodyElse(getConfiguration().lastPerson))) {
-    await invalidateAttestation(accessToken);
     changePerson(authenticatedUserCode, ({ personalCode }) => ({
       bioEnabled: false,
       previouslyAuthenticatedPersonId: personalCode,
     }));
+    await invalidateAttestation(accessToken);
   }
 
   const { lastPerson } = getConfiguration();
