@@ -1,6 +1,8 @@
 // "Pay" enters the payment at the bank, where it waits for its confirmation, whatever becomes of the form.
 import { useState } from 'react';
 import { Events } from '@/core/events';
+import { failure } from '@/core/graphql/request';
+import { isDecidedHere } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { toLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
@@ -17,5 +19,18 @@ export const useEnteredOrder = (isFormShown: boolean) => {
   // Until it has loaded anew, the list may be older than the order.
   const isLoaded = !list.loading && !list.error;
   const isGone = id !== undefined && isLoaded && list.data?.every((payment) => payment.id !== id) === true;
-  return { enteredId: isGone ? undefined : id, goneId: isGone ? id : undefined, setEnteredId: setId };
+
+  /** Call before another is entered. Fails once where the user may not know that somebody else has paid this one. */
+  const checkGone = () => {
+    if (!isGone || isDecidedHere(`payment ${id}`)) return undefined;
+    setId(undefined);
+    return failure('refused', 'paymentConfirmForm.madeMeanwhile');
+  };
+
+  return {
+    enteredId: isGone ? undefined : id,
+    goneId: isGone ? id : undefined,
+    setEnteredId: setId,
+    checkGone,
+  };
 };

@@ -63,6 +63,10 @@ export const takeTurn = <Result>(
   return turn;
 };
 
+/** Whether the user has had the draft concluded or ended on this phone, and so hears what comes of it. */
+export const isDecidedHere = (draft: RecordId) =>
+  changes.some(({ does, records }) => does !== 'draft' && records.includes(draft));
+
 type Send<Value> = () => Promise<Changed<Value>>;
 
 const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {

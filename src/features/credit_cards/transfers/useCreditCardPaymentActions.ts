@@ -70,7 +70,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const [initiatedId, setInitiatedId] = useState('');
   /** Going back and paying again changes this order rather than leaving a second one unconfirmed. */
-  const { enteredId, goneId, setEnteredId } = useEnteredOrder(initiatedId === '');
+  const { enteredId, goneId, setEnteredId, checkGone } = useEnteredOrder(initiatedId === '');
   const initiated = useSelector(({ paymentOrder }) => paymentOrder[initiatedId]);
   const { category, payCategory, ...texts } = directions[direction];
 
@@ -81,6 +81,8 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
 
   const initiate = async (bank: Bank, order: PaymentOrder) => {
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
+    const gone = checkGone();
+    if (gone) return gone;
     const outcome = await explainCardRefusal(
       card,
       await initiatePaymentOrder(

@@ -1,5 +1,7 @@
+import { confirmOrder } from '@bank/features/payments/execution';
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { makeIban, withReferenceDigit } from '@bank/people/iban';
+import { roleFor } from '@bank/server/access';
 import { fireEvent } from '@testing-library/react';
 import {
   control,
@@ -640,3 +642,20 @@ test.each(['usable', '(usable|balance)'])(
     await control('Confirm');
   },
 );
+
+test('whoever comes back to the form of a payment that somebody else has confirmed reads so before they pay another', async () => {
+  const { bank, person } = await openForm();
+  await fillIn(INSTANT);
+  await press('Pay');
+  await press('Back');
+  const { customer } = bank.world.cast.kadri;
+  const [order] = ordersAt(customer, 'unconfirmed');
+  if (!order) throw new Error('The payment is not there');
+  const role = roleFor(person, customer.number);
+  confirmOrder({ world: bank.world, person, customer, role }, order, () => {});
+  await press('Pay');
+  await see('This payment has been made or cancelled in the meantime.');
+  expect(ordersAt(customer, 'unconfirmed')).toEqual([]);
+  await press('Pay');
+  await control('Confirm');
+});

@@ -42,7 +42,8 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   );
   const { draft, initial, hasChanges, documentNumber } = started;
   const { order, getOrder } = draft;
-  const { enteredId, goneId, setEnteredId } = useEnteredOrder(useIsFocused());
+  const entered = useEnteredOrder(useIsFocused());
+  const { enteredId } = entered;
   const [isCancelling, setCancelling] = useState(false);
 
   // Who is paid: shown in short, until the user wants to type it.
@@ -82,10 +83,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
     setTyped(true);
   };
 
-  const submission = useSubmitPayment({ draft, hasChanges, enteredId, goneId }, params, {
-    offerForeignPayment,
-    onEntered: setEnteredId,
-  });
+  const submission = useSubmitPayment({ draft, hasChanges, entered }, params, offerForeignPayment);
   const isPayable = !isFailed || offers(order, 'APPROVE');
   const pay = isPayable ? missing.guard(submission.run) : undefined;
 

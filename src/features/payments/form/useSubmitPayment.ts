@@ -31,16 +31,17 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import type { PaymentDraft } from './usePaymentDraft';
 import { useUrgency } from './useUrgency';
 
-interface Form extends Pick<ReturnType<typeof useEnteredOrder>, 'enteredId' | 'goneId'> {
+interface Form {
   draft: PaymentDraft;
   hasChanges: boolean;
+  entered: ReturnType<typeof useEnteredOrder>;
 }
 
 /** Checks the order, creates it at the bank, and opens its confirmation. */
 export const useSubmitPayment = (
-  { draft, hasChanges, enteredId, goneId }: Form,
+  { draft, hasChanges, entered: { enteredId, goneId, setEnteredId, checkGone } }: Form,
   params: PaymentFormParams,
-  { offerForeignPayment, onEntered }: { offerForeignPayment: () => void; onEntered: (id: string) => void },
+  offerForeignPayment: () => void,
 ) => {
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
@@ -88,7 +89,7 @@ export const useSubmitPayment = (
 
   const openConfirmation = (created: InitiatedOrder, sent: PaymentOrder) => {
     const hasTypedOn = !deepEqual(draft.getOrder(), sent);
-    onEntered(created.id);
+    setEnteredId(created.id);
     // Paying again after coming back changes this order rather than leaving a second one unconfirmed.
     if (!failedPayment) draft.update({ id: created.id });
     // Nobody confirms an amount that they have replaced while the bank was silent.
@@ -113,6 +114,8 @@ export const useSubmitPayment = (
       if (mode === 'change' && !hasChanges) return leaveFinished(navigation.goBack);
       // After a payment that has been confirmed or cancelled, the form enters another.
       if (draft.getOrder().id === goneId) draft.update({ id: '' });
+      const gone = checkGone();
+      if (gone) return gone;
       if (requestKey && (await isRequestPaid(bank, requestKey, draft.getOrder().id)))
         return failure('refused', t('paymentForm.requestPaid'));
       const verdict = await draft.verify(bank);

@@ -30,7 +30,7 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const askMethod = usePayoutPrompt();
   const { t } = useTranslation();
   /** Coming back and paying again changes this order rather than leaving a second one unconfirmed. */
-  const { enteredId, goneId, setEnteredId } = useEnteredOrder(useIsFocused());
+  const { enteredId, goneId, setEnteredId, checkGone } = useEnteredOrder(useIsFocused());
 
   const { type } = transfer;
   const agreement = transfer.deposit.depositAgreement;
@@ -68,6 +68,8 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const toAmount = (value: string) => ({ value, currency: agreement.depositCurrency });
 
   const create = async (bank: Bank, value: string) => {
+    const gone = checkGone();
+    if (gone) return gone;
     const amount = toAmount(value);
     const immediate = await calculateDepositPayoutAmount(
       bank,
