@@ -1,4 +1,4 @@
-import { isInDoubt } from '@/banking/inDoubt';
+import type { GraphQLFormattedError } from 'graphql';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -30,13 +30,11 @@ const toAuthority = (
   })),
 });
 
-type Errors = Parameters<typeof isInDoubt>[0];
+type Errors = readonly GraphQLFormattedError[] | undefined;
 
-/** A change sends all of these back. What is left of the limits can be missing. */
-const toAuthorities = (records: readonly AuthorityFieldsFragment[] | null, errors: Errors) => {
-  const grave = errors?.filter(({ path }) => !path?.includes('availableLimits'));
-  return isInDoubt(grave, 'limits', 'rights', 'accounts') ? undefined : records?.map(toAuthority);
-};
+/** Nobody may be missing, nor what a change sends back. What is left of the limits can be. */
+const toAuthorities = (records: readonly AuthorityFieldsFragment[] | null, errors: Errors = []) =>
+  errors.every(({ path }) => path?.includes('availableLimits')) ? records?.map(toAuthority) : undefined;
 
 const toChecked = (record: AuthorityFieldsFragment | null, errors: Errors) =>
   toAuthorities(record && [record], errors)?.[0];

@@ -355,6 +355,20 @@ describe('changing an authority', () => {
     await see(CHANGED);
   });
 
+  test('of somebody whom the bank can’t read aren’t left out without a word', async () => {
+    await openRights({
+      prepare: ({ bank }) =>
+        bank.on('getCustomerAuthorities', async (request, forward) => {
+          const { data } = await (await forward(request)).json();
+          const [first] = data.getCustomerAuthorities;
+          const path = ['getCustomerAuthorities', 1, 'authorized', 'name'];
+          const list = { getCustomerAuthorities: [first, null] };
+          return Response.json({ data: list, errors: [{ message: 'Down', path }] });
+        }),
+    });
+    await control('Try again');
+  });
+
   test('takes no account’s rights away that the bank can’t read', async () => {
     const app = await openRights();
     const role = roleForKadri(app, TRIINU);
