@@ -161,17 +161,32 @@ test('a payment that may have been made is asked about also after only another c
   expect(await insist(app, typeAndPay(MARKO, '45,17')), describePage()).toHaveLength(1);
 });
 
-test('a payment that may have been made is asked about once also after the application was closed', async () => {
-  const app = await openApp();
-  await loseAnswer(app, 'confirmPayment', pay('45,17'));
-  // As another run of it finds the phone.
-  forgetAllDoubts();
-  const marks = (await getAllKeys()).filter((key) => key.startsWith('sent-payment'));
-  for (const mark of marks) await setItemData(mark, { run: 'earlier', sentAt: Date.now() });
-  expect(await insist(app, typeAndPay(MARKO, '45,17'))).toEqual([expect.stringMatching(/45,17.*Marko/)]);
-  await press('Close');
-  expect(await insist(app, typeAndPay(MARKO, '45,17'))).toEqual([]);
-});
+/** The answer is on its way for longer than anybody waits. */
+const leaveBeforeAnswer: typeof loseAnswer = async (app, operation, steps) => {
+  app.bank.answerLate(operation, 60_000, { once: true });
+  await walk(app, steps);
+  await wait(20_000);
+  await leave();
+  await wait(40_000);
+};
+
+test.each([
+  { when: 'its answer was lost', lose: loseAnswer },
+  { when: 'it was left', lose: leaveBeforeAnswer },
+])(
+  'a payment that may have been made is asked about once also after $when and the application was closed',
+  async ({ lose }) => {
+    const app = await openApp();
+    await lose(app, 'confirmPayment', pay('45,17'));
+    // As another run of it finds the phone.
+    forgetAllDoubts();
+    const marks = (await getAllKeys()).filter((key) => key.startsWith('sent-payment'));
+    for (const mark of marks) await setItemData(mark, { run: 'earlier', sentAt: Date.now() });
+    expect(await insist(app, typeAndPay(MARKO, '45,17'))).toEqual([expect.stringMatching(/45,17.*Marko/)]);
+    await press('Close');
+    expect(await insist(app, typeAndPay(MARKO, '45,17'))).toEqual([]);
+  },
+);
 
 test('a payment for tomorrow that may have been taken is asked about also once it has been made', async () => {
   const app = await openApp({ date: '2026-03-20T23:58:00+02:00' });

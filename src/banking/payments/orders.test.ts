@@ -175,3 +175,19 @@ test.each([
     paymentsWaitingForOthers: { length: row.forOthers },
   });
 });
+
+const total = { value: '45.00', currency: 'EUR' };
+
+test.each([
+  { awaiting: null, path: undefined, missing: [] },
+  { awaiting: null, path: ['getAwaitingOperationsV2'], missing: ['awaiting'] },
+  {
+    awaiting: { payments: null, paymentsTotalAmount: total },
+    path: ['getAwaitingOperationsV2', 'payments'],
+    missing: ['awaiting'],
+  },
+])('with an error at $path, the missing lists are $missing', ({ awaiting, path, missing }) => {
+  const answer = { ...noPayments, getAwaitingOperationsV2: awaiting };
+  const errors = path && [{ message: '', path }];
+  expect(toPaymentLists(answer, 'Me', errors)).toMatchObject({ missing });
+});

@@ -91,6 +91,15 @@ test.each([
   expect(reports().map(([message]) => message)).toEqual(messages);
 });
 
+test('what nobody waits for any more is not sent again', async () => {
+  const sent = respondWith('lost');
+  const abandoned = { variables: {}, requestId: '1', signals: [], isAbandoned: () => sent.length === 2 };
+  const result = sendToBank({ document: initiatePayment, ...abandoned });
+  await vi.advanceTimersByTimeAsync(70_000);
+  expect(await result).toMatchObject({ error: { kind: 'unknown' } });
+  expect(sent).toHaveLength(2);
+});
+
 test("a rejected request is retried with the session's current token", async () => {
   const keep = (accessToken: string) => dispatch({ type: 'REFRESH_TOKENS', payload: { accessToken } });
   keep('old');

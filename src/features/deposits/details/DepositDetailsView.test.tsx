@@ -86,6 +86,19 @@ test('a termination whose response is lost is looked up, and reported as made', 
   expect(received()).toBe(9950_00);
 });
 
+test("a termination that can't be looked up either is not called failed", async () => {
+  const { bank } = await openDeposit('Pensionilisa');
+  bank.on('terminateDeposit', async (request, forward) => {
+    bank.lose('getDepositProfile');
+    await forward(request);
+    return Response.error();
+  });
+  await terminate();
+  await press('Immediately');
+  await see(/could not find out/, { within: 60 });
+  await notSee(/^Failed to terminate/);
+});
+
 test('an immediate payout that is refused, as another phone has ordered a later one, isn’t reported as made', async () => {
   const { deposit, received } = await openDeposit('Pensionilisa');
   await terminate();
