@@ -153,13 +153,16 @@ test('a failed biometric sign-in clears the in-progress flag, and keeps the sess
 describe('the selected account', () => {
   const [first, second] = [account('EE1'), account('EE2')];
 
-  test('stays selected when the same customer is loaded again', () => {
-    dispatch(selectProfile(profile('1', [first, second])));
-    dispatch(selectCurrentAccount(second));
-    const reloaded = account('EE2', 'EUR', { balance: { value: '9.00', currency: 'EUR' } });
-    dispatch(selectProfile(profile('1', [first, reloaded])));
-    expect(current().currentAccount).toEqual(reloaded);
-  });
+  test.each([second, account('EE1', 'USD')])(
+    'stays selected when the same customer is loaded again: $id',
+    (selected) => {
+      dispatch(selectProfile(profile('1', [first, selected])));
+      dispatch(selectCurrentAccount(selected));
+      const reloaded = { ...selected, accountName: 'Puhkus' };
+      dispatch(selectProfile(profile('1', [first, reloaded])));
+      expect(current().currentAccount).toEqual(reloaded);
+    },
+  );
 
   test.each([
     ['defaults to the first one for another customer', profile('2', [account('EE3'), second]), 'EE3'],

@@ -132,6 +132,9 @@ test('whoever looks back from the address finds whom the card is for', async () 
   await control('Change');
   await press('Back');
   expect(await field('First name')).toMatchObject({ value: 'Mari' });
+  await press('Back');
+  await pressAll('Virtual card', 'Request card');
+  await see('For myself');
 });
 
 test('a card goes to the contact address as it is now, not as the order began with it', async () => {

@@ -5,6 +5,7 @@ import { debitCard } from '@tests/cards';
 import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { logout } from '@/core/store/authentication';
+import { selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 import { Backend, getActiveBackend } from '@/features/auth/tokens/tokenExchange';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
@@ -126,6 +127,20 @@ test('each failed identification offers Smart-ID and Mobile-ID, until one succee
   await press('Confirm');
   await see('Ruvo debit card (*4417)');
   await see(PIN);
+});
+
+test('an identification for one customer reveals nothing once another is selected', async () => {
+  const { bank, phoneAnswers } = await openApp({ as: 'Rein', route: ['cardsTab'] });
+  await phoneAnswers('silence');
+  await askFor('PIN');
+  await see(CONTROL_CODE);
+  const other = getState().profile.agreements[0]?.profiles.at(-1);
+  if (!other) throw new Error('Rein acts for nobody else');
+  act(() => dispatch(selectProfile(other)));
+  await phoneAnswers('confirm');
+  await until(() => expect(getState().authentication.reauthenticated).toBe(true), 10);
+  await wait(2000);
+  expect(bank.sent('getCardPin')).toEqual([]);
 });
 
 test('a cancelled identification reveals nothing, and resets the backend for the next sign-in', async () => {

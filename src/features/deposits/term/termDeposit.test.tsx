@@ -329,6 +329,24 @@ test('a company’s deposit waits for the second signatory', async () => {
   expect(depositsOf(companyOf(person))).toMatchObject([{ state: 1, signers: [{ firstName: 'Anu' }] }]);
 });
 
+test('a company’s second deposit is not taken for the first one, which waits for its signatory', async () => {
+  const { bank, person } = await openApp({ as: 'Anu', route: ['CreateDeposit'] });
+  const enterDeposit = async () => {
+    await type('Amount', '40 000');
+    await goToSummary();
+    await conclude();
+  };
+  await enterDeposit();
+  await see(/a second signatory must sign it, too/);
+  await navigate('CreateDeposit');
+  bank.lose('initiateDepositV2', { once: true });
+  await enterDeposit();
+  await see(UNKNOWN, { within: 50 });
+  await conclude();
+  await see(/a second signatory must sign it, too/);
+  expect(depositsOf(companyOf(person))).toHaveLength(2);
+});
+
 test('a company hears that it has signed, also when the agreement can’t be read just afterwards', async () => {
   const { bank } = await openApp({ as: 'Anu', route: ['CreateDeposit'] });
   await type('Amount', '40 000');
