@@ -103,12 +103,9 @@ const byDay = (a: PaymentOrder, b: PaymentOrder) =>
 /** As the bank holds them. Undefined is a list that it couldn't read. Unless all `isWhole`, what isn't listed may be there. */
 export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly GraphQLFormattedError[]) => {
   const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
-  /**
-   * Where there is nothing to list, the bank may leave out the record that holds the list, too. Null is a payment that it
-   * couldn't read, which mustn't hide the others.
-   */
-  const read = <Item>(root: keyof typeof data, list: (Item | null)[] | null | undefined) =>
-    (list ?? (isInDoubt(errors, root) ? undefined : []))?.filter((payment) => payment !== null);
+  /** Where there is nothing to list, the bank may leave out the record that holds the list, too. */
+  const read = <Item>(root: keyof typeof data, list: Item[] | null | undefined) =>
+    list ?? (isInDoubt(errors, root) ? undefined : []);
   return {
     singles: read('getUnconfirmedPayments', unconfirmed?.unconfirmedPayments)?.map(toListedPayment),
     joints: read('getUnconfirmedPayments', unconfirmed?.jointPayments)?.map(toListedPayment),
@@ -117,7 +114,7 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly Gra
       sellerContract:
         data.getAwaitingOperations?.find(({ id }) => id === payment.id)?.sellerContract ?? undefined,
     })),
-    failed: read('getFailedOperations', data.getFailedOperations)?.map((payment) => ({
+    failed: data.getFailedOperations?.map((payment) => ({
       ...toListedPayment(payment),
       // By this text others know that it has failed.
       failureMessage: payment.failureMessage || t('paymentConfirmForm.failure.details'),

@@ -14,11 +14,12 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     skip: id === undefined || !isFormShown,
     reloadOn: [Events.RELOAD_PAYMENTS],
     allowPartial: true,
-    select: (data, errors) => toLists(data, errors).singles,
+    select: toLists,
   });
   // Until it has loaded anew, the list may be older than the order.
   const isLoaded = !list.loading && !list.error;
-  const isGone = id !== undefined && isLoaded && list.data?.every((payment) => payment.id !== id) === true;
+  const { isWhole = false, singles = [] } = list.data ?? {};
+  const isGone = id !== undefined && isLoaded && isWhole && !singles.some((payment) => payment.id === id);
 
   /** Call before another is entered. Fails once where the user may not know that somebody else has paid this one. */
   const checkGone = () => {
