@@ -202,6 +202,22 @@ test('a payment for tomorrow that may have been taken is asked about also once i
   expect(await insist(app, pay('45,17')), describePage()).toHaveLength(1);
 });
 
+test('a payment for later that may have been taken is asked about also while the bank can’t read which have been', async () => {
+  const app = await openApp();
+  const later = pay('45,17', 'More choices', /^Payment date/, '23 March 2026');
+  await loseAnswer(app, 'confirmPayment', later);
+  const openPending = () => navigate('SimplifiedBulkView', { status: Status.AUTOMATED });
+  await openPending();
+  await wait(5000);
+  await leave();
+  app.bank.lack('getUnconfirmedPayments', 'getAwaitingOperationsV2');
+  await openPending();
+  await wait(5000);
+  app.bank.restore();
+  await leave();
+  expect(await insist(app, later), describePage()).toHaveLength(1);
+});
+
 test('a payment that was refused on the phone is entered anew unasked, where the bank pays by the signature', async () => {
   const app = await openApp({ as: 'Peeter', route: ['paymentsTab'] });
   await app.phoneAnswers('refuse');

@@ -187,6 +187,18 @@ test('a payment that the bank may make by itself is not called failed when it re
   await see(UNKNOWN);
 });
 
+test('no control code shows for a payment whose terms could not be read again', async () => {
+  const { bank, phoneAnswers } = await openConfirmation({ as: 'Peeter' });
+  await phoneAnswers('silence');
+  bank.on('signAndConfirmPayment', async (request, forward) => {
+    bank.lose('getUnconfirmedPayments');
+    return forward(request);
+  });
+  await press('Confirm');
+  await until(() => expect(bank.sent('getPaymentConfirmStatus')).not.toEqual([]));
+  await notSee(CODE);
+});
+
 test('a signing that the bank never starts is not called a late PIN', async () => {
   const { bank } = await openConfirmation();
   bank.delay('signPayment', 300_000);

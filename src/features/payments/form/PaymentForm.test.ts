@@ -342,6 +342,30 @@ test('whoever may only enter payments is led to no page for one abroad', async (
   await notSee(FOREIGN_OFFER);
 });
 
+test('an account that is typed while another one is checked is not paid unchecked', async () => {
+  const { bank } = await openForm();
+  const release = bank.hold('validateBankData', { once: true });
+  await fillIn(INSTANT);
+  await press('Pay');
+  await type(ACCOUNT, SLOW);
+  release();
+  await wait(5000);
+  expect(bank.sent('initiatePayment')).toEqual([]);
+});
+
+test('a reference number that one account takes is checked anew for another', async () => {
+  const { bank } = await openForm();
+  for (const account of [INSTANT, SLOW]) {
+    await fillIn(account);
+    await enter('Reference number', '1234561');
+    await wait(3000);
+  }
+  const asked = bank
+    .sent('validateReferenceNr')
+    .filter(({ referenceNumber }) => referenceNumber === '1234561');
+  expect(asked.map(({ beneficiaryAccount }) => beneficiaryAccount)).toEqual([INSTANT, SLOW]);
+});
+
 test('a late check result for a previous account is ignored', async () => {
   const { bank } = await openForm();
   const release = bank.hold('validateBankData');

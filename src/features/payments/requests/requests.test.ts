@@ -21,7 +21,7 @@ import {
   wait,
 } from '@tests/app';
 import { typePayment } from '@tests/changes/payments';
-import { walk } from '@tests/changes/steps';
+import { leave, walk } from '@tests/changes/steps';
 import { askElsewhere } from '@tests/otherPhone';
 import { postFromPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
@@ -138,6 +138,18 @@ test.each([
       await press('Confirm');
       await see(/^The bank has not answered yet/, { within: 20 });
       await pressBackKey();
+    },
+  ],
+  [
+    'was made without an answer, and is refused a second time,',
+    async ({ bank }: App) => {
+      bank.lose('confirmPayment', { afterEffect: true, once: true });
+      await press('Confirm');
+      await see(/^We could not find out whether/);
+      bank.refuse('confirmPayment', { once: true });
+      await press('Confirm');
+      await see('This payment no longer waits for a confirmation.');
+      await leave();
     },
   ],
 ])('a request whose payment %s is not paid again by its link', async (_, finish) => {
