@@ -128,26 +128,34 @@ const listNames = { DEBIT: 'debitCards', CREDIT: 'creditCards', OV: 'orvandiCard
 
 export interface CardList {
   cards: Card[];
-  /** Their back end is down, or the one that says what may be done with them. */
+  /** Some of them are missing, or what may be done with them, as a back end is down. */
   failedKinds: readonly CardClass[];
 }
+
+type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
+
+/** Where one of these can't be read, the bank leaves out the whole card. */
+const requiredFields: unknown[] = ['cardNumber', 'cardState', 'cardClass', undefined];
+
+const lacksCard = (errors: Errors, list: string) =>
+  errors.some(({ path }) => path?.[1] === list && requiredFields.includes(path[3]));
 
 /** A missing list means no cards, but for one that is missing beside an error. */
 export const mergeCards = (
   { getDebitCreditCardsV2: lists }: GetDebitCreditCardsV2Query,
-  errors?: readonly Pick<GraphQLFormattedError, 'path'>[],
+  errors?: Errors,
 ): CardList | undefined => {
   if (!lists && errors) return undefined;
-  const lacksLimits = isInDoubt(errors, 'contractLimits');
+  const lacksLimits = isInDoubt(errors, 'contractLimits', 'isContactless', 'isECommerceAllowed');
   const cards = [
     ...(lists?.debitCards ?? []).map(toDebitCard),
     ...(lists?.creditCards ?? []).map(toCreditCard),
     ...(lists?.orvandiCards ?? []).map(toLoyaltyCard),
   ];
+  const hasFailed = (list: (typeof listNames)[keyof typeof listNames]) =>
+    errors && (lacksCard(errors, list) || !lists?.[list]?.every(({ permissions }) => permissions));
   return {
     cards: lacksLimits ? cards.map((card) => ({ ...card, lacksLimits })) : cards,
-    failedKinds: errors
-      ? allKinds.filter((kind) => !lists?.[listNames[kind]]?.every(({ permissions }) => permissions))
-      : [],
+    failedKinds: allKinds.filter((kind) => hasFailed(listNames[kind])),
   };
 };

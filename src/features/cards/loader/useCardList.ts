@@ -5,6 +5,7 @@ import { GetDebitCreditCardsV2Document, GetOrvandiDocument } from '@/banking/car
 import { mergeCards, toLoyaltyCard } from '@/banking/cards/mergeCards';
 import { Events } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import type { Card } from '@/core/store/cardRecords';
 import { allKinds, cardsLoading, setCardBlockingActive, setCards, setFailedCards } from '@/core/store/cards';
 import {
   useAgreementSelector,
@@ -54,8 +55,15 @@ export const useCardList = () => {
     else if (data) {
       const { cards, failedKinds } = data;
       const known = getState().cards.allCards.filter(({ cardClass }) => failedKinds.includes(cardClass));
-      const others = cards.filter((card) => !known.some(({ cardNumber }) => cardNumber === card.cardNumber));
-      dispatch(setCards([...others, ...known]));
+      const find = (list: readonly Card[], card: Card) =>
+        list.find(({ cardNumber }) => cardNumber === card.cardNumber);
+      const read = cards.map((card) => {
+        if (!failedKinds.includes(card.cardClass)) return card;
+        // Whether it may be blocked is for the bank to decide, rather than for nobody.
+        const permissions = { ...find(known, card)?.permissions, canBlock: true, ...card.permissions };
+        return { ...card, permissions };
+      });
+      dispatch(setCards([...read, ...known.filter((card) => !find(cards, card))]));
       dispatch(setFailedCards(failedKinds));
     }
   }, [data, error, loading]);

@@ -1,3 +1,4 @@
+import { cardsOf } from '@bank/features/cards/cards';
 import { act, screen } from '@testing-library/react';
 import { control, currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
 import { describe, expect, test, vi } from 'vitest';
@@ -93,11 +94,12 @@ test('a card is blocked while the back end of the loyalty cards is down, and wha
   await notSee('Your Orvandi Pluss cards could not be loaded.');
 });
 
-test('what may be done with a card stays known, and where the bank could not say it, it is asked again', async () => {
+test('what may be done with a card stays known, and where the bank could not say it, the card can be blocked', async () => {
   const { bank } = await openApp({ as: 'Helen', prepare: ({ bank }) => bank.lack(LIST, 'permissions') });
   await press('Cards');
   await pick('1101');
-  expect(await control(/^Block\s*$/)).toBeDisabled();
+  expect(await control('PIN')).toBeDisabled();
+  expect(await control(/^Block\s*$/)).not.toBeDisabled();
   bank.restore();
   await press('Try again');
   await until(() => expect(getState().cards.failedKinds).toEqual([]));
@@ -105,11 +107,37 @@ test('what may be done with a card stays known, and where the bank could not say
   bank.lack(LIST, 'permissions');
   act(() => emit(Events.RETURNED));
   await see('Try again');
+  expect(await control('PIN')).not.toBeDisabled();
   await press(/^Block\s*$/);
   await press(/You can reopen the card/);
   await press('Confirm');
   await see('Card is blocked');
   expect(storedDigits()).toHaveLength(12);
+});
+
+test('a card that the bank cannot read stays, and the others are shown as they are now', async () => {
+  const { bank, person } = await openApp({ as: 'Helen', route: ['cardsTab'] });
+  await see('Debit card *1106');
+  const before = storedDigits();
+  bank.on(LIST, async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    data[LIST].debitCards[0] = null;
+    for (const card of data[LIST].debitCards) if (card) card.permissions = null;
+    const errors = [
+      { message: '', path: [LIST, 'debitCards', 0, 'cardState'] },
+      { message: '', path: [LIST, 'debitCards', 1, 'permissions'] },
+    ];
+    return Response.json({ data, errors });
+  });
+  for (const { customer } of person.roles)
+    for (const card of cardsOf(customer)) if (card.number.endsWith('1108')) card.state = 'CARD_BLOCKED';
+  act(() => emit(Events.RETURNED));
+  await see('Your debit cards could not be loaded.');
+  expect(storedDigits().toSorted()).toEqual(before.toSorted());
+  await pick('1108');
+  await see('Card is blocked');
+  await pick('1101');
+  await press(/^Block\s*$/);
 });
 
 test('a card that cannot be drawn says so in its place, and can still be blocked, like the others', async () => {

@@ -188,6 +188,19 @@ test.each([true, false])(
   },
 );
 
+test('online payments that could not be read are not turned off with the next change', async () => {
+  const { bank } = await openLimits({
+    prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'isECommerceAllowed'),
+  });
+  await notSee('Confirm');
+  bank.restore();
+  await press('Try again');
+  await type('Daily payment limit', '17');
+  await press('Confirm');
+  await see(SAVED);
+  expect(bank.sent('modifyCard')).toMatchObject([{ card: { isECommerceAllowed: true } }]);
+});
+
 test('a limit that could not be read after the last change is not taken away, either', async () => {
   const { bank } = await openLimits();
   bank.refuse('getDebitCreditCardsV2');
