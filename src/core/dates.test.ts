@@ -85,7 +85,7 @@ test.for(['America/Los_Angeles', 'America/Santiago', 'Europe/Tallinn', 'Pacific/
     expect(formatDateWithTime('2026-06-30T21:05:00Z')).toBe('01.07.2026 00:05');
     expect(formatDateWithTime(new Date('2026-01-01T05:00:00-05:00'))).toBe('01.01.2026 12:00');
     expect(['2026-03-01', '2026-09-06'].map(formatDate)).toEqual(['01.03.2026', '06.09.2026']);
-    expect(formatDate(toCalendarDay('2026-03-01T00:00:00Z'))).toBe('01.03.2026');
+    expect(formatDate(toCalendarDay('2026-02-28T22:00:00Z'))).toBe('01.03.2026');
     expect([addDays('2026-03-07', 2), addDays('2026-09-05', 1), addDays('2026-01-01', -1)]).toEqual([
       '2026-03-09',
       '2026-09-06',

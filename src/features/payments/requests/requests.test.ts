@@ -89,6 +89,7 @@ test('each request is paid once, also after a later one, and its link opens once
     await see(/^You have already paid this request/);
     await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
     await press('Close');
+    await notSee(/^You have already paid this request/);
   }
   await startApp();
   expect(currentRoute()?.name).toBe('overviewTab');
