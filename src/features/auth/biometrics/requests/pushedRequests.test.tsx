@@ -423,6 +423,19 @@ test.each([true, false])(
   },
 );
 
+test.each([504, 429])(
+  'a payment that a gateway answers in the bank’s place has not failed: %i',
+  async (status) => {
+    await openApplication();
+    await triggerRequest('payment');
+    await control('Confirm');
+    app.bank.fail('/confirm/session/', { status });
+    await press('Confirm');
+    await press('Touch sensor');
+    await see(/could not find out whether the payment was made/);
+  },
+);
+
 test('a payment cancelled without a connection opens again by its message', async () => {
   dispatch(logout());
   await openApplication();
