@@ -43,6 +43,13 @@ test('a look at another application takes nothing from the payments tab, however
   expect((await field('Beneficiary')).value).toBe('EE34 9000');
 });
 
+test('the search for a recipient outlasts the late answer of an earlier payment', async () => {
+  await openApp({ route: ['paymentsTab'] });
+  await type('New payment', 'Annika');
+  act(() => emit(Events.RELOAD_PAYMENTS));
+  expect((await field('Beneficiary')).value).toBe('Annika');
+});
+
 test('an unconfirmed payment is changed from its row', async () => {
   await openApp({ as: 'Tiit', route: ['paymentsTab'] });
 
