@@ -179,7 +179,20 @@ describe('after signing in', () => {
       fail('getProfileData');
       emit(Events.RELOAD_PROFILE);
       await seconds(2);
-      expect(profile().currentProfile[field]).toBe(known);
+      expect(profile().currentProfile[field]).toEqual(known);
+    },
+  );
+
+  test.each(['directOrder', 'rights', 'usable', 'customerPostalAddress'])(
+    'what the bank can’t read of a profile that reloads stays as it was: %s',
+    async (field) => {
+      await open('Kadri');
+      await seconds(2);
+      const { accounts, customerPostalAddress, rights } = profile().currentProfile;
+      bank.lack('getProfileData', field);
+      emit(Events.RELOAD_PROFILE);
+      await seconds(2);
+      expect(profile().currentProfile).toMatchObject({ accounts, customerPostalAddress, rights });
     },
   );
 

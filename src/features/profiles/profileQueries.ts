@@ -44,12 +44,9 @@ export const getProfile = async (
     ? bank.query(GetProfileDataDocument, {
         ...options,
         customerNumber,
-        select: ({ getProfileData: read }, errors) => {
-          const { accounts } = getState().profile.currentProfile;
-          // Only a reload takes a partial response. What it lacks of the accounts isn't gone.
-          const hasLost = errors && read?.accounts && read.accounts.length < accounts.length;
-          return read && !hasLost && !isUnread(read, errors) ? toProfile(read) : undefined;
-        },
+        // Only a reload takes a partial response.
+        select: ({ getProfileData: read }, errors) =>
+          read && toProfile(read, errors && getState().profile.currentProfile),
       })
     : failure('refused');
 

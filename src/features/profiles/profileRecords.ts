@@ -1,7 +1,8 @@
 // Maps profile responses, in which most fields are nullable, to the records that screens rely on.
 import type { GraphQLFormattedError } from 'graphql';
+import { getAccount, getAccountIndex } from '@/banking/accounts/accountSelection';
 import { isInDoubt } from '@/banking/inDoubt';
-import { ContractStatus } from '@/core/enumerations';
+import { ContractStatus, UserPermission } from '@/core/enumerations';
 import { emptyAmount } from '@/core/money/basics';
 import { profileInitialState } from '@/core/store/profile';
 import {
@@ -19,16 +20,29 @@ import type { GetAppProfileQuery, ProfileFieldsFragment } from './profile.genera
 /** Defaults: no accounts and no rights. */
 const blank = profileInitialState.currentProfile;
 
-const toAccount = (account: NonNullable<ProfileFieldsFragment['accounts']>[number]): BankAccount => ({
-  ...account,
-  balance: account.balance ?? emptyAmount,
-  usable: account.usable ?? emptyAmount,
-  reserved: account.reserved ?? emptyAmount,
-  overdraft: account.overdraft ?? emptyAmount,
-  accountAgeInMonths: account.accountAgeInMonths ?? 0,
-  isDefault: account.isDefault ?? false,
-  rights: account.rights ?? 'NO_PERMISSION',
-});
+const blankAccount = {
+  balance: emptyAmount,
+  usable: emptyAmount,
+  reserved: emptyAmount,
+  overdraft: emptyAmount,
+  accountAgeInMonths: 0,
+  isDefault: false,
+  rights: UserPermission.NONE,
+};
+
+type AccountFields = NonNullable<ProfileFieldsFragment['accounts']>[number];
+
+/** In the order in which they are shown. */
+const toAccounts = (response: readonly AccountFields[], known: readonly BankAccount[]): BankAccount[] => {
+  const accounts = response.map((account) => ({
+    ...account,
+    ...blankAccount,
+    ...getAccount(known, account, undefined),
+    ...filterNullValues(account),
+  }));
+  const added = accounts.filter((account) => getAccountIndex(known, account) < 0);
+  return [...known.map((account) => getAccount(accounts, account, account)), ...added];
+};
 
 /** A requested field can be null, but never absent. Defaults must not pass for "no rights, no accounts". */
 const isWellFormed = ({ customerNumber, rights, accounts }: ProfileFieldsFragment) =>
@@ -36,21 +50,21 @@ const isWellFormed = ({ customerNumber, rights, accounts }: ProfileFieldsFragmen
   typeof rights === 'object' &&
   (accounts === null || Array.isArray(accounts));
 
-/** Throws on a response of the wrong shape. */
+/** Throws on a response of the wrong shape. `known`: what a partial response lacks stays as it is there. */
 export const toProfile = (
   response: ProfileFieldsFragment & { isFakeVarnelProfile?: boolean | null },
+  known = blank,
 ): Profile => {
   if (!isWellFormed(response)) throw new Error('Malformed profile in the response');
+  const mayViewAccounts = response.rights?.canViewAccounts !== false;
   return {
-    ...blank,
+    ...known,
     ...filterNullValues(response),
-    customerAddress: response.customerAddress,
-    customerPostalAddress: response.customerPostalAddress,
-    cdq: { ...blank.cdq, ...filterNullValues(response.cdq ?? {}) },
-    customerManager: { ...blank.customerManager, ...filterNullValues(response.customerManager ?? {}) },
-    debtFlags: { ...blank.debtFlags, ...filterNullValues(response.debtFlags ?? {}) },
-    rights: { ...blank.rights, ...filterNullValues(response.rights ?? {}) },
-    accounts: response.accounts?.map(toAccount) ?? [],
+    cdq: { ...known.cdq, ...filterNullValues(response.cdq ?? {}) },
+    customerManager: { ...known.customerManager, ...filterNullValues(response.customerManager ?? {}) },
+    debtFlags: { ...known.debtFlags, ...filterNullValues(response.debtFlags ?? {}) },
+    rights: { ...known.rights, ...filterNullValues(response.rights ?? {}) },
+    accounts: toAccounts(response.accounts ?? [], mayViewAccounts ? known.accounts : []),
   };
 };
 
@@ -118,7 +132,7 @@ export const toAppProfile = (response: AppProfileResponse | null | undefined): A
     response?.agreements?.map((agreement) => ({
       ...blankAgreement,
       ...filterNullValues(agreement),
-      profiles: agreement.profiles?.map(toProfile) ?? [],
+      profiles: agreement.profiles?.map((profile) => toProfile(profile)) ?? [],
     })) ?? [],
   ovContract: response?.ovContract ? toContract(response.ovContract) : ovContract,
   pendingMastercardPayments: response?.pendingMastercardPayments ?? [],

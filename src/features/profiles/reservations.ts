@@ -1,6 +1,7 @@
 // Queries for reservations, loyalty bonus points and the customer's offers.
 
 import { CharityType } from '@/banking/cards/cardVocabulary';
+import { isInDoubt } from '@/banking/inDoubt';
 import { nowInModelFormat } from '@/core/bankCalendar';
 import type { CustomerType } from '@/core/enumerations';
 import { backgroundBank } from '@/core/graphql/bank';
@@ -83,7 +84,10 @@ export const useGetAdditionalProfileData = ({ cache = false } = {}) => {
   return useBankQuery(GetAdditionalProfileDataDocument, {
     select: ({ getAdditionalProfileData: known }, errors) => {
       if (!known) return errors ? undefined : NOTHING;
-      return { ...known, charityAgreements: known.charityAgreements && findRunning(known.charityAgreements) };
+      const running = findRunning(known.charityAgreements ?? []);
+      // The one that goes on may be the one that couldn't be read.
+      const isUnknown = running.length === 0 && isInDoubt(errors, 'charityAgreements');
+      return { ...known, charityAgreements: isUnknown ? null : running };
     },
     allowPartial: true,
     cache,

@@ -157,9 +157,23 @@ test('a card payment’s cent goes to the fund on the next day', async () => {
   expect(from.bookings.filter(({ isDonation }) => isDonation)).toMatchObject([{ cents: -1 }]);
 });
 
-test('failed agreements are not shown as "Not activated"', async () => {
+type Bank = Awaited<ReturnType<typeof openApp>>['bank'];
+
+const hideAgreement = (bank: Bank) =>
+  bank.on('getAdditionalProfileData', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    const ended = { partnerCode: 'APM01', agreementDate: '2025-01-02', endDate: '2025-03-04' };
+    data.getAdditionalProfileData.charityAgreements = [null, ended];
+    const path = ['getAdditionalProfileData', 'charityAgreements', 0];
+    return Response.json({ data, errors: [{ message: '', path }] });
+  });
+
+test.each([
+  ['all agreements', (bank: Bank) => bank.refuse('getAdditionalProfileData')],
+  ['the one that goes on', hideAgreement],
+])('what the bank can’t read is not shown as "Not activated": %s', async (_, fail) => {
   const { bank } = await openApp();
-  bank.refuse('getAdditionalProfileData');
+  fail(bank);
   await navigate('Charity');
   await see('Try again');
   await notSee('Not activated');
