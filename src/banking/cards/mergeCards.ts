@@ -132,18 +132,13 @@ export interface CardList {
   failedKinds: readonly CardClass[];
 }
 
-type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
-
-/** Where one of these can't be read, the bank leaves out the whole card. */
-const requiredFields: unknown[] = ['cardNumber', 'cardState', 'cardClass', undefined];
-
-const lacksCard = (errors: Errors, list: string) =>
-  errors.some(({ path }) => path?.[1] === list && requiredFields.includes(path[3]));
+/** Without one of these, the bank leaves out the whole card, or nobody knows what may be done with it. */
+const neededFields: unknown[] = ['cardNumber', 'cardState', 'cardClass', 'permissions'];
 
 /** A missing list means no cards, but for one that is missing beside an error. */
 export const mergeCards = (
   { getDebitCreditCardsV2: lists }: GetDebitCreditCardsV2Query,
-  errors?: Errors,
+  errors?: readonly Pick<GraphQLFormattedError, 'path'>[],
 ): CardList | undefined => {
   if (!lists && errors) return undefined;
   const lacksLimits = isInDoubt(errors, 'contractLimits', 'isContactless', 'isECommerceAllowed');
@@ -152,10 +147,16 @@ export const mergeCards = (
     ...(lists?.creditCards ?? []).map(toCreditCard),
     ...(lists?.orvandiCards ?? []).map(toLoyaltyCard),
   ];
-  const hasFailed = (list: (typeof listNames)[keyof typeof listNames]) =>
-    errors && (lacksCard(errors, list) || !lists?.[list]?.every(({ permissions }) => permissions));
+  const hasFailed = (kind: keyof typeof listNames) => {
+    const list = lists?.[listNames[kind]];
+    return errors?.some(({ path }) => {
+      if (!list) return true;
+      if (!path?.[1]) return !list.every(({ permissions }) => permissions);
+      return path[1] === listNames[kind] && (path.length < 4 || neededFields.includes(path[3]));
+    });
+  };
   return {
     cards: lacksLimits ? cards.map((card) => ({ ...card, lacksLimits })) : cards,
-    failedKinds: allKinds.filter((kind) => hasFailed(listNames[kind])),
+    failedKinds: allKinds.filter(hasFailed),
   };
 };

@@ -140,6 +140,24 @@ test('a card that the bank cannot read stays, and the others are shown as they a
   await press(/^Block\s*$/);
 });
 
+test('an error about one kind of cards says nothing about another, of which the bank leaves something out', async () => {
+  await openApp({
+    as: 'Helen',
+    route: ['cardsTab'],
+    prepare: ({ bank }) =>
+      bank.on(LIST, async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        for (const card of data[LIST].orvandiCards) card.permissions = null;
+        return Response.json({
+          data,
+          errors: [{ message: '', path: [LIST, 'debitCards', 0, 'contractLimits'] }],
+        });
+      }),
+  });
+  await see('Debit card *1106');
+  await notSee(/could not be loaded/);
+});
+
 test('a card that cannot be drawn says so in its place, and can still be blocked, like the others', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   await openApp({
