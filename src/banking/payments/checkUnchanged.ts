@@ -31,7 +31,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
 ): Promise<Outcome<{ gone: Order[]; unconfirmed: ListedPayment[] }>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
-  const { singles, joints, awaiting, isWhole } = outcome.data;
+  const { singles, joints, awaiting, isWhole, hasAllUnconfirmed } = outcome.data;
   const keyOf = isAwaiting ? listKeyOf : ({ id }: InitiatedOrder) => id;
   const gone: Order[] = [];
   const changed: InitiatedOrder[] = [];
@@ -40,7 +40,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
     const listed = isAwaiting ? awaiting : unconfirmed;
     if (!listed) return failure('refused');
     const current = listed.find((other) => keyOf(other) === keyOf(old));
-    if (!current && isAwaiting && !isWhole) return failure('refused');
+    if (!current && !(isAwaiting ? isWhole : hasAllUnconfirmed)) return failure('refused');
     if (!current) gone.push(old);
     else if (!hasSameTerms(old, current)) changed.push({ ...old, ...current });
   }

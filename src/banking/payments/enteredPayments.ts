@@ -42,12 +42,12 @@ export const findEntered = async (
   since: number,
 ): Promise<InitiatedOrder | false | undefined> => {
   const waiting = await bank.query(GetUnconfirmedPaymentsDocument, {
-    select: (data, errors) => toLists(data, errors).singles,
+    select: toLists,
     allowPartial: true,
   });
   if (!waiting.ok) return undefined;
-  const draft = waiting.data.find(
-    (payment) => isListedSince(payment.id, since) && hasSameTerms(order, payment),
-  );
-  return draft ? { ...order, ...draft } : false;
+  const { singles, hasAllUnconfirmed } = waiting.data;
+  const draft = singles?.find((payment) => isListedSince(payment.id, since) && hasSameTerms(order, payment));
+  if (draft) return { ...order, ...draft };
+  return hasAllUnconfirmed ? false : undefined;
 };

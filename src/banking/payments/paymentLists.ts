@@ -100,7 +100,10 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
 const byDay = (a: PaymentOrder, b: PaymentOrder) =>
   compareDays(a.valueDate ?? a.dueDate, b.valueDate ?? b.dueDate);
 
-/** As the bank holds them. Undefined is a list that it couldn't read. Unless all `isWhole`, what isn't listed may be there. */
+/**
+ * As the bank holds them. Undefined is a list that it couldn't read. Unless all `isWhole`, what isn't listed may be there,
+ * and for those that wait for a confirmation, unless `hasAllUnconfirmed`.
+ */
 export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly GraphQLFormattedError[]) => {
   const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
   /** Where there is nothing to list, the bank may leave out the record that holds the list, too. */
@@ -120,6 +123,7 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly Gra
       failureMessage: payment.failureMessage || t('paymentConfirmForm.failure.details'),
     })),
     isWhole: !errors,
+    hasAllUnconfirmed: !isInDoubt(errors, 'getUnconfirmedPayments'),
   };
 };
 

@@ -18,8 +18,9 @@ export const useEnteredOrder = (isFormShown: boolean) => {
   });
   // Until it has loaded anew, the list may be older than the order.
   const isLoaded = !list.loading && !list.error;
-  const { isWhole = false, singles = [] } = list.data ?? {};
-  const isGone = id !== undefined && isLoaded && isWhole && !singles.some((payment) => payment.id === id);
+  const { hasAllUnconfirmed = false, singles = [] } = list.data ?? {};
+  const isGone =
+    id !== undefined && isLoaded && hasAllUnconfirmed && !singles.some((payment) => payment.id === id);
 
   /** Call before another is entered. Fails once where the user may not know that somebody else has paid this one. */
   const checkGone = () => {

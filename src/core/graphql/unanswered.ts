@@ -65,7 +65,12 @@ export const takeTurn = <Result>(
 
 /** Whether the user has had the draft concluded or ended on this phone, and so hears what comes of it. */
 export const isDecidedHere = (draft: RecordId) =>
-  changes.some(({ does, records }) => does !== 'draft' && records.includes(draft));
+  changes.some(
+    (change) =>
+      change.does !== 'draft' &&
+      change.records.includes(draft) &&
+      (change.outcome?.ok !== false || isLost(change)),
+  );
 
 type Send<Value> = () => Promise<Changed<Value>>;
 

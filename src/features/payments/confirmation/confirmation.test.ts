@@ -415,6 +415,24 @@ test('a listed payment that has changed at the bank is shown anew before it is s
   expect(received()).toBe(5400);
 });
 
+test('a payment that the bank can’t read again among those that wait is not signed unseen', async () => {
+  const { bank, order } = await openConfirmation({ as: 'Peeter' });
+  await initiate('54.00', { id: order.id });
+  bank.on('getUnconfirmedPayments', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    const waiting = data.getUnconfirmedPayments;
+    waiting.unconfirmedPayments = [null, { ...waiting.unconfirmedPayments[0], id: 'other' }];
+    const path = ['getUnconfirmedPayments', 'unconfirmedPayments', 0];
+    return Response.json({ data, errors: [{ message: 'Down', path }] });
+  });
+  await press('Confirm');
+  await wait(10_000);
+  expect(bank.sent('signAndConfirmPayment')).toEqual([]);
+  bank.restore();
+  await press('Confirm');
+  await see(/The payment has been changed in the meantime/);
+});
+
 test('a small payment is signed if others have added up since it was entered', async () => {
   const { received } = await openConfirmation({ value: '12.50' });
   for (const _ of [1, 2, 3]) await settled(confirmPayment(directBank, await initiate('30.00')));

@@ -34,5 +34,5 @@ export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
       pausePresses();
     },
   });
-  return data?.isWhole === true && !data.singles?.some(({ id }) => id === order.id);
+  return data?.hasAllUnconfirmed === true && !data.singles?.some(({ id }) => id === order.id);
 };

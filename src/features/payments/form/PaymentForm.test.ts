@@ -667,19 +667,76 @@ test.each(['usable', '(usable|balance)'])(
   },
 );
 
-test('whoever comes back to the form of a payment that somebody else has confirmed reads so before they pay another', async () => {
-  const { bank, person } = await openForm();
+test.each([
+  { tried: 'not tried to', isTried: false },
+  { tried: 'tried in vain to', isTried: true },
+])(
+  'whoever has $tried confirm a payment that somebody else then has reads so before they pay another',
+  async ({ isTried }) => {
+    const { bank, person } = await openForm();
+    await fillIn(INSTANT);
+    await press('Pay');
+    if (isTried) {
+      bank.refuse('confirmPayment', { message: 'Not now', once: true });
+      await press('Confirm');
+      await see('Not now');
+    }
+    await press('Back');
+    const { customer } = bank.world.cast.kadri;
+    const [order] = ordersAt(customer, 'unconfirmed');
+    if (!order) throw new Error('The payment is not there');
+    const role = roleFor(person, customer.number);
+    confirmOrder({ world: bank.world, person, customer, role }, order, () => {});
+    await press('Pay');
+    await see('This payment has been made or cancelled in the meantime.');
+    expect(ordersAt(customer, 'unconfirmed')).toEqual([]);
+    await press('Pay');
+    await control('Confirm');
+  },
+);
+
+/** The bank can't read any payment that waits, but for one that somebody else has entered. */
+const hideWaiting = (bank: Awaited<ReturnType<typeof openApp>>['bank']) =>
+  bank.on('getUnconfirmedPayments', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    const { unconfirmedPayments: payments } = data.getUnconfirmedPayments;
+    data.getUnconfirmedPayments.unconfirmedPayments = [
+      null,
+      { ...payments[0], id: 'other', description: '' },
+    ];
+    const path = ['getUnconfirmedPayments', 'unconfirmedPayments', 0];
+    return Response.json({ data, errors: [{ message: 'Down', path }] });
+  });
+
+test('a payment that the bank can’t read for a while is neither called gone nor entered twice', async () => {
+  const { bank } = await openForm();
+  const { customer } = bank.world.cast.kadri;
   await fillIn(INSTANT);
   await press('Pay');
+  await control('Confirm');
+  hideWaiting(bank);
   await press('Back');
-  const { customer } = bank.world.cast.kadri;
-  const [order] = ordersAt(customer, 'unconfirmed');
-  if (!order) throw new Error('The payment is not there');
-  const role = roleFor(person, customer.number);
-  confirmOrder({ world: bank.world, person, customer, role }, order, () => {});
+  await wait(1000);
   await press('Pay');
-  await see('This payment has been made or cancelled in the meantime.');
+  await press('Confirm');
+  await see('Payment made');
   expect(ordersAt(customer, 'unconfirmed')).toEqual([]);
+});
+
+test('a payment whose answer got lost is not entered again while the bank can’t read all that wait', async () => {
+  const { bank } = await openForm();
+  const { customer } = bank.world.cast.kadri;
+  await fillIn(INSTANT);
+  bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await see(/^We could not find out whether the bank received your request/);
+  bank.restore();
+  hideWaiting(bank);
+  await press('Pay');
+  await wait(1000);
+  expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
+  bank.restore();
   await press('Pay');
   await control('Confirm');
+  expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
 });
