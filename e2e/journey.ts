@@ -45,7 +45,8 @@ const waitUntilStill = (control: Locator) =>
 
 const stepsOn = (page: Page) => {
   let lastPress = 0;
-  let lastPlace = { x: -1, y: -1 };
+  /** Two, as the application doesn't know of a press on the phone's own dialog. */
+  let lastPlaces: { x: number; y: number }[] = [];
   const see = (text: Match) =>
     page.getByText(allowJoiners(text), { exact: true }).filter({ visible: true }).first().waitFor();
   const pressMiddle = async (control: Locator) => {
@@ -53,9 +54,9 @@ const stepsOn = (page: Page) => {
     await waitUntilStill(control);
     const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
     const place = { x: x + width / 2, y: y + height / 2 };
-    if (Math.hypot(place.x - lastPlace.x, place.y - lastPlace.y) < SAME_PLACE)
+    if (lastPlaces.some((last) => Math.hypot(place.x - last.x, place.y - last.y) < SAME_PLACE))
       await page.waitForTimeout(REACTION_TIME);
-    lastPlace = place;
+    lastPlaces = [place, ...lastPlaces.slice(0, 1)];
     await control.click();
     lastPress = Date.now();
   };
