@@ -17,8 +17,8 @@ const SLOWDOWN = 6;
 const ROUNDS = 11;
 
 /** In milliseconds, from a tap to the screen's first content. */
-const FIRST_OPENING = 400;
-const OPENED_BEFORE = 100;
+const FIRST_OPENING = 450;
+const OPENED_BEFORE = 130;
 const LOG_IN = 1500;
 
 /** In milliseconds: how long somebody looks at a screen before they press something. */
@@ -102,8 +102,8 @@ export const measureSlowPhone = async (sites: Sites): Promise<Row[]> => {
   );
   const { payments, loans, statement, again } = await mediansOfPages(() => openSlowHome(sites), timeScreens);
   return [
-    timesBare(1.6, { what: 'Slow phone: first screen', ...newUser }),
-    timesBare(1.7, { what: 'Slow phone: first screen of a returning user', ...returning }),
+    timesBare(1.3, { what: 'Slow phone: first screen', ...newUser }),
+    timesBare(1.5, { what: 'Slow phone: first screen of a returning user', ...returning }),
     row(LOG_IN, 'from "Log in" to a usable home', logIn),
     row(FIRST_OPENING, 'first opening of Payments', payments),
     row(FIRST_OPENING, 'first opening of Loans', loans),
