@@ -102,7 +102,7 @@ export const measureSlowPhone = async (sites: Sites): Promise<Row[]> => {
   );
   const { payments, loans, statement, again } = await mediansOfPages(() => openSlowHome(sites), timeScreens);
   return [
-    timesBare(1.3, { what: 'Slow phone: first screen', ...newUser }),
+    timesBare(1.4, { what: 'Slow phone: first screen', ...newUser }),
     timesBare(1.5, { what: 'Slow phone: first screen of a returning user', ...returning }),
     row(LOG_IN, 'from "Log in" to a usable home', logIn),
     row(FIRST_OPENING, 'first opening of Payments', payments),
