@@ -1,8 +1,14 @@
 import type { GraphQLFormattedError } from 'graphql';
 
+type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
+
 /**
  * Whether one of these fields may be missing only because a part of the bank is down. A limit that nobody could read is no
  * missing limit, and must not be sent back as one.
  */
-export const isInDoubt = (errors: readonly Pick<GraphQLFormattedError, 'path'>[] = [], ...fields: string[]) =>
+export const isInDoubt = (errors: Errors = [], ...fields: string[]) =>
   errors.some(({ path }) => !path || path.some((step) => fields.includes(String(step))));
+
+/** Whether all else has come: these fields alone may be missing because a part of the bank is down. */
+export const isOnlyAbout = (errors: Errors = [], ...fields: string[]) =>
+  errors.every(({ path }) => path?.some((step) => fields.includes(String(step))));

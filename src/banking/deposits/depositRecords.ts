@@ -1,5 +1,6 @@
 // The codes and records of deposits, the digital saver included.
 import type { GraphQLFormattedError } from 'graphql';
+import { isInDoubt, isOnlyAbout } from '@/banking/inDoubt';
 import type { Amount } from '@/core/money/amount';
 import { emptyAmount, systemCurrency } from '@/core/money/basics';
 import type { AccountReference } from '@/core/store/profileRecords';
@@ -184,20 +185,16 @@ export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositPr
   },
 });
 
-type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
-
 const links = ['cards', 'accounts'];
 const figures = ['accruedInterestAmount', 'calculatedInterestAmount'];
 
 /** Undefined without the whole agreement. What feeds a saver, and the interest so far, come from other back ends. */
 export const getFormattedDepositProfile = (
   response: ProfileResponse | null,
-  errors: Errors = [],
+  errors?: readonly Pick<GraphQLFormattedError, 'path'>[],
 ): DepositProfile | undefined => {
-  const hasFailed = (part: string) => errors.some(({ path }) => path?.includes(part));
-  const isOfExtras = ({ path }: Errors[number]) =>
-    [...links, ...figures].some((part) => path?.includes(part));
-  if (!response?.depositAgreementV2 || !errors.every(isOfExtras)) return undefined;
+  if (!response?.depositAgreementV2 || !isOnlyAbout(errors, ...links, ...figures)) return undefined;
+  const hasFailed = (part: string) => isInDoubt(errors, part);
   const { depositAgreementV2: agreement, cards, accounts } = response;
   return {
     ...baseDepositProfile({

@@ -1,5 +1,6 @@
 // The current profile's credit-card offers. Every result is also written to the store's `ccOffer`.
 import type { GraphQLFormattedError } from 'graphql';
+import { isOnlyAbout } from '@/banking/inDoubt';
 import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type CreditCardOffer, setInitialCCOffer, setOffers } from '@/core/store/ccOffer';
@@ -15,18 +16,14 @@ import {
   GetInitialJkkOfferV2Document,
 } from './offers.generated';
 
-type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
-
 // No offer is an empty record, not a failure.
 const privateOffer = {
   /** It may lack the campaign's texts, but none of its terms. */
   select: (
     { getCreditCardOffer: offer }: GetCreditCardOfferQuery,
-    errors: Errors = [],
+    errors?: readonly GraphQLFormattedError[],
   ): CreditCardOffer | undefined =>
-    errors.every(({ path }) => path?.includes('campaignProperties'))
-      ? filterNullValues(offer ?? {})
-      : undefined,
+    isOnlyAbout(errors, 'campaignProperties') ? filterNullValues(offer ?? {}) : undefined,
   allowPartial: true,
 };
 const companyOffer = {

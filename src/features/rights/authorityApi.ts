@@ -1,4 +1,5 @@
 import type { GraphQLFormattedError } from 'graphql';
+import { isOnlyAbout } from '@/banking/inDoubt';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -33,8 +34,8 @@ const toAuthority = (
 type Errors = readonly GraphQLFormattedError[] | undefined;
 
 /** Nobody may be missing, nor what a change sends back. What is left of the limits can be. */
-const toAuthorities = (records: readonly AuthorityFieldsFragment[] | null, errors: Errors = []) =>
-  errors.every(({ path }) => path?.includes('availableLimits')) ? records?.map(toAuthority) : undefined;
+const toAuthorities = (records: readonly AuthorityFieldsFragment[] | null, errors: Errors) =>
+  isOnlyAbout(errors, 'availableLimits') ? records?.map(toAuthority) : undefined;
 
 const toChecked = (record: AuthorityFieldsFragment | null, errors: Errors) =>
   toAuthorities(record && [record], errors)?.[0];
