@@ -45,6 +45,14 @@ const choose = async (row: string | RegExp, level: string, index = 0) => {
   await press('Confirm');
 };
 
+/** Triinu's rights to the client's data, as far as the confirmation. */
+const limitToViewing = async () => {
+  await press('Triinu Lepik');
+  await press('Modify');
+  await press('Agreement rights');
+  await choose('Client data', 'View');
+};
+
 const identify = async (firstName: string, lastName: string, code: string) => {
   await press('Add new');
   await type('First name', firstName);
@@ -347,10 +355,7 @@ describe('changing an authority', () => {
   test('goes on while the bank can’t tell what is left of the limits', async () => {
     const { bank } = await openRights();
     bank.lack('checkModifyCustomerAuthority', 'availableLimits');
-    await press('Triinu Lepik');
-    await press('Modify');
-    await press('Agreement rights');
-    await choose('Client data', 'View');
+    await limitToViewing();
     await confirm();
     await see(CHANGED);
   });
@@ -376,10 +381,7 @@ describe('changing an authority', () => {
     app.bank.lack('getCustomerAuthorities', 'accounts');
     emit(Events.RELOAD_AUTHORITIES);
     await wait(1000);
-    await press('Triinu Lepik');
-    await press('Modify');
-    await press('Agreement rights');
-    await choose('Client data', 'View');
+    await limitToViewing();
     await confirm();
     await see(CHANGED);
     expect(role && accountsOf(role)).toEqual(known);
@@ -462,10 +464,7 @@ describe('changing an authority', () => {
 
 test('a right that is taken away while the list reloads stays taken away', async () => {
   const { bank } = await openRights(COMPANY);
-  await press('Triinu Lepik');
-  await press('Modify');
-  await press('Agreement rights');
-  await choose('Client data', 'View');
+  await limitToViewing();
   const release = bank.hold('getCustomerAuthorities');
   await confirm();
   await press('I understand');
@@ -561,10 +560,7 @@ describe('revoking', () => {
   test('comes after the change that is on its way, and takes the rights as that has left them', async () => {
     const app = await openRights();
     app.bank.answerLate('modifyCustomerAuthority', 30_000, { once: true });
-    await press('Triinu Lepik');
-    await press('Modify');
-    await press('Agreement rights');
-    await choose('Client data', 'View');
+    await limitToViewing();
     await confirm();
     await see(/has not answered yet/, { within: 30 });
     await navigate('LimitsAndRightsOverview');

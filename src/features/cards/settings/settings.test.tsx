@@ -25,6 +25,13 @@ const QUESTION = 'Would you like to confirm the changes?';
 const openLimits = (options: Parameters<typeof openApp>[0] = {}, cardNumber = DEBIT) =>
   openApp({ ...options, route: ['CardLimits', { cardNumber }] });
 
+const saveAfterRetry = async () => {
+  await press('Try again');
+  await type('Daily payment limit', '17');
+  await press('Confirm');
+  await see(SAVED);
+};
+
 test('two changes in one visit are signed and saved, and the settings update', async () => {
   const { bank } = await openApp({ route: ['CardSettings', { cardNumber: DEBIT }] });
   await press(/Online payments/);
@@ -180,10 +187,7 @@ test.each([true, false])(
     });
     await notSee('Confirm');
     bank.restore();
-    await press('Try again');
-    await type('Daily payment limit', '17');
-    await press('Confirm');
-    await see(SAVED);
+    await saveAfterRetry();
     expect(bank.sent('modifyCard')).toMatchObject([{ card: { monthlyLimit: { value: '5000' } } }]);
   },
 );
@@ -194,10 +198,7 @@ test('online payments that could not be read are not turned off with the next ch
   });
   await notSee('Confirm');
   bank.restore();
-  await press('Try again');
-  await type('Daily payment limit', '17');
-  await press('Confirm');
-  await see(SAVED);
+  await saveAfterRetry();
   expect(bank.sent('modifyCard')).toMatchObject([{ card: { isECommerceAllowed: true } }]);
 });
 
