@@ -88,7 +88,9 @@ export const useCheckCustomerComplianceToOpenDeposit = () =>
 const offerOf = (kind: DepositTypeCode) => ({
   select: (data: CheckCustomerComplianceToOpenDepositQuery, errors?: unknown) => {
     const offer = data.checkCustomerComplianceToOpenDeposit?.find((other) => isDepositType(other, kind));
-    return offer || !errors ? { offer } : undefined;
+    // A children's deposit is agreed to with the interest that it names.
+    const isRead = kind === DepositTypeCode.CHILD ? offer?.depositParameters?.interestRates : offer;
+    return isRead || !errors ? { offer } : undefined;
   },
   allowPartial: true,
 });
