@@ -19,7 +19,7 @@ import {
   GetOrvandiDocument,
 } from './cards.generated';
 import { withParsedLimits } from './limits/limitRules';
-import { mergeCards, toLoyaltyCard } from './mergeCards';
+import { mergeCards, mergeLoyaltyCards } from './mergeCards';
 
 export type CreditCardDetails = CreditCardDetailsFieldsFragment;
 
@@ -68,7 +68,8 @@ export const readCard = <Known extends Card>(bank: Bank, known: Known): Promise<
   return known.cardClass === CardClass.OV &&
     (isLoggedInUser(state) || state.profile.currentProfile.isFakeVarnelProfile)
     ? bank.query(GetOrvandiDocument, {
-        select: (data) => find(data.getOrvandi?.map(toLoyaltyCard)),
+        select: (data, errors) => find(mergeLoyaltyCards(data, errors)?.cards),
+        allowPartial: true,
       })
     : bank.query(GetDebitCreditCardsV2Document, {
         variables: cardListVariables(state.misc.googleWalletId, firstAgreement(state)?.customerNumber),

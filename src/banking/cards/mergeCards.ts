@@ -11,7 +11,7 @@ import type {
   DebitCardFieldsFragment,
   LoyaltyCardFieldsFragment,
 } from './cardFields.generated';
-import type { GetDebitCreditCardsV2Query } from './cards.generated';
+import type { GetOrvandiQuery } from './cards.generated';
 
 const noAmount = { value: '', currency: '' };
 
@@ -113,7 +113,7 @@ const toCreditCard = (card: CreditCardFieldsFragment): CreditCard => ({
   cardOwnerName: card.cardOwnerName ?? card.loanOwnerName ?? '',
 });
 
-export const toLoyaltyCard = (card: LoyaltyCardFieldsFragment): Orvandi => ({
+const toLoyaltyCard = (card: LoyaltyCardFieldsFragment): Orvandi => ({
   ...complete(card, blankLoyaltyCard),
   // A main card is on its holder's agreement.
   cardAccountOwnerCode: card.cardAccountOwnerCode || (!card.isAdditionalCard && card.cardOwnerCode) || '',
@@ -135,28 +135,49 @@ export interface CardList {
 /** Without one of these, the bank leaves out the whole card, or nobody knows what may be done with it. */
 const neededFields: unknown[] = ['cardNumber', 'cardState', 'cardClass', 'permissions'];
 
+/** What a change signs and sends back. A credit card's contract names what may be spent with it, too. */
+const settings = ['contractLimits', 'isContactless', 'isECommerceAllowed'];
+const signedFields = { DEBIT: settings, CREDIT: [...settings, 'usageLimits'], OV: settings };
+
+type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
+
+interface Lists {
+  debitCards: DebitCardFieldsFragment[] | null;
+  creditCards: CreditCardFieldsFragment[] | null;
+  orvandiCards: LoyaltyCardFieldsFragment[] | null;
+}
+
 /** A missing list means no cards, but for one that is missing beside an error. */
 export const mergeCards = (
-  { getDebitCreditCardsV2: lists }: GetDebitCreditCardsV2Query,
-  errors?: readonly Pick<GraphQLFormattedError, 'path'>[],
+  { getDebitCreditCardsV2: lists }: { getDebitCreditCardsV2: Lists | null },
+  errors?: Errors,
 ): CardList | undefined => {
   if (!lists && errors) return undefined;
-  const lacksLimits = isInDoubt(errors, 'contractLimits', 'isContactless', 'isECommerceAllowed');
   const cards = [
     ...(lists?.debitCards ?? []).map(toDebitCard),
     ...(lists?.creditCards ?? []).map(toCreditCard),
     ...(lists?.orvandiCards ?? []).map(toLoyaltyCard),
   ];
+  const errorsOf = (kind: keyof typeof listNames) =>
+    errors?.filter(({ path }) => !path?.[1] || path[1] === listNames[kind]);
   const hasFailed = (kind: keyof typeof listNames) => {
     const list = lists?.[listNames[kind]];
-    return errors?.some(({ path }) => {
+    return errorsOf(kind)?.some(({ path }) => {
       if (!list) return true;
       if (!path?.[1]) return !list.every(({ permissions }) => permissions);
-      return path[1] === listNames[kind] && (path.length < 4 || neededFields.includes(path[3]));
+      return path.length < 4 || neededFields.includes(path[3]);
     });
   };
+  const unsure = allKinds.filter((kind) => isInDoubt(errorsOf(kind), ...signedFields[kind]));
   return {
-    cards: lacksLimits ? cards.map((card) => ({ ...card, lacksLimits })) : cards,
+    cards: cards.map((card) => (unsure.includes(card.cardClass) ? { ...card, lacksLimits: true } : card)),
     failedKinds: allKinds.filter(hasFailed),
   };
 };
+
+/** A person's own loyalty cards have a query of their own. */
+export const mergeLoyaltyCards = ({ getOrvandi: orvandiCards }: GetOrvandiQuery, errors?: Errors) =>
+  mergeCards(
+    { getDebitCreditCardsV2: { debitCards: [], creditCards: [], orvandiCards } },
+    errors?.map(({ path }) => ({ path: path && ['', listNames.OV, ...path.slice(1)] })),
+  );

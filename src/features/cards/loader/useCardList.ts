@@ -2,7 +2,7 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { cardListVariables } from '@/banking/cards/cardApi';
 import { GetDebitCreditCardsV2Document, GetOrvandiDocument } from '@/banking/cards/cards.generated';
-import { mergeCards, toLoyaltyCard } from '@/banking/cards/mergeCards';
+import { mergeCards, mergeLoyaltyCards } from '@/banking/cards/mergeCards';
 import { Events } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Card } from '@/core/store/cardRecords';
@@ -32,7 +32,8 @@ const useCards = () => {
   });
   const isLoyaltyOnly = hasLoyaltyCardsOnly(profile, isOwnProfile, bankCards.data);
   const loyaltyCards = useBankQuery(GetOrvandiDocument, {
-    select: (data) => ({ cards: (data.getOrvandi ?? []).map(toLoyaltyCard), failedKinds: [] }),
+    select: mergeLoyaltyCards,
+    allowPartial: true,
     skip: !isLoyaltyOnly,
     reloadOn: [Events.RELOAD_CARDS],
   });

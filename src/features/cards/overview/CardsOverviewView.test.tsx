@@ -258,6 +258,20 @@ test('a person with only a loyalty card activates it in place; a refusal leaves 
   expect(bank.sent(LIST)).toEqual([]);
 });
 
+test.each(['permissions', 'loanDebt'])(
+  'whoever has only a loyalty card can block it while its %s can’t be read',
+  async (field) => {
+    await openApp({
+      as: 'Liis',
+      route: ['cardsTab'],
+      prepare: ({ bank }) => bank.lack('getOrvandi', field),
+    });
+    await press('Block');
+    await press('Yes');
+    await see('Card is blocked');
+  },
+);
+
 describe('a credit offer', () => {
   const OFFER = 'getCreditCardOffer';
   const openWithOffer = () =>

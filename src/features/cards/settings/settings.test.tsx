@@ -202,6 +202,35 @@ test('online payments that could not be read are not turned off with the next ch
   expect(bank.sent('modifyCard')).toMatchObject([{ card: { isECommerceAllowed: true } }]);
 });
 
+test('nor is the contract of a credit card signed without its monthly payment', async () => {
+  const { bank } = await openLimits(
+    { prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'usageLimits') },
+    CREDIT,
+  );
+  await notSee('Confirm');
+  bank.restore();
+  for (const name of ['Try again', 'Online payments', 'Confirm']) await press(name);
+  await see(SAVED);
+  expect(bank.sent('signCreditCardContract')).toMatchObject([
+    { creditCardContract: { creditMonthlyPayment: { value: '1500.00' } } },
+  ]);
+});
+
+test('what can not be read of loyalty cards holds back no other card', async () => {
+  const path = ['getDebitCreditCardsV2', 'orvandiCards', 0, 'contractLimits'];
+  await openLimits({
+    prepare: ({ bank }) =>
+      bank.on('getDebitCreditCardsV2', async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        data.getDebitCreditCardsV2.orvandiCards[0].contractLimits = null;
+        return Response.json({ data, errors: [{ message: '', path }] });
+      }),
+  });
+  await press('Online payments');
+  await press('Confirm');
+  await see(SAVED);
+});
+
 test('a limit that could not be read after the last change is not taken away, either', async () => {
   const { bank } = await openLimits();
   bank.refuse('getDebitCreditCardsV2');
