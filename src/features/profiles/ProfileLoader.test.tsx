@@ -235,6 +235,19 @@ describe('after signing in', () => {
     expect(profile().currentAccount).toEqual(account);
   });
 
+  test('an account that has been closed goes, although the bank can’t read something else', async () => {
+    await open('Kadri');
+    await seconds(2);
+    const { accounts } = profile().currentProfile;
+    const change = { accounts: accounts.slice(1), customerManager: null };
+    alterProfiles('getProfileData', change, [
+      { message: 'Closed', path: ['getProfileData', 'customerManager'] },
+    ]);
+    emit(Events.RELOAD_PROFILE);
+    await seconds(2);
+    expect(profile().currentProfile.accounts).toHaveLength(accounts.length - 1);
+  });
+
   test('the first profile opens when none is marked as the default', async () => {
     await open('Rein', () => alterProfiles('getAppProfile', { isDefault: false }));
     await seconds(2);

@@ -45,8 +45,11 @@ export const getProfile = async (
         ...options,
         customerNumber,
         // Only a reload takes a partial response.
-        select: ({ getProfileData: read }, errors) =>
-          read && toProfile(read, errors && getState().profile.currentProfile),
+        select: ({ getProfileData: read }, errors) => {
+          const { currentProfile: known } = getState().profile;
+          const accounts = isInDoubt(errors, 'accounts') ? known.accounts : [];
+          return read && toProfile(read, errors && { ...known, accounts });
+        },
       })
     : failure('refused');
 
