@@ -4,7 +4,7 @@ import { getConfiguration } from '@/core/configuration/configurationRecord';
 import type { EarlierChange } from '@/core/network/waits';
 import { getState } from '@/core/store/store';
 import type { RecordId } from './change';
-import { selectCustomerNumber } from './request';
+import { failure, selectCustomerNumber } from './request';
 import type { Change, Request } from './unanswered';
 
 /**
@@ -70,6 +70,7 @@ export const noteConcluded = (...drafts: RecordId[]) =>
 /** Call once the bank has said that nothing has come of the last try to conclude this draft. */
 export const noteRefused = (draft: RecordId) => {
   const last = doubts.findLast(({ record }) => record === draft);
+  if (last) last.change.outcome = failure('refused');
   forgetDoubts((doubt) => doubt === last);
 };
 

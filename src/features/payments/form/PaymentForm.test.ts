@@ -1,7 +1,6 @@
 import { confirmOrder } from '@bank/features/payments/execution';
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { makeIban, withReferenceDigit } from '@bank/people/iban';
-import { roleFor } from '@bank/server/access';
 import { fireEvent } from '@testing-library/react';
 import {
   control,
@@ -668,24 +667,27 @@ test.each(['usable', '(usable|balance)'])(
 );
 
 test.each([
-  { tried: 'not tried to', isTried: false },
-  { tried: 'tried in vain to', isTried: true },
+  { tried: 'not tried to', amount: '12,5', answer: '' },
+  { tried: 'tried in vain to', amount: '12,5', answer: 'Not now' },
+  // The bank confirms his payments by itself.
+  { tried: 'refused to sign and', as: 'Peeter', amount: '45', answer: 'Signing cancelled by user.' },
 ])(
   'whoever has $tried confirm a payment that somebody else then has reads so before they pay another',
-  async ({ isTried }) => {
-    const { bank, person } = await openForm();
-    await fillIn(INSTANT);
+  async ({ as, amount, answer }) => {
+    const { bank, person, phoneAnswers } = await openForm({ as });
+    await phoneAnswers('refuse');
+    await fillIn(INSTANT, amount);
     await press('Pay');
-    if (isTried) {
-      bank.refuse('confirmPayment', { message: 'Not now', once: true });
+    if (answer) {
+      bank.refuse('confirmPayment', { message: answer, once: true });
       await press('Confirm');
-      await see('Not now');
+      await see(answer);
     }
     await press('Back');
-    const { customer } = bank.world.cast.kadri;
-    const [order] = ordersAt(customer, 'unconfirmed');
-    if (!order) throw new Error('The payment is not there');
-    const role = roleFor(person, customer.number);
+    const [role] = person.roles;
+    const [order] = role ? ordersAt(role.customer, 'unconfirmed') : [];
+    if (!role || !order) throw new Error('The payment is not there');
+    const { customer } = role;
     confirmOrder({ world: bank.world, person, customer, role }, order, () => {});
     await press('Pay');
     await see('This payment has been made or cancelled in the meantime.');
