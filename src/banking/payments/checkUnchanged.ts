@@ -38,11 +38,12 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
   for (const old of shown) {
     const unconfirmed = old.clazz === PaymentClass.JOINT ? joints : singles;
     const listed = isAwaiting ? awaiting : unconfirmed;
-    if (!listed) return failure('refused');
-    const current = listed.find((other) => keyOf(other) === keyOf(old));
-    if (!current && !(isAwaiting ? isWhole : hasAllUnconfirmed)) return failure('refused');
-    if (!current) gone.push(old);
-    else if (!hasSameTerms(old, current)) changed.push({ ...old, ...current });
+    const current = listed?.find((other) => keyOf(other) === keyOf(old));
+    if (current && hasSameTerms(old, current)) continue;
+    // What the bank can't read has neither changed nor gone.
+    if (!(isAwaiting ? isWhole : hasAllUnconfirmed)) return failure('refused');
+    if (current) changed.push({ ...old, ...current });
+    else gone.push(old);
   }
   if (changed.length === 0)
     return { ok: true, data: { gone, unconfirmed: [...(singles ?? []), ...(joints ?? [])] } };

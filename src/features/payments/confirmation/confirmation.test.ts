@@ -433,6 +433,25 @@ test('a payment that the bank can’t read again among those that wait is not si
   await see(/The payment has been changed in the meantime/);
 });
 
+test.each(['amount', 'beneficiaryAccount'])(
+  'a payment whose %s the bank can’t read again is neither called changed nor signed unseen',
+  async (field) => {
+    const { bank } = await openConfirmation({ as: 'Peeter' });
+    bank.lack('getUnconfirmedPayments', field);
+    await leaveForMinutes();
+    for (const _ of [1, 2]) {
+      await press('Confirm');
+      await notSee(/has been changed/);
+      await see('45,00');
+      await see(new RegExp(OSKARS_ACCOUNT));
+    }
+    expect(bank.sent('signAndConfirmPayment')).toEqual([]);
+    bank.restore();
+    await press('Confirm');
+    await see('Payment made');
+  },
+);
+
 test('a small payment is signed if others have added up since it was entered', async () => {
   const { received } = await openConfirmation({ value: '12.50' });
   for (const _ of [1, 2, 3]) await settled(confirmPayment(directBank, await initiate('30.00')));

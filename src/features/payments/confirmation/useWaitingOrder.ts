@@ -27,9 +27,9 @@ export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
     skip: !hasReturned || isConfirmed || isBusy || !isFocused,
     allowPartial: true,
     select: toLists,
-    onData: ({ singles }) => {
+    onData: ({ singles, hasAllUnconfirmed }) => {
       const current = singles?.find(({ id }) => id === order.id);
-      if (!current || isSame(order, current)) return;
+      if (!current || !hasAllUnconfirmed || isSame(order, current)) return;
       dispatch(setPaymentOrder({ ...order, ...current }));
       pausePresses();
     },
