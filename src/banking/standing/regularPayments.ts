@@ -118,7 +118,10 @@ const idleStates = ['RLPAYMENT_STARTED', 'RLPAYMENT_ENTERED', 'RLPAYMENT_CANCELE
 export const mayPay = ({ state }: { state: string | null }) => !idleStates.includes(state ?? '');
 
 /** A change sends them back, and would empty what couldn't be read. */
-const terms = ['amount', 'minimumAmount', 'paymentType', 'endDate', 'description', 'externalReference'];
+const terms = [
+  ...['amount', 'minimumAmount', 'paymentType', 'paymentFrequency', 'startDate', 'endDate'],
+  ...['beneficiaryAccount', 'description', 'externalReference', 'regularPaymentName'],
+];
 
 /** The standing orders in force. */
 export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement[]> => {

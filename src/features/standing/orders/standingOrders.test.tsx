@@ -238,11 +238,14 @@ test('a list that fails is not shown as empty', async () => {
   await see('Annetus');
 });
 
-test('no order can be changed whose term the bank couldn’t read: the change would make it endless', async () => {
-  await openPane({ prepare: ({ bank }) => bank.lack('getRegularPaymentAgreements', 'endDate') });
-  await control('Try again');
-  await notSee('Annetus');
-});
+test.each(['endDate', 'regularPaymentName'])(
+  'no order can be changed whose %s the bank couldn’t read: the change would empty it',
+  async (field) => {
+    await openPane({ prepare: ({ bank }) => bank.lack('getRegularPaymentAgreements', field) });
+    await control('Try again');
+    await notSee('Loomade Varjupaik MTÜ');
+  },
+);
 
 test('a view-only profile gets the details without buttons, and no form for a new order', async () => {
   await openPane({ as: 'Rein', profile: 'Emajõe Sadam AS' });
