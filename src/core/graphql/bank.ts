@@ -173,7 +173,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
         const answer = await transmit(current, signs);
         const received = readAnswer(answer, { ...options, isChange: true });
         // Whoever has left wants to hear what is true, too.
-        const reader = current.hasBeenLeft() ? lateReader : self;
+        const reader = current.hasBeenLeft() ? lateReader : createBank(wait, profileCustomerNumber);
         const found = received.ok || isDraft || isCancelled() ? undefined : await findMade?.(reader);
         const outcome = found ? { ok: true as const, data: found } : received;
         if (!outcome.ok) return outcome;
@@ -204,8 +204,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     });
   };
 
-  const self: Bank = { wait, query, change, waitFor: within, inTurn };
-  return self;
+  return { wait, query, change, waitFor: within, inTurn };
 };
 
 /** For requests that belong to no action, and whose user waits for them all the same. */

@@ -106,6 +106,15 @@ test.each([
   expect(sent).toHaveLength(1);
 });
 
+test('what is chosen alike for another customer is made for each', async () => {
+  void ask(order, { amount: 5 });
+  await wait(100);
+  dispatch(selectProfile({ ...getState().profile.currentProfile, customerNumber: 'other' }));
+  void ask(order, { amount: 5 });
+  await wait(100);
+  expect(operations()).toEqual(['order', 'order']);
+});
+
 /** Has the bank make a draft, and leaves its confirmation on the way. */
 const confirmDraft = async (id: string, amount: number, pays?: number) => {
   const entered = ask(enter, { amount }, pays);
@@ -433,14 +442,18 @@ test.each([
   },
 );
 
-test('an urgent change waits for no other', async () => {
+test('an urgent change waits for no other, and the next one for both', async () => {
   const urgent = declare('block', (sent) => ({ ...sets(recordOf(sent), 'blocked'), isUrgent: true }));
   void ask(setLimit, { id: 'A', amount: 800 });
   await wait(100);
   const blocked = ask(urgent, { id: 'A' });
   await answer(done);
   expect(await blocked).toBe('done');
+  void ask(unblock, { id: 'A' });
+  await wait(100);
   expect(operations()).toEqual(['setLimit', 'block']);
+  await answer(done, 0);
+  expect(operations()).toEqual(['setLimit', 'block', 'unblock']);
 });
 
 test.each([
@@ -449,11 +462,13 @@ test.each([
 ])('a change that is $what, but stands in its record, has been made', async ({ answered }) => {
   let isLeft = false;
   const action = beginWait({ watchDeparture: () => () => isLeft });
+  const onMade = vi.fn();
   const change = () =>
     createBank(action).change(setLimit, {
       variables: { id: 'A', amount: 300 },
       select: (data) => data.result,
       findMade: async () => true,
+      onMade,
     });
   const present = change();
   await answer(answered);
@@ -464,7 +479,33 @@ test.each([
   await answer(answered);
   expect(await left).toMatchObject({ ok: false });
   expect(action.aftermath, 'Whoever has left hears the same').toEqual({ kind: 'made' });
+  expect(onMade, 'What it has led to is remembered, too').toHaveBeenCalledTimes(2);
 });
+
+test.each([false, true])(
+  'what a change has come to is read from its own customer’s records once another profile is open: left %s',
+  async (hasLeft) => {
+    const profile = { ...getState().profile.currentProfile, customerNumber: 'own' };
+    dispatch(selectProfile(profile));
+    const record = toDocument<{ made: boolean }>(
+      'query record($profileCustomerNumber: String) { made(customer: $profileCustomerNumber) }',
+    );
+    let isLeft = false;
+    void createBank(beginWait({ watchDeparture: () => () => isLeft })).change(setLimit, {
+      variables: { id: 'A', amount: 300 },
+      select: (data) => data.result,
+      findMade: async (reader) => {
+        const found = await reader.query(record, { select: ({ made }) => made });
+        return found.ok && found.data;
+      },
+    });
+    await wait(100);
+    dispatch(selectProfile({ ...profile, customerNumber: 'other' }));
+    isLeft = hasLeft;
+    await answer({ result: false });
+    expect(sent.at(-1)).toMatchObject({ name: 'record', variables: { profileCustomerNumber: 'own' } });
+  },
+);
 
 test('whoever leaves while an edit waits for its turn has begun none', async () => {
   void ask(setLimit, { id: 'A', amount: 800 });
