@@ -1,6 +1,6 @@
 // Payments that are alike, and payments that only look it, after the answer to one of them was lost.
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
-import { navigate, openApp, press, settled, wait } from '@tests/app';
+import { navigate, openApp, press, see, settled, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { expect, test } from 'vitest';
 import { deletePayments } from '@/banking/payments/paymentApi';
@@ -11,7 +11,7 @@ import { setItemData } from '@/core/storage';
 import { getAllKeys } from '@/platform/keyValueStore';
 import { bookingsOf, type Change, customersOf, type Step } from './change';
 import { enterPayment, typePayment } from './payments';
-import { insist, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
+import { DOUBT, insist, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
 
 const MARKO = 'EE289100000020417733';
 const pay = (...payment: Parameters<typeof enterPayment>): Step[] => [...enterPayment(...payment), 'Confirm'];
@@ -170,9 +170,21 @@ const leaveBeforeAnswer: typeof loseAnswer = async (app, operation, steps) => {
   await wait(40_000);
 };
 
+/** The first has made it. */
+const tryTwice: typeof loseAnswer = async (app, operation, steps) => {
+  app.bank.lose(operation, { afterEffect: true });
+  await walk(app, steps);
+  await see(DOUBT);
+  app.bank.restore();
+  await press('Confirm');
+  await see('This payment has already been confirmed.');
+  await leave();
+};
+
 test.each([
   { when: 'its answer was lost', lose: loseAnswer },
   { when: 'it was left', lose: leaveBeforeAnswer },
+  { when: 'a second try was refused', lose: tryTwice },
 ])(
   'a payment that may have been made is asked about once also after $when and the application was closed',
   async ({ lose }) => {
@@ -218,15 +230,26 @@ test('a payment for later that may have been taken is asked about also while the
   expect(await insist(app, later), describePage()).toHaveLength(1);
 });
 
-test('a payment that was refused on the phone is entered anew unasked, where the bank pays by the signature', async () => {
-  const app = await openApp({ as: 'Peeter', route: ['paymentsTab'] });
-  await app.phoneAnswers('refuse');
-  await walk(app, typeAndPay('EE029200000030220871', '45,17'));
-  await wait(10_000);
-  await app.phoneAnswers('confirm');
-  await leave();
-  expect(await insist(app, typeAndPay('EE029200000030220871', '45,17'))).toEqual([]);
-});
+test.each([
+  { when: 'unasked', earlier: [], asked: 0 },
+  { when: 'after a question where it may be paid by an earlier one', earlier: ['Cancel'], asked: 1 },
+])(
+  'where the bank pays by the signature, a payment whose signing was refused on the phone is entered anew $when',
+  async ({ earlier, asked }) => {
+    const app = await openApp({ as: 'Peeter', route: ['paymentsTab'] });
+    const enter = typeAndPay('EE029200000030220871', '45,17');
+    const confirm = enter.splice(-1);
+    await walk(app, enter);
+    await app.phoneAnswers('silence');
+    for (const button of earlier) await walk(app, [...confirm, () => see(/^\d{4}$/), button]);
+    await app.phoneAnswers('refuse');
+    await walk(app, confirm);
+    await wait(10_000);
+    await app.phoneAnswers('confirm');
+    await leave();
+    expect(await insist(app, [...enter, ...confirm])).toHaveLength(asked);
+  },
+);
 
 test.each([
   { next: 'the same person', signIn: ['Log in with Smart-ID'], asked: 1 },

@@ -117,8 +117,9 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       const takeBack = await countAsPaid(payments);
       const forgetSent = await rememberSent(payments);
       const results = await confirmBulkPayments(bank, payments, signing);
-      if (results.ok || results.error.kind === 'refused') await forgetSent();
-      if (!results.ok && results.error.kind === 'refused') await takeBack();
+      const isNoneMade = !results.ok && results.error.kind === 'refused';
+      if (results.ok || isNoneMade) await forgetSent({ isRefused: isNoneMade });
+      if (isNoneMade) await takeBack();
       const hasLeft = bank.wait?.hasBeenLeft();
       if (!results.ok) {
         const { kind, message: reason } = results.error;

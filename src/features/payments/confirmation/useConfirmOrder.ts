@@ -143,8 +143,9 @@ export const useConfirmOrder = () => {
     const takeBack = await countAsPaid([order]);
     const forgetSent = await rememberSent([order]);
     const confirmation = await confirm(bank, order);
-    if (!unheard.includes(confirmation)) await forgetSent();
-    if (confirmation === 'stopped') await takeBack();
+    const isRefused = confirmation === 'stopped';
+    if (!unheard.includes(confirmation)) await forgetSent({ isRefused });
+    if (isRefused) await takeBack();
     if (confirmation === 'completed') await rememberDays([order]);
     return confirmation;
   };
