@@ -67,9 +67,10 @@ afterEach(async () => {
   vi.unstubAllGlobals();
 });
 
-const Loans = ({ kind = 'home' }) => {
+const Loans = ({ kind = 'home', allowPartial = false }) => {
   const query = useBankQuery(LoansDocument, {
     variables: { kind },
+    allowPartial,
     select: (data) => data.loans,
     reloadOn: [Events.RELOAD_AUTHORITIES],
     cache: true,
@@ -129,6 +130,14 @@ describe('a query', () => {
     screen.getByText('Home');
     act(() => void dispatch(logout()));
     switchTo('111');
+    screen.getByText('Skeleton');
+  });
+
+  test('what has come beside an error is not shown again as if it were all', async () => {
+    const { rerender } = mount(<Loans allowPartial />);
+    await respond(0, { data: { loans: ['Home'] }, errors: [{ message: 'Down' }] });
+    screen.getByText('Home');
+    rerender(<Loans key="again" allowPartial />);
     screen.getByText('Skeleton');
   });
 

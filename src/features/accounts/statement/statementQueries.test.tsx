@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { selectProfile } from '@/core/store/profile';
 import { emptyProfile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
+import { keepLatestBookings, readLatestBookings } from '@/features/accounts/latestBookings';
 import { useStatement } from './statementQueries';
 
 const Statement = () => {
@@ -47,4 +48,12 @@ test('a booking that the bank can’t read hides no other', async () => {
   const errors = [{ message: 'Closed', path: ['getStatement', 0] }];
   await open({ data: { getStatement: [null, booking] }, errors });
   await see('-40.00');
+});
+
+test('the dollars of an account number start with none of the bookings of its euros', () => {
+  const euros = { accountNumber: 'EE12', currency: 'EUR' };
+  keepLatestBookings(euros, [Object({ id: '1' })]);
+  expect([euros, { ...euros, currency: 'USD' }].map((account) => readLatestBookings(account).length)).toEqual(
+    [1, 0],
+  );
 });

@@ -30,6 +30,11 @@ test.each<{ when: string; events: CardPaymentEvent[]; shown: ShownCardPayment }>
   { when: 'a later one arrives', events: [listed([second, first])], shown: { payment: first } },
   { when: 'it is gone and another one waits', events: [listed([second])], shown: { payment: second } },
   { when: 'it has been decided here', events: [decided, listed([])], shown: {} },
+  {
+    when: 'it has been decided here in its last moments',
+    events: [asked, answered(first), decided, listed([], 200)],
+    shown: {},
+  },
   { when: 'it is gone', events: [listed([])], shown: { ending: 'decidedElsewhere' } },
   {
     when: 'it was still waiting just before its end',

@@ -157,21 +157,24 @@ test('Cancel closes the control code without an error, and stops polling', async
 });
 
 test.each([
-  { as: 'Kadri', poll: 'getSignStatus', fault: 'lose', message: NO_RESPONSE, unknown: [] },
-  { as: 'Kadri', poll: 'getSignStatus', fault: 'fail', message: NO_RESPONSE, unknown: [] },
+  { as: 'Kadri', poll: 'getSignStatus', fault: 'lose', after: 0, message: NO_RESPONSE, unknown: [] },
+  { as: 'Kadri', poll: 'getSignStatus', fault: 'fail', after: 0, message: NO_RESPONSE, unknown: [] },
   {
     as: 'Peeter',
     poll: 'getPaymentConfirmStatus',
     fault: 'lose',
+    // By then the bank has said that it waits for the PIN.
+    after: 60_000,
     message: UNKNOWN,
     unknown: ['signAndConfirmPayment'],
   },
 ] as const)(
   'a signing by $as ends after four minutes when $poll will $fault, and nobody is told that they were late',
-  async ({ as, poll, fault, message, unknown }) => {
+  async ({ as, poll, fault, after, message, unknown }) => {
     const report = vi.spyOn(unknownOutcome, 'reportUnknownOutcome');
-    const { bank } = await openConfirmation({ as });
-    bank[fault](poll);
+    const { bank, phoneAnswers } = await openConfirmation({ as });
+    await phoneAnswers('silence');
+    setTimeout(() => bank[fault](poll), after);
     await press('Confirm');
     await wait(235_000);
     await see(CODE);

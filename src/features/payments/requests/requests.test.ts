@@ -275,6 +275,12 @@ test('a request that waits to be confirmed is not paid once another payment has 
   await press(/Confirm selected/);
   await see(/^Marko Kivisild: You have already paid this request/);
   expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toHaveLength(1);
+
+  await press('Cancel selected');
+  await press('Yes');
+  await see('Payments cancelled');
+  await openLink(linkOf(json));
+  await see(/^You have already paid this request/);
 });
 
 test('a request that the bank may pay after all, by a PIN entered late, is not paid again by its link', async () => {
@@ -339,16 +345,19 @@ const cancelRefused = async ({ bank }: App, id: string) => {
   await settled(cancelConfirmedPayments(directBank, ['other', id]));
 };
 
+const waitForItsDay = () => wait(120_000);
+
 test.each([
   { how: 'cancelled here', cancel: cancelHere, canBePaid: true },
   { how: 'cancelled in the internet bank', cancel: cancelElsewhere, canBePaid: true },
   { how: 'not cancelled, beside one that is', cancel: cancelRefused, canBePaid: false },
+  { how: 'made on that day', cancel: waitForItsDay, canBePaid: false },
 ])('a request whose payment for a later day is $how can be paid again: $canBePaid', async (row) => {
-  const app = await openApp({ link: linkOf(json) });
+  const app = await openApp({ link: linkOf(json), date: '2026-03-20T23:58:00+02:00' });
   const { bank } = app;
   await press('More choices');
   await press('Payment date');
-  await press('25');
+  await press('21');
   await payRequest();
   await openLink(linkOf(json));
   await see(/^You have already paid this request/);

@@ -1,7 +1,8 @@
 import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { DAY } from '@bank/server/values';
-import { control, currentRoute, navigate, notSee, openApp, press, see, texts, until } from '@tests/app';
+import { control, currentRoute, navigate, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { openedAs } from '@tests/changes/change';
+import { leave } from '@tests/changes/steps';
 import { expect, test, vi } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
 import { getState } from '@/core/store/store';
@@ -223,8 +224,9 @@ test("a standing order's coming payment is paid now from its row", async () => {
   await see('Payment made');
 });
 
-test("of a standing order's two coming payments, the pressed one is paid", async () => {
-  const { bank } = await openApp({
+/** A standing order has two of them. */
+const openComing = () =>
+  openApp({
     route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
     prepare: ({ bank: { world } }) => {
       const { customer } = world.cast.kadri;
@@ -234,11 +236,32 @@ test("of a standing order's two coming payments, the pressed one is paid", async
       if (next) ordersOf(customer).push({ ...next, dueAt: next.dueAt + 30 * DAY, cents: 47_11 });
     },
   });
+
+test("of a standing order's two coming payments, the pressed one is paid", async () => {
+  const { bank } = await openComing();
   await press(/Muusikakool Noot.*47,11/);
   await press('Pay now');
   await press('Pay now');
   await see('Payment made');
   expect(bank.world.cast.kadri.accounts.everyday.bookings.at(-1)?.cents).toBe(-47_11);
+});
+
+test("a standing order's two coming payments are both cancelled, also while the first has no answer", async () => {
+  const { bank } = await openComing();
+  bank.delay('setStandingOrderPaymentHidden', 30_000, { once: true });
+  for (const row of [/Muusikakool Noot.*47,11/, /Muusikakool Noot/]) {
+    await navigate('SimplifiedBulkView', { status: Status.AUTOMATED });
+    await press(row);
+    await press('Cancel');
+    await press('Yes');
+    await wait(20_000);
+    await leave();
+  }
+  await wait(20_000);
+  const left = ordersAt(bank.world.cast.kadri.customer, 'awaiting').map(
+    ({ beneficiaryName }) => beneficiaryName,
+  );
+  expect(left).not.toContain('Muusikakool Noot');
 });
 
 test("what another phone has made of a standing order's payment is shown before it is paid", async () => {
