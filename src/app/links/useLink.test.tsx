@@ -1,6 +1,8 @@
-import { currentRoute, navigate, openApp, openLink, see, wait } from '@tests/app';
+import { currentRoute, navigate, openApp, openLink, press, see, type, until, wait } from '@tests/app';
 import { textsInFront } from '@tests/page';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import * as links from '@/platform/links';
+import { manifest } from '@/platform/manifest';
 import { DeepLinkingConfig } from './deepLinks';
 
 const needsAccount = 'The link opens once you have an account with us.';
@@ -32,4 +34,17 @@ test.each([
 
   await openLink('Statement');
   await see(notice);
+});
+
+test('a link that is tapped while the phone still looks for the one that has started it comes first', async () => {
+  const { promise, resolve } = Promise.withResolvers<string>();
+  await openApp({
+    signedIn: false,
+    prepare: () => void vi.spyOn(links, 'getInitialURL').mockReturnValue(promise),
+  });
+  await openLink('Partners');
+  resolve(`${manifest.scheme}://Statement`);
+  await press('Log in with Smart-ID');
+  await type('Personal code or username', '48704152716', { submit: true });
+  await until(() => expect(currentRoute()?.name).toBe('Partners'));
 });

@@ -54,15 +54,19 @@ test('the security screen shows in the background, and stays after the session h
   expect(cover()).toBeNull();
 });
 
+const warn = async () => {
+  act(() => dispatch(setSessionEndingDialogVisible(true)));
+  await wait(1000);
+  expect(screen.getByText(/session will end in/).textContent).toContain('70 seconds');
+};
+
 const ask = async () => {
   await startApp(
     <WithShortSessionEndDialog>
       <Text>Balance</Text>
     </WithShortSessionEndDialog>,
   );
-  act(() => dispatch(setSessionEndingDialogVisible(true)));
-  await wait(1000);
-  expect(screen.getByText(/session will end in/).textContent).toContain('70 seconds');
+  await warn();
 };
 
 const isSignedIn = () => getState().authentication.authenticated;
@@ -83,5 +87,9 @@ test.each([
 
     expect(isSignedIn()).toBe(stays);
     expect(getState().tokens.accessToken === tokenBefore).toBe(false);
+
+    if (!stays) return;
+    await wait(1000);
+    await warn();
   },
 );

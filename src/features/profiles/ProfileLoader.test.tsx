@@ -475,6 +475,27 @@ test.each([
   expect(usable()).toBeCloseTo(before - 50);
 });
 
+test('a newer balance in one currency leaves room for a newer one in another of the same account', async () => {
+  await open('Kadri', () => {
+    const { accounts, customer } = bank.world.cast.kadri;
+    for (const account of customer.accounts)
+      if (account.currency === 'USD') account.iban = accounts.everyday.iban;
+  });
+  await seconds(2);
+  const dollars = () =>
+    profile().currentProfile.accounts.find(({ currency }) => currency === 'USD')?.usable.value;
+  const before = Number(dollars());
+  const { ledger, cast } = bank.world;
+  const [from] = cast.kadri.customer.accounts.filter(({ currency }) => currency === 'USD');
+  if (from) ledger.charge({ from, cents: 50_00, description: 'Kontohooldus' });
+  delays.getProfileData = 10;
+  emit(Events.RELOAD_PROFILE);
+  await seconds(1);
+  emit(Events.UPDATE_ACCOUNT_BALANCE);
+  await seconds(10);
+  expect(Number(dollars())).toBeCloseTo(before - 50);
+});
+
 describe('a tapped push message', () => {
   const tap = async (personId: string, data: object) => {
     await setItemData('push', {
@@ -487,9 +508,10 @@ describe('a tapped push message', () => {
     await seconds(3);
   };
 
-  test('opens its account and customer, once', async () => {
+  test('opens its account and customer, once, also after one that leads nowhere', async () => {
     await open('Rein');
     await seconds(2);
+    await tap('512390', {});
     const company = bank.people
       .flatMap(({ roles }) => roles)
       .find(({ customer }) => customer.number === '512390');

@@ -34,6 +34,8 @@ test('what opens by itself waits its turn, and ignores presses for a second; wha
   await press('Ask');
   act(() => {
     openByItself('Offer');
+    // It has lapsed by then.
+    openInTurn(() => false);
     openByItself('Reminder');
   });
   await wait(5000);
