@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { deleteItemAsync, getItemAsync, setItemAsync } from './secureStore';
 
 beforeEach(() => localStorage.clear());
@@ -19,6 +19,13 @@ test('the last of several concurrent writes wins', async () => {
   void deleteItemAsync('codeVerifier');
   void setItemAsync('codeVerifier', 'last');
   expect(await getItemAsync('codeVerifier')).toBe('last');
+});
+
+test('a write that fails holds up no later one', async () => {
+  vi.spyOn(crypto.subtle, 'encrypt').mockRejectedValueOnce(new Error('No memory'));
+  await expect(setItemAsync('accessToken', 'lost')).rejects.toThrow('No memory');
+  await setItemAsync('accessToken', 'kept');
+  expect(await getItemAsync('accessToken')).toBe('kept');
 });
 
 test('an entry cannot be tampered with or swapped for another', async () => {

@@ -84,6 +84,15 @@ test.each(['/long-session', '/token'])(
   },
 );
 
+test('an end that reaches the bank late does not end the next long session', async () => {
+  await createLongSession('client', accessToken);
+  bank.delay('/long-session', 200, { once: true });
+  const ending = disableLongSession(accessToken);
+  await renewLongSession('client', accessToken);
+  await ending;
+  expect((await registerLongSessionToken(await getActiveLongSessionToken()))?.accessToken).toBeTruthy();
+});
+
 test('a long session that arrives after the sign-out is not kept', async () => {
   stubResponse('/long-session', () => {
     dispatch(logout());
