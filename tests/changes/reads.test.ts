@@ -103,6 +103,13 @@ const reads: Read[] = [
     opens: () => currentRoute()?.name === 'NewPaymentForm',
   },
   {
+    operation: '/google/passdata/',
+    of: 'a card for the wallet',
+    open: { route: ['cardsTab', { cardNumber: '9042001000008126' }] },
+    ask: ['Add to Google Wallet'],
+    opens: /ends in 8126/,
+  },
+  {
     operation: 'checkAddDebitCard',
     of: 'a card order',
     open: { route: ['cardsTab', { shouldStartDebitCardOrdering: true }] },

@@ -1,10 +1,10 @@
 // Adding a card to Google Wallet.
 import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome, selectCustomerNumber, selectUsername } from '@/core/graphql/request';
 import { WALLET } from '@/core/network/endpoints';
 import { get } from '@/core/network/restClient';
 import { bearer } from '@/core/network/sessionToken';
-import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import type { ProvisioningData } from '@/platform/provisioningData';
 import { GooglePayModule } from '@/platform/wallet';
@@ -35,11 +35,10 @@ const getGoogleOPC = async (cardNumber: string) => {
 };
 
 /** Resolves once the wallet's own screens have closed. What the user did there arrives as GOOGLE_WALLET_ACTION. */
-export const startAddToGoogleWalletFlow = async (cardNumber: string): Promise<Outcome<true>> => {
-  const session = currentSession();
+const startAddToGoogleWalletFlow = async (bank: Bank, cardNumber: string): Promise<Outcome<true>> => {
   const card = getState().cards.allCards.find((listed) => listed.cardNumber === cardNumber);
-  const data = await getGoogleOPC(cardNumber);
-  if (session.aborted) return failure('dropped');
+  const data = await bank.waitFor(() => getGoogleOPC(cardNumber));
+  if (bank.wait?.hasBeenLeft()) return failure('dropped');
   // One that has just been activated is listed as it was before.
   if (!data && card?.cardState === 'CARD_ACTIVE') return explainCardRefusal(card, failure('refused'));
   if (!data) return failure('refused');
@@ -49,6 +48,5 @@ export const startAddToGoogleWalletFlow = async (cardNumber: string): Promise<Ou
   );
 };
 
-/** `run(cardNumber)` shows the technical error on a failure, and continues after an unmount. */
-export const useAddToGoogleWallet = () =>
-  useAction((_, cardNumber: string) => startAddToGoogleWalletFlow(cardNumber));
+/** `run(cardNumber)` shows the technical error on a failure, and continues after its modal has closed. */
+export const useAddToGoogleWallet = () => useAction(startAddToGoogleWalletFlow);
