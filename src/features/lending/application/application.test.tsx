@@ -230,6 +230,32 @@ test.each([
   await isOnCardsTab();
 });
 
+test('whoever takes the confirmation back while the tax consent is looked up has applied for nothing', async () => {
+  const { bank } = await openApplication();
+  await toContactStep();
+  const release = bank.hold('validateXRoadConsent');
+  await apply();
+  await press('Close');
+  release();
+  await wait(3000);
+  expect(await control('Apply')).not.toBeDisabled();
+  expect(bank.sent(INSERT)).toEqual([]);
+});
+
+test('whoever is offline as the consent page closes can apply again', async () => {
+  const { setOnline } = await openApplication({ hasConsent: false });
+  await toContactStep();
+  await apply();
+  await press('Consent');
+  await until(() => expect(document.querySelector('iframe')).not.toBeNull());
+  setOnline(false);
+  await press('Close');
+  await see(/no internet connection/i);
+  setOnline(true);
+  await wait(2000);
+  expect(await control('Apply')).not.toBeDisabled();
+});
+
 test('an unhandled status is a technical error', async () => {
   const { bank } = await openApplication();
   await toContactStep();
@@ -260,6 +286,7 @@ test('an offer that is made after the user has left the wait appears on the card
   // The card that the user sees stays in front: the offer is the other entry of the row.
   await see('credit', { within: 12 });
   await control('Position in the list');
+  await see('Debit card *6612');
 });
 
 test('after five minutes the wait ends, and so does the poll', async () => {

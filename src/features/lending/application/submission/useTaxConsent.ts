@@ -78,7 +78,7 @@ export const useTaxConsent = (onConsent: (reference: string, wasAsked: boolean) 
       uri,
       visible: stage === 'page',
       onClose: () => {
-        setStage('switching');
+        setStage('editing');
         void check.run();
       },
     },
