@@ -151,6 +151,16 @@ const rows: Row[] = [
     operation: 'modifyDeposit',
     open: { as: 'Maret' },
     reach: [openSaver],
+    first: rename,
+    second: {
+      choose: [/^Goal 1/, ['Goal', '2000'], 'Confirm'],
+      stands: (app) => savers(app).some(({ cents }) => cents === 2000_00),
+    },
+  },
+  {
+    operation: 'modifyDeposit',
+    open: { as: 'Maret' },
+    reach: [openSaver],
     first: switchRuleOff,
     second: rename,
   },

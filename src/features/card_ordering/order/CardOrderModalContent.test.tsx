@@ -1,4 +1,4 @@
-import { cardsOf } from '@bank/features/cards/cards';
+import { cardsOf, changeCard } from '@bank/features/cards/cards';
 import { boardMember } from '@bank/people/roles';
 import { act } from '@testing-library/react';
 import {
@@ -252,6 +252,9 @@ test('a company replaces a card without a reason', async () => {
 test('a virtual card is signed with the limits on the screen, and is usable at once', async () => {
   const { newestCard } = await openSheet();
   await orderVirtualCard();
+  const ordered = newestCard();
+  // The bank goes on working on a new card.
+  if (ordered) changeCard(ordered, {});
 
   await type('Daily payment limit', '6000');
   await press('Next');
@@ -324,17 +327,32 @@ test('a check or an order without a usable response is a technical error, and ca
   await see('Check your settings');
 });
 
-test('a check result for a deselected option is ignored', async () => {
-  const { bank } = await openSheet({ as: 'Karl' });
+test.each([
+  {
+    as: 'Karl',
+    ask: ['Request card', 'Request card'],
+    another: ['Plastic card'],
+    again: 'Request card',
+    leadsTo: 'To which address do we send your new card?',
+  },
+  {
+    as: 'Kadri',
+    ask: ['Request card', 'Next'],
+    another: [/^Account linked to card/, /^Tagavara/],
+    again: 'Next',
+    leadsTo: /\| Tagavara/,
+  },
+])('a check result for a deselected option is ignored: $another', async (row) => {
+  const { bank } = await openSheet({ as: row.as });
   const release = bank.hold('checkAddDebitCard', { once: true });
 
-  await pressAll('Request card', 'Request card', 'Plastic card');
+  await pressAll(...row.ask, ...row.another);
   release();
   await wait(2000);
   expect(bank.sent('checkAddDebitCard')).toHaveLength(1);
-  await press('Request card');
+  await press(row.again);
 
-  await see('To which address do we send your new card?');
+  await see(row.leadsTo);
 });
 
 test.each([

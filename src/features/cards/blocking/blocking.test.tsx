@@ -1,7 +1,7 @@
 import { allCards, cardsOf, changeCard } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { screen } from '@testing-library/react';
-import { field, navigate, notSee, openApp, press, see, swipe, type, until } from '@tests/app';
+import { control, field, navigate, notSee, openApp, press, see, swipe, type, until } from '@tests/app';
 import { leave } from '@tests/changes/steps';
 import { expect, test } from 'vitest';
 import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
@@ -178,7 +178,7 @@ test('a blocked card shows as blocked when the reload fails', async () => {
   bank.refuse(LIST);
   await block();
   await see('Try again');
-  await see('Card is blocked');
+  await control('Open card');
 });
 
 test.for([

@@ -78,6 +78,14 @@ test('a fixed payment is validated against the minimum, signed and saved', async
   await until(() => expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(1));
   await notSee('Set monthly repayment method');
   await see(/Each month I repay 45,00 EUR/);
+
+  bank.refuse('modifyCreditCardRepayment', { localizedMessage: 'Not today' });
+  await press('Repayment settings');
+  await press(/Fixed payment/);
+  await type('Amount', '50');
+  await press('Save');
+  await press('Confirm');
+  await see('Not today');
 });
 
 test("a change of the repayment signs the card's limits as they are, or nothing", async () => {
