@@ -6,6 +6,7 @@ import { emptyProfile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
 import { keepLatestBookings, readLatestBookings } from '@/features/accounts/latestBookings';
 import { useStatement } from './statementQueries';
+import { joinBookings } from './useStatementMonths';
 
 const Statement = () => {
   const march = { startDate: '2026-03-01', endDate: '2026-03-31' };
@@ -56,4 +57,14 @@ test('the dollars of an account number start with none of the bookings of its eu
   expect([euros, { ...euros, currency: 'USD' }].map((account) => readLatestBookings(account).length)).toEqual(
     [1, 0],
   );
+});
+
+test('what an earlier visit has loaded follows home’s bookings, also where a fee has its payment’s id', () => {
+  const amount = { value: '-1.00', currency: 'EUR' };
+  const bookings = ['CHARGES', 'PAYMENT', 'CASH'].map((contextCode, index) => ({
+    id: index < 2 ? '2' : '1',
+    contextCode,
+    amount,
+  }));
+  expect(joinBookings(bookings.slice(0, 2), bookings)).toEqual(bookings);
 });

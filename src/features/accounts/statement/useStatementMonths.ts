@@ -22,7 +22,7 @@ const withBookingsFromHome = (month: Month, source: StatementSource): Month => {
 };
 
 /** Appends what an earlier visit has loaded to home's newer list, unless bookings between them are missing. */
-const joinBookings = (newest: StatementRecord[], loaded: StatementRecord[] | undefined) => {
+export const joinBookings = (newest: StatementRecord[], loaded: StatementRecord[] | undefined) => {
   const last = newest.at(-1);
   if (!last || !loaded) return loaded ?? newest;
   const end = loaded.findIndex((booking) => paymentRowId(booking) === paymentRowId(last));
