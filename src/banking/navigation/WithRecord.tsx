@@ -17,10 +17,12 @@ interface Props<Value> {
 /** Provides the record that a screen's route names, across reloads. */
 export const WithRecord = <Value,>({ query, title, start, children }: Props<Value>) => {
   if (query.data !== undefined) return children(query.data);
-  const isMissing = !query.loading && !query.error;
+  const unread = query.isPartial && !query.loading ? { kind: 'refused' as const } : undefined;
+  const error = query.error ?? unread;
+  const isMissing = !query.loading && !error;
   return (
     <Screen title={title}>
-      {isMissing ? <Redirect to={start} /> : <QueryView query={query}>{() => null}</QueryView>}
+      {isMissing ? <Redirect to={start} /> : <QueryView query={{ ...query, error }}>{() => null}</QueryView>}
     </Screen>
   );
 };

@@ -30,6 +30,8 @@ export interface BankQuery<Value> {
   loading: boolean;
   /** Reloads. Resolves when that has ended, whatever its outcome, or as soon as it has failed by being late. */
   refetch: () => Promise<unknown>;
+  /** The bank couldn't read all of it: what is missing may be there. */
+  isPartial?: boolean;
 }
 
 interface Options<Data, Variables, Value> extends Omit<ResponseOptions<Data, Value>, 'keepOnProfileSwitch'> {
@@ -56,6 +58,7 @@ interface State<Value> {
   settled: boolean;
   data?: Value;
   error?: BankError;
+  isPartial?: boolean;
 }
 
 const OVERDUE: BankError = { kind: 'network' };
@@ -111,7 +114,7 @@ export const useBankQuery = <Data, Variables, Value>(
       if (last.key !== key || last.attempt !== attempt) return last;
       if (!outcome.ok) return { ...last, error: outcome.error, settled: true };
       const data = deepEqual(last.data, outcome.data) ? last.data : outcome.data;
-      return { ...last, data, error: undefined, settled: true };
+      return { ...last, data, error: undefined, settled: true, isPartial: !whole };
     });
     if (!outcome.ok) return;
     if (cache && whole) writeResult(document, key, whole);
@@ -143,5 +146,6 @@ export const useBankQuery = <Data, Variables, Value>(
     };
   }, [eventNames]);
 
-  return { data: state.data, error: isOverdue ? OVERDUE : state.error, loading, refetch };
+  const error = isOverdue ? OVERDUE : state.error;
+  return { data: state.data, error, loading, refetch, isPartial: state.isPartial };
 };

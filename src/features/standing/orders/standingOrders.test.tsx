@@ -8,11 +8,13 @@ import {
   openApp,
   press,
   see,
+  settled,
   type,
   until,
   wait,
 } from '@tests/app';
 import { expect, test } from 'vitest';
+import { Events, emitAndWait } from '@/core/events';
 
 const ACCOUNT = 'EE029200000030220871';
 const CONCLUDE = 'Conclude the agreement';
@@ -246,6 +248,25 @@ test.each(['endDate', 'regularPaymentName'])(
     await notSee('Loomade Varjupaik MTÜ');
   },
 );
+
+test('an open order that the bank can’t read again is not gone', async () => {
+  const { bank } = await openPane();
+  await press(/Annetus/);
+  await control('Confirm changes');
+  bank.on('getRegularPaymentAgreements', async (request, forward) => {
+    const { data } = await (await forward(request)).json();
+    const orders: { regularPaymentName: string }[] = data.getRegularPaymentAgreements;
+    const index = orders.findIndex(({ regularPaymentName }) => regularPaymentName === 'Annetus');
+    data.getRegularPaymentAgreements[index] = null;
+    return Response.json({ data, errors: [{ message: '', path: ['getRegularPaymentAgreements', index] }] });
+  });
+  await settled(emitAndWait(Events.RETURNED));
+  await control('Try again');
+  bank.restore();
+  await press('Try again');
+  await see('Loomade Varjupaik MTÜ');
+  expect(currentRoute()?.name).toBe('RecurringPaymentAgreementDetails');
+});
 
 test('a view-only profile gets the details without buttons, and no form for a new order', async () => {
   await openPane({ as: 'Rein', profile: 'Emajõe Sadam AS' });
