@@ -175,6 +175,16 @@ describe('token refresh', () => {
     expect(isSignedIn()).toBe(false);
   });
 
+  test('a refusal ends the session, though the one before had no answer to its own refresh', async () => {
+    bank.lose('/token');
+    await seconds(605);
+    dispatch(logout());
+    await signIn();
+    bank.fail('/token', { status: 401 });
+    await seconds(605);
+    expect(isSignedIn()).toBe(false);
+  });
+
   test('a refusal that arrives after the sign-out does not end the next session', async () => {
     bank.intercept(async () => {
       await new Promise((resolve) => setTimeout(resolve, 10_000));
