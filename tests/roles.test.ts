@@ -99,6 +99,11 @@ test.each(rows)('$what: not found without the right $takes', async (row) => {
 
 test.each<[string, Row['open'], Match]>([
   ["a card on somebody else's account", { as: 'Helen' }, /\*1112/],
+  [
+    'that it could not be loaded',
+    { as: 'Helen', prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'debitCards') },
+    'Try again',
+  ],
   ['nothing of a company', { as: 'Rein', profile: 'Tartu Purjeklubi MTÜ' }, 'No rights to view cards.'],
 ])('whoever has no right to cards sees %s', async (_, open, finds) => {
   const withoutCards = (right: Right) => right !== 'debitCard' && right !== 'loanAgreement';

@@ -312,6 +312,14 @@ test.each([
   },
 );
 
+test('what was entered for an offer is not taken over into the one that replaces it', async () => {
+  const { person } = await openOffer();
+  await type('Credit limit', '600');
+  for (const { customer } of person.roles) Object.assign(creditOf(customer).current ?? {}, { id: 'new' });
+  act(() => emit(Events.RELOAD_CC_OFFER, 'PRIVATE_PERSON'));
+  await until(async () => expect((await field('Credit limit')).value).not.toBe('600'));
+});
+
 test('an acceptance that is answered after its sheet was left still leads to the offer', async () => {
   const { bank } = await openPreApproved();
   bank.answerLate('acceptJkkOffer', 20_000);
