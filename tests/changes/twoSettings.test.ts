@@ -178,6 +178,19 @@ const rows: Row[] = [
     },
   },
   {
+    operation: 'modifyDeposit',
+    open: { as: 'Helmi', route: ['moreTab'] },
+    reach: ['Pensionilisa'],
+    first: {
+      choose: ['Change: Deposit name', ['Name', 'Vanadus'], 'Confirm'],
+      stands: (app) => deposits(app).some(({ name }) => name === 'Vanadus'),
+    },
+    second: {
+      choose: ['Change: Automatic extension', 'No extension', 'Confirm', 'Agree'],
+      stands: (app) => deposits(app).some(({ name, renewal }) => name === 'Vanadus' && renewal === 'F'),
+    },
+  },
+  {
     operation: 'modifyRegularPaymentAgreement',
     open: { route: ['paymentsTab'] },
     reach: ['Standing orders', 'Muusikakool Noot'],
