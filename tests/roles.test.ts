@@ -100,6 +100,11 @@ test.each(rows)('$what: not found without the right $takes', async (row) => {
 test.each<[string, Row['open'], Match]>([
   ["a card on somebody else's account", { as: 'Helen' }, /\*1112/],
   [
+    'it also while the bank can’t say that it is an extra one',
+    { as: 'Helen', prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'isAdditionalCard') },
+    /\*1112/,
+  ],
+  [
     'that it could not be loaded',
     { as: 'Helen', prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'debitCards') },
     'Try again',

@@ -99,6 +99,7 @@ export const toDebitCard = (card: DebitCardFieldsFragment): DebitCard => ({
   },
   minMaxLimits: known(card.minMaxLimits),
   permissions: known(card.permissions),
+  isAdditionalCard: card.isAdditionalCard ?? card.cardOwner !== card.cardAccountOwner,
   cardClass: CardClass.DEBIT,
 });
 
@@ -108,6 +109,7 @@ const toCreditCard = (card: CreditCardFieldsFragment): CreditCard => ({
   contractLimits: known(card.contractLimits),
   minMaxLimits: known(card.minMaxLimits),
   permissions: known(card.permissions),
+  isAdditionalCard: card.isAdditionalCard ?? card.cardOwner !== card.loanOwner,
   cardClass: CardClass.CREDIT,
   cardAccount: card.loanCurrentAccount ?? '',
   cardOwnerName: card.cardOwnerName ?? card.loanOwnerName ?? '',
