@@ -1,5 +1,6 @@
 // Reads and changes deposits. The changes return outcomes, and show nothing.
 
+import { isInDoubt } from '@/banking/inDoubt';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emitAndWait } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -86,10 +87,14 @@ export const useCheckCustomerComplianceToOpenDeposit = () =>
 
 /** The bank's offer of this kind, if it makes one. One that is missing beside an error may only be unreadable. */
 const offerOf = (kind: DepositTypeCode) => ({
-  select: (data: CheckCustomerComplianceToOpenDepositQuery, errors?: unknown) => {
+  select: (data: CheckCustomerComplianceToOpenDepositQuery, errors?: Parameters<typeof isInDoubt>[0]) => {
     const offer = data.checkCustomerComplianceToOpenDeposit?.find((other) => isDepositType(other, kind));
-    // A children's deposit is agreed to with the interest that it names.
-    const isRead = kind === DepositTypeCode.CHILD ? offer?.depositParameters?.interestRates : offer;
+    // A children's deposit is agreed to with the interest and the starting capital that it names.
+    const isRead =
+      kind === DepositTypeCode.CHILD
+        ? offer?.depositParameters?.interestRates &&
+          (offer.childDepositBonus || !isInDoubt(errors, 'childDepositBonus'))
+        : offer;
     return isRead || !errors ? { offer } : undefined;
   },
   allowPartial: true,

@@ -77,15 +77,19 @@ test('an offer that the bank can’t read isn’t taken for none', async () => {
   await see('Starting capital 25,00 EUR');
 });
 
-test('an interest that the bank can’t read is not agreed to', async () => {
-  const { bank } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
-  await press("Open: Children's deposit");
-  await see('Interest rate 3,00% per annum');
-  bank.lack('checkCustomerComplianceToOpenDeposit', 'depositParameters');
-  await press('Conclude the agreement');
-  await see(/agreement failed/);
-  await see('Interest rate 3,00% per annum');
-});
+test.each(['depositParameters', 'childDepositBonus'])(
+  'a %s that can’t be read is not agreed to',
+  async (field) => {
+    const { bank } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
+    await press("Open: Children's deposit");
+    await see('Interest rate 3,00% per annum');
+    bank.lack('checkCustomerComplianceToOpenDeposit', field);
+    await press('Conclude the agreement');
+    await see(/agreement failed/);
+    await see('Interest rate 3,00% per annum');
+    await see('Starting capital 25,00 EUR');
+  },
+);
 
 test('a starting capital that the bank no longer gives is not agreed to', async () => {
   const { bank } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
