@@ -10,6 +10,7 @@ import {
   GetJointPaymentItemsByReferenceDocument,
   GetUnconfirmedPaymentsDocument,
 } from './paymentLists.generated';
+import { moneyOf } from './paymentRecords';
 import { hasSameTerms } from './paymentTerms';
 import { reloadPayments } from './useUnconfirmedPayments';
 
@@ -19,6 +20,10 @@ const madeMeanwhile = failure('refused', 'paymentConfirmForm.madeMeanwhile');
 
 const readLists = (bank: Bank) =>
   bank.query(GetUnconfirmedPaymentsDocument, { select: toLists, allowPartial: true });
+
+/** The receivers of payments that are made as one have an account each. */
+const hasTerms = ({ amount, beneficiaryAccount, clazz }: InitiatedOrder) =>
+  Boolean(moneyOf(amount) && (beneficiaryAccount.accountNumber || clazz === PaymentClass.JOINT));
 
 /**
  * Fails when the bank holds one of these payments with other terms. They then replace what is shown, in the lists too.
@@ -32,6 +37,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
   const { singles, joints, awaiting, isWhole, hasAllUnconfirmed } = outcome.data;
+  const hasAll = isAwaiting ? isWhole : hasAllUnconfirmed;
   const keyOf = isAwaiting ? listKeyOf : ({ id }: InitiatedOrder) => id;
   const gone: Order[] = [];
   const changed: InitiatedOrder[] = [];
@@ -39,9 +45,9 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
     const unconfirmed = old.clazz === PaymentClass.JOINT ? joints : singles;
     const listed = isAwaiting ? awaiting : unconfirmed;
     const current = listed?.find((other) => keyOf(other) === keyOf(old));
-    if (current && hasSameTerms(old, current)) continue;
+    if (current && hasSameTerms(old, current) && (hasAll || hasTerms(old))) continue;
     // What the bank can't read has neither changed nor gone.
-    if (!(isAwaiting ? isWhole : hasAllUnconfirmed)) return failure('refused');
+    if (!hasAll) return failure('refused');
     if (current) changed.push({ ...old, ...current });
     else gone.push(old);
   }

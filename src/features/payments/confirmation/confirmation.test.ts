@@ -455,6 +455,26 @@ test.each(['amount', 'beneficiaryAccount'])(
   },
 );
 
+test.each(['amount', 'beneficiaryAccount'])(
+  'a payment that was opened without its %s is not signed before that has been shown',
+  async (field) => {
+    const { bank } = await openConfirmation({ as: 'Peeter' });
+    bank.lack('getUnconfirmedPayments', field);
+    await press('Add as pending');
+    await press('Sünnipäevaks');
+    await press('Confirm');
+    await wait(10_000);
+    expect(bank.sent('signAndConfirmPayment')).toEqual([]);
+    bank.restore();
+    await press('Confirm');
+    await see('45,00');
+    await see(new RegExp(OSKARS_ACCOUNT));
+    expect(bank.sent('signAndConfirmPayment')).toEqual([]);
+    await press('Confirm');
+    await see('Payment made');
+  },
+);
+
 test('a small payment is signed if others have added up since it was entered', async () => {
   const { received } = await openConfirmation({ value: '12.50' });
   for (const _ of [1, 2, 3]) await settled(confirmPayment(directBank, await initiate('30.00')));
