@@ -33,7 +33,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
   bank: Bank,
   shown: Order[],
   isAwaiting = false,
-): Promise<Outcome<{ gone: Order[]; unconfirmed: ListedPayment[] }>> => {
+): Promise<Outcome<{ gone: Order[]; unconfirmed: ListedPayment[]; hasAll: boolean }>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
   const { singles, joints, awaiting, isWhole, hasAllUnconfirmed } = outcome.data;
@@ -52,7 +52,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
     else gone.push(old);
   }
   if (changed.length === 0)
-    return { ok: true, data: { gone, unconfirmed: [...(singles ?? []), ...(joints ?? [])] } };
+    return { ok: true, data: { gone, unconfirmed: [...(singles ?? []), ...(joints ?? [])], hasAll } };
   for (const payment of changed) dispatch(setPaymentOrder(payment));
   await reloadPayments();
   pausePresses();

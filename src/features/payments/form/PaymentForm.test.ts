@@ -637,6 +637,29 @@ test('a waiting payment can be given another number, and nothing else', async ()
   expect(bank.sent('initiatePayment').at(-1)).toMatchObject({ payment: { documentNumber: '777' } });
 });
 
+test('a waiting payment whose reference number the bank can’t read keeps it when its amount is changed', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT);
+  await enter('Reference number', withReferenceDigit('123456'));
+  await press('Pay');
+  bank.lack('getUnconfirmedPayments', 'beneficiaryReference');
+  await press('Add as pending');
+  await press('Uus Saaja');
+  await press('Change');
+  await enter('Amount', '14');
+  await press('Save');
+  await wait(1000);
+  bank.restore();
+  await press('Save');
+  await see(/^The payment has been changed in the meantime/);
+  await press('Save');
+  await see('Unconfirmed payment has been changed.');
+  expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed').at(-1)).toMatchObject({
+    cents: 1400,
+    reference: withReferenceDigit('123456'),
+  });
+});
+
 test("a profile switch empties a form that was filled from the previous customer's payment", async () => {
   const { person } = await openApp({ as: 'Anu', route: ['paymentsTab'] });
   await press('Saeveski Laud AS');
