@@ -1,5 +1,5 @@
 import type { GraphQLFormattedError } from 'graphql';
-import { isOnlyAbout } from '@/banking/inDoubt';
+import { isInDoubt, isOnlyAbout } from '@/banking/inDoubt';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -33,9 +33,11 @@ const toAuthority = (
 
 type Errors = readonly GraphQLFormattedError[] | undefined;
 
-/** Nobody may be missing, nor what a change sends back. What is left of the limits can be. */
+/** What a change sends back can't be missing. What is left of the limits can, and so can somebody else. */
 const toAuthorities = (records: readonly AuthorityFieldsFragment[] | null, errors: Errors) =>
-  isOnlyAbout(errors, 'availableLimits') ? records?.map(toAuthority) : undefined;
+  isOnlyAbout(errors, 'availableLimits') || !isInDoubt(errors, 'dateOfExpiry', 'rights', 'limits', 'accounts')
+    ? records?.map(toAuthority)
+    : undefined;
 
 const toChecked = (record: AuthorityFieldsFragment | null, errors: Errors) =>
   toAuthorities(record && [record], errors)?.[0];

@@ -36,6 +36,18 @@ const roleForKadri = ({ bank }: App, personalCode: string) =>
     .find((person) => person.personalCode === personalCode)
     ?.roles.find(({ customer }) => customer === bank.world.cast.kadri.customer);
 
+/** The bank can't read these people. */
+const hide =
+  (isHidden: (person: { code: string }) => boolean) =>
+  ({ bank }: Pick<App, 'bank'>) =>
+    bank.on('getCustomerAuthorities', async (request, forward) => {
+      const { data } = await (await forward(request)).json();
+      const listed: { authorized: { code: string } }[] = data.getCustomerAuthorities;
+      const path = ['getCustomerAuthorities', listed.findIndex(({ authorized }) => isHidden(authorized))];
+      const getCustomerAuthorities = listed.map((record) => (isHidden(record.authorized) ? null : record));
+      return Response.json({ data: { getCustomerAuthorities }, errors: [{ message: 'Down', path }] });
+    });
+
 const withdrawnContainers = ({ bank }: App) =>
   bank.sent('revokeCustomerAuthority').map((variables) => variables.revokeAuthorityPayload);
 
@@ -360,18 +372,14 @@ describe('changing an authority', () => {
     await see(CHANGED);
   });
 
-  test('of somebody whom the bank can’t read aren’t left out without a word', async () => {
-    await openRights({
-      prepare: ({ bank }) =>
-        bank.on('getCustomerAuthorities', async (request, forward) => {
-          const { data } = await (await forward(request)).json();
-          const [first] = data.getCustomerAuthorities;
-          const path = ['getCustomerAuthorities', 1, 'authorized', 'name'];
-          const list = { getCustomerAuthorities: [first, null] };
-          return Response.json({ data: list, errors: [{ message: 'Down', path }] });
-        }),
-    });
-    await control('Try again');
+  test('loses no entries when the bank can’t read the person again', async () => {
+    const app = await openRights();
+    await editLimitsOf('Triinu Lepik');
+    await type('Daily limit', '7');
+    hide(({ code }) => code === TRIINU)(app);
+    emit(Events.RELOAD_AUTHORITIES);
+    await wait(1000);
+    expect((await field('Daily limit')).value).toBe('7');
   });
 
   test('takes no account’s rights away that the bank can’t read', async () => {
@@ -554,6 +562,14 @@ describe('revoking', () => {
     await removeTriinu();
     await see('The user has been removed from the internet bank agreement.');
     await notSee('Triinu Lepik');
+    expect(roleForKadri(app, TRIINU)).toBeUndefined();
+  });
+
+  test('goes on while the bank can’t read somebody else, who isn’t left out without a word', async () => {
+    const app = await openRights({ prepare: hide(({ code }) => code !== TRIINU) });
+    await control('Try again');
+    await removeTriinu();
+    await see('The user has been removed from the internet bank agreement.');
     expect(roleForKadri(app, TRIINU)).toBeUndefined();
   });
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Events, useEventListener } from '@/core/events';
+import { failure } from '@/core/graphql/request';
 import { useTimeout } from '@/core/useTimeout';
 import { useAuthorities } from '@/features/rights/authorityApi';
 
@@ -15,8 +16,10 @@ export const useListedAuthorities = (onPendingListed: () => void) => {
     hasNewPending.current = true;
   });
 
-  return useAuthorities(() => {
+  const query = useAuthorities(() => {
     if (hasNewPending.current) timeout.start(onPendingListed, SCROLL_DELAY);
     hasNewPending.current = false;
   });
+  // Somebody who has rights may not be among them.
+  return { ...query, error: query.error ?? (query.isPartial ? failure('refused').error : undefined) };
 };
