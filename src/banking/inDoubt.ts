@@ -1,4 +1,5 @@
 import type { GraphQLFormattedError } from 'graphql';
+import type { BankQuery } from '@/core/graphql/useBankQuery';
 
 type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
 
@@ -12,3 +13,9 @@ export const isInDoubt = (errors: Errors = [], ...fields: string[]) =>
 /** Whether all else has come: these fields alone may be missing because a part of the bank is down. */
 export const isOnlyAbout = (errors: Errors = [], ...fields: string[]) =>
   errors.every(({ path }) => path?.some((step) => fields.includes(String(step))));
+
+/** For a list that may lack some of its records: a notice says so. */
+export const noticeMissing = <Value>(query: BankQuery<Value>): BankQuery<Value> => ({
+  ...query,
+  error: query.error ?? (query.isPartial ? { kind: 'refused' } : undefined),
+});

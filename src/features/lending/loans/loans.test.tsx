@@ -161,6 +161,21 @@ test('without the leases, whose system is down, the loans are there', async () =
   await see('Hire Purchase');
 });
 
+test('a loan that the bank can’t read isn’t left out without a word', async () => {
+  await openTab({
+    as: 'Rein',
+    prepare: ({ bank }) =>
+      bank.on('getLoanList', async (request, forward) => {
+        const { data } = await (await forward(request)).json();
+        const [, ...others] = data.getLoanList;
+        const errors = [{ message: 'Down', path: ['getLoanList', 0] }];
+        return Response.json({ data: { getLoanList: [null, ...others] }, errors });
+      }),
+  });
+  await see('Your loans could not be loaded.');
+  await see(/HL-/);
+});
+
 test('failed details can be retried', async () => {
   await openTab({ prepare: ({ bank }) => bank.refuse('getLoanDetails', { once: true }) });
   await press('Agreement No KL-190442');

@@ -1,3 +1,4 @@
+import { noticeMissing } from '@/banking/inDoubt';
 import { UserPermission } from '@/core/enumerations';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Loan } from '@/core/store/loans';
@@ -25,23 +26,29 @@ export const useLoanList = (): BankQuery<Loan[]> => {
     rights.loanAgreement === UserPermission.VIEW ||
     rights.loanAgreement === UserPermission.FULL;
 
-  const loans = useBankQuery(GetLoanListDocument, {
-    select: (data) => data.getLoanList,
-    allowPartial: true,
-    // Such a number belongs to somebody who is no customer of the bank.
-    skip: customerNumber === username || checkIdentityCode(customerNumber),
-  });
-  const smallLoans = useBankQuery(GetActiveSmallLoanContractsDocument, {
-    select: (data) => data.getActiveSmallLoanContracts,
-    allowPartial: true,
-    onData: (contracts) => dispatch(setSmallLoans(contracts)),
-  });
-  const leasings = useBankQuery(GetLeasingContractListDocument, {
-    variables: { id: leasingCustomerId(profile, username) },
-    select: (data) => data.getLeasingContractList,
-    allowPartial: true,
-    skip: !mayViewLeasings,
-  });
+  const loans = noticeMissing(
+    useBankQuery(GetLoanListDocument, {
+      select: (data) => data.getLoanList,
+      allowPartial: true,
+      // Such a number belongs to somebody who is no customer of the bank.
+      skip: customerNumber === username || checkIdentityCode(customerNumber),
+    }),
+  );
+  const smallLoans = noticeMissing(
+    useBankQuery(GetActiveSmallLoanContractsDocument, {
+      select: (data) => data.getActiveSmallLoanContracts,
+      allowPartial: true,
+      onData: (contracts) => dispatch(setSmallLoans(contracts)),
+    }),
+  );
+  const leasings = noticeMissing(
+    useBankQuery(GetLeasingContractListDocument, {
+      variables: { id: leasingCustomerId(profile, username) },
+      select: (data) => data.getLeasingContractList,
+      allowPartial: true,
+      skip: !mayViewLeasings,
+    }),
+  );
 
   const queries = [loans, smallLoans, leasings];
   const isAwaited = queries.some(({ data, loading }) => loading && !data);

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
+import { noticeMissing } from '@/banking/inDoubt';
 import { Events, useEventListener } from '@/core/events';
-import { failure } from '@/core/graphql/request';
 import { useTimeout } from '@/core/useTimeout';
 import { useAuthorities } from '@/features/rights/authorityApi';
 
@@ -20,6 +20,5 @@ export const useListedAuthorities = (onPendingListed: () => void) => {
     if (hasNewPending.current) timeout.start(onPendingListed, SCROLL_DELAY);
     hasNewPending.current = false;
   });
-  // Somebody who has rights may not be among them.
-  return { ...query, error: query.error ?? (query.isPartial ? failure('refused').error : undefined) };
+  return noticeMissing(query);
 };
