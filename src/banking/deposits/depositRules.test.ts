@@ -119,6 +119,7 @@ test.each([
     '0.20',
     { offersFast: true, offersSlow: true, exceedsBalance: true, maxAmount: '9.90' },
   ],
+  [4, 'PRIVATE_PERSON', null, '0', { offersFast: true, exceedsBalance: false, maxAmount: '10.10' }],
   [4, 'PRIVATE_PERSON', null, '11', { offersFast: false }],
   [4, 'PRIVATE_PERSON', null, undefined, { offersFast: false }],
   [99, 'COMPANY', null, '0', { offersFast: false }],

@@ -11,7 +11,7 @@ test('what is opened in the middle of a swipe is about the account that it leads
   await see('Last transactions');
   swipe(screen.getByRole('group', { name: 'Accounts' }), 0.9 * SLIDER_BUBBLE_SIZE);
   await navigate('Statement', { isAccountStatement: true });
-  await see(/^Reisiraha/);
+  await see(/^Reisiraha/, { within: 0.2 });
   await wait(1000);
   expect(getState().profile.currentAccount?.accountName).toBe('Reisiraha');
   expect(bank.sent('getStatement').at(-1)?.currency).toBe('USD');

@@ -230,14 +230,21 @@ const signInForPayments = () =>
     },
   });
 
-test('a sign-in prompted by card payments approves nothing by itself once another one has arrived', async () => {
-  const { event } = await signInForPayments();
-  await control('Confirm');
-  await event('card-payment', { amount: 99 });
-  await wait(3000);
-  await press('Confirm');
-  await see(CODE);
-});
+test.each([
+  ['has arrived', () => {}],
+  ['has come in the place of those', decideElsewhere],
+])(
+  'a sign-in prompted by card payments approves nothing by itself once another one %s',
+  async (_, prepare) => {
+    const app = await signInForPayments();
+    await control('Confirm');
+    await prepare(app);
+    await app.event('card-payment', { amount: 99 });
+    await wait(3000);
+    await press('Confirm');
+    await see(CODE);
+  },
+);
 
 test('a sign-in prompted by card payments is valid for one approval', async () => {
   const { bank } = await signInForPayments();
