@@ -90,6 +90,10 @@ const known = <Group extends object>(group: Group | null) => filterNullValues<Pa
 /** As the customer leaves the monthly limit to have none, however the bank then writes that. */
 const noLimit = { value: '', currency: systemCurrency };
 
+/** Only an extra card is. */
+const isPaidByAnother = (holder: string | null, payer: string | null) =>
+  Boolean(holder && payer && holder !== payer);
+
 export const toDebitCard = (card: DebitCardFieldsFragment): DebitCard => ({
   ...complete(card, blankDebitCard),
   usageLimits: known(card.usageLimits),
@@ -99,7 +103,7 @@ export const toDebitCard = (card: DebitCardFieldsFragment): DebitCard => ({
   },
   minMaxLimits: known(card.minMaxLimits),
   permissions: known(card.permissions),
-  isAdditionalCard: card.isAdditionalCard ?? card.cardOwner !== card.cardAccountOwner,
+  isAdditionalCard: card.isAdditionalCard ?? isPaidByAnother(card.cardOwner, card.cardAccountOwner),
   cardClass: CardClass.DEBIT,
 });
 
@@ -109,7 +113,7 @@ const toCreditCard = (card: CreditCardFieldsFragment): CreditCard => ({
   contractLimits: known(card.contractLimits),
   minMaxLimits: known(card.minMaxLimits),
   permissions: known(card.permissions),
-  isAdditionalCard: card.isAdditionalCard ?? card.cardOwner !== card.loanOwner,
+  isAdditionalCard: card.isAdditionalCard ?? isPaidByAnother(card.cardOwner, card.loanOwner),
   cardClass: CardClass.CREDIT,
   cardAccount: card.loanCurrentAccount ?? '',
   cardOwnerName: card.cardOwnerName ?? card.loanOwnerName ?? '',
