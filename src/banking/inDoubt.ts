@@ -15,7 +15,7 @@ export const isOnlyAbout = (errors: Errors = [], ...fields: string[]) =>
   errors.every(({ path }) => path?.some((step) => fields.includes(String(step))));
 
 /** For a list that may lack some of its records: a notice says so. */
-export const noticeMissing = <Value>(query: BankQuery<Value>): BankQuery<Value> => ({
+export const noticeMissing = <Value>(query: BankQuery<Value>, message?: string): BankQuery<Value> => ({
   ...query,
-  error: query.error ?? (query.isPartial ? { kind: 'refused' } : undefined),
+  error: query.error ?? (query.isPartial ? { kind: 'refused', message } : undefined),
 });

@@ -1,6 +1,6 @@
 // Reads and changes deposits. The changes return outcomes, and show nothing.
 
-import { isInDoubt } from '@/banking/inDoubt';
+import { isInDoubt, noticeMissing } from '@/banking/inDoubt';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emitAndWait } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -64,16 +64,13 @@ const selectList = ({ getDepositListV3: list }: GetDepositListV3Query, errors?: 
 /** What has come is shown under a notice, also when a part of it has failed. */
 export const useGetDepositList = (): BankQuery<DepositList> => {
   const { t } = useTranslation();
-  const { data, ...query } = useBankQuery(GetDepositListV3Document, {
+  const query = useBankQuery(GetDepositListV3Document, {
     select: (answer, errors) =>
-      errors && !answer.getDepositListV3?.deposits
-        ? undefined
-        : { list: selectList(answer, errors), isPartial: errors !== undefined },
+      errors && !answer.getDepositListV3?.deposits ? undefined : selectList(answer, errors),
     allowPartial: true,
     reloadOn,
   });
-  const notice = data?.isPartial ? failure('refused', t('deposits.notAllLoaded')).error : undefined;
-  return { ...query, data: data?.list, error: query.error ?? notice };
+  return noticeMissing(query, t('deposits.notAllLoaded'));
 };
 
 /** What can be opened now, as far as the bank can read it. */
