@@ -70,7 +70,9 @@ export const noteConcluded = (...drafts: RecordId[]) =>
 /** Call once the bank has said that nothing has come of the last try to conclude this draft. */
 export const noteRefused = (draft: RecordId) => {
   const last = doubts.findLast(({ record }) => record === draft);
-  if (last) last.change.outcome = failure('refused');
+  // What is on its way may still be made.
+  if (!last?.change.outcome) return;
+  last.change.outcome = failure('refused');
   forgetDoubts((doubt) => doubt === last);
 };
 

@@ -361,6 +361,15 @@ test('a signing that comes to nothing leaves the question about an earlier one, 
   expect(questions).toHaveLength(1);
 });
 
+test('what the bank hasn’t made yet is not refused while it is on its way', async () => {
+  void ask(confirm, { id: 'X' }, 5);
+  await wait(100);
+  noteRefused('record X');
+  void ask(confirm, { id: 'X' }, 5);
+  await answer(done);
+  expect(operations()).toEqual(['confirm']);
+});
+
 test('of two equal drafts, each is concluded by itself', async () => {
   await confirmDraft('X', 5, 5);
   const second = ask(confirm, { id: 'Y' }, 5);
