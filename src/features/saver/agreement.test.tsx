@@ -300,6 +300,14 @@ test('a link that names another kind of deposit opens the saving tab', async () 
   await see('All deposits');
 });
 
+test('settings that are no saver’s lead there too, although the deposit’s interest can’t be read', async () => {
+  const { bank, person } = await openApp({ as: 'Helmi' });
+  bank.lack('getDepositProfile', 'accruedInterestAmount');
+  const [deposit] = person.roles.flatMap(({ customer }) => depositsOf(customer));
+  await navigate('DigitalSaverSettingsView', { id: deposit?.id ?? 'none' });
+  await see('All deposits');
+});
+
 test('the rule and its links are changed with a signature, and the amount survives switching off and on', async () => {
   const { bank, saver } = await openSaver();
   await press(/Rounding up/);

@@ -15,5 +15,5 @@ export const useSaver = (id: string | undefined) => {
     agreement &&
     isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER) &&
     !closed.includes(agreement.depositState);
-  return { ...query, data: isSaver ? query.data : undefined };
+  return { ...query, data: isSaver ? query.data : undefined, isPartial: false };
 };
