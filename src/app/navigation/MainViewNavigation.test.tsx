@@ -8,6 +8,7 @@ import { openExternalLink } from '@/core/links/links';
 import { setItemData } from '@/core/storage';
 import { dispatch, getState } from '@/core/store/store';
 import { generateLongSessionToken } from '@/features/auth/tokens/longSession';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import * as secureStore from '@/platform/secureStore';
 
@@ -69,6 +70,17 @@ test('a long session does not count as authentication for a card payment', async
   });
   await see('Confirm card transaction');
   expect(getState().authentication).toMatchObject({ masterCardAuth: false });
+});
+
+test('whoever returns later than their token lasts finds the card payment, since the long session goes on', async () => {
+  const { bank, person } = await startWithLongSession();
+  await seesHome();
+  act(goHome);
+  // A phone's timers stand still meanwhile.
+  vi.setSystemTime(Date.now() + 20 * 60_000);
+  await bank.demo('events/card-payment', { personalCode: person.personalCode, amount: 5 });
+  act(openApplication);
+  await see('Confirm card transaction', { within: 10 });
 });
 
 const isTokenRequest = ({ url }: Request) => url.includes('/authorize/token');

@@ -252,10 +252,10 @@ test.each(['Add money', 'Withdraw'])(
   },
 );
 
-test('a free payout is made the next day', async () => {
+test('a free payout is made the next day, and leaves no fee behind', async () => {
   const { bank, saver } = await openSaver();
   const saved = depositBalance(saver);
-  await enter('Withdraw', '20');
+  await enter('Withdraw', written(saved));
   await press(/During the next day/);
   await see('21.03.2026');
   expect(texts()).not.toContain('Charges');
@@ -265,7 +265,7 @@ test('a free payout is made the next day', async () => {
 
   vi.setSystemTime(new Date('2026-03-21T13:00'));
   await bank.demo('conditions', {});
-  expect(depositBalance(saver)).toBe(saved - 20_00);
+  expect(depositBalance(saver)).toBe(0);
 });
 
 test.each(['Add money', 'Withdraw'])(

@@ -185,6 +185,20 @@ describe('an additional card', () => {
     });
   });
 
+  test("for oneself isn't sent to the address that was chosen for somebody else", async () => {
+    const { newestCard } = await requestLoyaltyCard('Kadri');
+    await press('For other person');
+    await type('First name', 'Mari');
+    await type('Last name', 'Lepik');
+    await type('Personal identification code', '48001010010');
+    for (const button of ['Next', 'Next', 'Next', 'Change', 'Yes']) await press(button);
+    await type('Contact address', 'Lossi 9');
+    await press('Lossi 9');
+    for (const button of ['Back', 'Back', 'Back', 'For myself', 'Next', 'Confirm order']) await press(button);
+    await see(/New card requested/);
+    expect(newestCard()?.owner.address.place).toBe('Telliskivi 57-12');
+  });
+
   test('for oneself stays on its last step when the bank returns false', async () => {
     const { bank, newestCard } = await requestLoyaltyCard('Kadri');
     bank.answer('orderAdditionalOVCard', { orderAdditionalOVCard: false }, { once: true });

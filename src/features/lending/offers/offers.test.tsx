@@ -267,16 +267,19 @@ test('an agreement that is changed and signed again while the first signature ha
   expect(signed.map(({ credit }) => credit?.overdraft)).toEqual([600_00]);
 });
 
-test('an activation that fails although the offer stands is an error, and the user stays', async () => {
-  const { bank } = await openOffer();
-  await pressAll('Confirm', CONCLUDE);
-  await control('Sign');
-  bank.answer(ACTIVATE, { [ACTIVATE]: 'EXPIRED' });
-  await press('Sign');
-  await see('Technical error', { within: 10 });
-  await isOn('CCOfferPreview');
-  await until(async () => expect(await control('Sign')).not.toBeDisabled());
-});
+test.each(['EXPIRED', 'ACTIVE_OFFER'])(
+  'an activation that ends in %s although the offer stands is an error, and the user stays',
+  async (status) => {
+    const { bank } = await openOffer();
+    await pressAll('Confirm', CONCLUDE);
+    await control('Sign');
+    bank.answer(ACTIVATE, { [ACTIVATE]: status });
+    await press('Sign');
+    await see('Technical error', { within: 10 });
+    await isOn('CCOfferPreview');
+    await until(async () => expect(await control('Sign')).not.toBeDisabled());
+  },
+);
 
 test.each([
   [['Confirm'], CONCLUDE],
