@@ -1,6 +1,6 @@
 import { addDeposit, depositBalance, depositsOf } from '@bank/features/deposits/deposits';
 import { campaignsOf } from '@bank/features/deposits/interest';
-import { balanceOf } from '@bank/people/bookings';
+import { appendBooking, balanceOf } from '@bank/people/bookings';
 import type { Person } from '@bank/people/types';
 import {
   control,
@@ -80,6 +80,30 @@ test('a deposit that is to start later takes its money then', async () => {
     endDate: '2027-03-25',
   });
   expect(balanceOf(accounts.everyday).balance).toBe(before);
+});
+
+test('a deposit takes all that is in the account, but more only on a later day', async () => {
+  await openApp({
+    route: ['CreateDeposit'],
+    prepare: ({ bank: { world } }) => {
+      const { everyday } = world.cast.kadri.accounts;
+      appendBooking(everyday, { time: world.now(), cents: 9000_00 - balanceOf(everyday).usable });
+    },
+  });
+  await type('Amount', '9001');
+  await goToSummary();
+  await see('Insufficient funds in the account');
+  await press('Start date');
+  await press('25 March 2026');
+  await press('Continue');
+  await control('Conclude the agreement');
+
+  await press('Back');
+  await press('Back');
+  await type('Amount', '9000');
+  await goToSummary();
+  await control('Conclude the agreement');
+  await see('20.03.2026');
 });
 
 test('a rate that ends before the agreement is concluded is not signed, and the new one stands beside the message', async () => {
