@@ -267,6 +267,18 @@ test('an agreement that is changed and signed again while the first signature ha
   expect(signed.map(({ credit }) => credit?.overdraft)).toEqual([600_00]);
 });
 
+test('terms that the bank has not saved lead to no agreement, whatever it calls that', async () => {
+  const { bank } = await openOffer();
+  await press('Confirm');
+  for (const status of ['', 'TERMINATED', 'EXPIRED', 'ADD_LOAN_FAILED']) {
+    bank.answer('saveCreditCardOffer', { saveCreditCardOffer: status }, { once: true });
+    await pressAll(CONCLUDE, 'Close');
+    await isOn('CCOfferConfirm');
+  }
+  await press(CONCLUDE);
+  await isOn('CCOfferPreview');
+});
+
 test.each(['EXPIRED', 'ACTIVE_OFFER'])(
   'an activation that ends in %s although the offer stands is an error, and the user stays',
   async (status) => {
