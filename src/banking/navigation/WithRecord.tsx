@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
@@ -16,7 +17,13 @@ interface Props<Value> {
 
 /** Provides the record that a screen's route names, across reloads. */
 export const WithRecord = <Value,>({ query, title, start, children }: Props<Value>) => {
-  if (query.data !== undefined) return children(query.data);
+  const { params } = useRoute();
+  const [last, setLast] = useState({ params, data: query.data });
+  // What has been typed stays while the bank can't read the record again.
+  const isUnread = query.isPartial && !query.error && last.params === params;
+  const data = query.data ?? (isUnread ? last.data : undefined);
+  if (last.data !== data || last.params !== params) setLast({ params, data });
+  if (data !== undefined) return children(data);
   const unread = query.isPartial && !query.loading ? { kind: 'refused' as const } : undefined;
   const error = query.error ?? unread;
   const isMissing = !query.loading && !error;

@@ -98,7 +98,7 @@ export const LimitsAndRightsEditView = ({ route: { params } }: ScreenProps<'Limi
   if (record && record !== shown) setShown(record);
   return (
     <WithRecord
-      query={{ ...query, data: record ?? (query.isPartial ? shown : undefined) }}
+      query={{ ...query, data: record }}
       title={t('settings.limitsAndRights.editLimitsAndRights')}
       start="LimitsAndRightsOverview"
     >

@@ -249,10 +249,10 @@ test.each(['endDate', 'regularPaymentName'])(
   },
 );
 
-test('an open order that the bank can’t read again is not gone', async () => {
+test('an open order that the bank can’t read again is not gone, nor what has been typed', async () => {
   const { bank } = await openPane();
   await press(/Annetus/);
-  await control('Confirm changes');
+  await type('Short name of standing order', 'Loomadele');
   bank.on('getRegularPaymentAgreements', async (request, forward) => {
     const { data } = await (await forward(request)).json();
     const orders: { regularPaymentName: string }[] = data.getRegularPaymentAgreements;
@@ -261,10 +261,10 @@ test('an open order that the bank can’t read again is not gone', async () => {
     return Response.json({ data, errors: [{ message: '', path: ['getRegularPaymentAgreements', index] }] });
   });
   await settled(emitAndWait(Events.RETURNED));
-  await control('Try again');
+  await control('Confirm changes');
   bank.restore();
-  await press('Try again');
-  await see('Loomade Varjupaik MTÜ');
+  await settled(emitAndWait(Events.RETURNED));
+  expect((await field('Short name of standing order')).value).toBe('Loomadele');
   expect(currentRoute()?.name).toBe('RecurringPaymentAgreementDetails');
 });
 
