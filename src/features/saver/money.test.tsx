@@ -298,6 +298,9 @@ test.each([
   expect(currentRoute()?.name).toBe('moreTab');
   expect(saver.state).toBe(state);
   expect(balanceOf(saver.principalAccount).balance - own).toBe(state === 4 ? saved + interest - 100 : 0);
+  await navigate('DigitalSaverOverview', { agreementId: saver.id });
+  await wait(1000);
+  expect(texts()).not.toContain('Add money');
 });
 
 test("a children's deposit is filled and paid out through the same form", async () => {
