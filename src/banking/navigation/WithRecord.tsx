@@ -20,7 +20,7 @@ export const WithRecord = <Value,>({ query, title, start, children }: Props<Valu
   const { params } = useRoute();
   const [last, setLast] = useState({ params, data: query.data });
   // What has been typed stays while the bank can't read the record again.
-  const isUnread = query.isPartial && !query.error && last.params === params;
+  const isUnread = query.isPartial && last.params === params;
   const data = query.data ?? (isUnread ? last.data : undefined);
   if (last.data !== data || last.params !== params) setLast({ params, data });
   if (data !== undefined) return children(data);

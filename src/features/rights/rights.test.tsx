@@ -372,11 +372,14 @@ describe('changing an authority', () => {
     await see(CHANGED);
   });
 
-  test('loses no entries when the bank can’t read the person again', async () => {
+  test('loses no entries when the bank can’t read the person again, nor then anybody', async () => {
     const app = await openRights();
     await editLimitsOf('Triinu Lepik');
     await type('Daily limit', '7');
     hide(({ code }) => code === TRIINU)(app);
+    emit(Events.RELOAD_AUTHORITIES);
+    await wait(1000);
+    app.bank.refuse('getCustomerAuthorities');
     emit(Events.RELOAD_AUTHORITIES);
     await wait(1000);
     expect((await field('Daily limit')).value).toBe('7');
