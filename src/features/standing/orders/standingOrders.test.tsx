@@ -262,6 +262,9 @@ test('an open order that the bank can’t read again is not gone, nor what has b
   });
   await settled(emitAndWait(Events.RETURNED));
   await control('Confirm changes');
+  bank.fail('getRegularPaymentAgreements');
+  await settled(emitAndWait(Events.RETURNED));
+  await control('Confirm changes');
   bank.restore();
   await settled(emitAndWait(Events.RETURNED));
   expect((await field('Short name of standing order')).value).toBe('Loomadele');
