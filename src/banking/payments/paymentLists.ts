@@ -109,6 +109,7 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly Gra
   /** Where there is nothing to list, the bank may leave out the record that holds the list, too. */
   const read = <Item>(root: keyof typeof data, list: Item[] | null | undefined) =>
     list ?? (isInDoubt(errors, root) ? undefined : []);
+  const errorsOfFailed = errors?.filter(({ path }) => path?.[0] === 'getFailedOperations');
   return {
     singles: read('getUnconfirmedPayments', unconfirmed?.unconfirmedPayments)?.map(toListedPayment),
     joints: read('getUnconfirmedPayments', unconfirmed?.jointPayments)?.map(toListedPayment),
@@ -117,11 +118,14 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly Gra
       sellerContract:
         data.getAwaitingOperations?.find(({ id }) => id === payment.id)?.sellerContract ?? undefined,
     })),
-    failed: data.getFailedOperations?.map((payment) => ({
-      ...toListedPayment(payment),
-      // By this text others know that it has failed.
-      failureMessage: payment.failureMessage || t('paymentConfirmForm.failure.details'),
-    })),
+    // Paid again, they would lose what couldn't be read.
+    failed: isInDoubt(errorsOfFailed, 'beneficiaryReference', 'description')
+      ? undefined
+      : data.getFailedOperations?.map((payment) => ({
+          ...toListedPayment(payment),
+          // By this text others know that it has failed.
+          failureMessage: payment.failureMessage || t('paymentConfirmForm.failure.details'),
+        })),
     isWhole: !errors,
     hasAllUnconfirmed: !isInDoubt(errors, 'getUnconfirmedPayments'),
   };

@@ -660,6 +660,27 @@ test('a waiting payment whose reference number the bank can’t read keeps it wh
   });
 });
 
+test('a failed payment is not paid again without the reference number that the bank couldn’t read', async () => {
+  const beneficiaryReference = withReferenceDigit('123456');
+  const { bank } = await openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ bank, person }) => {
+      for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer)))
+        Object.assign(order, { cents: 12_17, reference: beneficiaryReference });
+      bank.lack('getUnconfirmedPayments', 'beneficiaryReference');
+    },
+  });
+  await control('Try again');
+  await notSee('Autosalong Lootsi OÜ');
+  bank.restore();
+  await press('Try again');
+  await press(/^Autosalong Lootsi OÜ/);
+  await press('Pay');
+  await control('Confirm');
+  expect(bank.sent('initiatePayment')).toMatchObject([{ payment: { beneficiaryReference } }]);
+});
+
 test("a profile switch empties a form that was filled from the previous customer's payment", async () => {
   const { person } = await openApp({ as: 'Anu', route: ['paymentsTab'] });
   await press('Saeveski Laud AS');
