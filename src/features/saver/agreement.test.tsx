@@ -392,7 +392,6 @@ test('what a refused or a lost change of the rule has come to is said as the rec
   await notSee('Savings method settings have been changed.');
 
   bank.restore();
-  await press('Try again');
   await press(/Rounding up/);
   await chooseFixedAmount('1,5');
   await press('Ready');

@@ -10,7 +10,6 @@ import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
-import { failure } from '@/core/graphql/request';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { track } from '@/features/saver/track';
 import { useSaver } from '@/features/saver/useSaver';
@@ -159,9 +158,7 @@ export const DigitalSaverCollectionSettingsView = ({
   route: { params },
 }: ScreenProps<'DigitalSaverCollectionSettingsView'>) => {
   const saver = useSaver(params?.id);
-  const query = saver.data?.lacksLinks
-    ? { ...saver, data: undefined, error: failure('network').error }
-    : saver;
+  const query = saver.data?.lacksLinks ? { ...saver, data: undefined, isPartial: true } : saver;
   const { t } = useTranslation();
   if (!params) return <Redirect to="moreTab" />;
   return (
