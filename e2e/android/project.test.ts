@@ -1,6 +1,15 @@
 // The Android project that `expo prebuild` generates, and what autolinking adds to it.
 import { execFile } from 'node:child_process';
-import { cpSync, globSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  globSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
@@ -65,6 +74,7 @@ const full = all.join(' ');
 
 // Generated in copies, since prebuild rewrites package.json.
 const folder = mkdtempSync(join(tmpdir(), 'android-projects-'));
+const icons = join(folder, 'icons');
 const read = (path: string, build = full) => readFileSync(join(folder, build, 'android', path), 'utf8');
 const generated = (path: string) => read(`app/src/main/${path}`);
 const elements = (xml: string, name: string) => xml.match(new RegExp(`<${name}\\s[^>]*>`, 'g')) ?? [];
@@ -80,6 +90,8 @@ const generate = async (build: Setting[]) => {
   for (const path of ['package.json', 'app.config.ts', 'assets', 'scripts'])
     cpSync(path, join(project, path), { recursive: true });
   symlinkSync(resolve('node_modules'), join(project, 'node_modules'));
+  // Drawing the icons takes half of the time, and they are the same in all projects.
+  symlinkSync(icons, join(project, '.expo'));
   writeFileSync(join(project, 'updates.pem'), CERTIFICATE);
   writeFileSync(join(project, 'google-services.json'), JSON.stringify(GOOGLE_SERVICES));
   const environment = Object.assign({}, ...build.map((name) => settings[name].environment));
@@ -91,8 +103,11 @@ const generate = async (build: Setting[]) => {
 };
 
 beforeAll(async () => {
+  mkdirSync(icons);
+  const [first = [], ...others] = builds;
+  await generate(first);
   // Two at a time: other tests run beside this one.
-  const halves = [builds.slice(0, 4), builds.slice(4)];
+  const halves = [others.slice(0, 4), others.slice(4)];
   await Promise.all(
     halves.map(async (half) => {
       for (const build of half) await generate(build);
