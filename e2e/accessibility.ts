@@ -1,10 +1,14 @@
 // Scans a page with axe, in both themes.
-import axe from 'axe-core';
+import axe, { type RunOnly } from 'axe-core';
 import type { Page } from 'playwright-core';
 
 type Theme = 'light' | 'dark';
 
-const tags = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
+/** The dark theme differs in its colours alone. */
+const rules: Record<Theme, RunOnly> = {
+  light: { type: 'tag', values: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'] },
+  dark: { type: 'rule', values: ['color-contrast', 'link-in-text-block'] },
+};
 
 /** Waits for every finite animation to end. In a hidden tab, none does. */
 const settle = (page: Page) =>
@@ -24,13 +28,10 @@ const settle = (page: Page) =>
 const runAxe = async (page: Page, theme: Theme) => {
   await settle(page);
   // Only what is wrong leaves the page: axe reports each element that is right, too.
-  const violations = await page.evaluate(async (values) => {
-    const results = await window.axe.run({
-      runOnly: { type: 'tag', values },
-      resultTypes: ['violations'],
-    });
+  const violations = await page.evaluate(async (runOnly) => {
+    const results = await window.axe.run({ runOnly, resultTypes: ['violations'] });
     return results.violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => ({ id, html })));
-  }, tags);
+  }, rules[theme]);
   return violations.map(({ id, html }) => `${id} (${theme}): ${html.slice(0, 200)}`);
 };
 

@@ -30,7 +30,11 @@ export const startPhone = async ({ folder = 'dist', now = () => Date.now() + ban
   const [{ bank, address, close }, browser] = await Promise.all([
     // Smart-ID and Mobile-ID requests are confirmed after half a second.
     serve({ folder, phoneDelay: 500, now }),
-    chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] }),
+    // Each journey loads the application anew, and ends before faster code has repaid the work of compiling it.
+    chromium.launch({
+      executablePath: findChromium(),
+      args: ['--no-sandbox', '--js-flags=--single-threaded,--no-opt'],
+    }),
   ]);
   return {
     bank,
