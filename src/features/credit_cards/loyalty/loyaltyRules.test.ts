@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { creditLimitError, repaymentAmount, repaymentPercentage } from './loyaltyRules';
+import { costsExtraInterest, creditLimitError, repaymentAmount, repaymentPercentage } from './loyaltyRules';
 
 test.each([
   ['200', undefined],
@@ -19,6 +19,13 @@ test.each([
   ['300.00', '20.00', 7],
 ])('of a limit of %s, a repayment of %s is %i per cent', (limit, repayment, percentage) => {
   expect(repaymentPercentage(limit, repayment)).toBe(percentage);
+});
+
+test.each([
+  [10, false],
+  [15, true],
+])('repayment on day %i costs extra interest: %s', (day, isExtra) => {
+  expect(costsExtraInterest(day)).toBe(isExtra);
 });
 
 test('a repayment option is rounded half up', () => {

@@ -1,15 +1,25 @@
 import { expect, test } from 'vitest';
-import { limitError } from '@/features/lending/creditTerms';
+import { isRepaymentComplete, limitError } from '@/features/lending/creditTerms';
 import { isContactName, isEmail } from './contact/contactRules';
 import { areLiabilitiesValid } from './submission/applicationRecords';
 import { addFiles } from './submission/attachments';
 
 test.each([
+  ['200', undefined],
   ['5 000', undefined],
   ['5 100', 'invalidValue'],
   ['', 'invalidValue'],
   ['250', 'invalidStep'],
 ])('the limit "%s": %s', (typed, error) => expect(limitError(typed, { min: 200, max: 5000 })).toBe(error));
+
+test.each([
+  ['NONE', '', false],
+  ['FULL_REPAYMENT', '', true],
+  ['FIXED_MONTHLY_PAYMENTS', '1', true],
+  ['FIXED_MONTHLY_PAYMENTS', '0', false],
+] as const)('the repayment %s of "%s" can be chosen: %s', (method, amount, isComplete) => {
+  expect(isRepaymentComplete(method, amount)).toBe(isComplete);
+});
 
 test.each([
   ['Li Wu', true],

@@ -98,12 +98,15 @@ test.each<[string, Edit[], string]>([
   expect(start).toEqual(original());
 });
 
-test.each<[Edit[], boolean]>([
+test.each<[Edit[], boolean, Edit[]?]>([
   [[limit(ALL, '1.00'), limit(ALL, '100.00')], true],
   [[limit('B', '99.99')], false],
+  [[limit(ALL, '1.00', { type: 'aamonthly' })], false],
   [[right(ALL, 'READ')], false],
-])('only a real difference counts as a change (%#)', (edits, expected) => {
-  expect(isUnchanged(original(), after(edits))).toBe(expected);
+  [[limit('B', '7.00')], false, [limit('A', '7.00')]],
+])('only a real difference counts as a change (%#)', (edits, expected, earlier = []) => {
+  const start = after(earlier);
+  expect(isUnchanged(start, after(edits, start))).toBe(expected);
 });
 
 test.each([
