@@ -6,7 +6,10 @@ import {
   baseDepositProfile,
   type DepositAgreement,
   getFormattedDepositProfile,
+  hasEnded,
   initialDepositProfile,
+  isConcluded,
+  isNotStarted,
   withAgreement,
 } from './depositRecords';
 import { getPayoutOptions } from './payoutRules';
@@ -33,6 +36,24 @@ test.each([
     expect(getDetailsText(entry, t)).toBe(key ? t(key, { date }) : date);
   },
 );
+
+test.each([
+  [1, 'has earned nothing yet'],
+  [2, 'ends by a signature'],
+  [7, 'has earned nothing yet, ends by a signature'],
+  [3, 'has been ended'],
+  [4, 'has been ended'],
+  [5, 'has been ended'],
+  [6, 'has been ended'],
+  [51, 'has been ended'],
+])('a deposit in state %i %s', (depositState, expected) => {
+  const facts = [
+    isNotStarted({ depositState }) && 'has earned nothing yet',
+    isConcluded({ depositState }) && 'ends by a signature',
+    hasEnded({ depositState }) && 'has been ended',
+  ];
+  expect(facts.filter(Boolean).join(', ')).toBe(expected);
+});
 
 test('a new saver is initiated with monthly interest for twelve months, and without a renewal', () => {
   const account = { accountNumber: 'EE1', currency: 'EUR' };
@@ -120,8 +141,10 @@ test.each([
     { offersFast: true, offersSlow: true, exceedsBalance: true, maxAmount: '9.90' },
   ],
   [4, 'PRIVATE_PERSON', null, '0', { offersFast: true, exceedsBalance: false, maxAmount: '10.10' }],
+  [4, 'PRIVATE_PERSON', null, '10.10', { offersFast: true, maxAmount: '0.00' }],
   [4, 'PRIVATE_PERSON', null, '11', { offersFast: false }],
   [4, 'PRIVATE_PERSON', null, undefined, { offersFast: false }],
+  [98, 'PRIVATE_PERSON', null, undefined, { offersFast: true }],
   [99, 'COMPANY', null, '0', { offersFast: false }],
 ] as const)(
   'paying out type %i of a %s, ending on %s, for a fee of %s',

@@ -10,7 +10,8 @@ import {
   normalizeReference,
 } from './orderValidation';
 import { toInitiatePayment } from './paymentApi';
-import { toPaymentLists } from './paymentLists';
+import { mayCancel, toPaymentLists } from './paymentLists';
+import { isRefused } from './paymentRecords';
 
 const account = (accountNumber: string, currency: string, value: string) => ({
   accountNumber,
@@ -103,6 +104,10 @@ describe('the initial order', () => {
     expect(initPayment({ ...start, template, keepsPayer: true })).toMatchObject({ remitterAccount });
   });
 
+  test.each(['EBILL', 'STANDING_ORDER'])('made from a failed %s still pays that one', (clazz) => {
+    expect(initPayment({ ...start, template: orderOf('3', 'EUR', { clazz }) })).toMatchObject({ clazz });
+  });
+
   test('ignores the payer and number in a request to pay', () => {
     const request = { beneficiaryName: 'Ann', remitterAccount: accounts[2], documentNumber: '666' };
     expect(initPayment({ ...start, request })).toMatchObject({
@@ -134,10 +139,45 @@ const noPayments = {
   getAwaitingOperations: [],
 };
 
+const awaiting = {
+  ...{ ...listed, isAutomatic: null, valueDate: '2026-03-01' },
+  ...{ documentNumber: null, createdDate: null, tppId: null, status: null },
+};
+
+test.each([
+  { clazz: 'RLP', status: 'OPERATION_WAITING', list: 'confirmedFuturePayments' },
+  { clazz: 'JOINT', status: 'OPERATION_WAITING', list: 'confirmedFuturePayments' },
+  { clazz: 'STANDING_ORDER', status: null, list: 'recurringPayments' },
+  { clazz: 'EBILL', status: null, list: 'eBills' },
+])('what the bank will pay as $clazz is listed among $list', ({ list, ...payment }) => {
+  const payments = [{ ...awaiting, ...payment }];
+  const getAwaitingOperationsV2 = { payments, paymentsTotalAmount: null };
+  expect(toPaymentLists({ ...noPayments, getAwaitingOperationsV2 }, 'Me')).toMatchObject({
+    [list]: [{ id: '1' }],
+  });
+});
+
+test.each([
+  ['OPERATION_WAITING', ['CANCEL'], true],
+  ['OPERATION_BLOCKED', ['CANCEL'], false],
+  ['OPERATION_WAITING', [], false],
+])('a payment in state %s, for which the bank offers %j, can be cancelled: %s', (...row) => {
+  const [status, availableActions, expected] = row;
+  expect(mayCancel({ status, availableActions })).toBe(expected);
+});
+
+test.each([
+  ['ERROR', null, true],
+  [null, 'There is not enough money.', true],
+  [null, null, false],
+])('one of several payments with the status %s and the error "%s" has failed: %s', (...row) => {
+  const [status, errorText, expected] = row;
+  expect(isRefused({ id: '1', status, errorText })).toBe(expected);
+});
+
 test('unpaid e-invoices come before those that pay themselves, each by day', () => {
   const bill = (id: string, isAutomatic: boolean, valueDate: string) => ({
-    ...{ ...listed, id, isAutomatic, valueDate },
-    ...{ documentNumber: null, createdDate: null, tppId: null, status: null },
+    ...{ ...awaiting, id, isAutomatic, valueDate },
     clazz: 'EBILL',
   });
   const payments = [

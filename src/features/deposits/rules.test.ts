@@ -5,7 +5,7 @@ import { findRenewalCampaign, getCampaignPeriod, getHighestCampaign, getLastDayT
 import { getDepositActions } from './details/detailsRules';
 import { readPayment, toPartnerAddress } from './pension/pensaro';
 import { getComparedKinds, getPages, type Viewer } from './tab/tabRules';
-import { getAmountError, getStartDates, parseWhole } from './term/termRules';
+import { getAmountError, getPeriodError, getStartDates, parseWhole } from './term/termRules';
 
 const today = '2026-03-20';
 const inLanguage = (language: string) => ({
@@ -46,6 +46,7 @@ test('the days to sign are never negative, and the elapsed share stays within th
 test.each([
   ['99', 99, 'amountError'],
   ['99,5', undefined, 'amountError'],
+  ['100', 100, undefined],
   ['1 000', 1000, undefined],
   ['500000', 500_000, undefined],
   ['500001', 500_001, 'tooBigAmountErrorBusiness'],
@@ -54,6 +55,15 @@ test.each([
 ])('the amount "%s" of a company', (text, value, error) => {
   expect(parseWhole(text)).toBe(value);
   expect(getAmountError(text, 'COMPANY')).toBe(error && `deposits.createDeposit.${error}`);
+});
+
+test.each([
+  ['0', false],
+  ['1', true],
+  ['120', true],
+  ['121', false],
+])('a deposit can be made for %s months: %s', (text, expected) => {
+  expect(getPeriodError(text) === undefined).toBe(expected);
 });
 
 test.each([
@@ -108,7 +118,7 @@ const adult: Viewer = {
 const child = { age: 14, isUnderage: true };
 
 test.each<[string, Partial<Viewer>, string[], string, string]>([
-  ['an adult', {}, [], 'list pension comparison', '4 card description, 2 card description'],
+  ['an adult', { age: 18 }, [], 'list pension comparison', '4 card description, 2 card description'],
   ['an adult with a saver', {}, ['4'], 'list pension comparison', '4, 2 card description'],
   [
     'a viewer',

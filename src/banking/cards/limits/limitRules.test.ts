@@ -66,8 +66,14 @@ test.for([
 });
 
 test('typed limits are sent exactly as they were validated', () => {
-  const card = withLimits(cardOf('DEBIT'), amounts({ dailyCashLimit: '1 000,5', monthlyLimit: '' }));
-  expect(withParsedLimits(card).contractLimits).toMatchObject(
-    amounts({ dailyCashLimit: '1000.5', monthlyLimit: '' }),
+  const withoutMonthly = { dailyCashLimit: '1 000,5', dailyPaymentLimit: '1 200', monthlyLimit: '' };
+  const withMonthly = { monthlyLimit: '2 500,5', monthlyCashLimit: '1 250,25', contactlessLimit: '50,5' };
+  const sent = (typed: Record<string, string>) =>
+    withParsedLimits(withLimits(cardOf('DEBIT'), amounts(typed))).contractLimits;
+  expect(sent(withoutMonthly)).toMatchObject(
+    amounts({ dailyCashLimit: '1000.5', dailyPaymentLimit: '1200', monthlyLimit: '' }),
+  );
+  expect(sent(withMonthly)).toMatchObject(
+    amounts({ monthlyLimit: '2500.5', monthlyCashLimit: '1250.25', contactlessLimit: '50.5' }),
   );
 });

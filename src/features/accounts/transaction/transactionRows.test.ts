@@ -91,6 +91,14 @@ test.each<Case>([
     ],
   },
   {
+    what: 'received from abroad',
+    payment: {
+      ...{ operationClass: 'INCOMINGFOREIGNPAYMENTCLASSID', outlayPaidBy: 'OUR' },
+      ...{ amount: euros('10.00'), valueDate: '2026-03-05' },
+    },
+    rows: ['Payment date: 05.03.2026', 'Beneficiary: Kadri', 'Charges will be payed by: Payer'],
+  },
+  {
     what: 'that the payer has cancelled',
     payment: { valueDate: '2026-03-05', revocationCode: 'CUST', failureMessage: 'Too late' },
     rows: ['The reason for cancellation: Too late', 'Payment date: 05.03.2026', 'Payer: Kadri'],

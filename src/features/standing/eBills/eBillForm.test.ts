@@ -3,7 +3,9 @@ import {
   type EBillAgreement,
   EbillPaymentDayType,
   findAgreement,
+  findInForce,
   mapEBillSellerContractToAgreement,
+  selectAgreements,
 } from './eBillAgreements';
 import { getDayChoice, getSuccessKey, hasChanges, missingIn, needsSigning, toForm } from './eBillForm';
 
@@ -32,6 +34,7 @@ const otherAccount = { remitterAccount: { accountNumber: 'EE02', currency: 'EUR'
 test.each<[keyof typeof starts, Partial<EBillAgreement>, string]>([
   ['new', { agreementName: 'Net' }, 'disabled'],
   ['new', { serviceId: '123' }, 'disabled'],
+  ['new', { serviceId: '1'.repeat(20) }, 'manualOrderSuccess'],
   ['new', { serviceId: '1'.repeat(21) }, 'disabled'],
   ['new', { serviceId: '1234', remitterAccount: { accountNumber: '', currency: '' } }, 'disabled'],
   ['new', { serviceId: '1234', ...limit('hidden') }, 'manualOrderSuccess'],
@@ -93,3 +96,19 @@ test.each([
     expect(findAgreement([home, cottage], { ...bill, agreementId: '3' })).toBe(bill);
   }
 });
+
+test.each([
+  { state: 'EBILLAGREEMENT_ACTIVE', paymentDays: [DUE], isInForce: true },
+  { state: 'EBILLAGREEMENT_CANCELED', paymentDays: [MANUAL], isInForce: false },
+  { state: 'EBILLAGREEMENT_EXPIRED', paymentDays: [MANUAL], isInForce: false },
+  { state: 'EBILLAGREEMENT_REVOKED', paymentDays: [MANUAL], isInForce: false },
+  // It has never been confirmed.
+  { state: 'EBILLAGREEMENT_ENTERED', paymentDays: [], isInForce: false },
+])(
+  'an automatic payment in state $state is listed as $paymentDays, and excludes another one: $isInForce',
+  ({ state, paymentDays, isInForce }) => {
+    const agreements = selectAgreements({ getEBillAgreements: [{ ...starts.automatic, state }] }) ?? [];
+    expect(agreements.map(({ paymentDayType }) => paymentDayType)).toEqual(paymentDays);
+    expect(findInForce(agreements, starts.automatic) !== undefined).toBe(isInForce);
+  },
+);

@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
-import { canHaveStandingOrders, type RegularPaymentAgreement } from '@/banking/standing/regularPayments';
+import {
+  canHaveStandingOrders,
+  mayPay,
+  type RegularPaymentAgreement,
+} from '@/banking/standing/regularPayments';
 import {
   type AmountType,
   changesIn,
@@ -79,4 +83,15 @@ test.each([
   ['', '241170', false],
 ])('user "%s" of customer "%s" can have standing orders: %s', (username, customerNumber, expected) => {
   expect(canHaveStandingOrders(username, customerNumber)).toBe(expected);
+});
+
+test.each([
+  ['RLPAYMENT_ACTIVE', true],
+  [null, true],
+  ['RLPAYMENT_STARTED', false],
+  ['RLPAYMENT_ENTERED', false],
+  ['RLPAYMENT_CANCELED', false],
+  ['RLPAYMENT_REVOKED', false],
+])('a standing order in state %s is shown as one that pays: %s', (state, expected) => {
+  expect(mayPay({ state })).toBe(expected);
 });
