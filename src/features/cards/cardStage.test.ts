@@ -1,6 +1,6 @@
 import { debitCard, loyaltyCard } from '@tests/cards';
 import { expect, test } from 'vitest';
-import { activationNoticeOf } from './cardStage';
+import { activationNoticeOf, isWalletAddable } from './cardStage';
 
 const waiting = { cardState: 'CARD_WAITING_ACTIVATION', permissions: { canActivateNew: true } } as const;
 const notMine = { ...waiting, permissions: {} };
@@ -31,5 +31,19 @@ test.for([
 ] as const)('the activation notice of %s', ([, card, notice]) => {
   expect(activationNoticeOf(card, loyaltyCard().cardOwnerCode)).toBe(
     notice && `cardsView.activate.${notice}`,
+  );
+});
+
+test.each([
+  ['CARD_ORDERED', true],
+  ['CARD_IN_PRODUCTION', true],
+  ['CARD_READY_FOR_USE', true],
+  ['CARD_WAITING_ACTIVATION', true],
+  ['CARD_ACTIVE', true],
+  ['CARD_BLOCKED', false],
+  ['CARD_EXPIRED', false],
+] as const)('a card in the state %s can be added to a wallet: %s', (cardState, isAddable) => {
+  expect(isWalletAddable(debitCard({ cardState, canAddToWallet: true, isAddedToWallet: false }))).toBe(
+    isAddable,
   );
 });

@@ -95,6 +95,12 @@ describe.each([
     isReset: true,
   },
   {
+    end: 'another fingerprint has been added to the phone',
+    arrange: refuseToSign('BIO_SIGNATURE_INVALIDATED'),
+    message: 'settings.biometrics.verification.invalidkeys.android.title',
+    isReset: true,
+  },
+  {
     end: 'the key is not registered at the bank',
     arrange: () => script({ start: { errorCode: 'authentication.biokey.user_not_found' } }),
     message: 'authentication.biometrics.userNotFound.android',

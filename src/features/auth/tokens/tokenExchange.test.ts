@@ -4,12 +4,14 @@ import { base64ToBase64Url } from '@/core/base64';
 import { getJson, postJson } from '@/core/network/restClient';
 import { nowInSeconds } from '@/core/network/tokens';
 import { getParsedItem } from '@/core/storage';
+import { dispatch } from '@/core/store/store';
 import * as errorReports from '@/platform/errorReports';
 import { registerLongSessionToken } from './longSession';
 import { createPkce } from './pkce';
 import {
   activateBackend,
   Backend,
+  getActiveBackend,
   getAuthenticationResult,
   refreshJwtTokens,
   storeClientIdToStorage,
@@ -72,6 +74,21 @@ test.each([
   expect(result).toMatchObject({ authenticated: status === 'COMPLETE', accessToken: '' });
   expect(await getParsedItem('clientId')).toBe(kept);
 });
+
+test.each([
+  { end: 'succeeds', type: 'REAUTH_SUCCESS', payload: 'code' },
+  { end: 'fails', type: 'AUTH_FAILED' },
+  { end: 'fails on the phone', type: 'AUTH_BIO_CANCELLED' },
+  { end: 'is cancelled', type: 'CANCEL_LOGIN' },
+  { end: 'is cut short by a sign-out', type: 'LOGOUT' },
+] as const)(
+  'after a re-authentication that $end, a pushed sign-in is not taken for another one',
+  ({ end: _, ...action }) => {
+    activateBackend(Backend.EAPI);
+    dispatch(action);
+    expect(getActiveBackend()).toBe(Backend.OAUTH2);
+  },
+);
 
 test('a refused authorisation code does not sign in', async () => {
   const complete = { ...code, status: 'COMPLETE', clientId: 'client' };
