@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
-import { minimumMonthlyPayment, nextPaymentDate, offeredModes, repaymentRows } from './creditRules';
+import { t } from '@/i18n/i18n';
+import {
+  isFixedPaymentValid,
+  minimumMonthlyPayment,
+  nextPaymentDate,
+  offeredModes,
+  repaymentRows,
+  repaymentSentence,
+} from './creditRules';
 
 const euros = (value: string) => ({ value, currency: 'EUR' });
 
@@ -27,12 +35,34 @@ test.each([
   expect(rows.map(({ label }) => label)).toEqual(labels);
 });
 
+const [free, others] = ['FREE', ['MONTHLYFIXED', 'USEDLIMIT']] as const;
+
 test.each([
-  ['0.00', '1', true],
-  ['19.50', '20', false],
-  ['19.49', '19', false],
-  ['', '', true],
-])("the bank's minimum %j is enforced as %j; free repayment: %s", (value, minimum, isFreeOffered) => {
-  expect(minimumMonthlyPayment(euros(value))).toBe(minimum);
-  expect(offeredModes(euros(value)).some((mode) => mode === 'FREE')).toBe(isFreeOffered);
+  ['0.00', '1', [free, ...others]],
+  ['19.50', '20', others],
+  ['19.49', '19', others],
+  ['', '', [free, ...others]],
+])(
+  "the bank's minimum %j is enforced as %j, and these repayments are offered: %j",
+  (value, minimum, modes) => {
+    expect(minimumMonthlyPayment(euros(value))).toBe(minimum);
+    expect(offeredModes(euros(value))).toEqual(modes);
+  },
+);
+
+test.each([
+  ['FREE', 'I will make repayments myself.'],
+  ['USEDLIMIT', 'Each month, I automatically repay all the credit used in the previous month.'],
+  [null, 'Repayment method undefined'],
+])('the repayment %s reads "%s"', (mode, text) => {
+  expect(repaymentSentence(mode, undefined, t)).toBe(text);
+});
+
+test.each([
+  ['20', '20', true],
+  ['19', '20', false],
+  ['19,50', '', false],
+  ['5', '', true],
+])('a fixed payment of %s with a minimum of "%s" can be saved: %s', (amount, minimum, isValid) => {
+  expect(isFixedPaymentValid(amount, minimum)).toBe(isValid);
 });
