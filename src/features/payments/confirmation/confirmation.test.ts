@@ -33,12 +33,14 @@ import { Status } from '@/banking/payments/paymentLists';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { directBank } from '@/core/graphql/bank';
+import * as doubts from '@/core/graphql/doubts';
 import * as unknownOutcome from '@/core/network/unknownOutcome';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch, getState } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { createSignRequest } from '@/features/signing/signSession';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
+import { createBankSideSigning } from './bankSideSigning';
 import { createPaymentJws, signBiometricPayment } from './biometricPayment';
 import { signPayment } from './confirmation.changes';
 
@@ -188,6 +190,34 @@ test('a payment that the bank may make by itself is not called failed when it re
   bank.refuse('getPaymentConfirmStatus');
   await press('Confirm');
   await see(UNKNOWN);
+});
+
+// What may still be paid isn't called refused, whatever text comes with it, and is asked about when it is entered anew.
+test.each([
+  { status: 'SIGNING_STARTED', outcome: { data: 'SIGNING_IN_PROGRESS' }, mayBePaid: true },
+  { status: 'SIGNING_IN_PROGRESS', outcome: { data: 'SIGNING_IN_PROGRESS' }, mayBePaid: true },
+  { status: 'SIGNING_COMPLETED', outcome: { data: 'SIGNING_COMPLETED' }, mayBePaid: true },
+  { status: 'UNKNOWN', outcome: { data: 'UNKNOWN' }, mayBePaid: true },
+  { status: 'SESSION_TIMEOUT', outcome: { data: 'SESSION_TIMEOUT' }, mayBePaid: false },
+  { status: 'SIGNING_FAILED', outcome: { error: { message: 'Too late.' } }, mayBePaid: false },
+  { status: 'SIGNING_USER_REFUSED', outcome: { error: { message: 'Too late.' } }, mayBePaid: false },
+  {
+    status: 'AUTHENTICATION_WRONG_VERIFICATION_CODE_SELECTED',
+    outcome: { error: { message: 'Too late.' } },
+    mayBePaid: false,
+  },
+])('a payment that the bank confirms by itself may be paid after $status: $mayBePaid', async (row) => {
+  const { bank } = await openApp({ content: null });
+  const noteRefused = vi.spyOn(doubts, 'noteRefused');
+  const errorText = { et: 'Hilja.', en: 'Too late.', ru: 'Поздно.' };
+  bank.answer('getPaymentConfirmStatus', {
+    getPaymentConfirmStatus: { status: row.status, coreIsCompleted: null, errorText },
+  });
+  const { atBank } = createBankSideSigning(directBank, { ...createEmptyOrder(null), id: '7' });
+  const { signal } = new AbortController();
+  const polled = atBank.poll({ signRequest: createSignRequest('SMARTID'), sessionCode: null, signal });
+  expect(await settled(polled)).toMatchObject(row.outcome);
+  expect(noteRefused.mock.calls).toEqual(row.mayBePaid ? [] : [['payment 7']]);
 });
 
 test('no control code shows for a payment whose terms could not be read again', async () => {
