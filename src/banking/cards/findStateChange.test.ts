@@ -1,7 +1,12 @@
 import { cardsOf, changeCard } from '@bank/features/cards/cards';
 import { notSee, openApp, press, see, type } from '@tests/app';
+import { debitCard } from '@tests/cards';
 import { walk } from '@tests/changes/steps';
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
+import { setCards } from '@/core/store/cards';
+import { dispatch } from '@/core/store/store';
+import { hasEnded } from './cardRules';
+import { stateChangeOf } from './findStateChange';
 
 const DEBIT = '9042001000008126';
 const CREDIT = '9043002000001954';
@@ -63,4 +68,19 @@ test.each(changes)('$what a card that is $state elsewhere says so', async (row) 
   await press(row.commit);
   await see(row.message);
   await notSee(/cannot be done|failed/);
+});
+
+test.each([
+  { cardState: 'CARD_ACTIVE', change: 'active', isOver: false },
+  { cardState: 'CARD_EXPIRED', change: 'expired', isOver: true },
+  { cardState: 'CARD_CLOSED', change: 'closed', isOver: true },
+  { cardState: 'CARD_CANCELED', change: 'closed', isOver: true },
+] as const)('a blocked card that has become $cardState can’t be opened: $isOver', async (row) => {
+  await openApp({ content: null });
+  const card = debitCard({ cardState: row.cardState });
+  dispatch(setCards([card]));
+  expect(stateChangeOf({ ...card, cardState: 'CARD_BLOCKED' })).toBe(
+    `cardsView.changedElsewhere.${row.change}`,
+  );
+  expect(hasEnded(card)).toBe(row.isOver);
 });

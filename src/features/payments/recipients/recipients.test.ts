@@ -17,7 +17,7 @@ import { changeSettings } from '@/platform/browserPhone/settings.web';
 import * as clipboard from '@/platform/clipboard';
 import * as contacts from '@/platform/contacts';
 import { extractMobileNumbers, sortSuggestedPaymentsList, toInternationalNumber } from './contactNumbers';
-import { searchRecipients, splitAtMatches } from './recipientSearch';
+import { isSavedPayment, searchRecipients, splitAtMatches, takesStandingOrders } from './recipientSearch';
 
 test.each([
   ['5550 1002', '+37255501002'],
@@ -53,6 +53,22 @@ test.each([
   };
   expect(searchRecipients([row], text).rows.map(({ beneficiaryName }) => beneficiaryName)).toEqual(names);
 });
+
+test.each([
+  { type: 'INHOUSEPAYMENT', isSaved: false, takesOrders: true },
+  { type: 'OUTGOINGFOREIGN', isSaved: false, takesOrders: false },
+  { type: 'IB_BENEFLOCAL', isSaved: true, takesOrders: true },
+  { type: 'IB_BENEFSEPA', isSaved: true, takesOrders: true },
+  { type: 'IB_BENEFSWIFT', isSaved: true, takesOrders: false },
+])(
+  'a receiver of the type $type is deleted as a saved one: $isSaved, and can get a standing order: $takesOrders',
+  ({ type, isSaved, takesOrders }) => {
+    const beneficiaryAccount = { accountNumber: 'EE382200221020145685', currency: 'EUR' };
+    const receiver = { type, beneficiaryAccount, immutableHash: 'h' } as PaymentSuggestion;
+    expect(isSavedPayment(receiver)).toBe(isSaved);
+    expect(takesStandingOrders(receiver)).toBe(takesOrders);
+  },
+);
 
 test('highlighting takes the search text literally', () => {
   expect(splitAtMatches('A.S. (a.s.) ABS.', ' a.s. ')).toEqual(['', 'A.S.', ' (', 'a.s.', ') ABS.']);
