@@ -36,8 +36,8 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
 ): Promise<Outcome<{ gone: Order[]; unconfirmed: ListedPayment[]; hasAll: boolean }>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
-  const { singles, joints, awaiting, isWhole, hasAllUnconfirmed } = outcome.data;
-  const hasAll = isAwaiting ? isWhole : hasAllUnconfirmed;
+  const { singles, joints, awaiting, hasAllAwaiting, hasAllUnconfirmed } = outcome.data;
+  const hasAll = isAwaiting ? hasAllAwaiting : hasAllUnconfirmed;
   const keyOf = isAwaiting ? listKeyOf : ({ id }: InitiatedOrder) => id;
   const gone: Order[] = [];
   const changed: InitiatedOrder[] = [];
@@ -62,7 +62,10 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
 /** For a payment that the bank will make by itself. Fails also once it has been made or cancelled. */
 export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): Promise<Outcome<unknown>> => {
   const current = await checkUnchanged(bank, [shown], true);
-  return current.ok && current.data.gone.length > 0 ? madeMeanwhile : current;
+  if (!current.ok) return current;
+  // Paid, it would lose what the bank couldn't read.
+  if (!current.data.hasAll) return failure('refused');
+  return current.data.gone.length > 0 ? madeMeanwhile : current;
 };
 
 /**

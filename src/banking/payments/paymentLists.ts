@@ -102,7 +102,7 @@ const byDay = (a: PaymentOrder, b: PaymentOrder) =>
 
 /**
  * As the bank holds them. Undefined is a list that it couldn't read. Unless all `isWhole`, what isn't listed may be there,
- * and for those that wait for a confirmation, unless `hasAllUnconfirmed`.
+ * and for those that wait for a confirmation, or for their day, unless `hasAllUnconfirmed` or `hasAllAwaiting`.
  */
 export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly GraphQLFormattedError[]) => {
   const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
@@ -128,6 +128,7 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly Gra
         })),
     isWhole: !errors,
     hasAllUnconfirmed: !isInDoubt(errors, 'getUnconfirmedPayments'),
+    hasAllAwaiting: !isInDoubt(errors, 'getAwaitingOperationsV2'),
   };
 };
 

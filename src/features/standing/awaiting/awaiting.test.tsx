@@ -59,6 +59,21 @@ test('a waiting e-bill is viewed and paid', async () => {
   await notSee('21,40');
 });
 
+test('an e-invoice is not paid without the reference number that the bank couldn’t read', async () => {
+  const { bank } = await openBills({
+    prepare: ({ bank }) => bank.lack('getUnconfirmedPayments', 'beneficiaryReference'),
+  });
+  await press('Kihelkonna Vesi OÜ');
+  await press('Pay');
+  await see('Technical error');
+  bank.restore();
+  await press('Pay');
+  await see('4088167');
+  await press('Pay');
+  await control('Pay now');
+  expect(bank.sent('initiatePayment')).toMatchObject([{ payment: { beneficiaryReference: '4088167' } }]);
+});
+
 test.each([
   ['Haljas Jäätmevedu OÜ', -864, 'E-invoice paid'],
   ['Loomade Varjupaik MTÜ', -1000, 'Payment made'],
