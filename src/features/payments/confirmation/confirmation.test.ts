@@ -28,14 +28,18 @@ import {
 import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test, vi } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
+import { markOf } from '@/banking/payments/paidRequests';
 import { confirmPayment, initiatePaymentOrder } from '@/banking/payments/paymentApi';
 import { Status } from '@/banking/payments/paymentLists';
+import { nameOfPayment } from '@/banking/payments/paymentRecords';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { directBank } from '@/core/graphql/bank';
 import * as doubts from '@/core/graphql/doubts';
 import * as unknownOutcome from '@/core/network/unknownOutcome';
+import { getParsedItem, setItemData } from '@/core/storage';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
+import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch, getState } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { createSignRequest } from '@/features/signing/signSession';
@@ -254,6 +258,14 @@ test.each([
   expect(bank.sent('confirmPayment')).toEqual([]);
 });
 
+test('a payment that the bank makes by itself is not called failed when the answer to its start gets lost', async () => {
+  const { bank, received } = await openConfirmation({ as: 'Peeter' });
+  bank.lose('signAndConfirmPayment', { afterEffect: true });
+  await press('Confirm');
+  await see('Payment made', { within: 60 });
+  expect(received()).toBe(4500);
+});
+
 test('a confirmation that the bank refuses without a reason says what has failed', async () => {
   const { bank } = await openConfirmation({ value: '10.00' });
   bank.answer('confirmPayment', { confirmPayment: null });
@@ -349,6 +361,51 @@ test.each([
     await see('14 946,30', { within: 10 });
   },
 );
+
+test.each<{ what: string; as: string; end: (bank: TestBank) => Promise<unknown> }>([
+  {
+    what: 'whose confirmation got no answer',
+    as: 'Kadri',
+    end: async (bank) => {
+      bank.lose('confirmPayment', { once: true });
+      await press('Confirm');
+      await see(UNKNOWN, { within: 20 });
+    },
+  },
+  {
+    what: 'that the bank says nothing of',
+    as: 'Peeter',
+    end: async (bank) => {
+      bank.refuse('getPaymentConfirmStatus');
+      await press('Confirm');
+      await see(UNKNOWN);
+    },
+  },
+  {
+    what: 'whose signing was left while the phone still asked for the PIN',
+    as: 'Peeter',
+    end: async () => {
+      await press('Confirm');
+      await see(CODE);
+      await press('Cancel');
+      await notSee(CODE);
+    },
+  },
+])('a payment $what is asked about also once the application has been closed', async ({ as, end }) => {
+  const { bank, order, phoneAnswers } = await openConfirmation({ as });
+  if (as === 'Peeter') await phoneAnswers('silence');
+  await end(bank);
+  // Another run of the application knows only what the phone has stored.
+  const mark = await settled(markOf('sent-payment', nameOfPayment(order).terms));
+  const sent = await settled(getParsedItem<object>(mark));
+  if (sent) await settled(setItemData(mark, { ...sent, run: 'earlier' }));
+  doubts.forgetAllDoubts();
+  bank.restore();
+  dispatch(selectPaymentTemplate(order));
+  await navigate('NewPaymentForm', { mode: 'pay' });
+  await press('Pay');
+  await see(/^You sent 45,00 EUR to Oskar Mägi a minute ago/);
+});
 
 test('after a lost confirmation no action creates a second order', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });
