@@ -5,7 +5,13 @@ import { findRenewalCampaign, getCampaignPeriod, getHighestCampaign, getLastDayT
 import { getDepositActions } from './details/detailsRules';
 import { readPayment, toPartnerAddress } from './pension/pensaro';
 import { getComparedKinds, getPages, type Viewer } from './tab/tabRules';
-import { getAmountError, getPeriodError, getStartDates, parseWhole } from './term/termRules';
+import {
+  getAmountError,
+  getPeriodBracket,
+  getPeriodError,
+  getStartDates,
+  parseWhole,
+} from './term/termRules';
 
 const today = '2026-03-20';
 const inLanguage = (language: string) => ({
@@ -64,6 +70,14 @@ test.each([
   ['121', false],
 ])('a deposit can be made for %s months: %s', (text, expected) => {
   expect(getPeriodError(text) === undefined).toBe(expected);
+});
+
+test.each([
+  [12, 17, true],
+  [11, 12, false],
+  [59, 60, false],
+])('a rate, and its promotional code, for %i months holds for %i: %s', (months, others, expected) => {
+  expect(getPeriodBracket(months) === getPeriodBracket(others)).toBe(expected);
 });
 
 test.each([

@@ -56,6 +56,11 @@ test.each([
   ],
   ['a negative amount', json.replace('7.50', '-7.50'), { amount: { value: '' } }],
   ['a direction mark', json.replace('Kivi', '\u202ekivi'), { beneficiaryName: 'Marko kivisild' }],
+  [
+    'the largest amount that shows',
+    json.replace('7.50', '12345678.90'),
+    { amount: { value: '12345678.90' } },
+  ],
   ['an amount too long to show', json.replace('7.50', '123456789012'), { amount: { value: '' } }],
   ['fields of the wrong type', JSON.stringify({ ...request, description: {} }), { description: '' }],
 ])('a link may carry %s', (_, text, expected) => {
