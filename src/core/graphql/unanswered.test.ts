@@ -343,11 +343,17 @@ test('a draft that was found after a lost answer, and may have been concluded, i
   expect([operations(), questions.length]).toEqual([['enter', 'confirm', 'enter'], 1]);
 });
 
-test('whoever has asked for the same draft twice, without an answer, has not sent it twice', async () => {
-  const outcomes = Promise.all([ask(enter, { amount: 5 }), ask(enter, { amount: 5 })]);
-  await answer('lost');
-  expect([await outcomes, operations()]).toEqual([['unknown', 'unknown'], ['enter']]);
-});
+test.each([
+  ['enter', enter],
+  ['order', order],
+] as const)(
+  'whoever has asked twice to %s the same, without an answer, has not sent it twice',
+  async (operation, change) => {
+    const outcomes = Promise.all([ask(change, { amount: 5 }), ask(change, { amount: 5 })]);
+    await answer('lost');
+    expect([await outcomes, operations()]).toEqual([['unknown', 'unknown'], [operation]]);
+  },
+);
 
 test('a signing that comes to nothing leaves the question about an earlier one, which is asked once', async () => {
   const sign = { ...confirm, signs: true };
