@@ -43,6 +43,18 @@ await must('expo', ['export', '--platform', ...options, '--output-dir', folder, 
   },
 });
 
+if (target === 'web') {
+  // The first screen waits for this script, and a browser compiles two of them at once.
+  const page = readFileSync(`${folder}/index.html`, 'utf8');
+  const [tag, name] = /<script src="([^"]+\/index-[^"]+)\.js" defer><\/script>/.exec(page) ?? [];
+  if (!tag) throw new Error('The page lacks its first script');
+  const script = readFileSync(`${folder}${name}.js`, 'utf8');
+  const middle = script.indexOf('\n__d(', script.length / 2) + 1;
+  writeFileSync(`${folder}${name}.js`, script.slice(0, middle));
+  writeFileSync(`${folder}${name}-2.js`, script.slice(middle));
+  writeFileSync(`${folder}/index.html`, page.replace(tag, tag + tag.replace('.js', '-2.js')));
+}
+
 if (target === 'android') {
   progress.show('compiling it to bytecode');
   const compilers: Record<string, string> = { darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
