@@ -40,6 +40,8 @@ const pathsTo = (field: string, data: unknown): (string | number)[][] =>
     return typeof value === 'object' ? pathsTo(field, value).map((path) => [step, ...path]) : [];
   });
 
+type Edit = (data: Awaited<ReturnType<Response['json']>>) => object[] | undefined;
+
 const connectionLost = () => Promise.reject(new TypeError('Failed to fetch'));
 
 const abortOf = (signal: RequestInit['signal']) =>
@@ -125,6 +127,17 @@ export const connectBank = ({ phoneDelay = 1000, phoneAhead = 0 } = {}) => {
         const body = (await request.text()).replace(text, replacement);
         return forward(new Request(url, { method, headers, body }));
       }),
+    /** Has the bank answer with other data, beside the errors that the function returns. */
+    edit: (operation: Operation, change: Edit, options?: FaultOptions) =>
+      on(
+        operation,
+        async (request, forward) => {
+          const { data } = await (await forward(request)).json();
+          const errors = change(data);
+          return Response.json({ data, errors });
+        },
+        options,
+      ),
     /** Has the bank's answer lack a field, as one of its back ends is down. Some banks don't name its place. */
     lack: (
       operation: Operation,

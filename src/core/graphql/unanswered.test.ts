@@ -351,7 +351,8 @@ test.each([
   async (operation, change) => {
     const outcomes = Promise.all([ask(change, { amount: 5 }), ask(change, { amount: 5 })]);
     await answer('lost');
-    expect([await outcomes, operations()]).toEqual([['unknown', 'unknown'], [operation]]);
+    expect(operations()).toEqual([operation]);
+    expect(await outcomes).toEqual(['unknown', 'unknown']);
   },
 );
 

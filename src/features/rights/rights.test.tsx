@@ -40,12 +40,11 @@ const roleForKadri = ({ bank }: App, personalCode: string) =>
 const hide =
   (isHidden: (person: { code: string }) => boolean) =>
   ({ bank }: Pick<App, 'bank'>) =>
-    bank.on('getCustomerAuthorities', async (request, forward) => {
-      const { data } = await (await forward(request)).json();
+    bank.edit('getCustomerAuthorities', (data) => {
       const listed: { authorized: { code: string } }[] = data.getCustomerAuthorities;
       const path = ['getCustomerAuthorities', listed.findIndex(({ authorized }) => isHidden(authorized))];
-      const getCustomerAuthorities = listed.map((record) => (isHidden(record.authorized) ? null : record));
-      return Response.json({ data: { getCustomerAuthorities }, errors: [{ message: 'Down', path }] });
+      data.getCustomerAuthorities = listed.map((record) => (isHidden(record.authorized) ? null : record));
+      return [{ message: 'Down', path }];
     });
 
 const withdrawnContainers = ({ bank }: App) =>

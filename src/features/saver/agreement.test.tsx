@@ -27,10 +27,9 @@ const conclude = async () => {
   await press('Agree');
 };
 
-const withoutCards: Parameters<TestBank['on']>[1] = async (request, forward) => {
-  const { data } = await (await forward(request)).json();
+const withoutCards: Parameters<TestBank['edit']>[1] = (data) => {
   data.getDepositProfile.cards = null;
-  return Response.json({ data, errors: [{ message: 'Down', path: ['getDepositProfile', 'cards'] }] });
+  return [{ message: 'Down', path: ['getDepositProfile', 'cards'] }];
 };
 
 const chooseFixedAmount = async (amount: string) => {
@@ -363,7 +362,7 @@ test('whoever may not pay from the accounts is told so before they choose anothe
 
 test('while the cards can’t be read, a saver is shown, and nothing that feeds it is lost', async () => {
   const { bank } = await openSaver({
-    prepare: ({ bank }) => bank.on('getDepositProfile', withoutCards),
+    prepare: ({ bank }) => bank.edit('getDepositProfile', withoutCards),
   });
   await see('Reis Islandile');
   await press(/^Goal 1/);
@@ -386,7 +385,7 @@ test('what a refused or a lost change of the rule has come to is said as the rec
   await press(/Debit card \*1919/);
   await press('Ready');
   bank.refuse('modifyDeposit', { localizedMessage: 'Not today' });
-  bank.on('getDepositProfile', withoutCards);
+  bank.edit('getDepositProfile', withoutCards);
   await press('Confirm');
   await see('Not today');
   await notSee('Savings method settings have been changed.');

@@ -119,15 +119,13 @@ test('a card that the bank cannot read stays, and the others are shown as they a
   const { bank, person } = await openApp({ as: 'Helen', route: ['cardsTab'] });
   await see('Debit card *1106');
   const before = storedDigits();
-  bank.on(LIST, async (request, forward) => {
-    const { data } = await (await forward(request)).json();
+  bank.edit(LIST, (data) => {
     data[LIST].debitCards[0] = null;
     for (const card of data[LIST].debitCards) if (card) card.permissions = null;
-    const errors = [
+    return [
       { message: '', path: [LIST, 'debitCards', 0, 'cardState'] },
       { message: '', path: [LIST, 'debitCards', 1, 'permissions'] },
     ];
-    return Response.json({ data, errors });
   });
   for (const { customer } of person.roles)
     for (const card of cardsOf(customer)) if (card.number.endsWith('1108')) card.state = 'CARD_BLOCKED';
@@ -145,13 +143,9 @@ test('an error about one kind of cards says nothing about another, of which the 
     as: 'Helen',
     route: ['cardsTab'],
     prepare: ({ bank }) =>
-      bank.on(LIST, async (request, forward) => {
-        const { data } = await (await forward(request)).json();
+      bank.edit(LIST, (data) => {
         for (const card of data[LIST].orvandiCards) card.permissions = null;
-        return Response.json({
-          data,
-          errors: [{ message: '', path: [LIST, 'debitCards', 0, 'contractLimits'] }],
-        });
+        return [{ message: '', path: [LIST, 'debitCards', 0, 'contractLimits'] }];
       }),
   });
   await see('Debit card *1106');
@@ -163,11 +157,9 @@ test('a card that cannot be drawn says so in its place, and can still be blocked
   await openApp({
     as: 'Helen',
     prepare: ({ bank }) =>
-      bank.on(LIST, async (request, forward) => {
-        const { data } = await (await forward(request)).json();
+      bank.edit(LIST, (data) => {
         for (const card of data.getDebitCreditCardsV2.debitCards)
           if (card.cardNumber.endsWith('1101')) card.cardOwnerNameOnCard = { odd: 'record' };
-        return Response.json({ data });
       }),
     route: ['cardsTab'],
   });

@@ -220,10 +220,9 @@ test('what can not be read of loyalty cards holds back no other card', async () 
   const path = ['getDebitCreditCardsV2', 'orvandiCards', 0, 'contractLimits'];
   await openLimits({
     prepare: ({ bank }) =>
-      bank.on('getDebitCreditCardsV2', async (request, forward) => {
-        const { data } = await (await forward(request)).json();
+      bank.edit('getDebitCreditCardsV2', (data) => {
         data.getDebitCreditCardsV2.orvandiCards[0].contractLimits = null;
-        return Response.json({ data, errors: [{ message: '', path }] });
+        return [{ message: '', path }];
       }),
   });
   await press('Online payments');

@@ -52,10 +52,7 @@ test('an agreement abandoned after a failed activation is replaced by a new one'
 
 test('a children’s deposit is opened while the bank can’t read all of its other offers', async () => {
   const { bank } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
-  bank.on('checkCustomerComplianceToOpenDeposit', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
-    return Response.json({ data, errors: [{ message: 'Down' }] });
-  });
+  bank.edit('checkCustomerComplianceToOpenDeposit', () => [{ message: 'Down' }]);
   for (const name of ["Open: Children's deposit", 'Conclude the agreement', 'Agree']) await press(name);
   await see('Amount today');
 });

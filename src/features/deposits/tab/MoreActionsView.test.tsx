@@ -64,10 +64,9 @@ test('what has come of the list is shown, also where a part of it has failed', a
   const { bank } = await openApp({
     route: ['moreTab'],
     prepare: ({ bank }) =>
-      bank.on('getDepositListV3', async (request, forward) => {
-        const { data } = await (await forward(request)).json();
+      bank.edit('getDepositListV3', (data) => {
         data.getDepositListV3.depositsBalancesTotal = null;
-        return Response.json({ data, errors: [{ message: 'A back end is down.' }] });
+        return [{ message: 'A back end is down.' }];
       }),
   });
   await see('Some information about the deposits could not be loaded.');

@@ -136,12 +136,10 @@ test('an agreement is concluded whose rate the bank names only once it is in for
   await type('Amount', '1 000');
   await see('24,00 EUR');
   await goToSummary();
-  bank.on(
+  bank.edit(
     'getDepositProfile',
-    async (request, forward) => {
-      const { data } = await (await forward(request)).json();
+    (data) => {
       data.getDepositProfile.depositAgreementV2.interestRate = null;
-      return Response.json({ data });
     },
     { once: true },
   );
@@ -227,10 +225,8 @@ test.each(['Kadri', 'Anu'])(
   async (as) => {
     const { bank } = await openApp({ as, route: ['CreateDeposit'] });
     // It keeps the signature all the same.
-    bank.on('getDepositProfile', async (request, forward) => {
-      const { data } = await (await forward(request)).json();
+    bank.edit('getDepositProfile', (data) => {
       data.getDepositProfile.depositAgreementV2.signatureContainerId = 'signed';
-      return Response.json({ data });
     });
     bank.refuse('initiateDepositActivation', { localizedMessage: 'Not enough money.', once: true });
     await goToSummary();

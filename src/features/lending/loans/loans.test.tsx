@@ -165,11 +165,9 @@ test('a loan that the bank can’t read isn’t left out without a word', async 
   await openTab({
     as: 'Rein',
     prepare: ({ bank }) =>
-      bank.on('getLoanList', async (request, forward) => {
-        const { data } = await (await forward(request)).json();
-        const [, ...others] = data.getLoanList;
-        const errors = [{ message: 'Down', path: ['getLoanList', 0] }];
-        return Response.json({ data: { getLoanList: [null, ...others] }, errors });
+      bank.edit('getLoanList', (data) => {
+        data.getLoanList[0] = null;
+        return [{ message: 'Down', path: ['getLoanList', 0] }];
       }),
   });
   await see('Your loans could not be loaded.');

@@ -68,11 +68,8 @@ test('a late enrolment leaves the user on the screen that they have gone on to',
 
 test('a signing without an agreement number sends nothing', async () => {
   const { bank } = await openApp({ as: 'Priit', route: ['Charity'] });
-  bank.on('signZormAgreement', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
-    return Response.json({
-      data: { signZormAgreement: { ...data.signZormAgreement, agreementNumber: null } },
-    });
+  bank.edit('signZormAgreement', (data) => {
+    data.signZormAgreement.agreementNumber = null;
   });
   await acceptConditions();
   await see(FAILURE);
@@ -160,12 +157,10 @@ test('a card payment’s cent goes to the fund on the next day', async () => {
 type Bank = Awaited<ReturnType<typeof openApp>>['bank'];
 
 const hideAgreement = (bank: Bank) =>
-  bank.on('getAdditionalProfileData', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
+  bank.edit('getAdditionalProfileData', (data) => {
     const ended = { partnerCode: 'APM01', agreementDate: '2025-01-02', endDate: '2025-03-04' };
     data.getAdditionalProfileData.charityAgreements = [null, ended];
-    const path = ['getAdditionalProfileData', 'charityAgreements', 0];
-    return Response.json({ data, errors: [{ message: '', path }] });
+    return [{ message: '', path: ['getAdditionalProfileData', 'charityAgreements', 0] }];
   });
 
 test.each([

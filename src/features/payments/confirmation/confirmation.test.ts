@@ -508,12 +508,11 @@ test('a listed payment that has changed at the bank is shown anew before it is s
 test('a payment that the bank can’t read again among those that wait is not signed unseen', async () => {
   const { bank, order } = await openConfirmation({ as: 'Peeter' });
   await initiate('54.00', { id: order.id });
-  bank.on('getUnconfirmedPayments', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
+  bank.edit('getUnconfirmedPayments', (data) => {
     const waiting = data.getUnconfirmedPayments;
     waiting.unconfirmedPayments = [null, { ...waiting.unconfirmedPayments[0], id: 'other' }];
     const path = ['getUnconfirmedPayments', 'unconfirmedPayments', 0];
-    return Response.json({ data, errors: [{ message: 'Down', path }] });
+    return [{ message: 'Down', path }];
   });
   await press('Confirm');
   await wait(10_000);

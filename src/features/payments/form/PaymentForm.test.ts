@@ -743,15 +743,14 @@ test.each([
 
 /** The bank can't read any payment that waits, but for one that somebody else has entered. */
 const hideWaiting = (bank: Awaited<ReturnType<typeof openApp>>['bank']) =>
-  bank.on('getUnconfirmedPayments', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
+  bank.edit('getUnconfirmedPayments', (data) => {
     const { unconfirmedPayments: payments } = data.getUnconfirmedPayments;
     data.getUnconfirmedPayments.unconfirmedPayments = [
       null,
       { ...payments[0], id: 'other', description: '' },
     ];
     const path = ['getUnconfirmedPayments', 'unconfirmedPayments', 0];
-    return Response.json({ data, errors: [{ message: 'Down', path }] });
+    return [{ message: 'Down', path }];
   });
 
 test('a payment that the bank can’t read for a while is neither called gone nor entered twice', async () => {

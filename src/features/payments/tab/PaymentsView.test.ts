@@ -260,10 +260,9 @@ test('lists that fail to load are not shown as empty', async () => {
 
 test('while one list can’t be read, the others are shown, and what is missing is said in its place', async () => {
   const { bank } = await openApp({ as: 'Tiit' });
-  bank.on('getUnconfirmedPayments', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
-    const errors = [{ message: 'Standing orders are down', path: ['getAwaitingOperationsV2'] }];
-    return Response.json({ data: { ...data, getAwaitingOperationsV2: null }, errors });
+  bank.edit('getUnconfirmedPayments', (data) => {
+    data.getAwaitingOperationsV2 = null;
+    return [{ message: 'Standing orders are down', path: ['getAwaitingOperationsV2'] }];
   });
   await navigate('paymentsTab');
   await see('Autosalong Lootsi OÜ');
@@ -298,11 +297,10 @@ test('a payment of which the bank says nothing, or next to nothing, takes nothin
     const odd = Object.fromEntries(Object.keys(known).map((name) => [name, null]));
     return [null, { ...odd, id: 'odd', clazz: 'RLP', availableActions: ['APPROVE'] }, known, ...others];
   };
-  bank.on('getUnconfirmedPayments', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
+  bank.edit('getUnconfirmedPayments', (data) => {
     const { getUnconfirmedPayments: unconfirmed, getFailedOperations } = data;
     unconfirmed.unconfirmedPayments = addOdd(unconfirmed.unconfirmedPayments);
-    return Response.json({ data: { ...data, getFailedOperations: addOdd(getFailedOperations) } });
+    data.getFailedOperations = addOdd(getFailedOperations);
   });
   await navigate('paymentsTab');
   await press(/^Needs your attention: /);

@@ -296,8 +296,7 @@ test("what another phone has made of a standing order's payment is shown before 
 test('a payment that the bank can’t read just before it is paid hasn’t been made', async () => {
   const { bank } = await openAutomated('Muusikakool Noot');
   await control('Pay now');
-  bank.on('getUnconfirmedPayments', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
+  bank.edit('getUnconfirmedPayments', (data) => {
     const { payments } = data.getAwaitingOperationsV2;
     payments.splice(
       payments.findIndex(({ beneficiaryName }: Order) => beneficiaryName === 'Muusikakool Noot'),
@@ -305,7 +304,7 @@ test('a payment that the bank can’t read just before it is paid hasn’t been 
       null,
     );
     const errors = [{ message: 'Closed', path: ['getAwaitingOperationsV2', 'payments', 0, 'id'] }];
-    return Response.json({ data, errors });
+    return errors;
   });
   await press('Pay now');
   await see('Technical error');

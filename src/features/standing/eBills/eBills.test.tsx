@@ -123,13 +123,9 @@ test.each([
 ])('$field that could not be read leaves "$shown"', async ({ field, shown }) => {
   await openPane({
     prepare: ({ bank }) =>
-      bank.on('getEBillAgreements', async (request, forward) => {
-        const { data } = await (await forward(request)).json();
+      bank.edit('getEBillAgreements', (data) => {
         data.getEBillAgreements[0][field] = null;
-        return Response.json({
-          data,
-          errors: [{ message: 'Timeout', path: ['getEBillAgreements', 0, field] }],
-        });
+        return [{ message: 'Timeout', path: ['getEBillAgreements', 0, field] }];
       }),
   });
   await see(shown);
@@ -297,10 +293,8 @@ test.each([
   ['deleteEBillAgreement', false, 'Cancel'],
 ])('%s returning %j is a failure, also where the bank says no states', async (operation, result, button) => {
   const { bank } = await openPane();
-  bank.on('getEBillAgreements', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
+  bank.edit('getEBillAgreements', (data) => {
     for (const agreement of data.getEBillAgreements) agreement.state = null;
-    return Response.json({ data });
   });
   bank.answer(operation, { [operation]: result });
   await press('Sidekiir OÜ');

@@ -253,12 +253,11 @@ test('an open order that the bank can’t read again is not gone, nor what has b
   const { bank } = await openPane();
   await press(/Annetus/);
   await type('Short name of standing order', 'Loomadele');
-  bank.on('getRegularPaymentAgreements', async (request, forward) => {
-    const { data } = await (await forward(request)).json();
+  bank.edit('getRegularPaymentAgreements', (data) => {
     const orders: { regularPaymentName: string }[] = data.getRegularPaymentAgreements;
     const index = orders.findIndex(({ regularPaymentName }) => regularPaymentName === 'Annetus');
     data.getRegularPaymentAgreements[index] = null;
-    return Response.json({ data, errors: [{ message: '', path: ['getRegularPaymentAgreements', index] }] });
+    return [{ message: '', path: ['getRegularPaymentAgreements', index] }];
   });
   await settled(emitAndWait(Events.RETURNED));
   await control('Confirm changes');
