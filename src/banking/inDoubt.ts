@@ -1,7 +1,8 @@
 import type { GraphQLFormattedError } from 'graphql';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 
-type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
+/** What the bank says of the parts of an answer that it couldn't read. */
+export type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
 
 /**
  * Whether one of these fields may be missing only because a part of the bank is down. A limit that nobody could read is no

@@ -1,6 +1,5 @@
 // Maps the bank's three lists to the store's card records.
-import type { GraphQLFormattedError } from 'graphql';
-import { isInDoubt } from '@/banking/inDoubt';
+import { type Errors, isInDoubt } from '@/banking/inDoubt';
 import { CardClass } from '@/core/enumerations';
 import { systemCurrency } from '@/core/money/basics';
 import type { Card, CreditCard, DebitCard, Orvandi } from '@/core/store/cardRecords';
@@ -144,8 +143,6 @@ const neededFields: unknown[] = ['cardNumber', 'cardState', 'cardClass', 'permis
 /** What a change signs and sends back. A credit card's contract names what may be spent with it, too. */
 const settings = ['contractLimits', 'isContactless', 'isECommerceAllowed'];
 const signedFields = { DEBIT: settings, CREDIT: [...settings, 'usageLimits'], OV: settings };
-
-type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
 
 interface Lists {
   debitCards: DebitCardFieldsFragment[] | null;

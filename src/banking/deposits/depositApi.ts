@@ -1,6 +1,6 @@
 // Reads and changes deposits. The changes return outcomes, and show nothing.
 
-import { isInDoubt, noticeMissing } from '@/banking/inDoubt';
+import { type Errors, isInDoubt, noticeMissing } from '@/banking/inDoubt';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emitAndWait } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -84,7 +84,7 @@ export const useCheckCustomerComplianceToOpenDeposit = () =>
 
 /** The bank's offer of this kind, if it makes one. One that is missing beside an error may only be unreadable. */
 const offerOf = (kind: DepositTypeCode) => ({
-  select: (data: CheckCustomerComplianceToOpenDepositQuery, errors?: Parameters<typeof isInDoubt>[0]) => {
+  select: (data: CheckCustomerComplianceToOpenDepositQuery, errors?: Errors) => {
     const offer = data.checkCustomerComplianceToOpenDeposit?.find((other) => isDepositType(other, kind));
     // A children's deposit is agreed to with the interest and the starting capital that it names.
     const isRead =

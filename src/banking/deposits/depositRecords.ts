@@ -1,6 +1,5 @@
 // The codes and records of deposits, the digital saver included.
-import type { GraphQLFormattedError } from 'graphql';
-import { isInDoubt, isOnlyAbout } from '@/banking/inDoubt';
+import { type Errors, isInDoubt, isOnlyAbout } from '@/banking/inDoubt';
 import type { Amount } from '@/core/money/amount';
 import { emptyAmount, systemCurrency } from '@/core/money/basics';
 import type { AccountReference } from '@/core/store/profileRecords';
@@ -191,7 +190,7 @@ const figures = ['accruedInterestAmount', 'calculatedInterestAmount'];
 /** Undefined without the whole agreement. What feeds a saver, and the interest so far, come from other back ends. */
 export const getFormattedDepositProfile = (
   response: ProfileResponse | null,
-  errors?: readonly Pick<GraphQLFormattedError, 'path'>[],
+  errors?: Errors,
 ): DepositProfile | undefined => {
   if (!response?.depositAgreementV2 || !isOnlyAbout(errors, ...links, ...figures)) return undefined;
   const hasFailed = (part: string) => isInDoubt(errors, part);
