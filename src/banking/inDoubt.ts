@@ -1,5 +1,4 @@
 import type { GraphQLFormattedError } from 'graphql';
-import type { BankQuery } from '@/core/graphql/useBankQuery';
 
 /** What the bank says of the parts of an answer that it couldn't read. */
 export type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
@@ -14,9 +13,3 @@ export const isInDoubt = (errors: Errors = [], ...fields: string[]) =>
 /** Whether all else has come: these fields alone may be missing because a part of the bank is down. */
 export const isOnlyAbout = (errors: Errors = [], ...fields: string[]) =>
   errors.every(({ path }) => path?.some((step) => fields.includes(String(step))));
-
-/** For a list that may lack some of its records: a notice says so. */
-export const noticeMissing = <Value>(query: BankQuery<Value>, message?: string): BankQuery<Value> => ({
-  ...query,
-  error: query.error ?? (query.isPartial ? { kind: 'refused', message } : undefined),
-});

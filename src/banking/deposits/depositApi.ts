@@ -1,6 +1,7 @@
 // Reads and changes deposits. The changes return outcomes, and show nothing.
 
-import { type Errors, isInDoubt, noticeMissing } from '@/banking/inDoubt';
+import { type Errors, isInDoubt } from '@/banking/inDoubt';
+import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emitAndWait } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -10,7 +11,6 @@ import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { isCompany } from '@/core/store/profileRecords';
 import { getState } from '@/core/store/store';
-import { useTranslation } from '@/i18n/useTranslation';
 import {
   hasSameSettings,
   isDraftOf,
@@ -62,16 +62,15 @@ const selectList = ({ getDepositListV3: list }: GetDepositListV3Query, errors?: 
 });
 
 /** What has come is shown under a notice, also when a part of it has failed. */
-export const useGetDepositList = (): BankQuery<DepositList> => {
-  const { t } = useTranslation();
-  const query = useBankQuery(GetDepositListV3Document, {
-    select: (answer, errors) =>
-      errors && !answer.getDepositListV3?.deposits ? undefined : selectList(answer, errors),
-    allowPartial: true,
-    reloadOn,
-  });
-  return noticeMissing(query, t('deposits.notAllLoaded'));
-};
+export const useGetDepositList = (): BankQuery<DepositList> =>
+  useMissingNotice(
+    useBankQuery(GetDepositListV3Document, {
+      select: (answer, errors) =>
+        errors && !answer.getDepositListV3?.deposits ? undefined : selectList(answer, errors),
+      allowPartial: true,
+      reloadOn,
+    }),
+  );
 
 /** What can be opened now, as far as the bank can read it. */
 export const useCheckCustomerComplianceToOpenDeposit = () =>

@@ -10,6 +10,7 @@ import {
   isNotStarted,
 } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
+import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import {
   getFrequencyText,
   type RegularPaymentAgreement,
@@ -51,7 +52,7 @@ const getAmountText = (order: RegularPaymentAgreement, t: Translate) => {
 /** Renders its rows side by side with its siblings: the parent spaces them. */
 export const RecurringPaymentOption = ({ deposit: { depositAgreement } }: { deposit: DepositProfile }) => {
   const navigation = useNavigation();
-  const query = useRegularPaymentAgreements();
+  const query = useMissingNotice(useRegularPaymentAgreements());
   const { customerName, rights } = useProfileSelector();
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();

@@ -351,6 +351,23 @@ test('a standing order into the saver is made from its banner, and listed', asyn
   expect(currentRoute()?.name).toBe('DigitalSaverOverview');
 });
 
+test('no second standing order into the saver is suggested while the bank can’t read all of them', async () => {
+  await openSaver({
+    prepare: ({ bank }) =>
+      bank.edit('getRegularPaymentAgreements', (data) => {
+        const [own] = data.getRegularPaymentAgreements;
+        const other = {
+          ...own,
+          beneficiaryAccount: { accountNumber: 'EE029200000030220871', currency: 'EUR' },
+        };
+        data.getRegularPaymentAgreements = [null, other];
+        return [{ message: 'Down', path: ['getRegularPaymentAgreements', 0] }];
+      }),
+  });
+  await see('Some information could not be loaded.');
+  await notSee('Set up regular payments to make saving easier.');
+});
+
 test.each([
   [0, /^Whole balance \/ Every month$/],
   [900_00, /^Balance exceeding 900,00 EUR \/ Every month$/],

@@ -1,5 +1,6 @@
 // Shared by both agreement panes: the rights check, the list's states, and the button for a new agreement.
 import type { ReactNode } from 'react';
+import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { UserPermission } from '@/core/enumerations';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { uniqueKeys } from '@/core/values';
@@ -24,7 +25,8 @@ interface Props<Agreement> {
 }
 
 export const AgreementsPane = <Agreement,>(props: Props<Agreement>) => {
-  const { query, right, title, noRightsTitle, empty, add, nameOf, renderRow } = props;
+  const { right, title, noRightsTitle, empty, add, nameOf, renderRow } = props;
+  const query = useMissingNotice(props.query);
   const keys = uniqueKeys((query.data ?? []).map(nameOf));
   const addButton = right === UserPermission.FULL ? <AddButton {...add} /> : null;
   const hasRows = Boolean(query.data?.length);

@@ -12,7 +12,6 @@ export const deposits = {
     euroAccountNeeded: 'A euro account is needed for a deposit.',
     noRightToOpen: 'You have no right to open a term deposit.',
     noRightToPay: 'You have no right to pay from this account.',
-    notAllLoaded: 'Some information about the deposits could not be loaded.',
     otherDeposit: 'Deposit',
     noEndDate: 'No end date',
     mySaving: 'My savings',

@@ -6,6 +6,7 @@ export const shared = {
   emptyTranslation: '',
   'requestError.title': 'A problem occurred!',
   'requestError.details': `Please try again in a moment or call customer support on ${addresses.en.supportPhone} (${addresses.en.supportHours}).`,
+  'requestError.notAll': 'Some information could not be loaded.',
   unreadableRow: "This entry can't be shown.",
   tryAgain: 'Try again',
   noAccounts: "You don't yet have a Ruvo Pank account.",

@@ -12,7 +12,6 @@ export const deposits = {
     euroAccountNeeded: 'Hoiuse jaoks on vaja eurokontot.',
     noRightToOpen: 'Sul ei ole õigust tähtajalist hoiust avada.',
     noRightToPay: 'Sul ei ole õigust sellelt kontolt maksta.',
-    notAllLoaded: 'Osa hoiuste andmetest ei õnnestunud laadida.',
     otherDeposit: 'Hoius',
     noEndDate: 'Tähtajatu',
     mySaving: 'Minu kogumine',

@@ -8,6 +8,7 @@ export const shared = {
   emptyTranslation: '',
   'requestError.title': 'Ilmnes probleem!',
   'requestError.details': `Palun proovi mõne aja pärast uuesti või helista klienditoele ${addresses.et.supportPhone} (${addresses.et.supportHours}).`,
+  'requestError.notAll': 'Osa andmetest ei õnnestunud laadida.',
   unreadableRow: 'Seda kirjet ei saa näidata.',
   tryAgain: 'Proovin uuesti',
   noAccounts: 'Sul ei ole veel Ruvo Pangas kontot!',

@@ -12,7 +12,6 @@ export const deposits = {
     euroAccountNeeded: 'Для вклада нужен счет в евро.',
     noRightToOpen: 'У Вас нет права открыть срочный вклад.',
     noRightToPay: 'У Вас нет права платить с этого счета.',
-    notAllLoaded: 'Часть данных о вкладах не удалось загрузить.',
     otherDeposit: 'Вклад',
     noEndDate: 'Бессрочный',
     mySaving: 'Мои накопления',

@@ -6,6 +6,7 @@ export const shared = {
   emptyTranslation: '',
   'requestError.title': 'Возникла проблема!',
   'requestError.details': `Пожалуйста, попробуйте еще раз чуть позже или позвоните в службу поддержки: ${addresses.ru.supportPhone} (${addresses.ru.supportHours}).`,
+  'requestError.notAll': 'Часть данных не удалось загрузить.',
   unreadableRow: 'Эту запись нельзя показать.',
   tryAgain: 'Попробуйте снова',
   noAccounts: 'У Вас еще нет счета в Ruvo Pank!',

@@ -69,7 +69,7 @@ test('what has come of the list is shown, also where a part of it has failed', a
         return [{ message: 'A back end is down.' }];
       }),
   });
-  await see('Some information about the deposits could not be loaded.');
+  await see('Some information could not be loaded.');
   await see('Uus köök');
   await notSee('0,00 EUR');
   bank.restore();

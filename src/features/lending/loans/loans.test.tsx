@@ -170,7 +170,7 @@ test('a loan that the bank can’t read isn’t left out without a word', async 
         return [{ message: 'Down', path: ['getLoanList', 0] }];
       }),
   });
-  await see('Your loans could not be loaded.');
+  await see('Some information could not be loaded.');
   await see(/HL-/);
 });
 

@@ -1,4 +1,4 @@
-import { noticeMissing } from '@/banking/inDoubt';
+import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { UserPermission } from '@/core/enumerations';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Loan } from '@/core/store/loans';
@@ -26,29 +26,23 @@ export const useLoanList = (): BankQuery<Loan[]> => {
     rights.loanAgreement === UserPermission.VIEW ||
     rights.loanAgreement === UserPermission.FULL;
 
-  const loans = noticeMissing(
-    useBankQuery(GetLoanListDocument, {
-      select: (data) => data.getLoanList,
-      allowPartial: true,
-      // Such a number belongs to somebody who is no customer of the bank.
-      skip: customerNumber === username || checkIdentityCode(customerNumber),
-    }),
-  );
-  const smallLoans = noticeMissing(
-    useBankQuery(GetActiveSmallLoanContractsDocument, {
-      select: (data) => data.getActiveSmallLoanContracts,
-      allowPartial: true,
-      onData: (contracts) => dispatch(setSmallLoans(contracts)),
-    }),
-  );
-  const leasings = noticeMissing(
-    useBankQuery(GetLeasingContractListDocument, {
-      variables: { id: leasingCustomerId(profile, username) },
-      select: (data) => data.getLeasingContractList,
-      allowPartial: true,
-      skip: !mayViewLeasings,
-    }),
-  );
+  const loans = useBankQuery(GetLoanListDocument, {
+    select: (data) => data.getLoanList,
+    allowPartial: true,
+    // Such a number belongs to somebody who is no customer of the bank.
+    skip: customerNumber === username || checkIdentityCode(customerNumber),
+  });
+  const smallLoans = useBankQuery(GetActiveSmallLoanContractsDocument, {
+    select: (data) => data.getActiveSmallLoanContracts,
+    allowPartial: true,
+    onData: (contracts) => dispatch(setSmallLoans(contracts)),
+  });
+  const leasings = useBankQuery(GetLeasingContractListDocument, {
+    variables: { id: leasingCustomerId(profile, username) },
+    select: (data) => data.getLeasingContractList,
+    allowPartial: true,
+    skip: !mayViewLeasings,
+  });
 
   const queries = [loans, smallLoans, leasings];
   const isAwaited = queries.some(({ data, loading }) => loading && !data);
@@ -63,12 +57,17 @@ export const useLoanList = (): BankQuery<Loan[]> => {
     ...(smallLoans.data ?? []),
     ...filterLeasingsByType(leasings.data ?? []).map((leasing) => mapLeasingContractToLoan(leasing, t)),
   ]);
-  return {
+  return useMissingNotice({
     data: list.length === 0 && isAwaited ? undefined : list,
     // What has come is there, so the notice above it names the rest.
     error: error && list.length > 0 ? { ...error, message: missing.filter(Boolean).join('\n') } : error,
     loading: !error && queries.some(({ loading }) => loading),
+    isPartial: queries.some(({ isPartial }) => isPartial),
     refetch: () =>
-      Promise.all(queries.filter(({ error, loading }) => error || loading).map(({ refetch }) => refetch())),
-  };
+      Promise.all(
+        queries
+          .filter(({ error, loading, isPartial }) => error || loading || isPartial)
+          .map(({ refetch }) => refetch()),
+      ),
+  });
 };

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { noticeMissing } from '@/banking/inDoubt';
+import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { Events, useEventListener } from '@/core/events';
 import { useTimeout } from '@/core/useTimeout';
 import { useAuthorities } from '@/features/rights/authorityApi';
@@ -20,5 +20,5 @@ export const useListedAuthorities = (onPendingListed: () => void) => {
     if (hasNewPending.current) timeout.start(onPendingListed, SCROLL_DELAY);
     hasNewPending.current = false;
   });
-  return noticeMissing(query);
+  return useMissingNotice(query);
 };

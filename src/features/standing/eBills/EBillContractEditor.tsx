@@ -127,7 +127,11 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
         </>
       }
     >
-      {query ? <QueryView query={query}>{() => null}</QueryView> : null}
+      {query ? (
+        <QueryView query={query} skeleton={null}>
+          {() => null}
+        </QueryView>
+      ) : null}
       <Facts
         rows={[
           [t('ebillContract.beneficiary'), agreement.sellerName],

@@ -132,7 +132,9 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
         </>
       ) : (
         <>
-          <QueryView query={query}>{() => null}</QueryView>
+          <QueryView query={query} skeleton={null}>
+            {() => null}
+          </QueryView>
           <StandingOrderFacts agreement={agreement} endDate={form.endDate} />
           <AmountTypeFact amountType={form.amountType} />
         </>
