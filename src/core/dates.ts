@@ -132,6 +132,8 @@ export type StatementPeriod<Row> = {
   endDate: string;
   isLoaded: boolean;
   data: Row[];
+  /** The bank couldn't read all of them. */
+  lacksSome?: boolean;
   /** 0 is the current period, 1 the one before it. */
   index: number;
 };

@@ -4,7 +4,9 @@ import { paymentRowId } from '@/banking/payments/paymentRecords';
 import { CardClass } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
 import { AccountStatementRow } from '@/features/accounts/AccountStatementRow';
+import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { Notification, NotificationType } from '@/ui/feedback/Notification';
 import { RowList, type RowSection } from '@/ui/lists/RowList';
 import { listSpace } from './StatementLoader';
 import type { StatementRecord } from './statementRows';
@@ -16,6 +18,12 @@ interface Props {
   card?: Card;
   footer?: ReactNode;
 }
+
+/** Whoever looks whether a payment was made must not take it for unpaid. */
+export const MissingBookings = () => {
+  const { t } = useTranslation();
+  return <Notification type={NotificationType.ERROR} title={t('requestError.notAll')} />;
+};
 
 export const BookingList = ({ sections, source, card, footer }: Props) => {
   const isOv = card?.cardClass === CardClass.OV;

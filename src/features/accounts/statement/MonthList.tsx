@@ -8,7 +8,7 @@ import { useNetworkState } from '@/platform/network';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 import { AccountStatementFooter } from './AccountStatementFooter';
-import { BookingList } from './BookingList';
+import { BookingList, MissingBookings } from './BookingList';
 import { StatementLoader } from './StatementLoader';
 import type { StatementRecord } from './statementRows';
 import type { StatementSource } from './statementSource';
@@ -37,9 +37,10 @@ export const MonthList = ({
 
   const missing = isUnreachable ? <LoadingFailed onRetry={retry} /> : <StatementLoader />;
 
-  const getNotice = ({ data, isLoaded }: StatementPeriod<StatementRecord>) => {
+  const getNotice = ({ data, isLoaded, lacksSome }: StatementPeriod<StatementRecord>) => {
     // In a month that is known in part, the rest is missing at its end.
     if (isPartial) return null;
+    if (isLoaded && lacksSome) return <MissingBookings />;
     if (isLoaded) return data.length > 0 ? null : <EmptyMonth />;
     return data.length > 0 && !isUnreachable ? null : missing;
   };

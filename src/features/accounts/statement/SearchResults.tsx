@@ -6,7 +6,7 @@ import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FoundCount } from '@/ui/feedback/FoundCount';
 import { QueryView } from '@/ui/feedback/QueryView';
-import { BookingList } from './BookingList';
+import { BookingList, MissingBookings } from './BookingList';
 import { listSpace, StatementLoader } from './StatementLoader';
 import type { useSearchResults } from './statementSearch';
 import type { StatementSource } from './statementSource';
@@ -24,7 +24,13 @@ export const SearchResults = ({ query, source, card }: Props) => {
     return (
       <>
         <FoundCount count={query.data.length} />
-        <BookingList sections={[{ key: 'results', rows: query.data }]} source={source} card={card} />
+        <BookingList
+          sections={[
+            { key: 'results', rows: query.data, notice: query.isPartial ? <MissingBookings /> : undefined },
+          ]}
+          source={source}
+          card={card}
+        />
       </>
     );
   return (

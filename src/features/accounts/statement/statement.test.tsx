@@ -205,6 +205,20 @@ describe('month by month', () => {
   });
 });
 
+test('a booking that the bank can’t read isn’t left out without a word, nor from what is found', async () => {
+  await open(ofAccount, () => {
+    for (const operation of ['getStatement', 'search'] as const)
+      bank.edit(operation, (data) => {
+        data[operation][0] = null;
+        return [{ message: 'Down', path: [operation, 0] }];
+      });
+  });
+  await see('Some information could not be loaded.');
+  await search('kohvik');
+  await see(/found/i);
+  await see('Some information could not be loaded.');
+});
+
 test("the statement is blocked until the customer's data have been updated", async () => {
   await open(ofAccount, () => dispatch(showClientDetailsUpdate()));
   await see('Update the data');

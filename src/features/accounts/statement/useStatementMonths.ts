@@ -42,15 +42,17 @@ export const useStatementMonths = (source: StatementSource, monthCount: number) 
   // Once earlier months are shown too, this one goes on being reloaded: new bookings arrive here.
   const newest = useStatement(source, thisMonth);
   const earlier = useStatement(source, periods[oldest] ?? thisMonth, { skip: oldest === 0 });
-  const { data, loading, error, refetch } = oldest === 0 ? newest : earlier;
+  const { data, loading, error, refetch, isPartial: lacksSome } = oldest === 0 ? newest : earlier;
 
   // What is known of a month shows until the response arrives.
   const isLoaded = !loading && !error;
   const known = periods[oldest]?.data ?? [];
   const bookings = isLoaded && data ? data : joinBookings(known, data);
   const months = periods.map((period) => {
-    if (period.index === oldest) return { ...period, data: bookings, isLoaded };
-    return period.index === 0 ? { ...period, data: newest.data ?? period.data } : period;
+    if (period.index === oldest) return { ...period, data: bookings, isLoaded, lacksSome };
+    return period.index === 0
+      ? { ...period, data: newest.data ?? period.data, lacksSome: newest.isPartial }
+      : period;
   });
 
   // From now on it is newer than what home has shown, and stays while it is reloaded.
