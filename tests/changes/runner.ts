@@ -1,5 +1,5 @@
 // Tests a place that starts a change against every way that it can fail.
-import { currentRoute, field, see, until, wait } from '@tests/app';
+import { currentRoute, field, pressBackKey, see, until, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { describe, expect, test } from 'vitest';
 import { bankSchema } from '../../scripts/bankSchema.ts';
@@ -16,6 +16,27 @@ const isUnread = (operation: string) =>
 const REASON = 'The bank says no.';
 
 // Each of these leaves the user where they can decide again.
+
+/** A question, or a choice that follows it. */
+const isAnswer = (step: Step) =>
+  typeof step !== 'function' && /\b(Yes|Agree|Immediately)\b/.test(String(step));
+
+/** Whoever closes a question has not agreed. */
+const tryDeclining = async ({ app, change: { operation, commit }, returnToDecision, effects }: Trial) => {
+  const sentBefore = app.bank.sent(operation).length;
+  for (const [index, step] of commit.entries()) {
+    if (index === 0 || !isAnswer(step)) continue;
+    await wait(500);
+    await walk(app, commit.slice(0, index));
+    await waitFor(`"${step}"`, () => isOffered(step));
+    await wait(500);
+    await pressBackKey();
+    await wait(1500);
+    if (!commit.slice(0, 1).every(isOffered)) await returnToDecision();
+    expect(app.bank.sent(operation)).toHaveLength(sentBefore);
+    expect(effects()).toBe(0);
+  }
+};
 
 const tryOffline = async ({ app, change, fail }: Trial) => {
   await wait(1000);
@@ -207,8 +228,9 @@ const tryOtherwise = async ({ app, change, observe, effects }: Trial, otherwise:
 export const tryChanges = (changes: Change[]) => {
   for (const change of changes)
     describe([change.operation, change.of].filter(Boolean).join(' of '), () => {
-      test('fails plainly offline, refused, denied or outdated, and is then sent once by a double press', async () => {
+      test('can be declined, fails plainly offline, refused, denied or outdated, and is then sent once by a double press', async () => {
         const trial = await openTrial(change);
+        await tryDeclining(trial);
         await tryOffline(trial);
         await tryRefusals(trial);
         if (change.elsewhere) await tryOutdated(trial);
