@@ -6,8 +6,20 @@ import { getProgress, parseGoal } from './goal/goalRules';
 import { canSave, mayAgreeTo, toSavingRule, withRule } from './rule/savingRule';
 import { getRows, getSlices, getTabs } from './statistics/statisticsRules';
 import { toTransferOrder } from './transfer/transferRules';
+import { isOpenSaver } from './useSaver';
 
 const euros = (value: string) => ({ value, currency: 'EUR' });
+
+test.each([
+  { what: 'an active saver', depositType: 4, depositState: 2, isOpen: true },
+  { what: 'an unsigned saver', depositType: 4, depositState: 1, isOpen: true },
+  { what: 'a cancelled saver', depositType: 4, depositState: 3, isOpen: false },
+  { what: 'a closed saver', depositType: 4, depositState: 4, isOpen: false },
+  { what: 'a saver that closes tomorrow', depositType: 4, depositState: 5, isOpen: false },
+  { what: 'another deposit', depositType: 98, depositState: 2, isOpen: false },
+])('$what can be used as a saver: $isOpen', ({ what: _, isOpen, ...fields }) => {
+  expect(isOpenSaver(baseDepositProfile(fields).depositAgreement)).toBe(isOpen);
+});
 
 test.each([
   ['', ''],

@@ -1,19 +1,21 @@
 import { useGetDepositProfile } from '@/banking/deposits/depositApi';
-import { DepositStateCode, DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
+import {
+  type DepositAgreement,
+  DepositStateCode,
+  DepositTypeCode,
+  isClosed,
+  isDepositType,
+} from '@/banking/deposits/depositRecords';
 
-const closed: number[] = [
-  DepositStateCode.CANCELLED,
-  DepositStateCode.FINISHED,
-  DepositStateCode.TERMINATION_ORDERED,
-];
+/** Neither closed, nor about to be. */
+export const isOpenSaver = (agreement: DepositAgreement) =>
+  isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER) &&
+  !isClosed(agreement) &&
+  agreement.depositState !== DepositStateCode.TERMINATION_ORDERED;
 
-/** Has no data for a saver that is closed or closing, or for a deposit of another kind, which a link may name. */
+/** Has no data for any other deposit: a link may name one. */
 export const useSaver = (id: string | undefined) => {
   const query = useGetDepositProfile(id);
-  const agreement = query.data?.depositAgreement;
-  const isSaver =
-    agreement &&
-    isDepositType(agreement, DepositTypeCode.DIGITAL_SAVER) &&
-    !closed.includes(agreement.depositState);
-  return { ...query, data: isSaver ? query.data : undefined, isPartial: false };
+  const isOpen = query.data && isOpenSaver(query.data.depositAgreement);
+  return { ...query, data: isOpen ? query.data : undefined, isPartial: false };
 };

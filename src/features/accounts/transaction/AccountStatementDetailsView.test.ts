@@ -26,3 +26,19 @@ test('a reservation that the bank has booked since it was listed is shown as boo
   await see('-23,65');
   await notSee('amount reserved');
 });
+
+test('only what the customer has paid can be paid again, not what the bank has booked or they have saved', async () => {
+  const { bank } = await openApp();
+  const { iban: accountNumber, currency, bookings } = bank.world.cast.kadri.accounts.everyday;
+  const open = async (description: string) => {
+    const transactionId = bookings.findLast((booking) => booking.description === description)?.id ?? '';
+    await navigate('AccountStatementDetails', { transactionId, accountNumber, currency });
+    await see(description);
+  };
+  await open('Tellimus 2214');
+  await see('New payment');
+  for (const description of ['Kodulaenu kuumakse', 'Kogumishoiusesse']) {
+    await open(description);
+    await notSee('New payment');
+  }
+});

@@ -98,8 +98,10 @@ test.each([
 
 test.each([
   ['MESSAGE', 'DCRDRSN1', 'message'],
+  ['REPLACEMENT', 'DCRDRSN1', 'stolen'],
   ['REPLACEMENT', 'DCRDRSN2', 'suspiciousTransaction'],
   ['REPLACEMENT', 'DCRDRSN3', 'other'],
+  ['REPLACEMENT', undefined, 'default'],
   ['ADDITIONAL', 'DCRDRSN3', 'default'],
   ['ORDER', undefined, 'default'],
 ] as const)('the result of a %s for %s', (status, code, text) => {
