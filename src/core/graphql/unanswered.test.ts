@@ -9,9 +9,9 @@ import { dispatch, getState } from '@/core/store/store';
 import { type Bank, createBank } from './bank';
 import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } from './change';
 import * as client from './client';
-import { forgetAllDoubts, noteConcluded, noteListed, noteRefused } from './doubts';
+import { forgetAllDoubts, noteConcluded, noteListed, noteRefused, type PaymentName } from './doubts';
 import { failure } from './request';
-import { withLatest } from './unanswered';
+import { isDecidedHere, withLatest } from './unanswered';
 
 type Sent = { name: string; id?: string; variables: object; answer: (data: object | 'lost') => void };
 let sent: Sent[];
@@ -50,13 +50,13 @@ const act = async <Result>(work: (bank: Bank) => Promise<Result>, name?: string)
 
 const payment = (amount: number) => ({ amount: `${amount} EUR`, to: 'Marko', terms: `${amount} to EE1` });
 
-const ask = async (change: Change, variables: Variables, pays?: number) => {
+const ask = async (change: Change, variables: Variables, pays?: number | PaymentName) => {
   const outcome = await act(
     (bank) =>
       bank.change(change, {
         variables,
         select: (data) => data.result,
-        pays: pays === undefined ? [] : [payment(pays)],
+        pays: pays === undefined ? [] : [typeof pays === 'number' ? payment(pays) : pays],
       }),
     JSON.stringify(variables),
   );
@@ -100,10 +100,41 @@ test.each([
   [order, { amount: 5 }],
   [setLimit, { id: 'A', amount: 800 }],
 ])('the same again is sent once, and both hear the answer', async (change, variables) => {
-  const outcomes = Promise.all([ask(change, variables), ask(change, variables)]);
+  const first = ask(change, variables);
+  await wait(100);
+  const second = ask(change, variables);
   await answer(done);
-  expect(await outcomes).toEqual(['done', 'done']);
-  expect(sent).toHaveLength(1);
+  expect(await Promise.all([first, second])).toEqual(['done', 'done']);
+  expect([sent.length, questions]).toEqual([1, []]);
+});
+
+test('a record’s change without an answer is sent again for whoever has asked for it twice', async () => {
+  const outcomes = Promise.all([1, 2].map(() => ask(setLimit, { id: 'A', amount: 800 })));
+  await answer('lost');
+  await answer(done);
+  expect(await outcomes).toEqual(['unknown', 'done']);
+});
+
+test.each([
+  { what: 'has been made of a record', change: confirm, answered: done, isSent: false },
+  { what: 'has been refused', change: confirm, answered: { result: false }, isSent: true },
+  { what: 'has been made outright', change: order, answered: done, isSent: true },
+])('until the screens show it, what $what is sent again: $isSent', async ({ change, answered, isSent }) => {
+  let reload = () => {};
+  const variables = { id: 'X', amount: 5 };
+  void act(async (bank) => {
+    await bank.change(change, { variables, select: (data) => data.result });
+    await new Promise<void>((resolve) => (reload = resolve));
+  });
+  await answer(answered);
+  void ask(change, variables);
+  await wait(100);
+  expect(sent).toHaveLength(isSent ? 2 : 1);
+  reload();
+  await wait(100);
+  void ask(change, variables);
+  await answer(done);
+  expect(sent.length).toBeGreaterThan(1);
 });
 
 test('what is chosen alike for another customer is made for each', async () => {
@@ -125,18 +156,24 @@ const confirmDraft = async (id: string, amount: number, pays?: number) => {
   return { confirmed };
 };
 
-test('whoever enters the same draft while it is concluded gets what follows a success', async () => {
+test.each([
+  { answered: done, outcome: 'concluded' },
+  { answered: { result: false }, outcome: 'refused' },
+  { answered: 'lost' as const, outcome: 'unknown' },
+])('whoever enters the same draft while it is concluded hears what has come of it: $outcome', async (row) => {
+  void ask(enter, { amount: 6 });
+  await answer({ result: { id: 'Y' } });
   await confirmDraft('X', 5);
   const again = ask(enter, { amount: 5 });
   void ask(enter, { amount: 6 });
   await wait(100);
-  expect(operations()).toEqual(['enter', 'confirm', 'enter']);
-  await answer(done, 1);
-  expect(await again).toBe('concluded');
+  expect(operations()).toEqual(['enter', 'enter', 'confirm', 'enter']);
+  await answer(row.answered, 2);
+  expect(await again).toBe(row.outcome);
   // Now it is a second one.
   void ask(enter, { amount: 5 });
   await wait(100);
-  expect(operations()).toHaveLength(4);
+  expect(operations()).toHaveLength(5);
 });
 
 test('what is being cancelled is entered anew, and not taken for concluded', async () => {
@@ -152,22 +189,62 @@ test('what is being cancelled is entered anew, and not taken for concluded', asy
   expect(await again).toBe('done');
 });
 
+const { terms: _, ...unnamed } = payment(5);
+
 test.each([
-  { what: 'on its way', isLost: false, entered: 5, asks: true },
-  { what: 'lost', isLost: true, entered: 5, asks: true },
-  { what: 'lost, of another amount', isLost: true, entered: 5.17, asks: false },
-])('a payment like one that is $what is asked about: $asks', async ({ isLost, entered, asks }) => {
-  await confirmDraft('X', 1, 5);
-  if (isLost) await answer('lost');
+  { what: 'on its way', isLost: false, entered: payment(5), asks: true },
+  { what: 'on its way, and entered alike', isLost: false, amount: 1, entered: payment(5), asks: true },
+  { what: 'lost', entered: payment(5), asks: true },
+  { what: 'lost, of another amount', entered: payment(5.17), asks: false },
+  { what: 'lost, to another account', entered: { ...payment(5), terms: '5 to EE2' }, asks: false },
+  { what: 'lost, and maybe to another account', entered: unnamed, asks: true },
+  { what: 'lost, of another amount to whomever', entered: { ...unnamed, amount: '6 EUR' }, asks: false },
+])(
+  'a payment like one that is $what is asked about: $asks',
   // However it is entered, which another number stands for here.
-  void ask(enter, { amount: 2 }, entered);
+  async ({ isLost = true, amount = 2, entered, asks }) => {
+    await confirmDraft('X', 1, 5);
+    if (isLost) await answer('lost');
+    void ask(enter, { amount }, entered);
+    await wait(100);
+    expect(questions).toEqual(asks ? [expect.stringContaining('5 EUR')] : []);
+    expect(operations()).toEqual(['enter', 'confirm', 'enter']);
+    void ask(enter, { amount: 3 }, entered);
+    await wait(100);
+    expect(questions, 'Nobody is asked twice').toHaveLength(asks ? 1 : 0);
+  },
+);
+
+test('what the bank makes or refuses says nothing about another payment without an answer', async () => {
+  await confirmDraft('X', 1, 5);
+  await answer('lost');
+  for (const answered of [{ result: false }, done, done]) {
+    void ask(order, { amount: 7 }, 7);
+    await answer(answered);
+  }
+  expect(questions).toEqual([]);
+  void ask(enter, { amount: 5 }, 5);
   await wait(100);
-  expect(questions).toEqual(asks ? [expect.stringContaining('5 EUR')] : []);
-  expect(operations().at(-1)).toBe('enter');
-  void ask(enter, { amount: 3 }, entered);
-  await wait(100);
-  expect(questions, 'Nobody is asked twice').toHaveLength(asks ? 1 : 0);
+  expect(questions).toHaveLength(1);
 });
+
+test.each([noteConcluded, noteRefused])(
+  'what the bank says of one payment leaves the question about the next: %o',
+  async (note) => {
+    const sign = { ...confirm, signs: true };
+    for (const [id, amount] of [
+      ['X', 5],
+      ['Y', 6],
+    ] as const) {
+      void ask(sign, { id }, amount);
+      await answer(done);
+    }
+    note('record X');
+    for (const amount of [5, 6]) void ask(enter, { amount }, amount);
+    await wait(100);
+    expect(questions).toEqual([expect.stringContaining('6 EUR')]);
+  },
+);
 
 test('what is made outright is asked about before it is made again, what is concluded is just sent again', async () => {
   for (const change of [order, confirm]) {
@@ -215,6 +292,19 @@ test('cancelling an equal payment, which was there before, leaves the question',
   await wait(100);
   expect(questions).toHaveLength(1);
 });
+
+test.each([{ pays: 5 }, { pays: undefined }])(
+  'another payment that comes and goes leaves the question: $pays',
+  async ({ pays }) => {
+    await confirmDraft('X', 5, pays);
+    await answer('lost');
+    noteListed([{ id: 'waiting 1', terms: payment(7).terms }, { id: 'waiting 2' }]);
+    noteListed([]);
+    void ask(enter, { amount: 5 }, pays);
+    await wait(100);
+    expect(questions).toHaveLength(1);
+  },
+);
 
 test('another customer’s list says nothing about a payment without an answer', async () => {
   const profile = getState().profile.currentProfile;
@@ -278,6 +368,16 @@ test('of two payments that were confirmed together without an answer, cancelling
   expect(questions).toEqual([expect.stringContaining('6 EUR')]);
 });
 
+test('whoever wants one of two payments without an answer again is asked about the other, too', async () => {
+  void confirmBoth();
+  await answer('lost');
+  for (const amount of [5, 6]) {
+    void ask(enter, { amount }, amount);
+    await wait(100);
+  }
+  expect(questions).toHaveLength(2);
+});
+
 test('of two equal payments that were confirmed together without an answer, cancelling one leaves the question', async () => {
   const { terms } = payment(5);
   void confirmBoth({}, [payment(5), payment(5)]);
@@ -322,6 +422,25 @@ test('a draft that is found after a lost answer is remembered, and the same agai
   void enterAgain();
   await wait(100);
   expect(operations()).toEqual(['enter', 'enter']);
+});
+
+test.each([
+  { what: 'isn’t there', found: false as const, operations: ['enter', 'enter'] },
+  { what: 'can’t be looked up', found: undefined, operations: ['enter'] },
+])('a draft that $what after a lost answer', async ({ found, operations: expected }) => {
+  const enterAgain = () =>
+    act((bank) =>
+      bank.change(enter, {
+        variables: { amount: 5 },
+        select: (data) => data.result,
+        findMade: async () => found,
+      }),
+    );
+  void enterAgain();
+  await answer('lost');
+  const again = enterAgain();
+  await answer({ result: { id: 'X' } });
+  expect([operations(), (await again).ok]).toEqual([expected, found === false]);
 });
 
 test('a draft that was found after a lost answer, and may have been concluded, is asked about', async () => {
@@ -377,6 +496,28 @@ test('what the bank hasn’t made yet is not refused while it is on its way', as
   expect(operations()).toEqual(['confirm']);
 });
 
+test.each([
+  { what: 'has only been entered', change: undefined, isDecided: false },
+  { what: 'is being concluded', change: confirm, isDecided: true },
+  { what: 'has been concluded', change: confirm, answered: done, isDecided: true },
+  { what: 'may have been concluded', change: confirm, answered: 'lost' as const, isDecided: true },
+  {
+    what: 'couldn’t be concluded',
+    change: confirm,
+    answered: { result: false },
+    isDecided: false,
+  },
+  { what: 'has been cancelled', change: cancel, answered: done, isDecided: true },
+])('once it is gone, a draft that $what was the user’s own doing: $isDecided', async ({ change, ...row }) => {
+  const entered = ask(enter, { amount: 5 });
+  await answer({ result: { id: 'X' } });
+  await entered;
+  if (change) void ask(change, { id: 'X' });
+  if (row.answered) await answer(row.answered);
+  await wait(100);
+  expect([isDecidedHere('record X'), isDecidedHere('record Y')]).toEqual([row.isDecided, false]);
+});
+
 test('of two equal drafts, each is concluded by itself', async () => {
   await confirmDraft('X', 5, 5);
   const second = ask(confirm, { id: 'Y' }, 5);
@@ -385,22 +526,25 @@ test('of two equal drafts, each is concluded by itself', async () => {
   expect(sent.slice(1).map(({ variables }) => variables)).toEqual([{ id: 'X' }, { id: 'Y' }]);
 });
 
-test('the last choice for a record stands, also when it is the first one again', async () => {
-  for (const amount of [41, 40, 41]) void ask(setLimit, { id: 'A', amount });
-  void ask(setLimit, { id: 'B', amount: 41 });
-  await wait(100);
-  expect(sent.map(({ variables }) => variables)).toEqual([
-    { id: 'A', amount: 41 },
-    { id: 'B', amount: 41 },
-  ]);
-  await answer('lost', 0);
-  await answer(done);
-  await answer(done);
-  expect(sent.slice(2).map(({ variables }) => variables)).toEqual([
-    { id: 'A', amount: 40 },
-    { id: 'A', amount: 41 },
-  ]);
-});
+test.each(['lost' as const, done])(
+  'the last choice for a record stands, also when it is the first one again: %o',
+  async (first) => {
+    for (const amount of [41, 40, 41]) void ask(setLimit, { id: 'A', amount });
+    void ask(setLimit, { id: 'B', amount: 41 });
+    await wait(100);
+    expect(sent.map(({ variables }) => variables)).toEqual([
+      { id: 'A', amount: 41 },
+      { id: 'B', amount: 41 },
+    ]);
+    await answer(first, 0);
+    await answer(done);
+    await answer(done);
+    expect(sent.slice(2).map(({ variables }) => variables)).toEqual([
+      { id: 'A', amount: 40 },
+      { id: 'A', amount: 41 },
+    ]);
+  },
+);
 
 test('what has been undone is done anew, whatever has happened to another record', async () => {
   void ask(block, { id: 'A' });
@@ -415,61 +559,66 @@ test('what has been undone is done anew, whatever has happened to another record
 });
 
 test.each([
-  { first: done, hasBeenMade: true, next: 'v2' },
-  { first: 'lost', hasBeenMade: true, next: 'v2' },
+  { what: 'that one has been made', first: done, found: [undefined], next: 'v2' },
+  { what: 'it was found made after a lost answer', first: 'lost' as const, found: [true], next: 'v2' },
+  { what: 'it is found made only now', first: 'lost' as const, found: [undefined, true], next: 'v2' },
   // Then another phone has made the new version.
-  { first: 'lost', hasBeenMade: false, next: 'v1' },
-] as const)(
-  'an edit starts from the record that the one before has left: $first, $hasBeenMade',
-  async ({ first, hasBeenMade, next }) => {
-    let version = 'v1';
-    const change = (amount: number, shown = 'v1') =>
-      act((bank) =>
-        withLatest(
-          bank,
-          {
-            record: 'record A',
-            shown,
-            version: shown,
-            reload: async () => ({ ok: true as const, data: version }),
-          },
-          (latest) =>
-            bank.change(setLimit, {
-              variables: { id: 'A', amount, version: latest },
-              select: (data) => data.result,
-              findMade: async () => hasBeenMade,
-            }),
-        ),
-      );
-    void change(800);
-    void change(300);
-    await wait(RESPONSE_DEADLINE + 100);
-    expect(sent).toHaveLength(1);
-    expect(actions.filter(isOverdue), 'Both may be left').toHaveLength(2);
-    version = 'v2';
-    await answer(first);
-    expect(sent.at(-1)?.variables).toMatchObject({ amount: 300, version: next });
-    await answer(done);
-    // Another phone's change isn't overlooked.
-    version = 'v4';
-    void change(500, 'v3');
-    await wait(100);
-    expect(sent.at(-1)?.variables).toMatchObject({ amount: 500, version: 'v3' });
-  },
-);
+  { what: 'its answer got lost on the way there', first: 'lost' as const, found: [false], next: 'v1' },
+  { what: 'it was refused', first: { result: false }, found: [false, true], next: 'v1' },
+])('an edit starts from $next of a record after the one before: $what', async ({ first, found, next }) => {
+  let version = 'v1';
+  const change = (amount: number, shown = 'v1') =>
+    act((bank) =>
+      withLatest(
+        bank,
+        {
+          record: 'record A',
+          shown,
+          version: shown,
+          reload: async () => (version ? { ok: true as const, data: version } : failure('network')),
+        },
+        (latest) =>
+          bank.change(setLimit, {
+            variables: { id: 'A', amount, version: latest },
+            select: (data) => data.result,
+            findMade: async () => (found.length > 1 ? found.shift() : found[0]),
+          }),
+      ),
+    );
+  void change(800);
+  void change(300);
+  await wait(RESPONSE_DEADLINE + 100);
+  expect(sent).toHaveLength(1);
+  expect(actions.filter(isOverdue), 'Both may be left').toHaveLength(2);
+  version = 'v2';
+  await answer(first);
+  expect(sent.at(-1)?.variables).toMatchObject({ amount: 300, version: next });
+  await answer(done);
+  // Another phone's change isn't overlooked.
+  version = 'v4';
+  void change(500, 'v3');
+  await wait(100);
+  expect(sent.at(-1)?.variables).toMatchObject({ amount: 500, version: 'v3' });
+  await answer(done);
+  version = '';
+  expect(await change(400, 'v3'), 'Nor is it written over unread').toMatchObject({ ok: false });
+  expect(sent).toHaveLength(3);
+});
 
 test('an urgent change waits for no other, and the next one for both', async () => {
   const urgent = declare('block', (sent) => ({ ...sets(recordOf(sent), 'blocked'), isUrgent: true }));
   void ask(setLimit, { id: 'A', amount: 800 });
   await wait(100);
-  const blocked = ask(urgent, { id: 'A' });
-  await answer(done);
-  expect(await blocked).toBe('done');
-  void ask(unblock, { id: 'A' });
+  void ask(urgent, { id: 'A' });
   await wait(100);
-  expect(operations()).toEqual(['setLimit', 'block']);
+  const again = ask(urgent, { id: 'A' });
+  await answer(done);
+  expect(await again, 'Nor for itself').toBe('done');
+  void ask(unblock, { id: 'A' });
+  await answer(done, 1);
+  expect(operations()).toEqual(['setLimit', 'block', 'block']);
   await answer(done, 0);
-  expect(operations()).toEqual(['setLimit', 'block', 'unblock']);
+  expect(operations()).toEqual(['setLimit', 'block', 'block', 'unblock']);
 });
 
 test.each([
