@@ -49,6 +49,15 @@ test.each([
     undefined,
   ],
   [
+    'a user whose phone has lost its sensor, while Smart-ID is disabled',
+    {
+      lastPerson: { ...person, bioEnabled: true },
+      biometrics: { hasSensor: false, isEnrolled: false },
+      disabledAuthMethod: { SMART_ID: true, MOBILE_ID: false },
+    },
+    undefined,
+  ],
+  [
     'a user who last signed in with biometrics',
     { lastPerson: { ...person, authenticationMethod: 'bio' } },
     'AuthenticateWithBiometricsView',

@@ -8,6 +8,11 @@ const additional = { ...waiting, isAdditionalCard: true };
 
 test.for([
   ['a virtual card', debitCard({ ...waiting, isVirtual: true }), undefined],
+  [
+    'a virtual card that is being made',
+    debitCard({ ...waiting, cardState: 'CARD_IN_PRODUCTION', isVirtual: true }),
+    'details',
+  ],
   ["another's virtual card", debitCard({ ...notMine, isVirtual: true }), 'notOwner.details'],
   ['a posted card', debitCard(waiting), 'details'],
   ["another's posted card", debitCard(notMine), 'notOwner.details'],

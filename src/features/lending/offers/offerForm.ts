@@ -1,5 +1,10 @@
 // The terms that a customer may choose in an offer.
-import { CreditCardType, isActiveOffer, KestroRepaymentMethod } from '@/banking/offers/offerRecords';
+import {
+  CaseStatus,
+  CreditCardType,
+  isActiveOffer,
+  KestroRepaymentMethod,
+} from '@/banking/offers/offerRecords';
 import { isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
@@ -79,6 +84,13 @@ const agreedTermsOf = (offer: Partial<OfferTermsFragment>) =>
 /** Whether the bank would now conclude something else than the agreement that was shown. */
 export const hasOtherTerms = (offer: CreditCardOffer, shown: Partial<OfferTermsFragment>) =>
   isActiveOffer(offer) && agreedTermsOf(offer) !== agreedTermsOf(shown);
+
+/** Whether the offer has expired, or been declined or replaced elsewhere. */
+export const hasEnded = (offer: CreditCardOffer, applicationId: string) =>
+  offer.applicationId !== undefined &&
+  (offer.applicationId !== applicationId ||
+    offer.caseStatus === CaseStatus.EXPIRED ||
+    offer.caseStatus === CaseStatus.TERMINATED);
 
 export type InputOffer = NonNullable<ReturnType<typeof ccOfferToInputOffer>>;
 

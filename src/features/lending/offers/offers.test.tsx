@@ -24,7 +24,7 @@ import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { directBank } from '@/core/graphql/bank';
 import { DownloadCreditCardPdfv2Document, TerminateCreditCardOfferDocument } from './offerActions.generated';
-import { ccOfferToInputOffer, initialEntries } from './offerForm';
+import { ccOfferToInputOffer, hasEnded, initialEntries } from './offerForm';
 
 loadPdfLibrary();
 
@@ -80,6 +80,16 @@ test.each([null, eur(''), eur('0.00')])(
     expect(ccOfferToInputOffer(fixed, initialEntries(fixed))?.selectedLimit).toEqual(eur('5000'));
   },
 );
+
+test.each([
+  ['is signed', false, { applicationId: '1', caseStatus: 'SIGNED' }],
+  ['could not be read', false, {}],
+  ['has expired', true, { applicationId: '1', caseStatus: 'EXPIRED' }],
+  ['was declined elsewhere', true, { applicationId: '1', caseStatus: 'TERMINATED' }],
+  ['was replaced', true, { applicationId: '2', caseStatus: 'ACTIVE_OFFER' }],
+])('an offer that %s is gone: %s', (_, isGone, current) => {
+  expect(hasEnded(current, '1')).toBe(isGone);
+});
 
 test('an offer is there while its campaign texts are missing', async () => {
   await openApp({

@@ -29,7 +29,7 @@ import {
   terminateOffer,
 } from './offerActions.changes';
 import type { OfferTermsFragment } from './offerActions.generated';
-import { hasOtherTerms } from './offerForm';
+import { hasEnded, hasOtherTerms } from './offerForm';
 import { reloadCase } from './reloadCase';
 import { useReturnToCards, useReturnToFirstCard } from './useReturnToCards';
 
@@ -59,19 +59,13 @@ const failedSaves: readonly string[] = [
   CaseStatus.ADD_LOAN_FAILED,
 ];
 
-/** An offer may expire, or be declined or replaced elsewhere, while it is open. Then its screens close. */
-const useEndedOffer = (applicationId: string) => {
+/** Closes the screens of an offer that has ended while they were open. */
+const useLeaveEnded = () => {
   const returnToFirstCard = useReturnToFirstCard();
-  const hasEnded = (offer: CreditCardOffer) =>
-    offer.applicationId !== undefined &&
-    (offer.applicationId !== applicationId ||
-      offer.caseStatus === CaseStatus.EXPIRED ||
-      offer.caseStatus === CaseStatus.TERMINATED);
-  const leave = () => {
+  return () => {
     returnToFirstCard();
     return failure('refused', 'creditCardOffer.hasEnded');
   };
-  return { hasEnded, leave };
 };
 
 export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['CCOfferConfirm']) => {
@@ -79,7 +73,7 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
   const isCompany = useIsCompany();
   const business = useBusinessPrefix();
   const announceManualProcessing = useManualProcessing();
-  const ended = useEndedOffer(applicationId);
+  const leaveEnded = useLeaveEnded();
   const { t } = useTranslation();
 
   return useAction(
@@ -88,7 +82,7 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
       // A private customer's terms name no offer: they would be saved for whichever there is now.
       const current = await loadCreditCardOffer(bank);
       if (!current.ok) return current;
-      if (ended.hasEnded(current.data)) return ended.leave();
+      if (hasEnded(current.data, applicationId)) return leaveEnded();
       const failureOf = (status: string) => failedSaves.includes(status);
       const outcome = isCompany
         ? await bank.change(saveCompanyOffer, {
@@ -104,8 +98,8 @@ export const useConfirmCCOffer = ({ applicationId, terms: offer }: StackParams['
             effectOf,
           });
       if (!outcome.ok)
-        return outcome.error.kind === 'refused' && ended.hasEnded(await reloadCase(bank))
-          ? ended.leave()
+        return outcome.error.kind === 'refused' && hasEnded(await reloadCase(bank), applicationId)
+          ? leaveEnded()
           : outcome;
       if (outcome.data === CaseStatus.MANUAL_PROCESSING) announceManualProcessing();
       else if (navigation.isFocused()) navigation.navigate('CCOfferPreview', { applicationId });
@@ -132,7 +126,7 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
   const announceManualProcessing = useManualProcessing();
   const { sign } = useSigning();
   const hasSentActivation = useRef(false);
-  const ended = useEndedOffer(applicationId);
+  const leaveEnded = useLeaveEnded();
   const { t } = useTranslation();
 
   const trackFailure = () => trackOffer(`Failed to conclude ${business}credit card agreement`);
@@ -154,7 +148,7 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
       const current = await loadCreditCardOffer(bank);
       if (!current.ok) return current;
       if (hasSentActivation.current && isSigned(current.data)) return announceSigned();
-      if (ended.hasEnded(current.data)) return ended.leave();
+      if (hasEnded(current.data, applicationId)) return leaveEnded();
       if (hasOtherTerms(current.data, drawn)) return hasChanged;
       const signing = await sign({
         withCustomSessionId: true,
@@ -184,7 +178,7 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
       const after = await reloadCase(bank);
       if (isSigned(after)) return announceSigned();
       trackFailure();
-      if (ended.hasEnded(after)) return ended.leave();
+      if (hasEnded(after, applicationId)) return leaveEnded();
       return outcome.error.kind === 'refused' && hasOtherTerms(after, drawn) ? hasChanged : outcome;
     },
     { name: t('cardsView.ordering.ccAgreement'), onReloaded: reloadAgreement },
@@ -194,7 +188,7 @@ export const useSignCCOffer = ({ applicationId, drawn = {}, reloadAgreement }: S
 /** Asks first. It counts as running while the question is open. */
 export const useTerminateCCOffer = (applicationId: string) => {
   const returnToFirstCard = useReturnToFirstCard();
-  const ended = useEndedOffer(applicationId);
+  const leaveEnded = useLeaveEnded();
   const business = useBusinessPrefix();
   const { confirm } = useDialogs();
   const { t } = useTranslation();
@@ -216,7 +210,7 @@ export const useTerminateCCOffer = (applicationId: string) => {
     const after = outcome.ok ? undefined : await reloadCase(bank);
     const isDeclined = after?.applicationId === applicationId && after.caseStatus === CaseStatus.TERMINATED;
     if (!after || isDeclined) return returnToFirstCard();
-    return ended.hasEnded(after) ? ended.leave() : outcome;
+    return hasEnded(after, applicationId) ? leaveEnded() : outcome;
   };
 
   return useAction(terminate, { name: t('creditCardOffer.changeNames.refusal') });
