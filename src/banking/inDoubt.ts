@@ -8,7 +8,7 @@ export type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
  * missing limit, and must not be sent back as one.
  */
 export const isInDoubt = (errors: Errors = [], ...fields: string[]) =>
-  errors.some(({ path }) => !path || path.some((step) => fields.includes(String(step))));
+  errors.some(({ path }) => !path?.length || path.some((step) => fields.includes(String(step))));
 
 /** Whether all else has come: these fields alone may be missing because a part of the bank is down. */
 export const isOnlyAbout = (errors: Errors = [], ...fields: string[]) =>

@@ -2,15 +2,16 @@
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
+import { toOneLine } from '@/core/oneLine';
 import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
+import { t } from '@/i18n/i18n';
 import { pausePresses } from '@/ui/navigation/pressPause';
 import { type ListedPayment, listKeyOf, toListedPayment, toLists } from './paymentLists';
 import {
   GetJointPaymentItemsByReferenceDocument,
   GetUnconfirmedPaymentsDocument,
 } from './paymentLists.generated';
-import { moneyOf } from './paymentRecords';
 import { hasSameTerms } from './paymentTerms';
 import { reloadPayments } from './useUnconfirmedPayments';
 
@@ -21,38 +22,32 @@ const madeMeanwhile = failure('refused', 'paymentConfirmForm.madeMeanwhile');
 const readLists = (bank: Bank) =>
   bank.query(GetUnconfirmedPaymentsDocument, { select: toLists, allowPartial: true });
 
-/** The receivers of payments that are made as one have an account each. */
-const hasTerms = ({ amount, beneficiaryAccount, clazz }: InitiatedOrder) =>
-  Boolean(moneyOf(amount) && (beneficiaryAccount.accountNumber || clazz === PaymentClass.JOINT));
-
 /**
- * Fails when the bank holds one of these payments with other terms. They then replace what is shown, in the lists too.
- * A payment that has left its list passes, and is in the result's `gone`.
+ * Fails when the bank holds one of these payments with other terms, or can't read it whole. Other terms then replace what
+ * is shown, in the lists too. A payment that has left its list passes, and is in the result's `gone`.
  */
 export const checkUnchanged = async <Order extends InitiatedOrder>(
   bank: Bank,
   shown: Order[],
   isAwaiting = false,
-): Promise<Outcome<{ gone: Order[]; unconfirmed: ListedPayment[]; hasAll: boolean }>> => {
+): Promise<Outcome<{ gone: Order[]; unconfirmed: ListedPayment[] }>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
-  const { singles, joints, awaiting, hasAllAwaiting, hasAllUnconfirmed } = outcome.data;
+  const { singles = [], joints = [], awaiting, hasAllAwaiting, hasAllUnconfirmed } = outcome.data;
+  const unconfirmed = [...singles, ...joints];
+  const listed = isAwaiting ? awaiting : unconfirmed;
   const hasAll = isAwaiting ? hasAllAwaiting : hasAllUnconfirmed;
   const keyOf = isAwaiting ? listKeyOf : ({ id }: InitiatedOrder) => id;
   const gone: Order[] = [];
   const changed: InitiatedOrder[] = [];
   for (const old of shown) {
-    const unconfirmed = old.clazz === PaymentClass.JOINT ? joints : singles;
-    const listed = isAwaiting ? awaiting : unconfirmed;
     const current = listed?.find((other) => keyOf(other) === keyOf(old));
-    if (current && hasSameTerms(old, current) && (hasAll || hasTerms(old))) continue;
-    // What the bank can't read has neither changed nor gone.
-    if (!hasAll) return failure('refused');
-    if (current) changed.push({ ...old, ...current });
-    else gone.push(old);
+    if (current ? current.isPartial : !hasAll)
+      return failure('refused', `${toOneLine(old.beneficiaryName) || old.id}: ${t('requestError.title')}`);
+    if (!current) gone.push(old);
+    else if (!hasSameTerms(old, current)) changed.push({ ...old, ...current });
   }
-  if (changed.length === 0)
-    return { ok: true, data: { gone, unconfirmed: [...(singles ?? []), ...(joints ?? [])], hasAll } };
+  if (changed.length === 0) return { ok: true, data: { gone, unconfirmed } };
   for (const payment of changed) dispatch(setPaymentOrder(payment));
   await reloadPayments();
   pausePresses();
@@ -62,10 +57,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
 /** For a payment that the bank will make by itself. Fails also once it has been made or cancelled. */
 export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): Promise<Outcome<unknown>> => {
   const current = await checkUnchanged(bank, [shown], true);
-  if (!current.ok) return current;
-  // Paid, it would lose what the bank couldn't read.
-  if (!current.data.hasAll) return failure('refused');
-  return current.data.gone.length > 0 ? madeMeanwhile : current;
+  return current.ok && current.data.gone.length > 0 ? madeMeanwhile : current;
 };
 
 /**
@@ -75,8 +67,7 @@ export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): 
 export const checkStillFailed = async (bank: Bank, order: PaymentOrder): Promise<Outcome<unknown>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
-  const { failed, singles, isWhole } = outcome.data;
-  if (!failed) return failure('refused');
+  const { failed = [], singles, isWhole } = outcome.data;
   const isListed = (other: ListedPayment) => listKeyOf(other) === listKeyOf({ ...order, id: order.id ?? '' });
   // Entered without an answer, the same order may have taken it off its list.
   const isEntered = singles?.some((waiting) => hasSameTerms(order, waiting));

@@ -10,7 +10,7 @@ import {
   normalizeReference,
 } from './orderValidation';
 import { toInitiatePayment } from './paymentApi';
-import { mayCancel, toPaymentLists } from './paymentLists';
+import { mayCancel, toLists, toPaymentLists } from './paymentLists';
 import { isRefused } from './paymentRecords';
 
 const account = (accountNumber: string, currency: string, value: string) => ({
@@ -230,4 +230,29 @@ test.each([
   const answer = { ...noPayments, getAwaitingOperationsV2: awaiting };
   const errors = path && [{ message: '', path }];
   expect(toPaymentLists(answer, 'Me', errors)).toMatchObject({ missing });
+});
+
+const waiting = ['getUnconfirmedPayments', 'unconfirmedPayments'];
+
+test.each<{ path?: (string | number)[]; partial: string[] }>([
+  // The list has lost its first two payments.
+  { path: [...waiting, 3, 'beneficiaryReference'], partial: ['unread'] },
+  { path: [...waiting, 2, 'beneficiaryAccount', 'currency'], partial: ['unpaid'] },
+  { path: [...waiting, 0], partial: [] },
+  { path: [...waiting, 0, 'id'], partial: [] },
+  { path: [...waiting, 3, 'channelName'], partial: [] },
+  { path: ['getUnconfirmedPayments', 'jointPayments'], partial: [] },
+  { path: ['getAwaitingOperationsV2'], partial: [] },
+  { path: [...waiting, 'beneficiaryReference'], partial: ['unread'] },
+  { path: waiting, partial: ['unpaid', 'unread'] },
+  { path: ['getUnconfirmedPayments'], partial: ['unpaid', 'unread'] },
+  { path: undefined, partial: ['unpaid', 'unread'] },
+])('with an error at $path, the payments that the bank couldn’t read whole are $partial', (row) => {
+  const unconfirmedPayments = [
+    { ...listed, id: 'unpaid', beneficiaryReference: '' },
+    { ...listed, id: 'unread', beneficiaryAccount: { accountNumber: 'EE1', currency: 'EUR' } },
+  ];
+  const getUnconfirmedPayments = { unconfirmedPayments, jointPayments: [] };
+  const { singles } = toLists({ ...noPayments, getUnconfirmedPayments }, [{ path: row.path }]);
+  expect(singles?.filter(({ isPartial }) => isPartial).map(({ id }) => id)).toEqual(row.partial);
 });

@@ -1,7 +1,6 @@
 // Pending payments, split into the groups that the lists show.
 
-import type { GraphQLFormattedError } from 'graphql';
-import { isInDoubt } from '@/banking/inDoubt';
+import { type Errors, isInDoubt } from '@/banking/inDoubt';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { compareDays } from '@/core/dates';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
@@ -100,32 +99,45 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
 const byDay = (a: PaymentOrder, b: PaymentOrder) =>
   compareDays(a.valueDate ?? a.dueDate, b.valueDate ?? b.dueDate);
 
+/** What a payment loses when it is sent again after the bank couldn't read it. */
+const sentFields = [
+  ...(['name', 'type', 'clazz', 'dueDate', 'valueDate', 'remitterAccount', 'amount', 'description'] as const),
+  ...(['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference'] as const),
+];
+
 /**
- * As the bank holds them. Undefined is a list that it couldn't read. Unless all `isWhole`, what isn't listed may be there,
- * and for those that wait for a confirmation, or for their day, unless `hasAllUnconfirmed` or `hasAllAwaiting`.
+ * As the bank holds them. Undefined is a list that it couldn't read. `isPartial` is a payment that it couldn't read whole:
+ * it is shown, and neither signed nor sent again. Unless all `isWhole`, what isn't listed may be there, and for those that
+ * wait for a confirmation, or for their day, unless `hasAllUnconfirmed` or `hasAllAwaiting`.
  */
-export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: readonly GraphQLFormattedError[]) => {
+export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
   const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
-  /** Where there is nothing to list, the bank may leave out the record that holds the list, too. */
-  const read = <Item>(root: keyof typeof data, list: Item[] | null | undefined) =>
-    list ?? (isInDoubt(errors, root) ? undefined : []);
-  const errorsOfFailed = errors?.filter(({ path }) => path?.[0] === 'getFailedOperations');
-  return {
-    singles: read('getUnconfirmedPayments', unconfirmed?.unconfirmedPayments)?.map(toListedPayment),
-    joints: read('getUnconfirmedPayments', unconfirmed?.jointPayments)?.map(toListedPayment),
-    awaiting: read('getAwaitingOperationsV2', awaiting?.payments)?.map((payment) => ({
+  const read = (payments: SentPayment[] | null | undefined, ...place: string[]) => {
+    const own = errors
+      ?.filter(({ path }) => place.every((name, depth) => (path?.[depth] ?? name) === name))
+      .map(({ path }) => ({ path: path?.slice(place.length) }));
+    // Where there is nothing to list, the bank may leave out the record that holds the list, too.
+    if (!payments) return payments === null || own?.length ? undefined : [];
+    // An error's index also counts what has left the list, as nothing of it could be read. What the error names is missing.
+    return payments.map((payment) => ({
       ...toListedPayment(payment),
+      isPartial: isInDoubt(own, ...sentFields.filter((name) => payment[name] === null)),
+    }));
+  };
+  return {
+    singles: read(unconfirmed?.unconfirmedPayments, 'getUnconfirmedPayments', 'unconfirmedPayments'),
+    joints: read(unconfirmed?.jointPayments, 'getUnconfirmedPayments', 'jointPayments'),
+    awaiting: read(awaiting?.payments, 'getAwaitingOperationsV2', 'payments')?.map((payment) => ({
+      ...payment,
       sellerContract:
         data.getAwaitingOperations?.find(({ id }) => id === payment.id)?.sellerContract ?? undefined,
     })),
-    // Paid again, they would lose what couldn't be read.
-    failed: isInDoubt(errorsOfFailed, 'beneficiaryReference', 'description')
-      ? undefined
-      : data.getFailedOperations?.map((payment) => ({
-          ...toListedPayment(payment),
-          // By this text others know that it has failed.
-          failureMessage: payment.failureMessage || t('paymentConfirmForm.failure.details'),
-        })),
+    failed: read(data.getFailedOperations, 'getFailedOperations')?.map((order) => ({
+      ...order,
+      availableActions: order.availableActions?.filter((action) => !order.isPartial || action !== 'APPROVE'),
+      // By this text others know that it has failed.
+      failureMessage: order.failureMessage || t('paymentConfirmForm.failure.details'),
+    })),
     isWhole: !errors,
     hasAllUnconfirmed: !isInDoubt(errors, 'getUnconfirmedPayments'),
     hasAllAwaiting: !isInDoubt(errors, 'getAwaitingOperationsV2'),
@@ -145,11 +157,7 @@ export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {
 export const LIST_NAMES = ['singles', 'joints', 'awaiting', 'failed'] as const;
 export type ListName = (typeof LIST_NAMES)[number];
 
-export const toPaymentLists = (
-  data: GetUnconfirmedPaymentsQuery,
-  userName: string,
-  errors?: readonly GraphQLFormattedError[],
-) => {
+export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string, errors?: Errors) => {
   const lists = toLists(data, errors);
   const { singles = [], joints = [], awaiting = [], failed = [] } = lists;
   const missing = LIST_NAMES.filter((name) => !lists[name]);

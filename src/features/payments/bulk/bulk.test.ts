@@ -268,3 +268,20 @@ test('a selected payment that has changed at the bank is not signed', async () =
   await see(/Confirm selected 9\s000,00/);
   expect(bank.sent('signPayments')).toEqual([]);
 });
+
+test('of several selected payments, the one that the bank can’t read is named, and the others are confirmed', async () => {
+  const { bank } = await openBulk();
+  await press('Select all');
+  bank.edit('getUnconfirmedPayments', ({ getUnconfirmedPayments: { unconfirmedPayments: payments } }) => {
+    const index = payments.findIndex(({ id }: { id: string }) => id === '8820001');
+    payments[index].description = null;
+    const path = ['getUnconfirmedPayments', 'unconfirmedPayments', index, 'description'];
+    return [{ message: '', path }];
+  });
+  await press(/^Confirm selected/);
+  await see('Saeveski Laud AS: A problem occurred!');
+  expect(bank.sent('signPayments')).toEqual([]);
+  await press(/^Saeveski Laud AS, /);
+  await press(/^Confirm selected/);
+  await see(/payments were successfully made/);
+});

@@ -7,7 +7,7 @@ import {
 } from '@bank/features/payments/orders';
 import { authoritiesOf } from '@bank/features/rights/authorities';
 import { balanceOf } from '@bank/people/bookings';
-import { makeIban } from '@bank/people/iban';
+import { makeIban, withReferenceDigit } from '@bank/people/iban';
 import type { Person } from '@bank/people/types';
 import { act, cleanup, fireEvent } from '@testing-library/react';
 import {
@@ -560,6 +560,23 @@ test.each(['amount', 'beneficiaryAccount'])(
     await see('Payment made');
   },
 );
+
+test('nobody signs a payment whose reference number the bank can’t read, since it would refuse that', async () => {
+  const changes = { beneficiaryReference: withReferenceDigit('123456') };
+  const { bank, received } = await openConfirmation({ changes });
+  bank.lack('getUnconfirmedPayments', 'beneficiaryReference');
+  await press('Add as pending');
+  await press('Sünnipäevaks');
+  await press('Confirm');
+  await see('Oskar Mägi: A problem occurred!');
+  expect(bank.sent('signPayment')).toEqual([]);
+  bank.restore();
+  await press('Confirm');
+  await see(changes.beneficiaryReference);
+  await press('Confirm');
+  await see('Payment made');
+  expect(received()).toBe(4500);
+});
 
 test('a small payment is signed if others have added up since it was entered', async () => {
   const { received } = await openConfirmation({ value: '12.50' });

@@ -660,6 +660,27 @@ test('a waiting payment whose reference number the bank can’t read keeps it wh
   });
 });
 
+test('a waiting payment can be changed while the bank can’t read others', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT);
+  await press('Pay');
+  bank.edit('getUnconfirmedPayments', ({ getUnconfirmedPayments: waiting }) => {
+    const [payment] = waiting.unconfirmedPayments;
+    waiting.unconfirmedPayments = [null, payment, { ...payment, id: 'other', beneficiaryReference: null }];
+    const path = ['getUnconfirmedPayments', 'unconfirmedPayments'];
+    return [
+      { message: '', path: [...path, 0] },
+      { message: '', path: [...path, 2, 'beneficiaryReference'] },
+    ];
+  });
+  await press('Add as pending');
+  await press('Uus Saaja');
+  await press('Change');
+  await enter('Amount', '14');
+  await press('Save');
+  await see('Unconfirmed payment has been changed.');
+});
+
 test('a failed payment is not paid again without the reference number that the bank couldn’t read', async () => {
   const beneficiaryReference = withReferenceDigit('123456');
   const { bank } = await openApp({
@@ -671,10 +692,13 @@ test('a failed payment is not paid again without the reference number that the b
       bank.lack('getUnconfirmedPayments', 'beneficiaryReference');
     },
   });
-  await control('Try again');
-  await notSee('Autosalong Lootsi OÜ');
+  await see('Needs your attention: A problem occurred!');
+  await press(/^Autosalong Lootsi OÜ/);
+  await control('Cancel');
+  await notSee('Pay');
   bank.restore();
-  await press('Try again');
+  await press('Back');
+  await notSee(/A problem occurred/);
   await press(/^Autosalong Lootsi OÜ/);
   await press('Pay');
   await control('Confirm');

@@ -62,8 +62,6 @@ export const useSubmitPayment = (
       const current = await checkUnchanged(bank, [waiting]);
       if (current.ok && current.data.gone.length > 0)
         return failure('refused', t('paymentConfirmForm.noLongerWaits'));
-      // It is sent whole, and would lose what the bank couldn't read.
-      if (current.ok && !current.data.hasAll) return failure('refused');
       const latest = getState().paymentOrder[waiting.id];
       const isOwnChange = latest && unanswered.current === termsOf(latest);
       return current.ok || isOwnChange ? change() : current;

@@ -65,7 +65,7 @@ test('an e-invoice is not paid without the reference number that the bank couldn
   });
   await press('Kihelkonna Vesi OÜ');
   await press('Pay');
-  await see('Technical error');
+  await see('Kihelkonna Vesi OÜ: A problem occurred!');
   bank.restore();
   await press('Pay');
   await see('4088167');
@@ -307,7 +307,7 @@ test('a payment that the bank can’t read just before it is paid hasn’t been 
     return errors;
   });
   await press('Pay now');
-  await see('Technical error');
+  await see('Muusikakool Noot: A problem occurred!');
   await notSee(/made or cancelled/);
 });
 
