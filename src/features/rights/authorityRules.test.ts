@@ -25,12 +25,21 @@ test.each([
   expect(ordered.map(({ authorized }) => authorized.name)).toEqual(names);
 });
 
-test.each(['AUTHORITY_ACTIVE', 'AUTHORITY_NEEDCONFIRM'] as const)(
-  'rights in the state %s, which have another id by now, are not taken for others of the same person',
-  (state) => {
-    const both = (['AUTHORITY_NEEDCONFIRM', 'AUTHORITY_ACTIVE'] as const).map((other, index) =>
-      named('Triinu', { authorityId: index + 2, state: other }),
-    );
-    expect(findLatest(both, named('Triinu', { authorityId: 1, state }))?.state).toBe(state);
+test.each([
+  ['AUTHORITY_ACTIVE', 'AUTHORITY_ACTIVE'],
+  ['AUTHORITY_NEEDCONFIRM', 'AUTHORITY_NEEDCONFIRM'],
+  ['AUTHORITY_NEEDF2FIDENTIFY', 'AUTHORITY_NEEDCONFIRM'],
+] as const)(
+  'rights in the state %s, which have another id by now, are not taken for any others',
+  (state, latest) => {
+    const person = { ...emptyAuthority.authorized, code: '48002290000' };
+    const listed = (['AUTHORITY_NEEDCONFIRM', 'AUTHORITY_ACTIVE'] as const).flatMap((other) => [
+      named('Triin', { state: other, authorized: person }),
+      named('Triinu', { state: other, dateOfStart: '2027-01-01' }),
+      named('Triinu', { state: other }),
+    ]);
+    const numbered = listed.map((authority, index) => ({ ...authority, authorityId: index + 2 }));
+    const found = findLatest(numbered, named('Triinu', { authorityId: 1, state }));
+    expect(found).toEqual(numbered.findLast((authority) => authority.state === latest));
   },
 );

@@ -53,9 +53,11 @@ test.each([
 test.each([
   ['FREE', 'I will make repayments myself.'],
   ['USEDLIMIT', 'Each month, I automatically repay all the credit used in the previous month.'],
+  ['MONTHLYFIXED', 'Each month I repay 20,00\u00a0EUR or, if I used less credit, the full amount used.'],
+  ['USEDLIMIT_BUSINESS', 'The whole amount used in the previous month'],
   [null, 'Repayment method undefined'],
 ])('the repayment %s reads "%s"', (mode, text) => {
-  expect(repaymentSentence(mode, undefined, t)).toBe(text);
+  expect(repaymentSentence(mode, '20', t)).toBe(text);
 });
 
 test.each([

@@ -8,6 +8,7 @@ test.each([
   { from: 0, until: 30, state: 'can wait' },
   { from: -30, until: 1, state: 'can wait' },
   { from: -30, until: 0, state: 'overdue' },
+  { from: undefined, until: 0, state: 'overdue' },
   { from: undefined, until: undefined, state: 'not asked for' },
 ])('an update asked for from $from until $until is $state', ({ from, until, state }) => {
   const dayAfter = (days: number | undefined) =>

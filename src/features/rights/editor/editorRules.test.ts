@@ -75,6 +75,16 @@ test.each<[string, Edit[], string]>([
     '*WRITE 7.00, WRITE 70.00',
   ],
   [
+    'a change of one account leaves the mark of another that meets the defaults',
+    [limit('A', '7.00'), limit(ALL, '7.00'), limit('B', '8.00'), limit(ALL, '70.00')],
+    '*WRITE 7.00, *WRITE 8.00',
+  ],
+  [
+    'an account is special as soon as its limit is typed',
+    [limit('A', '7.00', { isTyping: true }), limit(ALL, '50.00')],
+    '*WRITE 7.00, WRITE 50.00',
+  ],
+  [
     'a hidden account stays hidden when the defaults have met it in between',
     [right('A', 'NO_PERMISSION'), right(ALL, 'NO_PERMISSION'), right(ALL, 'READ')],
     '*NO_PERMISSION 0.00, READ 100',
@@ -104,6 +114,8 @@ test.each<[Edit[], boolean, Edit[]?]>([
   [[limit(ALL, '1.00', { type: 'aamonthly' })], false],
   [[right(ALL, 'READ')], false],
   [[limit('B', '7.00')], false, [limit('A', '7.00')]],
+  [[limit(ALL, '50.00')], false, [limit('A', '7.00'), limit('B', '7.00')]],
+  [[(authority) => ({ ...authority, rights: { ...authority.rights, securityRight: 'READ' } })], false],
 ])('only a real difference counts as a change (%#)', (edits, expected, earlier = []) => {
   const start = after(earlier);
   expect(isUnchanged(start, after(edits, start))).toBe(expected);
