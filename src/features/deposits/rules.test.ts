@@ -102,9 +102,11 @@ test.each([
 
 test.each([
   [2, 1, true, 'renew rename conclude'],
+  [2, 1, false, ''],
   [2, 2, true, 'renew rename statement terminate'],
   [2, 2, false, 'statement'],
   [2, 5, true, 'resume'],
+  [2, 5, false, ''],
   [2, 6, true, ''],
   [2, 7, true, 'rename terminate'],
   [3, 2, true, 'statement'],
@@ -149,6 +151,21 @@ test.each<[string, Partial<Viewer>, string[], string, string]>([
     'list comparison',
     '4, 98 card description, 2 card description',
   ],
+  ['a parent of an adult', { isOwn: false }, ['4'], 'list comparison', '4, 2 card description'],
+  [
+    'a parent whose child has one',
+    { ...child, isOwn: false },
+    ['4', '98'],
+    'list comparison',
+    '4, 98, 2 card description',
+  ],
+  [
+    'a parent who may not see the accounts',
+    { ...child, isOwn: false, rights: { depositAgreement: 'WRITE', canViewAccounts: false } },
+    [],
+    'list comparison',
+    '4 card, 98 card, 2',
+  ],
   ['a child', child, ['4'], 'list comparison', '4, 98 description, 2 card description'],
   [
     'a seventeen-year-old not marked under age',
@@ -178,7 +195,11 @@ test.each<[string, Partial<Viewer>, string[], string, string]>([
 test('campaigns: the highest is offered, and a renewal matches by term strictly within the dates', () => {
   const dates = { dateFrom: '2026-03-01', dateTo: '2026-04-01' };
   const monthly = { ...dates, campaignType: 'TH_EUR_01', percentage: '2.25' };
-  const campaigns = [{ ...dates, campaignType: 'TH_EUR_06', percentage: '1.5' }, monthly];
+  const campaigns = [
+    { ...dates, campaignType: 'TH_EUR_06', percentage: '1.5' },
+    monthly,
+    { ...monthly, campaignType: 'TH_EUR_03' },
+  ];
   expect(getHighestCampaign(campaigns)).toBe(monthly);
   expect(getCampaignPeriod(monthly)).toBe('1');
   const matches = ['2026-03-01', '2026-03-02', '2026-04-01', null].map((endDate) =>

@@ -191,6 +191,8 @@ test.each(['Jaanus', 'Liina'])(
 
     bank.restore();
     await press('Cancel');
+    await press('No');
+    await press('Cancel');
     await press('Yes');
     await see('The Coinvale agreement has been terminated.');
     expect(currentRoute()?.name).toBe('moreTab');
@@ -376,6 +378,16 @@ test('while the cards can’t be read, a saver is shown, and nothing that feeds 
   bank.restore();
   await press('Try again');
   await see('Linked cards');
+});
+
+test('while the cards can’t be read, a new saver is not signed without them', async () => {
+  const { bank } = await openSaver({
+    as: 'Liina',
+    prepare: ({ bank }) => bank.edit('getDepositProfile', withoutCards),
+  });
+  await conclude();
+  await see('The bank is not responding. Please try again in a moment.');
+  expect(bank.sent('signDepositAgreement')).toEqual([]);
 });
 
 test('what a refused or a lost change of the rule has come to is said as the record has it', async () => {

@@ -105,6 +105,8 @@ test('a transfer that is cancelled at its confirmation is removed from the payme
   const { person } = await openSaver();
   await enter('Add money', '5');
   await press('Cancel');
+  await press('No');
+  await press('Cancel');
   await press('Yes');
   await see('Payment cancelled');
   const orders = person.roles.flatMap(({ customer }) => ordersOf(customer));

@@ -44,6 +44,7 @@ test('a seizure of a kind that the bank has added counts; a hold on an account o
 
 test.each([
   { amounts: ['0.10 EUR', '0.20 EUR', '5.00 USD'], totals: ['0.30 EUR', '5.00 USD'] },
+  { amounts: ['0.10 EUR', '? EUR'], totals: ['0.10 EUR'] },
   { amounts: [], totals: ['0.00 EUR'] },
 ])('$amounts come to $totals', ({ amounts, totals }) => {
   const parse = (text: string) => {

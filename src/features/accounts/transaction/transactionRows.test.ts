@@ -104,6 +104,11 @@ test.each<Case>([
     rows: ['The reason for cancellation: Too late', 'Payment date: 05.03.2026', 'Payer: Kadri'],
   },
   {
+    what: 'that the other bank has returned',
+    payment: { valueDate: '2026-03-05', returnReasonCode: 'AC04', failureMessage: 'Closed' },
+    rows: ['Reason for the return: Closed', 'Payment date: 05.03.2026', 'Payer: Kadri'],
+  },
+  {
     what: 'of interest, less the income tax',
     payment: { amount: euros('8.00'), valueDate: '2026-03-05', withheldTax: euros('2.00') },
     rows: ['Payment date: 05.03.2026', 'Beneficiary: Kadri', 'Income tax: 2,00\u00a0EUR'],

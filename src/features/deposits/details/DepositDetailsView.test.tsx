@@ -112,6 +112,9 @@ test('an immediate payout that is refused, as another phone has ordered a later 
 test('a company gives a reason, orders a free payout, and then takes the money at once without signing', async () => {
   const { bank, received } = await openDeposit('Reserv', { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' });
   await terminate();
+  await see('Reason for termination');
+  await pressBackKey();
+  await terminate();
   // Without a reason, it leads to the reasons.
   await press('Confirm');
   await press('An investment');

@@ -94,6 +94,14 @@ test.each([
   await isHome();
 });
 
+test('a card payment decided on another phone is not taken for another that waits', async () => {
+  const app = await openCardPayment();
+  await decideElsewhere(app);
+  await app.bank.demo('events/card-payment', { personalCode: app.person.personalCode, amount: 5 });
+  await press('Cancel');
+  await see('This payment no longer waits for a confirmation.');
+});
+
 test('an unanswered card payment expires', async () => {
   await openCardPayment();
   await wait(298_000);
@@ -258,13 +266,20 @@ test('a sign-in prompted by card payments is valid for one approval', async () =
   await see(CODE);
 });
 
-test('a payment that does not allow biometrics offers the other methods', async () => {
-  const { bank } = await openCardPayment({ method: 'BIO_KEY' }, 600);
-  await press('Confirm');
-  await press('Smart-ID');
-  await see(/^Card transaction confirmed/);
-  expect(bank.sent('authorizeMastercardPayment')).toMatchObject([{ authenticationMethod: 'SMARTID' }]);
-});
+test.each(['Smart-ID', 'Mobile-ID'])(
+  'a payment that does not allow biometrics offers the other methods: %s',
+  async (method) => {
+    const { bank, person } = await openCardPayment({ method: 'BIO_KEY' }, 600);
+    await press('Confirm');
+    await press(method);
+    if (method === 'Mobile-ID') await type('Phone number', person.phoneNumber, { submit: true });
+    await see(/^Card transaction confirmed/);
+    expect(bank.sent('authorizeMastercardPayment')).toMatchObject([
+      { authenticationMethod: method === 'Mobile-ID' ? 'MOBILEID' : 'SMARTID' },
+    ]);
+    expect(bank.sent('/authorize/mid/start')).toHaveLength(method === 'Mobile-ID' ? 1 : 0);
+  },
+);
 
 test('an approval without a response is not reported as failed', async () => {
   const { bank } = await openCardPayment();

@@ -616,7 +616,11 @@ test.each<[string, (waiting: Order, app: Awaited<ReturnType<typeof openApp>>) =>
   ['signed', (waiting, { person }) => waiting.signers.push(person), ['Signatory 1']],
   [
     'cancelled',
-    (waiting, { person }) => person.roles.map(({ customer }) => removeOrder(customer, waiting)),
+    (waiting, { bank }) => {
+      const { customer } = bank.world.cast.kadri;
+      removeOrder(customer, waiting);
+      ordersOf(customer).push({ ...waiting, id: 'another' });
+    },
     ['This payment no longer waits for a confirmation.'],
   ],
 ])('a payment that another phone has %s shows it on the return', async (_, change, shown) => {

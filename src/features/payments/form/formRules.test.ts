@@ -85,6 +85,19 @@ test("another account drops the previous one's bank and phone number", () => {
 });
 
 test.each([
+  { accounts: ['EE38', 'EE39'], reference: '' },
+  { accounts: ['', 'EE39'], reference: '1234561' },
+  { accounts: ['EE38', 'EE3', 'EE38'], reference: '1234561' },
+])(
+  'the reference number, as the account changes: $accounts',
+  ({ accounts: [first = '', ...next], reference }) => {
+    const settled = { ...orderTo(first), beneficiaryReference: '1234561' };
+    const order = next.reduce((last, account) => withAccountNumber(last, account, settled), settled);
+    expect(order.beneficiaryReference).toBe(reference);
+  },
+);
+
+test.each([
   ['', 'EUR', 'USD'],
   ['', 'SEK', 'SEK'],
   ['100', 'EUR', 'EUR'],

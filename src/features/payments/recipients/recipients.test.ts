@@ -214,6 +214,8 @@ test.each([
   const { bank } = await openApp({ route: ['LastPayments'] });
 
   await press(`Delete: ${name}`);
+  await press('No');
+  await press(`Delete: ${name}`);
   await press('Yes');
 
   await see('Beneficiary deleted');

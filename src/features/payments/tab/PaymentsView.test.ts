@@ -336,6 +336,8 @@ test('a payment is saved from its result, changed and deleted', async () => {
 
   await press('Delete: Lunch <b>');
   await see('Payment Lunch <b>');
+  await press('No');
+  await press('Delete: Lunch <b>');
   await press('Yes');
   await notSee('Lunch <b>');
   await see('Joogatund');

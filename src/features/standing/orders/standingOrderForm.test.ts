@@ -58,6 +58,15 @@ test.each<[string, AmountType, boolean]>([
   expect([form.amountType, isComplete(form)]).toEqual([type, expected]);
 });
 
+test.each<[AmountType, string]>([
+  ['fixedAmount', 'RLP_TYPE_FIXED_AMOUNT'],
+  ['sumOverBalance', 'RLP_TYPE_ABOVE_AMOUNT'],
+  ['allBalance', 'RLP_TYPE_ABOVE_AMOUNT'],
+])('%s is sent as %s, and read as it was chosen', (amountType, paymentType) => {
+  const sent = toAgreement(formWith({ amountType }));
+  expect([sent.paymentType, toForm(sent).amountType]).toEqual([paymentType, amountType]);
+});
+
 test.each<[Partial<StandingOrderForm>, boolean]>([
   [{ beneficiaryName: '  ' }, false],
   [{ beneficiaryAccount: { accountNumber: '', currency: 'EUR' } }, false],
