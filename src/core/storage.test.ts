@@ -59,6 +59,7 @@ test('storage failures are swallowed by the ItemData helpers, but thrown by getP
 
 test('what a full storage neither takes nor removes is remembered, and a secret is not', async () => {
   await setItemData('push', 'old');
+  await setItemData('THEME', 'DARK');
   await setItemData('biometric_push_notification', 'decided');
   const isFull = new DOMException('The quota has been exceeded', 'QuotaExceededError');
   vi.spyOn(console, 'warn').mockReturnValue();
@@ -69,6 +70,9 @@ test('what a full storage neither takes nor removes is remembered, and a secret 
   await setItemData('push', { personId: '1' });
   await removeItemData('biometric_push_notification');
   await setItemData('accessToken', 'secret-token');
+  await setItemData('clientId', 'of somebody who has gone');
+  await removeItems((key) => key === 'clientId');
+  expect(await getItemData('clientId')).toBeNull();
   expect(await getParsedItem('push')).toEqual({ personId: '1' });
   expect(await getItemData('biometric_push_notification')).toBeNull();
   expect(await getItemData('accessToken')).toBeNull();
@@ -78,4 +82,5 @@ test('what a full storage neither takes nor removes is remembered, and a secret 
   expect(await getItemData('push')).toBe('new');
   await removeItems((key) => key === 'push');
   expect(await getItemData('push')).toBeNull();
+  expect(await getItemData('THEME')).toBe('DARK');
 });

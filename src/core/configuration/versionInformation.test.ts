@@ -43,7 +43,7 @@ describe('the version information', () => {
     [{ ttl: '2023-03-31' }, { daysRemainingUntilUpdate: 0 }],
     [{}, { daysRemainingUntilUpdate: -999 }],
     [{ ttl: '2024-04-01', android_sdk: '9' }, { hasSdkNotification: true }],
-    [{ ttl: '2024-04-01', android_sdk: '8' }, { hasSdkNotification: false }],
+    [{ ttl: '2024-04-01', android_sdk: '8.1' }, { hasSdkNotification: false }],
   ])('%j is parsed as %j', (entry, expected) => {
     const { appVersionInfo } = readVersionInformation(informationWith(entry), phone, []);
     expect(appVersionInfo).toMatchObject({ received: true, ...expected });
@@ -72,6 +72,7 @@ test.each([
   ['9.9.1', '9.10.0', true],
   ['10.0.0', '9.9.9', false],
   ['10.0', '10.0.0', false],
+  ['10.0', '10.0.1', true],
 ])('%s is older than %s: %s', (version, other, isOlder) => {
   expect(isOlderVersion(version, other)).toBe(isOlder);
 });

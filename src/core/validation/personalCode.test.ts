@@ -27,6 +27,7 @@ test.each([
 test.each([
   ['50803150000', 16],
   ['50803160000', 15],
+  ['50804010000', 15],
   ['38001080000', 44],
   ['38001310000', 44],
   ['70803150000', -84],
@@ -40,7 +41,10 @@ test('a phone in Samoa, which has had no 30 December 2011, knows who was born on
   expect(getAgeFromIdentityCode('51112300000')).toBeGreaterThan(0);
 });
 
-test('a code with a date that does not exist gives no age', () => {
-  const age = getAgeFromIdentityCode('50802300000');
-  expect(age >= 18 || age < 18).toBe(false);
-});
+test.each(['50802300000', '50803000000', '50813010000'])(
+  '%s, whose date does not exist, gives no age',
+  (code) => {
+    const age = getAgeFromIdentityCode(code);
+    expect(age >= 18 || age < 18).toBe(false);
+  },
+);

@@ -30,7 +30,7 @@ export const getAgeFromIdentityCode = (code: string) => {
   ];
   // The phone's own calendar may lack a day.
   const birthday = new Date(Date.UTC(year, month - 1, day));
-  if (birthday.getUTCMonth() !== month - 1 || birthday.getUTCDate() !== day) return Number.NaN;
+  if (birthday.getUTCMonth() !== month - 1) return Number.NaN;
 
   const [thisYear = 0, ...date] = nowInModelFormat().split('-').map(Number);
   const [thisMonth = 0, today = 0] = date;
