@@ -106,6 +106,18 @@ test('a booking that lacks its amount, its id or its form says so, and the other
   await see('Twin');
 });
 
+test('a booking that the bank can’t read isn’t left out without a word', async () => {
+  await openApp({
+    prepare: ({ bank }) =>
+      bank.edit('getLatestTransactions', (data) => {
+        data.getLatestTransactions[0] = null;
+        return [{ message: 'Down', path: ['getLatestTransactions', 0] }];
+      }),
+  });
+  await see('Last transactions');
+  await see('Some information could not be loaded.');
+});
+
 describe('in place of the latest transactions', () => {
   test('an empty list, a server error and a network error each have their own state', async () => {
     const { bank } = await openRefusing('getLatestTransactions');

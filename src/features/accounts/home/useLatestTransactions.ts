@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { toBookings } from '@/banking/statements/bookings';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
@@ -19,5 +20,5 @@ export const useLatestTransactions = () => {
 
   useEffect(() => keepLatestBookings({ accountNumber, currency }, latest), [accountNumber, currency, latest]);
 
-  return query;
+  return useMissingNotice(query);
 };
