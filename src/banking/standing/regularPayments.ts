@@ -120,7 +120,7 @@ export const mayPay = ({ state }: { state: string | null }) => !idleStates.inclu
 /** A change sends them back, and would empty what couldn't be read. */
 const terms = [
   ...['amount', 'minimumAmount', 'paymentType', 'paymentFrequency', 'startDate', 'endDate'],
-  ...['beneficiaryAccount', 'description', 'externalReference', 'regularPaymentName'],
+  ...['beneficiaryName', 'beneficiaryAccount', 'description', 'externalReference', 'regularPaymentName'],
 ];
 
 /** The standing orders in force. */

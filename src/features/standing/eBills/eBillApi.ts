@@ -35,7 +35,15 @@ import {
 } from './eBills.generated';
 
 /** A change sends them back, and would empty what couldn't be read. */
-const terms = ['agreementLimit', 'agreementName', 'endDate', 'paymentDay', 'paymentDayType', 'serviceId'];
+const terms = [
+  'agreementLimit',
+  'agreementName',
+  'startDate',
+  'endDate',
+  'paymentDay',
+  'paymentDayType',
+  'serviceId',
+];
 
 export const useEBillAgreements = () =>
   useBankQuery(GetEBillAgreementsDocument, {

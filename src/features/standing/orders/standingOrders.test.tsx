@@ -252,7 +252,7 @@ test('an order that the bank can’t read isn’t left out without a word', asyn
   await see('Annetus');
 });
 
-test.each(['endDate', 'regularPaymentName'])(
+test.each(['endDate', 'regularPaymentName', 'beneficiaryName'])(
   'no order can be changed whose %s the bank couldn’t read: the change would empty it',
   async (field) => {
     await openPane({ prepare: ({ bank }) => bank.lack('getRegularPaymentAgreements', field) });
