@@ -138,10 +138,10 @@ test.each<[string, Partial<Viewer>, string[], string, string]>([
   ['an adult with a saver', {}, ['4'], 'list pension comparison', '4, 2 card description'],
   [
     'a viewer',
-    { rights: { depositAgreement: 'READ', canViewAccounts: true } },
+    { ...child, isOwn: false, rights: { depositAgreement: 'READ', canViewAccounts: true } },
     [],
-    'list pension comparison',
-    '4, 2',
+    'list comparison',
+    '4, 98, 2',
   ],
   ['a company', { customerType: 'COMPANY', isOwn: false }, [], 'list', '2 card description'],
   [

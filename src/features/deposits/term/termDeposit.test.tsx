@@ -61,25 +61,30 @@ test('a term deposit is calculated, given a code, signed and opened, and takes i
   expect(currentRoute()?.name).toBe('moreTab');
 });
 
-test('a deposit that is to start later takes its money then', async () => {
+test('a deposit that is to start later takes its money then, from the account that has been chosen', async () => {
   const { bank } = await openApp({ route: ['CreateDeposit'] });
   const { customer, accounts } = bank.world.cast.kadri;
-  const before = balanceOf(accounts.everyday).balance;
+  const balances = () => [accounts.everyday, accounts.rainyDay].map((account) => balanceOf(account).balance);
+  const before = balances();
   await type('Amount', '1000');
   await press('Continue');
+  await press(/Igapäevane/);
+  await press(/Tagavara/);
   await press('Start date');
   await press('25 March 2026');
   await press('Automatic extension');
   await press('No extension');
   await press('Confirm');
   await press('Continue');
+  await see(/Tagavara/);
   await conclude();
   await see('The term deposit agreement has been entered into.');
   expect(depositsOf(customer).find(({ cents }) => cents === 1000_00)).toMatchObject({
     startDate: '2026-03-25',
     endDate: '2027-03-25',
+    principalAccount: { iban: accounts.rainyDay.iban },
   });
-  expect(balanceOf(accounts.everyday).balance).toBe(before);
+  expect(balances()).toEqual(before);
 });
 
 test('a deposit takes all that is in the account, but more only on a later day', async () => {

@@ -33,6 +33,8 @@ test('a number in use is taken over with its code, and only with it', async () =
   await type('Number', '5550 1002');
   await press('Next');
   await see(/An account is already linked/);
+  await press('No');
+  await press('Next');
   await press('Yes');
   const release = bank.hold('createAlias');
   await press('Agree');

@@ -285,3 +285,15 @@ test('of several selected payments, the one that the bank can’t read is named,
   await press(/^Confirm selected/);
   await see(/payments were successfully made/);
 });
+
+test('selected payments whose terms could not be read again are not paid', async () => {
+  const { bank } = await openBulk();
+  bank.on('signPayments', async (request, forward) => {
+    bank.lose('getUnconfirmedPayments');
+    return forward(request);
+  });
+  await press(/^Saeveski Laud AS, /);
+  await press(/Confirm selected/);
+  await see(/^The bank is not responding/, { within: 60 });
+  expect(bank.sent('confirmPaymentsWithSignChannel')).toEqual([]);
+});

@@ -1,7 +1,7 @@
 import { confirmOrder } from '@bank/features/payments/execution';
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { makeIban, withReferenceDigit } from '@bank/people/iban';
-import { fireEvent } from '@testing-library/react';
+import { act, fireEvent } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -19,6 +19,8 @@ import {
 import { without } from '@tests/scant';
 import { postFromPage } from '@tests/webPage';
 import { expect, test, vi } from 'vitest';
+import { showClientDetailsUpdate } from '@/core/store/profile';
+import { dispatch } from '@/core/store/store';
 import { switchCustomer } from '@/features/profiles/switchCustomer';
 
 const INSTANT = makeIban('91', 20417733);
@@ -808,4 +810,11 @@ test('a payment whose answer got lost is not entered again while the bank can’
   await press('Pay');
   await control('Confirm');
   expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
+});
+
+test('whoever has to update their data first is led home', async () => {
+  await openForm();
+  await see(ACCOUNT);
+  act(() => void dispatch(showClientDetailsUpdate()));
+  await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 });

@@ -10,6 +10,7 @@ import {
   withAccountNumber,
   withPayer,
   withPicked,
+  withRecipient,
 } from './formRules';
 
 const orderTo = (accountNumber: string, value = '10.00', currency = 'EUR') => ({
@@ -96,6 +97,16 @@ test.each([
     expect(order.beneficiaryReference).toBe(reference);
   },
 );
+
+test.each([
+  { typedFor: '', picked: 'EE39', reference: '1234561' },
+  { typedFor: 'EE38', picked: 'ee 38', reference: '1234561' },
+  { typedFor: 'EE38', picked: 'EE39', reference: '990' },
+])('the reference number typed for "$typedFor" once $picked is picked', ({ typedFor, picked, reference }) => {
+  const order = { ...orderTo(typedFor), beneficiaryReference: '1234561' };
+  const recipient = { ...orderTo(picked), beneficiaryReference: '990' };
+  expect(withRecipient(order, recipient).beneficiaryReference).toBe(reference);
+});
 
 test.each([
   ['', 'EUR', 'USD'],
