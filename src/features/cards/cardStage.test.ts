@@ -40,15 +40,17 @@ test.for([
 });
 
 test.each([
-  ['CARD_ORDERED', true],
-  ['CARD_IN_PRODUCTION', true],
-  ['CARD_READY_FOR_USE', true],
-  ['CARD_WAITING_ACTIVATION', true],
-  ['CARD_ACTIVE', true],
-  ['CARD_BLOCKED', false],
-  ['CARD_EXPIRED', false],
-] as const)('a card in the state %s can be added to a wallet: %s', (cardState, isAddable) => {
-  expect(isWalletAddable(debitCard({ cardState, canAddToWallet: true, isAddedToWallet: false }))).toBe(
+  [{ cardState: 'CARD_ORDERED' }, true],
+  [{ cardState: 'CARD_IN_PRODUCTION' }, true],
+  [{ cardState: 'CARD_READY_FOR_USE' }, true],
+  [{ cardState: 'CARD_WAITING_ACTIVATION' }, true],
+  [{ cardState: 'CARD_ACTIVE' }, true],
+  [{ cardState: 'CARD_BLOCKED' }, false],
+  [{ cardState: 'CARD_EXPIRED' }, false],
+  [{ cardState: 'CARD_ACTIVE', isAddedToWallet: true }, false],
+  [{ cardState: 'CARD_ACTIVE', canAddToWallet: false }, false],
+] as const)('a card with %o can be added to a wallet: %s', (changes, isAddable) => {
+  expect(isWalletAddable(debitCard({ canAddToWallet: true, isAddedToWallet: false, ...changes }))).toBe(
     isAddable,
   );
 });

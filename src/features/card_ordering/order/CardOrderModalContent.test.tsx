@@ -410,13 +410,12 @@ test('the credit card opens its application in the sheet, whose arrow leads back
   await see('Interest-free period');
 });
 
-test('a pre-approved offer opens only after its acceptance has succeeded', async () => {
-  const { bank } = await openSheet({
-    as: 'Maarika',
-    profile: 'Orukivi OÜ',
-    route: ['cardsTab', { orderNew: 'CREDIT' }],
-  });
+test('a pre-approved offer is in no debit card’s way, and opens only after its acceptance has succeeded', async () => {
+  const { bank } = await openSheet({ as: 'Maarika', profile: 'Orukivi OÜ' });
   bank.answer('acceptJkkOffer', { acceptJkkOffer: false }, { once: true });
+  await control('Request card');
+  await press('Close');
+  await navigate('cardsTab', { orderNew: 'CREDIT' });
 
   await see(/Credit card with a limit of/);
   await press('Accept offer');

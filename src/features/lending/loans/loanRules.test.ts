@@ -37,9 +37,12 @@ test('loans of two systems may have the same id', () => {
   expect(loanKey(loan(301))).not.toBe(loanKey(loan(950)));
 });
 
-test('an unused credit line is not a repaid loan', () => {
-  const loanBalance = eur('0.00');
-  expect([301, 101].map((code) => isRepaid(loan(code, { loanBalance })))).toEqual([true, false]);
+test.each([
+  [301, '0.00', true],
+  [301, '0.01', false],
+  [101, '0.00', false],
+])('a loan of type %i with %s left is repaid: %s', (code, left, isOver) => {
+  expect(isRepaid(loan(code, { loanBalance: eur(left) }))).toBe(isOver);
 });
 
 test.each([
