@@ -68,6 +68,9 @@ describe('a swipe', () => {
     onCurrentAccountChanged(undefined);
     vi.advanceTimersByTime(10);
     expect(getState().profile.currentAccount).toBe(savings);
+    onCurrentAccountChanged(euros);
+    vi.advanceTimersByTime(10);
+    expect(getState().profile.currentAccount).toBe(euros);
   });
 
   test('does not restore an account of the previous customer', () => {

@@ -10,6 +10,8 @@ export const getRelatedCards = (
   if (account?.currency !== systemCurrency) return [];
   return cards.filter(
     (card): card is DebitCard =>
-      card.cardClass === CardClass.DEBIT && account.accountNumber.endsWith(card.cardAccount),
+      card.cardClass === CardClass.DEBIT &&
+      card.cardAccount !== '' &&
+      account.accountNumber.endsWith(card.cardAccount),
   );
 };

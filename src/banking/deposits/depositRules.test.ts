@@ -82,9 +82,23 @@ test.each<[what: string, differences: Partial<DepositAgreement>, expected: boole
   ['for another period', { lengthenPeriod: 6 }, false],
   ['from another day', { activationDate: '2026-05-11' }, false],
   ['of another name', { depositName: 'Suvila' }, false],
+  ['of another amount', { depositAmount: euros('1000.01') }, false],
+  ['with interest every month', { interestPaymentFrequencyType: 'K' }, false],
+  ['that is renewed', { automaticProlongation: 'T' }, false],
 ])('whether an unsigned agreement %s is the one that has been entered', (_, differences, expected) => {
   const sent = toInputInitiateDeposit({ accountNumber: 'EE1', currency: 'EUR' }, entered);
   expect(isDraftOf(sent, withAgreement(entered, differences))).toBe(expected);
+});
+
+test.each<[what: string, differences: Partial<DepositAgreement>, expected: boolean]>([
+  ['from another day', { activationDate: '2026-05-11', lengthenPeriod: 1 }, true],
+  ['under another rule', { digitalSaverRuleType: 2 }, false],
+  ['that saves another amount', { digitalSaverFixedAmount: euros('6') }, false],
+])('whether an unsigned saver %s is the one that has been entered', (_, differences, expected) => {
+  const rule = { digitalSaverRuleType: 1, digitalSaverFixedAmount: euros('5') };
+  const saver = withAgreement(initialDepositProfile({ accountNumber: 'EE1', currency: 'EUR' }), rule);
+  const sent = toInputInitiateDeposit({ accountNumber: 'EE1', currency: 'EUR' }, saver);
+  expect(isDraftOf(sent, withAgreement(saver, differences))).toBe(expected);
 });
 
 test.each([
@@ -109,17 +123,21 @@ test.each([
   expect(getFormattedDepositProfile(response, path && [{ path }])?.lacksLinks).toBe(expected);
 });
 
-test('a modification pads the type, cleans the name, and names linked accounts only under a saving rule', () => {
+test('a modification pads the type, cleans the name, and names what feeds a saver only under a saving rule', () => {
   const accounts = [{ accountNumber: 'EE1', accountCurrency: 'EUR', valid: true, immutableHash: 'h' }];
-  const saver = { ...baseDepositProfile({ depositType: 4, depositName: 'Trip – \u{1f3d6}€' }), accounts };
+  const card = { cardNumber: '1', valid: true, immutableHash: 'h', cardHolderName: 'K', accountNumber: '2' };
+  const profile = baseDepositProfile({ depositType: 4, depositName: 'Trip – \u{1f3d6}€' });
+  const saver = { ...profile, accounts, cards: [{ ...card, cardType: '', cardDesign: '' }] };
   expect(toInputModifyDeposit(saver)).toMatchObject({
     depositType: '04',
     depositName: 'Trip  ',
     digitalSaverAccounts: [],
+    digitalSaverCards: [],
   });
-  expect(
-    toInputModifyDeposit(withAgreement(saver, { digitalSaverRuleType: 1 })).digitalSaverAccounts,
-  ).toEqual([{ accountNumber: 'EE1', valid: true, immutableHash: 'h' }]);
+  expect(toInputModifyDeposit(withAgreement(saver, { digitalSaverRuleType: 1 }))).toMatchObject({
+    digitalSaverAccounts: [{ accountNumber: 'EE1', valid: true, immutableHash: 'h' }],
+    digitalSaverCards: [card],
+  });
 });
 
 test.each([

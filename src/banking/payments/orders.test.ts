@@ -104,6 +104,11 @@ describe('the initial order', () => {
     expect(initPayment({ ...start, template, keepsPayer: true })).toMatchObject({ remitterAccount });
   });
 
+  test("keeps the customer's own payer, and the day", () => {
+    const own = { remitterAccount: { accountNumber: 'EE3', currency: 'USD' }, dueDate: '2999-12-31' };
+    expect(initPayment({ ...start, template: orderOf('3', 'USD', own) })).toMatchObject(own);
+  });
+
   test.each(['EBILL', 'STANDING_ORDER'])('made from a failed %s still pays that one', (clazz) => {
     expect(initPayment({ ...start, template: orderOf('3', 'EUR', { clazz }) })).toMatchObject({ clazz });
   });

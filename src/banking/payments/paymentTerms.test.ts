@@ -35,6 +35,9 @@ test.each<[what: string, current: Partial<PaymentOrder>, expected: boolean]>([
   ['with a reference number', { beneficiaryReference: '1234561' }, false],
   ['for a later day', { dueDate: '2026-03-21' }, false],
   ['at another exchange rate', { total: eur('45.60') }, false],
-])('a payment %s, checked against what is shown', (_, changes, expected) => {
-  expect(hasSameTerms(shown, { ...shown, ...changes })).toBe(expected);
+  ['with a charge, and without its total', { charges: eur('0.60'), total: undefined }, false],
+])('a payment %s, checked against what is shown, and the other way round', (_, changes, expected) => {
+  const current = { ...shown, ...changes };
+  expect([hasSameTerms(shown, current), hasSameTerms(current, shown)]).toEqual([expected, expected]);
+  expect(hasSameTerms(current, { ...current })).toBe(true);
 });

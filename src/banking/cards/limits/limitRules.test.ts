@@ -49,6 +49,7 @@ test.for([
   ['CREDIT', { monthlyLimit: '' }, { CARD_MONTHLY_LIMIT: RANGE }],
   ['CREDIT', { monthlyLimit: '1099' }, { CARD_MONTHLY_LIMIT: RANGE }],
   ['OV', { monthlyLimit: '1', dailyCashLimit: '2001' }, { DAILY_CASH: RANGE }],
+  ['OV', { dailyPaymentLimit: '417,5' }, { DAILY_PAYMENT: RANGE }],
 ] as const)('%s with %o', ([cardClass, typed, errors]) => {
   expect(validateLimits(withLimits(cardOf(cardClass), amounts(typed)))).toEqual(errors);
 });
