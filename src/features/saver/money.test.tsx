@@ -320,6 +320,8 @@ test("a children's deposit is filled and paid out through the same form", async 
   expect(currentRoute()?.name).toBe('ChildDepositDetailsView');
 
   await press(/Withdraw|Make a pay/i);
+  await type('Amount', written(before + 15_01));
+  await see('Insufficient funds in the account');
   await type('Amount', written(before + 15_00), { submit: true });
   await see(/The starting capital/);
   await press('Confirm');

@@ -66,8 +66,14 @@ test('after a refused termination a renewal change is signed as a change', async
   expect(bank.sent('signDepositTerminationAgreement')).toHaveLength(1);
 });
 
-test('an immediate termination shows its fee first, and pays out the rest', async () => {
-  const { received } = await openDeposit('Pensionilisa');
+test('an immediate termination, even in the last days, shows its fee first, and pays out the rest', async () => {
+  const { received } = await openDeposit('Pensionilisa', {
+    as: 'Helmi',
+    prepare: ({ person }) => {
+      for (const deposit of person.roles.flatMap(({ customer }) => depositsOf(customer)))
+        if (deposit.name === 'Pensionilisa') deposit.endDate = '2026-03-30';
+    },
+  });
   await terminate();
   await see('Subject to a service fee of 50,00 EUR');
   await press('Immediately');
@@ -147,21 +153,24 @@ test('a company is told when it is too late to give notice', async () => {
   await see('The deposit can no longer be terminated before its end date, 19.04.2026.');
 });
 
-test('an operating deposit without an end date is paid out after the notice', async () => {
-  await openDeposit('Käibevaru', {
-    as: 'Rein',
-    profile: 'Kaasik ja Pojad OÜ',
-    prepare: ({ bank }) => {
-      for (const deposit of depositsOf(bank.world.cast.rein.companies.weavers)) deposit.endDate = undefined;
-    },
-  });
-  await terminate();
-  await press('Reason for termination');
-  await press('An investment');
-  await press('Confirm');
-  await press('After 30 days');
-  await see('19.04.2026');
-});
+test.each([undefined, '2026-04-20'])(
+  'an operating deposit until %s is paid out after the notice',
+  async (endDate) => {
+    await openDeposit('Käibevaru', {
+      as: 'Rein',
+      profile: 'Kaasik ja Pojad OÜ',
+      prepare: ({ bank }) => {
+        for (const deposit of depositsOf(bank.world.cast.rein.companies.weavers)) deposit.endDate = endDate;
+      },
+    });
+    await terminate();
+    await press('Reason for termination');
+    await press('An investment');
+    await press('Confirm');
+    await press('After 30 days');
+    await see('19.04.2026');
+  },
+);
 
 test('a deposit that is being terminated announces what it will pay', async () => {
   await openDeposit('Auto');

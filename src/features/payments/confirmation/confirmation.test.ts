@@ -196,6 +196,23 @@ test('a payment that the bank may make by itself is not called failed when it re
   await see(UNKNOWN);
 });
 
+test('a payment whose signing the bank refuses to start is refused with its reason', async () => {
+  const { bank } = await openConfirmation({ as: 'Peeter' });
+  bank.refuse('signAndConfirmPayment', { localizedMessage: 'Not today.' });
+  await press('Confirm');
+  await see('Not today.');
+});
+
+test('a payment that the bank will make once another signatory has signed is not called made', async () => {
+  const { bank } = await openConfirmation({ as: 'Peeter' });
+  bank.edit('getPaymentConfirmStatus', ({ getPaymentConfirmStatus: polled }) => {
+    polled.coreIsCompleted = false;
+  });
+  await press('Confirm');
+  await see('Payment confirmed!');
+  await notSee('Payment made');
+});
+
 // What may still be paid isn't called refused, whatever text comes with it, and is asked about when it is entered anew.
 test.each([
   { status: 'SIGNING_STARTED', outcome: { data: 'SIGNING_IN_PROGRESS' }, mayBePaid: true },

@@ -308,6 +308,19 @@ test('a request that the bank may pay after all, by a PIN entered late, is not p
   await see(/^You have already paid this request, or the payment is waiting/);
 });
 
+test('a request whose payment the user has refused to sign can still be paid by its link', async () => {
+  const link = linkOf(json.replace('7.50', '87.50'));
+  const { phoneAnswers } = await openApp({ link });
+  await phoneAnswers('refuse');
+  await press('Pay');
+  await press('Confirm');
+  await see('Signing cancelled by user.');
+  await phoneAnswers('confirm');
+  await openLink(link);
+  await press('Yes');
+  await payRequest();
+});
+
 const ABROAD = 'GE29NB0000000101904917';
 
 test.each([

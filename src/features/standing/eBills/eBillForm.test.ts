@@ -88,12 +88,14 @@ test.each([
 test.each([
   ['that are only ordered', { agreementId: '', agreementNumber: '' }],
   ['without numbers', { agreementNumber: '' }],
-])('two e-bills of one seller %s are told apart, also once one has got another id', (_, identity) => {
+])('e-bills %s are told apart by seller and number, also once one has got another id', (_, identity) => {
   const home = { ...starts.manual, agreementId: '1', ...identity };
   const cottage = { ...home, serviceId: '5678', ...(home.agreementId && { agreementId: '2' }) };
-  for (const bill of [home, cottage]) {
-    expect(findAgreement([home, cottage], bill)).toBe(bill);
-    expect(findAgreement([home, cottage], { ...bill, agreementId: '3' })).toBe(bill);
+  const water = { ...home, scId: home.scId + 1, ...(home.agreementId && { agreementId: '4' }) };
+  const bills = [home, cottage, water];
+  for (const bill of bills) {
+    expect(findAgreement(bills, bill)).toBe(bill);
+    expect(findAgreement(bills, { ...bill, agreementId: '3' })).toBe(bill);
   }
 });
 
