@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { directBank } from '@/core/graphql/bank';
+import * as client from '@/core/graphql/client';
 import { createEmptyOrder } from './orderModel';
 import {
   countAsPaid,
@@ -8,6 +9,7 @@ import {
   isRequestPaid,
   rememberRequestedOrder,
 } from './paidRequests';
+import { deletePayments } from './paymentApi';
 
 beforeEach(() => localStorage.clear());
 
@@ -30,4 +32,24 @@ test('a request to pay is paid by one order, whatever becomes of another', async
   expect(await isPaid()).toBe(true);
   await countAsUnpaid(['first']);
   expect(await isPaid()).toBe(false);
+});
+
+test.each([
+  { what: 'both', results: [], paid: [false, false] },
+  { what: 'one', results: [{ id: 'b', status: 'ERROR', errorText: null }], paid: [false, true] },
+  {
+    what: 'one, and says so',
+    results: [
+      { id: 'a', status: 'OK', errorText: null },
+      { id: 'b', status: null, errorText: 'It has been paid.' },
+    ],
+    paid: [false, true],
+  },
+])('of two requests whose payments are cancelled, the bank cancels $what', async ({ results, paid }) => {
+  const ids = ['a', 'b'];
+  for (const id of ids) await rememberRequestedOrder(`request ${id}`, id);
+  await countAsPaid(ids.map(order));
+  vi.spyOn(client, 'sendToBank').mockResolvedValue(Object({ data: { deletePayments: results } }));
+  expect(await deletePayments(directBank, ids)).toMatchObject({ ok: true });
+  expect(await Promise.all(ids.map((id) => isRequestPaid(directBank, `request ${id}`)))).toEqual(paid);
 });

@@ -163,8 +163,10 @@ export const validateReferenceNumber = (bank: Bank, beneficiaryAccount: string, 
   });
 
 /** The failure of one payment. Of several, some may have been changed: the results say which. */
-const failureOfOne = ([first, ...others]: BatchResult[]) =>
-  others.length === 0 && first && isRefused(first) && (first.errorText || true);
+const failureOfOne =
+  ({ length }: string[]) =>
+  ([first]: BatchResult[]) =>
+    length === 1 && first && isRefused(first) && (first.errorText || true);
 
 /** The bank needn't name what it has cancelled, only what it hasn't. */
 const noteCancelled = (ids: string[]) => (results: BatchResult[]) => {
@@ -178,7 +180,7 @@ export const deletePayments = (bank: Bank, id: string[]) =>
   bank.change(deletion, {
     variables: { id },
     select: (data) => data.deletePayments,
-    failureOf: failureOfOne,
+    failureOf: failureOfOne(id),
     onMade: noteCancelled(id),
   });
 
@@ -186,7 +188,7 @@ export const deleteFailedOperations = (bank: Bank, id: string[]) =>
   bank.change(deleteFailedOperation, {
     variables: { id },
     select: (data) => data.deleteFailedOperation,
-    failureOf: failureOfOne,
+    failureOf: failureOfOne(id),
     onMade: noteCancelled(id),
   });
 
@@ -194,7 +196,7 @@ export const cancelConfirmedPayments = (bank: Bank, id: string[]) =>
   bank.change(cancellation, {
     variables: { id },
     select: (data) => data.cancelConfirmedPayments,
-    failureOf: failureOfOne,
+    failureOf: failureOfOne(id),
     onMade: noteCancelled(id),
   });
 
