@@ -1,5 +1,6 @@
+import { debitCard, loyaltyCard } from '@tests/cards';
 import { expect, test } from 'vitest';
-import { isInForce } from './loyaltyContract';
+import { isInForce, mainLoyaltyCardOf } from './loyaltyContract';
 
 const signed = {
   hasContract: true,
@@ -15,4 +16,10 @@ test.each([
   ['that the bank does not have', { ...signed, hasContract: false }, false],
 ] as const)('whether a loyalty contract %s is in force', (_, contract, expected) => {
   expect(isInForce(contract)).toBe(expected);
+});
+
+test('one more card is ordered on the agreement of the newest card of its own, not of an extra one', () => {
+  const own = ['1', '2'].map((cardNumber) => loyaltyCard({ cardNumber }));
+  const others = [loyaltyCard({ cardNumber: '3', isAdditionalCard: true }), debitCard()];
+  expect(mainLoyaltyCardOf([...own, ...others])?.cardNumber).toBe('2');
 });
