@@ -1,9 +1,17 @@
 import { connectBank } from '@tests/connectBank';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { getParsedItem, LONG_SESSION_ENABLED, setItemData } from '@/core/storage';
+import {
+  getParsedItem,
+  LONG_SESSION_ENABLED,
+  LONG_SESSION_KEY,
+  SECURE_STORE_OPTIONS_SET,
+  setItemData,
+} from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
+import * as device from '@/platform/device';
+import * as secureStore from '@/platform/secureStore';
 import {
   createLongSession,
   deleteLongSessionToken,
@@ -93,18 +101,35 @@ test('an end that reaches the bank late does not end the next long session', asy
   expect((await registerLongSessionToken(await getActiveLongSessionToken()))?.accessToken).toBeTruthy();
 });
 
-test('a long session that arrives after the sign-out is not kept', async () => {
-  stubResponse('/long-session', () => {
+const storeRecord = (record: { id?: string; token: string }) =>
+  secureStore.setItemAsync(LONG_SESSION_KEY, JSON.stringify(record), SECURE_STORE_OPTIONS_SET);
+
+test('a long session that arrives after the sign-out is not kept, and leaves that of the next person', async () => {
+  const next = { id: 'next', token: 'next' };
+  bank.on('/long-session', async () => {
     dispatch(logout());
+    await storeRecord(next);
     return Response.json({ longSessionToken: 'late' });
   });
   await expect(createLongSession('client', accessToken)).rejects.toThrow();
-  expect(await getLongSessionToken()).toEqual({ id: '', token: '' });
+  expect(await getLongSessionToken()).toEqual(next);
   expect(await isOn()).toBe(false);
 });
 
-test('a phone without a screen lock has no long session', async () => {
+test.each([
+  ['of somebody else', { id: 'somebody else', token: 'token' }, 'client'],
+  ['that names nobody', { token: 'token' }, ''],
+])('a long session %s is not used', async (_, record, clientId) => {
+  await setItemData('clientId', clientId);
+  await storeRecord(record);
+  expect(await getActiveLongSessionToken()).toBe('');
+});
+
+test.each([
+  ['without a screen lock', () => changeSettings({ screenLock: false })],
+  ['that is rooted', () => vi.spyOn(device, 'isRooted').mockResolvedValueOnce(true)],
+])('a phone %s has no long session', async (_, change) => {
   await createLongSession('client', accessToken);
-  changeSettings({ screenLock: false });
+  change();
   expect(await getLongSessionToken()).toEqual({ id: '', token: '' });
 });
