@@ -248,6 +248,17 @@ describe('after signing in', () => {
     expect(profile().currentProfile.accounts).toHaveLength(accounts.length - 1);
   });
 
+  test('the default profile opens, though it isn’t the first', async () => {
+    const name = 'Emajõe Sadam AS';
+    await open('Rein', () => {
+      const { person } = bank.world.cast.rein;
+      const role = person.roles.find(({ customer }) => customer.name === name);
+      if (role) person.defaultCustomer = role.customer.number;
+    });
+    await seconds(2);
+    actingFor(name);
+  });
+
   test('the first profile opens when none is marked as the default', async () => {
     await open('Rein', () => alterProfiles('getAppProfile', { isDefault: false }));
     await seconds(2);
