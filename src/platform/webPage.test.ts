@@ -4,6 +4,7 @@ import { navigationTarget } from './webPage';
 test.each([
   ['https://bank.example/page', 'page'],
   ['HTTP://localhost:8080/', 'page'],
+  ['about:blank', 'page'],
   ['tel:+3726800400', 'external'],
   ['mailto:info@bank.example', 'external'],
   ['intent://scan/#Intent;S.url=https://bank.example;end', 'blocked'],
