@@ -45,7 +45,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
     if (current ? current.isPartial : !hasAll)
       return failure('refused', `${toOneLine(old.beneficiaryName) || old.id}: ${t('requestError.title')}`);
     if (!current) gone.push(old);
-    else if (!hasSameTerms(old, current)) changed.push({ ...old, ...current });
+    else if (old.isPartial || !hasSameTerms(old, current)) changed.push({ ...old, ...current });
   }
   if (changed.length === 0) return { ok: true, data: { gone, unconfirmed } };
   for (const payment of changed) dispatch(setPaymentOrder(payment));

@@ -58,6 +58,8 @@ export type PaymentOrder = {
   /** The channel through which the payment was entered, as the bank names it. */
   channelName?: string;
   operationClass?: string;
+  /** The bank couldn't read all of it. */
+  isPartial?: boolean;
 };
 
 /** An order that the bank has. */

@@ -595,6 +595,24 @@ test('nobody signs a payment whose reference number the bank can’t read, since
   expect(received()).toBe(4500);
 });
 
+test.each(['12.50', '45.00'])(
+  'nobody pays %s to whom the bank can’t read, before that has been shown',
+  async (value) => {
+    const { bank, received } = await openConfirmation({ value });
+    bank.lack('getUnconfirmedPayments', 'beneficiaryName');
+    await press('Add as pending');
+    await press('Sünnipäevaks');
+    await press('Confirm');
+    await see(/A problem occurred!/);
+    bank.restore();
+    await press('Confirm');
+    await see('Oskar Mägi');
+    expect(received()).toBe(0);
+    await press('Confirm');
+    await see('Payment made');
+  },
+);
+
 test('a small payment is signed if others have added up since it was entered', async () => {
   const { received } = await openConfirmation({ value: '12.50' });
   for (const _ of [1, 2, 3]) await settled(confirmPayment(directBank, await initiate('30.00')));
