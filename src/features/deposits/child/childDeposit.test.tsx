@@ -1,5 +1,16 @@
 import { depositsOf, State } from '@bank/features/deposits/deposits';
-import { control, currentRoute, field, openApp, press, pressBackKey, see, type, until } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  field,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  type,
+  until,
+} from '@tests/app';
 import { expect, test } from 'vitest';
 
 test.each([
@@ -26,6 +37,8 @@ test.each([
   if (!isCreated) await press('Agree');
   await see('Amount today');
   await see('25,00 EUR');
+  // The starting capital stays.
+  await notSee('Withdraw money', { within: 0.1 });
   const deposits = person.roles.flatMap(({ customer }) => depositsOf(customer));
   expect(deposits.filter(({ name }) => name === 'Ülikool')).toHaveLength(1);
   await pressBackKey();

@@ -1,7 +1,7 @@
 import { depositsOf, State } from '@bank/features/deposits/deposits';
 import { balanceOf } from '@bank/people/bookings';
 import { addDays } from '@bank/server/days';
-import { notSee, openApp, press, pressBackKey, see, texts, type, wait } from '@tests/app';
+import { control, notSee, openApp, press, pressBackKey, see, texts, type, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 
 const TERMINATED = 'The term deposit agreement has been terminated.';
@@ -247,22 +247,26 @@ test.each([
   ['a plain deposit', false, 'WRITE', true],
   ['collateral', true, 'WRITE', false],
   ['a viewer', false, 'READ', false],
-] as const)('the renewal campaign for %s', async (_, isLoanSecurity, depositAgreement, isOffered) => {
-  await openDeposit('Offer', {
-    prepare: ({ person: { roles } }) => {
-      for (const { customer, rights } of roles) {
-        rights.depositAgreement = depositAgreement;
-        Object.assign(depositsOf(customer).find(({ months }) => months === 6) ?? {}, {
-          name: 'Offer',
-          isLoanSecurity,
-        });
-      }
-    },
-  });
-  if (!isOffered) return notSee('Extend the deposit', { within: 0.1 });
-  await press('Extend the deposit');
-  await see('+0,50%');
-});
+] as const)(
+  'the renewal campaign for %s, and no termination of collateral',
+  async (_, isLoanSecurity, depositAgreement, isOffered) => {
+    await openDeposit('Offer', {
+      prepare: ({ person: { roles } }) => {
+        for (const { customer, rights } of roles) {
+          rights.depositAgreement = depositAgreement;
+          Object.assign(depositsOf(customer).find(({ months }) => months === 6) ?? {}, {
+            name: 'Offer',
+            isLoanSecurity,
+          });
+        }
+      },
+    });
+    if (isLoanSecurity) expect(await control('Terminating the agreement')).toBeDisabled();
+    if (!isOffered) return notSee('Extend the deposit', { within: 0.1 });
+    await press('Extend the deposit');
+    await see('+0,50%');
+  },
+);
 
 test('the interest statement skips no year, and adds up once all of them have loaded', async () => {
   const { bank } = await openDeposit('Pensionilisa');

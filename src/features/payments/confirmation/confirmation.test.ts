@@ -295,6 +295,7 @@ test('a lost confirmation is not reported as failed, and confirming again pays o
   bank.lose('confirmPayment', { afterEffect: true, once: true });
   await press('Confirm');
   await see(UNKNOWN);
+  await notSee('Add as pending');
   await press('Confirm');
   await see('Payment made');
   expect(received()).toBe(1000);
