@@ -178,6 +178,12 @@ test.each([
   ['a customer', profileWith({}, customer), tabs],
   ['a minor with accounts', profileWith({}, { ...customer, isUnderage: true }), tabs],
   ['a holder of the loyalty card', profileWith({ ovContract }), ['overviewTab', 'cardsTab', 'loans']],
+  ['an adult without accounts', profileWith({}, { ...customer, accounts: [] }), ['overviewTab', 'loans']],
+  [
+    'somebody who may not see the accounts',
+    profileWith({}, { ...customer, rights: profileInitialState.currentProfile.rights }),
+    ['overviewTab', 'loans'],
+  ],
   ['a minor without accounts', profileWith({}, { isUnderage: true }), ['overviewTab']],
   [
     'a customer who must update their data',

@@ -54,6 +54,7 @@ test('whoever registers a key before the bank has answered keeps it', async () =
 test.each([
   { user: undefined, who: 'the first user of the phone' },
   { user: REIN, who: 'a different user of the phone' },
+  { user: KADRI, who: 'the user of another phone, whose data were restored here' },
 ])('biometrics are reset for $who, on the first start only', async ({ user }) => {
   const bank = await signIn({ ...kadri, previouslyAuthenticatedPersonId: user });
 
@@ -64,4 +65,11 @@ test.each([
   expect(await start()).toBe(1);
   expect(getConfiguration().lastPerson).toMatchObject({ name: 'Kadri Lepik', bioEnabled: false });
   expect(await start()).toBe(1);
+
+  // What identifies them now is the key itself.
+  changeConfiguration({
+    lastPerson: { ...kadri, authenticationMethod: 'bio', previouslyAuthenticatedPersonId: REIN },
+  });
+  expect(await start()).toBe(1);
+  expect(getConfiguration().lastPerson).toMatchObject({ bioEnabled: true });
 });

@@ -27,3 +27,13 @@ test.each([
   expect(request).toMatchObject({ sessionId: '7' });
   expect(request && hasExpired(request)).toBe(isOver);
 });
+
+test.each([
+  ['right', { ttl: '2026-03-02T10:00:30Z' }, 30],
+  ['an hour behind', { ttl: '2026-03-02T11:00:30Z' }, 120],
+  ['an hour ahead', { ttl: '2026-03-02T09:00:30Z' }, 120],
+  ['an hour ahead', { ttl: '2026-03-02T09:00:30Z', timerAddedAt: now - 50_000 }, 70],
+])('signed out on a phone whose clock is %s, the request %o lasts for %i seconds', (_, request, seconds) => {
+  vi.useFakeTimers({ now });
+  expect(readRequest(JSON.stringify({ sessionId: 7, ...request }))?.expiry).toBe(now + seconds * 1000);
+});
