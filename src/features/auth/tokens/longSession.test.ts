@@ -104,14 +104,18 @@ test('an end that reaches the bank late does not end the next long session', asy
 const storeRecord = (record: { id?: string; token: string }) =>
   secureStore.setItemAsync(LONG_SESSION_KEY, JSON.stringify(record), SECURE_STORE_OPTIONS_SET);
 
-test('a long session that arrives after the sign-out is not kept, and leaves that of the next person', async () => {
+test.each([
+  ['new', createLongSession],
+  ['renewed', renewLongSession],
+])('a %s long session that arrives after the sign-out leaves that of the next person', async (_, request) => {
+  await storeRecord({ id: 'client', token: 'token' });
   const next = { id: 'next', token: 'next' };
   bank.on('/long-session', async () => {
     dispatch(logout());
     await storeRecord(next);
     return Response.json({ longSessionToken: 'late' });
   });
-  await expect(createLongSession('client', accessToken)).rejects.toThrow();
+  await expect(request('client', accessToken)).rejects.toThrow();
   expect(await getLongSessionToken()).toEqual(next);
   expect(await isOn()).toBe(false);
 });

@@ -2,10 +2,13 @@ import { connectBank } from '@tests/connectBank';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { base64ToBase64Url } from '@/core/base64';
 import { getJson, postJson } from '@/core/network/restClient';
+import { bearer } from '@/core/network/sessionToken';
 import { nowInSeconds } from '@/core/network/tokens';
-import { getParsedItem } from '@/core/storage';
+import { getParsedItem, setItemData } from '@/core/storage';
+import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import * as errorReports from '@/platform/errorReports';
+import { getClientId } from './clientId';
 import { registerLongSessionToken } from './longSession';
 import { createPkce } from './pkce';
 import {
@@ -13,8 +16,12 @@ import {
   Backend,
   getActiveBackend,
   getAuthenticationResult,
+  getCodeVerifier,
+  identificationBearer,
   refreshJwtTokens,
+  setAccessToken,
   storeClientIdToStorage,
+  storeCodeVerifierToStorage,
   tokenHandover,
 } from './tokenExchange';
 
@@ -89,6 +96,25 @@ test.each([
     expect(getActiveBackend()).toBe(Backend.OAUTH2);
   },
 );
+
+test('what an identification needs lasts until the sign-out, whatever another tab stores', async () => {
+  setAccessToken('token');
+  await storeCodeVerifierToStorage('verifier');
+  await storeClientIdToStorage('own');
+  await setItemData('clientId', 'stored');
+  activateBackend(Backend.EAPI);
+  const read = async () => [
+    identificationBearer(),
+    getCodeVerifier(),
+    await getClientId(),
+    getActiveBackend(),
+  ];
+
+  dispatch({ type: 'AUTH_STARTED' });
+  expect(await read()).toEqual([bearer('token'), 'verifier', 'own', Backend.EAPI]);
+  dispatch(logout());
+  expect(await read()).toEqual([bearer(''), '', 'stored', Backend.OAUTH2]);
+});
 
 test('a refused authorisation code does not sign in', async () => {
   const complete = { ...code, status: 'COMPLETE', clientId: 'client' };
