@@ -35,7 +35,7 @@ test.each<{ what: string; state: ChosenState; now: Partial<DebitCard>; sent: str
   {
     what: 'has been blocked',
     state: 'CARD_BLOCKED',
-    now: { cardState: 'CARD_BLOCKED' },
+    now: { cardState: 'CARD_BLOCKED', immutableHash: 'new' },
     sent: ['blockCard shown'],
     isMade: true,
   },

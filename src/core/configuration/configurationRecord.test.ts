@@ -94,6 +94,19 @@ test('resetting the biometric key restores the sign-in method used to enrol it',
   });
 });
 
+test('what an answer says of one person is noted of nobody else', async () => {
+  const { changeConfiguration, changePerson, loadConfiguration, getConfiguration } = await start();
+  await loadConfiguration();
+  const forget = () => ({ bioEnabled: false });
+  changePerson(undefined, forget);
+  expect(getConfiguration().lastPerson).toBeUndefined();
+  changeConfiguration({ lastPerson: person });
+  changePerson('47101010033', forget);
+  expect(getConfiguration().lastPerson).toEqual(person);
+  changePerson(person.personalCode, forget);
+  expect(getConfiguration().lastPerson).toEqual({ ...person, bioEnabled: false });
+});
+
 test('an unreadable record is not overwritten', async () => {
   await setItemData(storageKey, { lastPerson: person });
   const { loadConfiguration, changeConfiguration, getConfiguration } = await start();
