@@ -25,6 +25,8 @@ test('a reservation that the bank has booked since it was listed is shown as boo
   });
   await see('-23,65');
   await notSee('amount reserved');
+  // A purchase with a card isn't repeated by a transfer.
+  await notSee('New payment');
 });
 
 test('only what the customer has paid can be paid again, not what the bank has booked or they have saved', async () => {
