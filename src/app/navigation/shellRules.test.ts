@@ -1,3 +1,4 @@
+import { debitCard } from '@tests/cards';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { findOffer } from '@/app/session/signInOffer';
 import { findKnownUserRoute } from '@/app/startup/knownUserRoute';
@@ -198,4 +199,9 @@ test.each([
   ['a customer whose profile loads', profileWith({ agreementsLoading: true, ovContract }), ['overviewTab']],
 ] as [string, ProfileState, Tab[]][])('the tabs of %s', (_, profile, open) => {
   expect(tabs.filter((tab) => isTabOpen(tab, { ...getState(), profile }))).toEqual(open);
+});
+
+test('a card on somebody else’s account opens the cards tab to whoever has no account', () => {
+  const cards = { ...getState().cards, allCards: [debitCard()] };
+  expect(isTabOpen('cardsTab', { profile: profileWith({}), cards })).toBe(true);
 });

@@ -133,6 +133,15 @@ test('tokens are not refreshed from ten seconds before the expiry', async () => 
   });
 });
 
+test.each([
+  ['new', 'new'],
+  ['', 'old'],
+])('after a renewal that brings the refresh token "%s", the %s one is in use', async (refreshToken, used) => {
+  stubResponse(() => Response.json({ accessToken: 'access', refreshToken }));
+  const tokens = { refreshToken: 'old', secondsValid: 900, exp: nowInSeconds() + 900 };
+  expect(await refreshJwtTokens(tokens)).toEqual({ accessToken: 'access', refreshToken: used });
+});
+
 test('an internet-bank page opens only with a token issued by the bank', async () => {
   const { accessToken } = bank.signIn(KADRI);
   const page = { targetUrl: 'http://localhost:3000/master/ovappl' };
