@@ -219,6 +219,21 @@ test('a booking that the bank can’t read isn’t left out without a word, nor 
   await see('Some information could not be loaded.');
 });
 
+test('nobody reads that nothing was found while the bank can’t search all bookings', async () => {
+  await open(ofAccount, () =>
+    bank.edit('search', (data) => {
+      data.search = [];
+      return [{ message: 'Down' }];
+    }),
+  );
+  await search('kohvik');
+  await see('Some information could not be loaded.');
+  await notSee('No matches found.');
+  bank.restore();
+  await press('Try again');
+  await see(/found/i);
+});
+
 test("the statement is blocked until the customer's data have been updated", async () => {
   await open(ofAccount, () => dispatch(showClientDetailsUpdate()));
   await see('Update the data');
