@@ -10,7 +10,7 @@ import {
   normalizeReference,
 } from './orderValidation';
 import { toInitiatePayment } from './paymentApi';
-import { mayCancel, toLists, toPaymentLists } from './paymentLists';
+import { listKeyOf, mayCancel, toLists, toPaymentLists } from './paymentLists';
 import { isRefused } from './paymentRecords';
 
 const account = (accountNumber: string, currency: string, value: string) => ({
@@ -235,6 +235,24 @@ test.each([
   const answer = { ...noPayments, getAwaitingOperationsV2: awaiting };
   const errors = path && [{ message: '', path }];
   expect(toPaymentLists(answer, 'Me', errors)).toMatchObject({ missing });
+});
+
+test.each([
+  { field: 'clazz', left: [] },
+  { field: 'status', left: ['order 2026-03-01', 'order 2026-04-01'] },
+  { field: 'valueDate', left: ['later'] },
+  { field: 'description', left: ['order 2026-03-01', 'order 2026-04-01', 'later'] },
+])('of awaiting payments whose $field the bank can’t read, $left are listed', ({ field, left }) => {
+  const payments = [
+    { ...awaiting, id: 'order', clazz: 'STANDING_ORDER' },
+    { ...awaiting, id: 'order', clazz: 'STANDING_ORDER', valueDate: '2026-04-01' },
+    { ...awaiting, id: 'later', clazz: 'RLP', status: 'OPERATION_WAITING' },
+  ].map((payment) => ({ ...payment, [field]: null }));
+  const answer = { ...noPayments, getAwaitingOperationsV2: { payments, paymentsTotalAmount: null } };
+  const lists = toPaymentLists(answer, 'Me', [{ path: ['getAwaitingOperationsV2', 'payments', 0, field] }]);
+  const { recurringPayments = [], confirmedFuturePayments = [], missing } = lists ?? {};
+  expect([...recurringPayments, ...confirmedFuturePayments].map(listKeyOf)).toEqual(left);
+  expect(missing).toEqual(left.length < 3 ? ['awaiting'] : []);
 });
 
 const waiting = ['getUnconfirmedPayments', 'unconfirmedPayments'];

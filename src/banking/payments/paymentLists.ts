@@ -102,7 +102,7 @@ const byDay = (a: PaymentOrder, b: PaymentOrder) =>
 /** What a payment loses when it is sent again after the bank couldn't read it. */
 const sentFields = [
   ...(['name', 'type', 'clazz', 'dueDate', 'valueDate', 'remitterAccount', 'amount', 'description'] as const),
-  ...(['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference'] as const),
+  ...(['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference', 'status'] as const),
 ];
 
 /**
@@ -157,10 +157,19 @@ export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {
 export const LIST_NAMES = ['singles', 'joints', 'awaiting', 'failed'] as const;
 export type ListName = (typeof LIST_NAMES)[number];
 
+/** Unread, its class or status hides an awaiting payment, and without its day, one of a standing order's is like the next. */
+const isRecognised = ({ isPartial, clazz, status, valueDate }: ListedPayment) =>
+  !isPartial ||
+  clazz === PaymentClass.EBILL ||
+  Boolean(clazz === PaymentClass.STANDING_ORDER ? valueDate : clazz && status);
+
 export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string, errors?: Errors) => {
   const lists = toLists(data, errors);
-  const { singles = [], joints = [], awaiting = [], failed = [] } = lists;
-  const missing = LIST_NAMES.filter((name) => !lists[name]);
+  const { singles = [], joints = [], failed = [] } = lists;
+  const awaiting = lists.awaiting?.filter(isRecognised) ?? [];
+  const missing = LIST_NAMES.filter((name) =>
+    name === 'awaiting' ? !lists.awaiting?.every(isRecognised) : !lists[name],
+  );
   if (missing.length === LIST_NAMES.length) return undefined;
   const single = splitByApproval(singles, userName);
   const joint = splitByApproval(joints, userName);
