@@ -249,7 +249,10 @@ test.each([
     { ...awaiting, id: 'later', clazz: 'RLP', status: 'OPERATION_WAITING' },
   ].map((payment) => ({ ...payment, [field]: null }));
   const answer = { ...noPayments, getAwaitingOperationsV2: { payments, paymentsTotalAmount: null } };
-  const lists = toPaymentLists(answer, 'Me', [{ path: ['getAwaitingOperationsV2', 'payments', 0, field] }]);
+  const errors = payments.map((_, index) => ({
+    path: ['getAwaitingOperationsV2', 'payments', index, field],
+  }));
+  const lists = toPaymentLists(answer, 'Me', errors);
   const { recurringPayments = [], confirmedFuturePayments = [], missing } = lists ?? {};
   expect([...recurringPayments, ...confirmedFuturePayments].map(listKeyOf)).toEqual(left);
   expect(missing).toEqual(left.length < 3 ? ['awaiting'] : []);
@@ -258,15 +261,11 @@ test.each([
 const waiting = ['getUnconfirmedPayments', 'unconfirmedPayments'];
 
 test.each<{ path?: (string | number)[]; partial: string[] }>([
-  // The list has lost its first two payments.
-  { path: [...waiting, 3, 'beneficiaryReference'], partial: ['unread'] },
-  { path: [...waiting, 2, 'beneficiaryAccount', 'currency'], partial: ['unpaid'] },
-  { path: [...waiting, 0], partial: [] },
-  { path: [...waiting, 0, 'id'], partial: [] },
-  { path: [...waiting, 3, 'channelName'], partial: [] },
+  { path: [...waiting, 1, 'beneficiaryReference'], partial: ['unread'] },
+  { path: [...waiting, 0, 'beneficiaryAccount', 'currency'], partial: ['unpaid'] },
+  { path: [...waiting, 1, 'channelName'], partial: [] },
   { path: ['getUnconfirmedPayments', 'jointPayments'], partial: [] },
   { path: ['getAwaitingOperationsV2'], partial: [] },
-  { path: [...waiting, 'beneficiaryReference'], partial: ['unread'] },
   { path: waiting, partial: ['unpaid', 'unread'] },
   { path: ['getUnconfirmedPayments'], partial: ['unpaid', 'unread'] },
   { path: undefined, partial: ['unpaid', 'unread'] },

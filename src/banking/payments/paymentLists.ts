@@ -1,6 +1,6 @@
 // Pending payments, split into the groups that the lists show.
 
-import { type Errors, isInDoubt } from '@/banking/inDoubt';
+import { type Errors, errorsIn, isInDoubt } from '@/banking/inDoubt';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { compareDays } from '@/core/dates';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
@@ -101,8 +101,8 @@ const byDay = (a: PaymentOrder, b: PaymentOrder) =>
 
 /** What a payment loses when it is sent again after the bank couldn't read it. */
 const sentFields = [
-  ...(['name', 'type', 'clazz', 'dueDate', 'valueDate', 'remitterAccount', 'amount', 'description'] as const),
-  ...(['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference', 'status'] as const),
+  ...['name', 'type', 'clazz', 'dueDate', 'valueDate', 'remitterAccount', 'amount', 'description'],
+  ...['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference', 'status'],
 ];
 
 /**
@@ -113,15 +113,12 @@ const sentFields = [
 export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
   const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
   const read = (payments: SentPayment[] | null | undefined, ...place: string[]) => {
-    const own = errors
-      ?.filter(({ path }) => place.every((name, depth) => (path?.[depth] ?? name) === name))
-      .map(({ path }) => ({ path: path?.slice(place.length) }));
+    const own = errorsIn(errors, ...place);
     // Where there is nothing to list, the bank may leave out the record that holds the list, too.
     if (!payments) return payments === null || own?.length ? undefined : [];
-    // An error's index also counts what has left the list, as nothing of it could be read. What the error names is missing.
-    return payments.map((payment) => ({
+    return payments.map((payment, index) => ({
       ...toListedPayment(payment),
-      isPartial: isInDoubt(own, ...sentFields.filter((name) => payment[name] === null)),
+      isPartial: isInDoubt(errorsIn(own, index), ...sentFields),
     }));
   };
   return {

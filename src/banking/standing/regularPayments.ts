@@ -1,6 +1,6 @@
 // Standing orders: "regular payment agreements", or RLP, in the bank's API.
 import type { AccountReference } from '@/banking/accounts/accountSelection';
-import { isInDoubt } from '@/banking/inDoubt';
+import { readWhole } from '@/banking/inDoubt';
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
 import { Events } from '@/core/events';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
@@ -128,9 +128,9 @@ export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement
   const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());
   const query = useBankQuery(GetRegularPaymentAgreementsDocument, {
     select: (data, errors) =>
-      isInDoubt(errors, ...terms)
-        ? undefined
-        : data.getRegularPaymentAgreements?.filter(mayPay).map((fields) => toRegularPaymentAgreement(fields)),
+      readWhole(data.getRegularPaymentAgreements, errors, 'getRegularPaymentAgreements', ...terms)
+        ?.filter(mayPay)
+        .map((fields) => toRegularPaymentAgreement(fields)),
     allowPartial: true,
     reloadOn: [Events.REFETCH_REGULAR_PAYMENTS],
     cache: true,

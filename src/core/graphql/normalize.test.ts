@@ -43,6 +43,19 @@ test.each([
   expect(normalize({ data: { deposits } }, shape).data).toEqual({ deposits: expected });
 });
 
+test('an error names the place that its record has once those that couldn’t be read have left the list', () => {
+  const deposits = [null, { id: 1 }, null, { id: 2, sum: null }];
+  const errors = [
+    { message: '', path: ['deposits', 0, 'id'] },
+    { message: '', path: ['deposits', 3, 'sum'] },
+    { message: '' },
+  ];
+  expect(normalize({ data: { deposits }, errors }, shape)).toMatchObject({
+    data: { deposits: [{ id: '1' }, { id: '2' }] },
+    errors: [{ path: ['deposits', -1, 'id'] }, { path: ['deposits', 1, 'sum'] }, {}],
+  });
+});
+
 test.each<[string, { path?: (string | number)[] | null }[] | undefined, unknown[] | null]>([
   ['empty', undefined, []],
   ['failed, where an error may be about anything', [{}], null],

@@ -52,10 +52,24 @@ const read = (value: unknown, shape: Shape, failures: Failures): unknown => {
   return record;
 };
 
+/** Where a record stands in its list once those that couldn't be read have left it. These have no place any more. */
+const LEFT = -1;
+
+const placeIn = (data: unknown, path: readonly (string | number)[]) => {
+  let part = data;
+  return path.map((step) => {
+    const list = part;
+    part = Object(part)[step];
+    if (!Array.isArray(list) || typeof step !== 'number') return step;
+    return part === null ? LEFT : list.slice(0, step).filter((item) => item !== null).length;
+  });
+};
+
 export const normalize = <Data>(
   { data, errors }: BankResponse<Data>,
   shape: Shape | undefined,
-): BankResponse<Data> => ({
-  data: shape ? (read(data, shape, errors?.map(({ path }) => path ?? []) ?? []) as Data) : data,
-  errors,
-});
+): BankResponse<Data> => {
+  const placed = errors?.map((error) => ({ ...error, path: error.path && placeIn(data, error.path) }));
+  const failures = errors?.map(({ path }) => path ?? []) ?? [];
+  return { data: shape ? (read(data, shape, failures) as Data) : data, errors: placed };
+};

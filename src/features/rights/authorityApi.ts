@@ -1,5 +1,4 @@
-import type { GraphQLFormattedError } from 'graphql';
-import { isInDoubt, isOnlyAbout } from '@/banking/inDoubt';
+import { type Errors, isInDoubt, readWhole } from '@/banking/inDoubt';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -16,6 +15,7 @@ import {
   CheckModifyCustomerAuthorityDocument,
   CheckRevokeCustomerAuthorityDocument,
   GetCustomerAuthoritiesDocument,
+  type GetCustomerAuthoritiesQuery,
 } from './authorities.generated';
 
 /** Only the list says whether persons may be added. */
@@ -31,21 +31,25 @@ const toAuthority = (
   })),
 });
 
-type Errors = readonly GraphQLFormattedError[] | undefined;
+/** A change sends them back, and would empty what couldn't be read. */
+const terms = ['dateOfExpiry', 'rights', 'limits', 'accounts'];
 
-/** What a change sends back can't be missing. What is left of the limits can, and so can somebody else. */
-const toAuthorities = (records: readonly AuthorityFieldsFragment[] | null, errors: Errors) =>
-  isOnlyAbout(errors, 'availableLimits') || !isInDoubt(errors, 'dateOfExpiry', 'rights', 'limits', 'accounts')
-    ? records?.map(toAuthority)
-    : undefined;
+/** What is left of an account's limits is only shown. */
+const aboutTerms = (errors: Errors | undefined) =>
+  errors?.filter(({ path }) => !path?.includes('availableLimits'));
 
-const toChecked = (record: AuthorityFieldsFragment | null, errors: Errors) =>
-  toAuthorities(record && [record], errors)?.[0];
+const toAuthorities = (data: GetCustomerAuthoritiesQuery, errors?: Errors) =>
+  readWhole(data.getCustomerAuthorities, aboutTerms(errors), 'getCustomerAuthorities', ...terms)?.map(
+    toAuthority,
+  );
+
+const toChecked = (record: AuthorityFieldsFragment | null, errors?: Errors) =>
+  record && !isInDoubt(aboutTerms(errors), ...terms) ? toAuthority(record) : undefined;
 
 /** The profile's authorities: in force, starting later, or waiting for the bank. */
 export const useAuthorities = (onData?: () => void) =>
   useBankQuery(GetCustomerAuthoritiesDocument, {
-    select: (data, errors) => toAuthorities(data.getCustomerAuthorities, errors),
+    select: (data, errors) => toAuthorities(data, errors),
     allowPartial: true,
     reloadOn: [Events.RELOAD_AUTHORITIES],
     cache: true,
@@ -120,7 +124,7 @@ export const withLatestAuthority = <Result>(
 ) => {
   const reload = () =>
     bank.query(GetCustomerAuthoritiesDocument, {
-      select: (data, errors) => findLatest(toAuthorities(data.getCustomerAuthorities, errors) ?? [], shown),
+      select: (data, errors) => findLatest(toAuthorities(data, errors) ?? [], shown),
       allowPartial: true,
     });
   const record = `rights of ${shown.authorized.code}` as const;

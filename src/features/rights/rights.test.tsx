@@ -98,6 +98,18 @@ const removeTriinu = async () => {
 };
 
 describe('the overview', () => {
+  test('lists all others when the bank can’t read somebody’s limits', async () => {
+    await openRights({
+      prepare: ({ bank }) =>
+        bank.edit('getCustomerAuthorities', ({ getCustomerAuthorities: listed }) => {
+          listed[0].limits = null;
+          return [{ message: 'Down', path: ['getCustomerAuthorities', 0, 'limits'] }];
+        }),
+    });
+    await see('Some information could not be loaded.');
+    await control('Modify');
+  });
+
   test('opens from the settings, and leads back to them', async () => {
     await openApp();
     await press('Profile and settings');

@@ -1,5 +1,5 @@
 // Reads and changes e-bill agreements. The changes return outcomes and show nothing.
-import { isInDoubt } from '@/banking/inDoubt';
+import { readWhole } from '@/banking/inDoubt';
 import { nowInModelFormat } from '@/core/dates';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -47,7 +47,10 @@ const terms = [
 
 export const useEBillAgreements = () =>
   useBankQuery(GetEBillAgreementsDocument, {
-    select: (data, errors) => (isInDoubt(errors, ...terms) ? undefined : selectAgreements(data)),
+    select: (data, errors) =>
+      selectAgreements({
+        getEBillAgreements: readWhole(data.getEBillAgreements, errors, 'getEBillAgreements', ...terms),
+      }),
     allowPartial: true,
     reloadOn: [Events.RELOAD_E_BILL_AGREEMENTS],
     cache: true,

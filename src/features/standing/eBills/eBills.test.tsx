@@ -119,8 +119,8 @@ test('an order without an answer is not taken for the automatic payment that is 
 
 test.each([
   { field: 'sellerContract', shown: 'Sidekiir OÜ' },
-  { field: 'agreementLimit', shown: 'Timeout' },
-  { field: 'startDate', shown: 'Timeout' },
+  { field: 'agreementLimit', shown: 'Some information could not be loaded.' },
+  { field: 'startDate', shown: 'Some information could not be loaded.' },
 ])('$field that could not be read leaves "$shown"', async ({ field, shown }) => {
   await openPane({
     prepare: ({ bank }) =>

@@ -240,17 +240,21 @@ test('a list that fails is not shown as empty', async () => {
   await see('Annetus');
 });
 
-test('an order that the bank can’t read isn’t left out without a word', async () => {
-  await openPane({
-    prepare: ({ bank }) =>
-      bank.edit('getRegularPaymentAgreements', (data) => {
-        data.getRegularPaymentAgreements[0] = null;
-        return [{ message: 'Down', path: ['getRegularPaymentAgreements', 0] }];
-      }),
-  });
-  await see('Some information could not be loaded.');
-  await see('Annetus');
-});
+test.each(['', 'regularPaymentName'])(
+  'an order that the bank can’t read isn’t left out without a word, and hides no other: %s',
+  async (field) => {
+    await openPane({
+      prepare: ({ bank }) =>
+        bank.edit('getRegularPaymentAgreements', ({ getRegularPaymentAgreements: orders }) => {
+          if (field) orders[0][field] = null;
+          else orders[0] = null;
+          return [{ message: 'Down', path: ['getRegularPaymentAgreements', 0, field].filter(String) }];
+        }),
+    });
+    await see('Some information could not be loaded.');
+    await see('Annetus');
+  },
+);
 
 test.each(['endDate', 'regularPaymentName', 'beneficiaryName'])(
   'no order can be changed whose %s the bank couldn’t read: the change would empty it',
