@@ -1,5 +1,6 @@
 // What a person can read and reach on the page. Testing Library's role queries compute the style of every element,
 // which takes seconds over the whole application; these walk the tree once.
+import { PropertySymbol } from 'happy-dom';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { StyleSheet, View } from 'react-native';
 
@@ -28,16 +29,19 @@ const isControl = (element: Element) =>
   controlRoles.has(element.getAttribute('role') ?? '') ||
   (element.localName === 'a' && element.hasAttribute('href'));
 
-/** The simulated browser is slow to iterate over its own collections. */
-function* childrenOf(parent: Node) {
-  for (let child = parent.firstChild; child; child = child.nextSibling) yield child;
+declare global {
+  interface Node {
+    [PropertySymbol.nodeArray]: Node[];
+  }
 }
 
-const contains = (parent: Node, isMatch: (element: Element) => boolean): boolean => {
-  for (const child of childrenOf(parent))
-    if (child instanceof Element && (isMatch(child) || contains(child, isMatch))) return true;
-  return false;
-};
+/** The simulated browser is slow to iterate over its own collections. */
+const childrenOf = (parent: Node) => parent[PropertySymbol.nodeArray];
+
+const contains = (parent: Node, isMatch: (element: Element) => boolean): boolean =>
+  childrenOf(parent).some(
+    (child) => child instanceof Element && (isMatch(child) || contains(child, isMatch)),
+  );
 
 /** Tells a covered screen or tab from a decoration, which is hidden from screen readers only. */
 const isCoveredScreen = (element: Element) =>
@@ -48,7 +52,7 @@ const isCoveredScreen = (element: Element) =>
 const styleOf = (element: Element) => element.getAttribute('style') ?? '';
 
 const isDisplayed = (element: Element, style = styleOf(element)) =>
-  !style.includes('display: none') && !element.className.split(' ').includes(hiddenClass);
+  !style.includes('display: none') && !` ${element.className} `.includes(` ${hiddenClass} `);
 
 const isHidden = (element: HTMLElement) => {
   const style = styleOf(element);
@@ -69,27 +73,29 @@ Element.prototype.checkVisibility = function () {
   return this.isConnected && !element;
 };
 
-const visibleElements = (
-  root: Element = document.body,
-  isSkipped = (_: Element) => false,
+const elementsIn = (
+  root: Element,
+  isSkipped = (_: HTMLElement): unknown => false,
   found: HTMLElement[] = [],
 ) => {
   for (const child of childrenOf(root)) {
-    if (!(child instanceof HTMLElement) || isHidden(child) || isSkipped(child)) continue;
+    if (!(child instanceof HTMLElement) || isSkipped(child)) continue;
     found.push(child);
-    visibleElements(child, isSkipped, found);
+    elementsIn(child, isSkipped, found);
   }
   return found;
 };
 
+const visibleElements = (root: Element) => elementsIn(root, isHidden);
+
 /** Those not behind a modal, one of the phone's own dialogs, or the cover of what has just opened by itself. */
 const elementsInFront = () => {
   // Both are children of the body. A selector would be matched against every element.
-  const windows = [...childrenOf(document.body)].filter((child) => child instanceof HTMLElement);
+  const windows = childrenOf(document.body).filter((child) => child instanceof HTMLElement);
   const systemDialog = windows.findLast((child) => child.matches('dialog[open]'));
   if (systemDialog) return visibleElements(systemDialog);
   if (windows.some((child) => child.matches('[data-covers-page]'))) return [];
-  return visibleElements(document.body, (element) => element.hasAttribute('inert'));
+  return elementsIn(document.body, (element) => element.hasAttribute('inert') || isHidden(element));
 };
 
 /** Without the invisible joiners that keep a word on one line, and the spaces that group an account number. */
@@ -103,10 +109,8 @@ const normalize = (text: string | null) =>
 export const matches = (text: string, match: Match) =>
   typeof match === 'string' ? text === normalize(match) : match.test(text);
 
-const hasOwnText = (element: Element) => {
-  for (const child of childrenOf(element)) if (child instanceof Text && child.data.trim()) return true;
-  return false;
-};
+const hasOwnText = (element: Element) =>
+  childrenOf(element).some((child) => child instanceof Text && child.data.trim());
 
 const textsOf = (elements: Element[]) =>
   elements.filter(hasOwnText).map(({ textContent }) => normalize(textContent));
@@ -117,7 +121,12 @@ export const texts = (root: Element = document.body) => textsOf([root, ...visibl
 const withText = (elements: HTMLElement[], match: Match) =>
   elements.filter((element) => hasOwnText(element) && matches(normalize(element.textContent), match));
 
-export const findTexts = (match: Match) => withText(visibleElements(), match);
+const isVisible = (element: HTMLElement): boolean =>
+  element === document.body ||
+  (!isHidden(element) && element.parentElement !== null && isVisible(element.parentElement));
+
+/** Few elements have the text, so only theirs is looked for. */
+export const findTexts = (match: Match) => withText(elementsIn(document.body), match).filter(isVisible);
 
 export const nameOf = (control: HTMLElement) => {
   const labels = control.getAttribute('aria-labelledby')?.split(' ') ?? [];
@@ -145,8 +154,9 @@ const controlAround = (text: HTMLElement) => {
 
 /** The controls in front with that name or, failing that, with that text among theirs. */
 export const findControls = (match: Match) => {
-  const named = controls().filter((control) => matches(nameOf(control), match));
-  return named.length > 0 ? named : withText(elementsInFront(), match).flatMap(controlAround);
+  const elements = elementsInFront();
+  const named = elements.filter((element) => isControl(element) && matches(nameOf(element), match));
+  return named.length > 0 ? named : withText(elements, match).flatMap(controlAround);
 };
 
 export const findFields = (match: Match) =>

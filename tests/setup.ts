@@ -43,6 +43,16 @@ if (typeof document !== 'undefined') {
     clientWidth: { value: innerWidth, configurable: true },
     clientHeight: { value: innerHeight, configurable: true },
   });
+  // It would give each attribute the eleven maps of a node: a tenth of all the memory that the tests use.
+  const { Attr, PropertySymbol } = await import('happy-dom');
+  Object.defineProperty(Attr, PropertySymbol.customElementUpgradeTarget, {
+    get: () => Object.create(Attr.prototype),
+    configurable: true,
+  });
+  Object.assign(Attr.prototype, {
+    [PropertySymbol.ownerDocument]: document,
+    [PropertySymbol.window]: Reflect.get(document, PropertySymbol.window),
+  });
   Object.defineProperties(screen, { width: { value: innerWidth }, height: { value: innerHeight } });
   // A frame loads an empty page: its own requests would go past the test's bank, to the network.
   happyDOM.settings.enableIframePageLoading = true;

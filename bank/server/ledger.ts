@@ -69,10 +69,17 @@ export const createLedger = (now: () => number, customers: () => Customer[]) => 
 
   const accounts = () => customers().flatMap((customer) => [...customer.accounts, ...productsOf(customer)]);
   const findAccount = (iban?: string | null) => accounts().find((account) => account.iban === iban);
-  const ownerOf = (account: Account) =>
-    customers().find(
-      (customer) => customer.accounts.includes(account) || productsOf(customer).includes(account),
-    );
+  /** Each booking asks several times, and an account stays with its owner. */
+  const owners = new WeakMap<Account, Customer>();
+  const ownerOf = (account: Account) => {
+    const owner =
+      owners.get(account) ??
+      customers().find(
+        (customer) => customer.accounts.includes(account) || productsOf(customer).includes(account),
+      );
+    if (owner) owners.set(account, owner);
+    return owner;
+  };
   /** Whether one customer has both accounts. */
   const isOwn = (account: Account, iban?: string | null) => {
     const other = findAccount(iban);

@@ -102,10 +102,11 @@ const statementOf = (context: Context, { cardNumber, ...reference }: Wanted): St
     : account;
 };
 
-const newestFirst = ({ bookings, ...statement }: Statement) =>
+const newestFirst = ({ bookings, ...statement }: Statement, count = bookings.length) =>
   bookings
     .toReversed()
     .toSorted((a, b) => b.time - a.time)
+    .slice(0, count)
     .map((booking) => toStatementRecord(booking, { bookings, ...statement }));
 
 const searchableText = ({ counterparty, description, reference, card, cents }: Booking) =>
@@ -122,7 +123,7 @@ const searchableText = ({ counterparty, description, reference, card, cents }: B
 
 export const statementResolvers: Resolvers = {
   Query: {
-    getLatestTransactions: (_, args, { role }) => newestFirst(accountOf(role, args)).slice(0, LATEST),
+    getLatestTransactions: (_, args, { role }) => newestFirst(accountOf(role, args), LATEST),
 
     getStatement: (_, { startDate, endDate, ...wanted }, context) => {
       const statement = statementOf(context, wanted);
