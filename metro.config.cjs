@@ -15,13 +15,8 @@ const { exp: settings } = getConfig(__dirname, { isPublicConfig: true });
 const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify([settings, variables.sort()]);
 
-config.transformer.minifierConfig.output = {
-  ...config.transformer.minifierConfig.output,
-  // Unescaped Cyrillic takes a third of the space.
-  ascii_only: false,
-  // In brackets, a module is compiled while the browser still loads the script, not when the first screen waits for it.
-  wrap_func_args: true,
-};
+// Unescaped Cyrillic takes a third of the space.
+config.transformer.minifierConfig.output.ascii_only = false;
 
 // The start-up code evaluates an import when it first uses it, so that fonts and texts are on their way before the first
 // screen's modules are evaluated. In a browser all other code evaluates its imports as soon as it has loaded, which is

@@ -44,6 +44,11 @@ await must('expo', ['export', '--platform', ...options, '--output-dir', folder, 
 });
 
 if (target === 'web') {
+  // In brackets, a module is compiled while the browser still loads its script, not when a screen waits for it.
+  for (const file of globSync(`${folder}/_expo/static/js/web/*.js`)) {
+    const modules = /^__d\((function.*?\})(,\d+,(\[[^\]\n]*\]|\{"0":[^\n]*\})\);)$/gms;
+    writeFileSync(file, readFileSync(file, 'utf8').replace(modules, '__d(($1)$2'));
+  }
   // The first screen waits for this script, and a browser compiles two of them at once.
   const page = readFileSync(`${folder}/index.html`, 'utf8');
   const [tag, name] = /<script src="([^"]+\/index-[^"]+)\.js" defer><\/script>/.exec(page) ?? [];
