@@ -3,6 +3,7 @@
 import { type Errors, errorsIn, isInDoubt } from '@/banking/inDoubt';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { compareDays } from '@/core/dates';
+import { LEFT } from '@/core/graphql/normalize';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import { toOneLine } from '@/core/oneLine';
 import type { InitiatedOrder, PaymentOrder, PaymentState } from '@/core/store/paymentOrder';
@@ -154,6 +155,13 @@ export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {
 export const LIST_NAMES = ['singles', 'joints', 'awaiting', 'failed'] as const;
 export type ListName = (typeof LIST_NAMES)[number];
 
+const fieldOf = {
+  singles: 'unconfirmedPayments',
+  joints: 'jointPayments',
+  awaiting: 'getAwaitingOperationsV2',
+  failed: 'getFailedOperations',
+} satisfies Record<ListName, string>;
+
 /** Unread, its class or status hides an awaiting payment, and without its day, one of a standing order's is like the next. */
 const isRecognised = ({ isPartial, clazz, status, valueDate }: ListedPayment) =>
   !isPartial ||
@@ -164,10 +172,12 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
   const lists = toLists(data, errors);
   const { singles = [], joints = [], failed = [] } = lists;
   const awaiting = lists.awaiting?.filter(isRecognised) ?? [];
-  const missing = LIST_NAMES.filter((name) =>
-    name === 'awaiting' ? !lists.awaiting?.every(isRecognised) : !lists[name],
+  if (LIST_NAMES.every((name) => !lists[name])) return undefined;
+  const hasLost = (name: ListName) =>
+    errors?.some(({ path }) => path?.includes(fieldOf[name]) && path.includes(LEFT));
+  const missing = LIST_NAMES.filter(
+    (name) => !lists[name] || hasLost(name) || (name === 'awaiting' && !lists.awaiting?.every(isRecognised)),
   );
-  if (missing.length === LIST_NAMES.length) return undefined;
   const single = splitByApproval(singles, userName);
   const joint = splitByApproval(joints, userName);
   return {
@@ -187,7 +197,7 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
     paymentsWaitingForOthers: single.others,
     jointPaymentsWaitingForOthers: joint.others,
     awaitingOperationsTotal: data.getAwaitingOperationsV2?.paymentsTotalAmount,
-    /** What the bank couldn't read, though it stands here as empty. */
+    /** Of these lists, the bank couldn't read all: what isn't there may be all the same. */
     missing,
     isWhole: lists.isWhole,
   };

@@ -53,7 +53,7 @@ const read = (value: unknown, shape: Shape, failures: Failures): unknown => {
 };
 
 /** Where a record stands in its list once those that couldn't be read have left it. These have no place any more. */
-const LEFT = -1;
+export const LEFT = -1;
 
 const placeIn = (data: unknown, path: readonly (string | number)[]) => {
   let part = data;

@@ -232,6 +232,27 @@ test('a payment that a push message names opens also after a retry', async () =>
   await control('Confirm');
 });
 
+test('payments that the bank can’t read are said to be missing, and keep a push message from no other', async () => {
+  const app = await openApp({ as: 'Tiit' });
+  app.bank.edit('getUnconfirmedPayments', ({ getUnconfirmedPayments, getFailedOperations }) => {
+    getUnconfirmedPayments.unconfirmedPayments.unshift(null);
+    getFailedOperations.unshift(null);
+    return [
+      ['getUnconfirmedPayments', 'unconfirmedPayments', 0],
+      ['getFailedOperations', 0],
+    ].map((path) => ({
+      message: '',
+      path,
+    }));
+  });
+  await tapMessage(app);
+  await control('Confirm');
+  await press('Back');
+  await see('Waiting for your confirmation: A problem occurred!');
+  await see('Needs your attention: A problem occurred!');
+  await notSee('Pending payments: A problem occurred!');
+});
+
 test('a payment that a push message names does not open once the customer has gone on', async () => {
   const app = await openApp({ as: 'Tiit' });
   app.bank.answerLate('getUnconfirmedPayments', 9000);

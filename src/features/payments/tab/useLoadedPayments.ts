@@ -19,12 +19,12 @@ export const useLoadedPayments = (lists: PaymentLists | undefined) => {
     if (record?.pushNotificationFlow) return;
     const data = record?.remoteMessage ? record.remoteMessage.data : undefined;
     const isForThisCustomer = record?.personId === selectCustomerNumber(getState());
-    // A retry may find it.
-    if (loaded.missing.includes('singles')) return;
     if (data?.group !== PushGroup.UNCONFIRMED_PAYMENTS || !isForThisCustomer || !navigation.isFocused())
       return;
-    forgetFollowedMessage().catch(noop);
     const payment = loaded.paymentsWaitingForUserApproval.find(({ id }) => id === data.reference);
+    // A retry may find it.
+    if (!payment && loaded.missing.includes('singles')) return;
+    forgetFollowedMessage().catch(noop);
     if (!payment) return;
     dispatch(setPaymentOrder(payment));
     navigation.navigate('PaymentConfirmation', { id: payment.id, fromMainView: true, canBeChanged: true });
