@@ -100,10 +100,10 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
 const byDay = (a: PaymentOrder, b: PaymentOrder) =>
   compareDays(a.valueDate ?? a.dueDate, b.valueDate ?? b.dueDate);
 
-/** What a payment loses when it is sent again after the bank couldn't read it. */
-const sentFields = [
-  ...['name', 'type', 'clazz', 'dueDate', 'valueDate', 'remitterAccount', 'amount', 'description'],
-  ...['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference', 'status'],
+/** What a payment loses, beside its title, when it is sent again after the bank couldn't read it. */
+const sentFields: readonly (keyof SentPayment)[] = [
+  ...(['type', 'clazz', 'dueDate', 'valueDate', 'remitterAccount', 'amount', 'description'] as const),
+  ...(['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference', 'status'] as const),
 ];
 
 /**
@@ -119,7 +119,7 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
     if (!payments) return payments === null || own?.length ? undefined : [];
     return payments.map((payment, index) => ({
       ...toListedPayment(payment),
-      isPartial: isInDoubt(errorsIn(own, index), ...sentFields),
+      isPartial: sentFields.some((name) => payment[name] === null && isInDoubt(errorsIn(own, index), name)),
     }));
   };
   return {

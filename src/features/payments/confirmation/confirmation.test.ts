@@ -614,6 +614,15 @@ test.each(['12.50', '45.00'])(
   },
 );
 
+test('a payment is signed while the bank can’t read something else, and doesn’t say what', async () => {
+  const { bank } = await openConfirmation({ as: 'Peeter' });
+  bank.lack('getUnconfirmedPayments', 'sellerContract', { isNamed: false });
+  await press('Add as pending');
+  await press('Sünnipäevaks');
+  await press('Confirm');
+  await see('Payment made');
+});
+
 test('a small payment is signed if others have added up since it was entered', async () => {
   const { received } = await openConfirmation({ value: '12.50' });
   for (const _ of [1, 2, 3]) await settled(confirmPayment(directBank, await initiate('30.00')));
