@@ -16,6 +16,7 @@ const describe = (file: string) => {
     rendersParts: source.includes("'@testing-library"),
     // `fakeClock` ends what a test has begun.
     leavesTimers: source.includes('vi.useFakeTimers('),
+    hasNoPage: source.includes('@vitest-environment node'),
     // Each row of these tables is tried in up to ten ways.
     isLongTable: source.includes('tryChanges(') || file.endsWith('screens.test.ts'),
   };
@@ -53,7 +54,11 @@ const longFiles = /\/tests\/|\/e2e\/(day|home|keyboard|lending|payments|requestT
 /** Parts leave the store as they like. After the application's tests, that can't mislead these. */
 const parts = pathsOf(partTests);
 
+/** Between tests with and without a page, a worker ends too. */
+const withoutPage = pathsOf(tests.filter(({ hasNoPage }) => hasNoPage));
+
 const delayOf = (path: string) => {
+  if (withoutPage.has(path)) return 0.75;
   if (longTables.has(path)) return -0.75;
   if (longFiles.test(path)) return -0.5;
   return parts.has(path) ? 0.5 : 0;
