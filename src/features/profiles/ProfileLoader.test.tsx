@@ -449,8 +449,15 @@ describe('switching', () => {
   });
 });
 
-test('a new balance updates the account, and an unchanged one does not', async () => {
-  await open('Kadri');
+/** One account number in two currencies. */
+const shareNumber = () => {
+  const { accounts, customer } = bank.world.cast.kadri;
+  for (const account of customer.accounts)
+    if (account.currency === 'USD') account.iban = accounts.everyday.iban;
+};
+
+test('a new balance updates its account alone, and an unchanged one does not', async () => {
+  await open('Kadri', shareNumber);
   await seconds(2);
   const { currentProfile, currentAccount } = profile();
   emit(Events.UPDATE_ACCOUNT_BALANCE);
@@ -462,7 +469,9 @@ test('a new balance updates the account, and an unchanged one does not', async (
   emit(Events.UPDATE_ACCOUNT_BALANCE);
   await seconds(1);
   expect(profile().currentAccount?.usable.value).toBe('1.00');
-  expect(profile().currentProfile.accounts[0]?.rights).toBe('WRITE');
+  const [updated, ...others] = profile().currentProfile.accounts;
+  expect(updated).toMatchObject({ rights: 'WRITE', usable: balance.usable });
+  expect(others).toEqual(currentProfile.accounts.slice(1));
 });
 
 test.each([
@@ -487,11 +496,7 @@ test.each([
 });
 
 test('a newer balance in one currency leaves room for a newer one in another of the same account', async () => {
-  await open('Kadri', () => {
-    const { accounts, customer } = bank.world.cast.kadri;
-    for (const account of customer.accounts)
-      if (account.currency === 'USD') account.iban = accounts.everyday.iban;
-  });
+  await open('Kadri', shareNumber);
   await seconds(2);
   const dollars = () =>
     profile().currentProfile.accounts.find(({ currency }) => currency === 'USD')?.usable.value;
