@@ -459,19 +459,20 @@ const shareNumber = () => {
 test('a new balance updates its account alone, and an unchanged one does not', async () => {
   await open('Kadri', shareNumber);
   await seconds(2);
-  const { currentProfile, currentAccount } = profile();
+  const { currentProfile } = profile();
+  const [euros, ...others] = currentProfile.accounts;
+  const [dollars = null] = others;
   emit(Events.UPDATE_ACCOUNT_BALANCE);
   await seconds(1);
   expect(profile().currentProfile).toBe(currentProfile);
 
-  const balance = { ...currentAccount, usable: { value: '1.00', currency: 'EUR' } };
-  stubs.getAccountBalance = { data: { getAccountBalance: balance } };
-  emit(Events.UPDATE_ACCOUNT_BALANCE);
+  const usable = { value: '1.00', currency: 'EUR' };
+  stubs.getAccountBalance = { data: { getAccountBalance: { ...euros, usable } } };
+  act(() => dispatch(selectCurrentAccount(dollars)));
+  emit(Events.UPDATE_ACCOUNT_BALANCE, euros);
   await seconds(1);
-  expect(profile().currentAccount?.usable.value).toBe('1.00');
-  const [updated, ...others] = profile().currentProfile.accounts;
-  expect(updated).toMatchObject({ rights: 'WRITE', usable: balance.usable });
-  expect(others).toEqual(currentProfile.accounts.slice(1));
+  expect(profile().currentProfile.accounts).toEqual([{ ...euros, usable }, ...others]);
+  expect(profile().currentAccount).toEqual(dollars);
 });
 
 test.each([
