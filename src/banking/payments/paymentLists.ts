@@ -162,6 +162,9 @@ const fieldOf = {
   failed: 'getFailedOperations',
 } satisfies Record<ListName, string>;
 
+/** Whether the bank says who may confirm it. Unread, that isn't somebody else. */
+const namesActions = ({ availableActions }: ListedPayment) => availableActions !== undefined;
+
 /** Unread, its class or status hides an awaiting payment, and without its day, one of a standing order's is like the next. */
 const isRecognised = ({ isPartial, clazz, status, valueDate }: ListedPayment) =>
   !isPartial ||
@@ -170,14 +173,18 @@ const isRecognised = ({ isPartial, clazz, status, valueDate }: ListedPayment) =>
 
 export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string, errors?: Errors) => {
   const lists = toLists(data, errors);
-  const { singles = [], joints = [], failed = [] } = lists;
-  const awaiting = lists.awaiting?.filter(isRecognised) ?? [];
   if (LIST_NAMES.every((name) => !lists[name])) return undefined;
+  const recognised = {
+    singles: lists.singles?.filter(namesActions),
+    joints: lists.joints?.filter(namesActions),
+    awaiting: lists.awaiting?.filter(isRecognised),
+    failed: lists.failed,
+  };
+  const { singles = [], joints = [], awaiting = [], failed = [] } = recognised;
   const hasLost = (name: ListName) =>
+    recognised[name]?.length !== lists[name]?.length ||
     errors?.some(({ path }) => path?.includes(fieldOf[name]) && path.includes(LEFT));
-  const missing = LIST_NAMES.filter(
-    (name) => !lists[name] || hasLost(name) || (name === 'awaiting' && !lists.awaiting?.every(isRecognised)),
-  );
+  const missing = LIST_NAMES.filter((name) => !lists[name] || hasLost(name));
   const single = splitByApproval(singles, userName);
   const joint = splitByApproval(joints, userName);
   return {

@@ -301,6 +301,14 @@ test('while one list can’t be read, the others are shown, and what is missing 
   await see('You have no pending payments.');
 });
 
+test('a payment waits for nobody else while the bank can’t read who may confirm it', async () => {
+  const { bank } = await openApp({ as: 'Tiit' });
+  bank.lack('getUnconfirmedPayments', 'availableActions');
+  await navigate('paymentsTab');
+  await see('Waiting for your confirmation: A problem occurred!');
+  await notSee("Waiting for other person's confirmation");
+});
+
 test('what one screen couldn’t read isn’t empty on the next', async () => {
   const { bank } = await openApp({ as: 'Tiit' });
   bank.lack('getUnconfirmedPayments', 'getUnconfirmedPayments');
