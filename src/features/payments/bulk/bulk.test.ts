@@ -107,25 +107,28 @@ test.each(['getUnconfirmedPayments', 'signPayments', 'confirmPaymentsWithSignCha
   },
 );
 
-test('of two cancelled payments, the one that stays is named with its amount and the reason', async () => {
-  const { bank } = await openBulk();
-  await press('Cancel selected');
-  await see('Select the payments first.');
-  await press(/^Saeveski Laud AS, /);
-  await press(/^Lakk ja Liim OÜ, /);
-  await notSee('Select the payments first.');
-  bank.answer('deletePayments', {
-    deletePayments: [
-      { id: '8820001', status: 'OK', errorText: null },
-      { id: '8820002', status: 'ERROR', errorText: 'It is being paid.' },
-    ],
-  });
-  await press('Cancel selected');
-  await press('Yes');
+test.each([
+  { bank: 'names both', named: [{ id: '8820001', status: 'OK', errorText: null }] },
+  { bank: 'names no other', named: [] },
+])(
+  'of two cancelled payments, the one that stays is named with its amount and the reason: the bank $bank',
+  async ({ named }) => {
+    const { bank } = await openBulk();
+    await press('Cancel selected');
+    await see('Select the payments first.');
+    await press(/^Saeveski Laud AS, /);
+    await press(/^Lakk ja Liim OÜ, /);
+    await notSee('Select the payments first.');
+    bank.answer('deletePayments', {
+      deletePayments: [...named, { id: '8820002', status: 'ERROR', errorText: 'It is being paid.' }],
+    });
+    await press('Cancel selected');
+    await press('Yes');
 
-  await see('Payments cancelled: 1 of 2.');
-  await see(/^Lakk ja Liim OÜ, .+ EUR: It is being paid\. Saeveski Laud AS, .+ EUR: Payment cancelled$/);
-});
+    await see('Payments cancelled: 1 of 2.');
+    await see(/^Lakk ja Liim OÜ, .+ EUR: It is being paid\. Saeveski Laud AS, .+ EUR: Payment cancelled$/);
+  },
+);
 
 test('a card payment that arrives while the last payments are cancelled stays in front', async () => {
   const { bank, event } = await openApp({

@@ -105,8 +105,11 @@ interface BulkChange {
 }
 
 /** How a change of several payments has ended. Unless all have ended alike, each is named, the failed first. */
-export const summaryOf = (results: BatchResult[], { kind, payments }: BulkChange, t: Translate) => {
+export const summaryOf = (named: BatchResult[], { kind, payments }: BulkChange, t: Translate) => {
   const texts = summaryTexts[kind];
+  // The bank needn't name what it has cancelled.
+  const unnamed = kind === 'confirm' ? [] : payments.filter(({ id }) => !named.some((one) => one.id === id));
+  const results = [...named, ...unnamed.map(({ id }) => ({ id, status: 'OK', errorText: null }))];
   const failed = results.filter(isRefused);
   const others = results.filter((result) => !failed.includes(result));
   // A confirmation may wait for a second signatory.
