@@ -307,6 +307,8 @@ test('a payment waits for nobody else while the bank can’t read who may confir
   await navigate('paymentsTab');
   await see('Waiting for your confirmation: A problem occurred!');
   await notSee("Waiting for other person's confirmation");
+  // It opens without any button.
+  await see('Needs your attention: A problem occurred!');
 });
 
 test('what one screen couldn’t read isn’t empty on the next', async () => {
