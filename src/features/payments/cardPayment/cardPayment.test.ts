@@ -254,6 +254,15 @@ test.each([
   },
 );
 
+test('a sign-in prompted by card payments approves nothing more after an approval that was refused', async () => {
+  const { bank } = await signInForPayments();
+  bank.refuse('authorizeMastercardPayment', { once: true });
+  await press('Confirm');
+  await see('Card transaction confirmation failed');
+  await press('Confirm');
+  await see(CODE);
+});
+
 test('a sign-in prompted by card payments is valid for one approval', async () => {
   const { bank } = await signInForPayments();
   await press('Confirm');

@@ -26,6 +26,7 @@ import { switchCustomer } from '@/features/profiles/switchCustomer';
 const INSTANT = makeIban('91', 20417733);
 const SLOW = makeIban('92', 10290418);
 const ACCOUNT = 'Beneficiary’s account';
+const REFERENCE = withReferenceDigit('2004');
 const FOREIGN_OFFER = 'Want to make an international payment?';
 
 const openForm = (options: Parameters<typeof openApp>[0] = {}) =>
@@ -811,6 +812,38 @@ test('a payment whose answer got lost is not entered again while the bank can’
   await control('Confirm');
   expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
 });
+
+const choose = async (...choices: (string | RegExp)[]) => {
+  for (const choice of choices) await press(choice);
+};
+
+test.each([
+  { what: 'payer', replace: () => choose(/Igapäevane/, /Tagavara/), shown: 'Tagavara' },
+  { what: 'receiver', replace: () => enter(ACCOUNT, INSTANT), shown: new RegExp(`^${INSTANT}`) },
+  { what: 'amount', replace: () => enter('Amount', '54'), shown: '54,00' },
+  { what: 'day', replace: () => choose('More choices', 'Payment date', '25'), shown: '25.03.2026' },
+  {
+    what: 'speed',
+    replace: () => choose('More choices', 'Regular payment', 'Urgent payment'),
+    shown: '12,00 EUR',
+  },
+  { what: 'description', replace: () => enter('Description', 'Raamat'), shown: 'Raamat' },
+  { what: 'reference number', replace: () => enter('Reference number', REFERENCE), shown: REFERENCE },
+])(
+  'whoever replaces the $what after an answer got lost confirms what they have entered last',
+  async ({ replace, shown }) => {
+    const { bank } = await openForm();
+    await fillIn(SLOW);
+    bank.lose('initiatePayment', { afterEffect: true });
+    await press('Pay');
+    await see(/^We could not find out whether the bank received your request/);
+    bank.restore();
+    await replace();
+    await press('Pay');
+    await control('Confirm');
+    await see(shown);
+  },
+);
 
 test('whoever has to update their data first is led home', async () => {
   await openForm();
