@@ -1,6 +1,6 @@
-// The long half of the tests: rules and screens, and the built application in Chromium and on a simulated Android.
+// All tests: the check, rules and screens, and the built application in Chromium and on a simulated Android.
 import { ensureChromium } from './chromium.ts';
-import { run } from './run.ts';
+import { must, run } from './run.ts';
 
 // Several runs at once can't all redraw the terminal, which they don't do on a build server.
 const env = { CI: '1' };
@@ -23,9 +23,18 @@ const testOnce = async (built: Promise<boolean>, bundle: Bundle) => {
   return isBuilt && test([bundle], ['--maxWorkers=8']);
 };
 
-// Installing it may take as long as a build.
+// The builds and the check need them, and would write them at the same time.
+await must('node', ['scripts/generate.ts']);
+
+// Nearly all journeys wait for these two, so they don't wait for the check.
 const browser = ensureChromium();
 const web = build('web');
+if (!(await run('node', ['scripts/check.ts']))) {
+  // Left behind, the build would write into the next one's folder.
+  await web;
+  process.exit(1);
+}
+
 const results = await Promise.all([
   testOnce(web, 'web'),
   testOnce(build('android'), 'android'),
