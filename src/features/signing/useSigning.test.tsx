@@ -1,8 +1,9 @@
-import { notSee, openApp, press, see, startApp, until, wait } from '@tests/app';
+import { notSee, openApp, press, see, settled, startApp, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { directBank } from '@/core/graphql/bank';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
+import { switchCustomer } from '@/features/profiles/switchCustomer';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useCardContractSigning } from './useCardContractSigning';
@@ -23,9 +24,9 @@ const Opener = (props: Props) => {
   return <PrimaryButton title="Open" handleClick={() => showSheet(() => <SheetContent {...props} />)} />;
 };
 
-const openSheet = async (cardClass: Props['cardClass'], method?: 'BIO_KEY') => {
+const openSheet = async (cardClass: Props['cardClass'], options?: Parameters<typeof openApp>[0]) => {
   const onOutcome = vi.fn();
-  const app = await openApp({ method });
+  const app = await openApp(options);
   await startApp(<Opener cardClass={cardClass} onOutcome={onOutcome} />);
   await press('Open');
   return { ...app, onOutcome };
@@ -45,18 +46,24 @@ test.each([
   await see('Sign');
 });
 
-test('a sign-out cancels the signing', async () => {
-  const { onOutcome } = await openSheet('DEBIT');
+const openOwnProfile = ({ person }: Awaited<ReturnType<typeof openSheet>>) =>
+  settled(switchCustomer(person.customerNumber, { isInFront: () => true, showErrorMessage: vi.fn() }));
+
+test.each([
+  { what: 'a sign-out', leave: () => dispatch(logout()) },
+  { what: 'a switch to another customer', leave: openOwnProfile },
+])('$what cancels the signing', async ({ leave }) => {
+  const app = await openSheet('DEBIT', { as: 'Anu' });
   await press('Sign');
   await see(CODE);
-  dispatch(logout());
+  await leave(app);
   await notSee(CODE);
   await wait(5000);
-  expect(onOutcome.mock.calls).toEqual([[{ status: 'cancelled' }]]);
+  expect(app.onOutcome.mock.calls).toEqual([[{ status: 'cancelled' }]]);
 });
 
 test('Back from the phone number returns to the offer, and closing that ends the signing as failed', async () => {
-  const { onOutcome, phoneAnswers } = await openSheet('DEBIT', 'BIO_KEY');
+  const { onOutcome, phoneAnswers } = await openSheet('DEBIT', { method: 'BIO_KEY' });
   await phoneAnswers('refuse');
   await press('Sign');
   await press('Mobile-ID');

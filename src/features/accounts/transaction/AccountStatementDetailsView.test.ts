@@ -1,4 +1,4 @@
-import { navigate, notSee, openApp, openLink, see } from '@tests/app';
+import { control, field, navigate, notSee, openApp, openLink, press, see } from '@tests/app';
 import { expect, test } from 'vitest';
 
 test('a link to a reserved card payment shows money that leaves the account', async () => {
@@ -43,4 +43,15 @@ test('only what the customer has paid can be paid again, not what the bank has b
     await open(description);
     await notSee('New payment');
   }
+});
+
+test('a bill in another currency is paid again in that currency, not with what it had come to', async () => {
+  const { bank } = await openApp();
+  const { iban: accountNumber, currency, bookings } = bank.world.cast.kadri.accounts.everyday;
+  const paid = bookings.findLast(({ description }) => description === 'Tellimus 2214');
+  if (paid) paid.original = { cents: -295_15, currency: 'SEK', rate: '11.2' };
+  await navigate('AccountStatementDetails', { transactionId: paid?.id ?? '', accountNumber, currency });
+  await press('New payment');
+  expect((await field('Amount')).value).toBe('295,15');
+  await control('SEK');
 });
