@@ -45,9 +45,11 @@ export const PaymentConfirmationPane = ({ payment, shouldShowConfirmationNotAllo
 
   return (
     <View style={styles.pane}>
-      {shouldShowConfirmationNotAllowedPanel && !offers(payment, PaymentActions.APPROVE) && (
-        <ConfirmationNotAllowedPanel isSigned={Boolean(payment.state?.signedByName)} />
-      )}
+      {shouldShowConfirmationNotAllowedPanel &&
+        payment.availableActions &&
+        !offers(payment, PaymentActions.APPROVE) && (
+          <ConfirmationNotAllowedPanel isSigned={Boolean(payment.state?.signedByName)} />
+        )}
       <View>
         <Text variant="L13" tone="secondary" align="center">
           {t('paymentConfirmForm.receiver')}

@@ -162,7 +162,7 @@ const fieldOf = {
   failed: 'getFailedOperations',
 } satisfies Record<ListName, string>;
 
-/** Whether the bank says who may confirm it. Unread, that isn't somebody else. */
+/** Whether the bank says what the user may do with it. Unread, that isn't nothing. */
 const namesActions = ({ availableActions }: ListedPayment) => availableActions !== undefined;
 
 /** Unread, its class or status hides an awaiting payment, and without its day, one of a standing order's is like the next. */
@@ -184,7 +184,7 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
   const hasLost = (name: ListName) =>
     recognised[name]?.length !== lists[name]?.length ||
     errors?.some(({ path }) => path?.includes(fieldOf[name]) && path.includes(LEFT));
-  const missing = LIST_NAMES.filter((name) => !lists[name] || hasLost(name));
+  const missing = LIST_NAMES.filter((name) => !lists[name]?.every(namesActions) || hasLost(name));
   const single = splitByApproval(singles, userName);
   const joint = splitByApproval(joints, userName);
   return {
@@ -204,7 +204,7 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
     paymentsWaitingForOthers: single.others,
     jointPaymentsWaitingForOthers: joint.others,
     awaitingOperationsTotal: data.getAwaitingOperationsV2?.paymentsTotalAmount,
-    /** Of these lists, the bank couldn't read all: what isn't there may be all the same. */
+    /** Of these lists, the bank couldn't read all: a payment, or what can be done with it, may be there all the same. */
     missing,
     isWhole: lists.isWhole,
   };

@@ -311,6 +311,16 @@ test('a payment waits for nobody else while the bank can’t read who may confir
   await see('Needs your attention: A problem occurred!');
 });
 
+test('nobody is denied a pending payment while the bank can’t read what they may do with it', async () => {
+  const { bank } = await openApp();
+  bank.lack('getUnconfirmedPayments', 'availableActions');
+  await navigate('paymentsTab');
+  await see('Pending payments: A problem occurred!');
+  await press(/^Muusikakool Noot/);
+  await see('Payment date');
+  await notSee(/^You don’t have the right to confirm payments/);
+});
+
 test('what one screen couldn’t read isn’t empty on the next', async () => {
   const { bank } = await openApp({ as: 'Tiit' });
   bank.lack('getUnconfirmedPayments', 'getUnconfirmedPayments');

@@ -12,9 +12,7 @@ export const toPaymentGroups = (lists: PaymentLists) => {
       status: Status.OPERATION_REVOKED,
       automationId: 'operation-revoked',
       payments: lists.failedPayments,
-      isIncomplete:
-        lists.missing.includes('failed') ||
-        lists.failedPayments.some(({ isPartial, availableActions }) => isPartial || !availableActions),
+      isIncomplete: lists.missing.includes('failed') || lists.failedPayments.some((one) => one.isPartial),
     },
     {
       title: 'paymentsView.ePaymentsTitle',
