@@ -132,7 +132,9 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
     })),
     failed: read(data.getFailedOperations, 'getFailedOperations')?.map((order) => ({
       ...order,
-      availableActions: order.availableActions?.filter((action) => !order.isPartial || action !== 'APPROVE'),
+      availableActions: order.availableActions?.filter(
+        (action) => !order.isPartial || action !== PaymentActions.APPROVE,
+      ),
       // By this text others know that it has failed.
       failureMessage: order.failureMessage || t('paymentConfirmForm.failure.details'),
     })),
