@@ -106,6 +106,17 @@ const sentFields: readonly (keyof SentPayment)[] = [
   ...(['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference', 'status'] as const),
 ];
 
+export const LIST_NAMES = ['singles', 'joints', 'awaiting', 'failed'] as const;
+export type ListName = (typeof LIST_NAMES)[number];
+
+/** Where each list stands in the bank's answer. */
+const places: Record<ListName, string[]> = {
+  singles: ['getUnconfirmedPayments', 'unconfirmedPayments'],
+  joints: ['getUnconfirmedPayments', 'jointPayments'],
+  awaiting: ['getAwaitingOperationsV2', 'payments'],
+  failed: ['getFailedOperations'],
+};
+
 /**
  * As the bank holds them. Undefined is a list that it couldn't read. `isPartial` is a payment that it couldn't read whole:
  * it is shown, and neither signed nor sent again. Unless all `isWhole`, what isn't listed may be there, and for those that
@@ -113,8 +124,8 @@ const sentFields: readonly (keyof SentPayment)[] = [
  */
 export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
   const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
-  const read = (payments: SentPayment[] | null | undefined, ...place: string[]) => {
-    const own = errorsIn(errors, ...place);
+  const read = (name: ListName, payments: SentPayment[] | null | undefined) => {
+    const own = errorsIn(errors, ...places[name]);
     // Where there is nothing to list, the bank may leave out the record that holds the list, too.
     if (!payments) return payments === null || own?.length ? undefined : [];
     return payments.map((payment, index) => ({
@@ -123,14 +134,14 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
     }));
   };
   return {
-    singles: read(unconfirmed?.unconfirmedPayments, 'getUnconfirmedPayments', 'unconfirmedPayments'),
-    joints: read(unconfirmed?.jointPayments, 'getUnconfirmedPayments', 'jointPayments'),
-    awaiting: read(awaiting?.payments, 'getAwaitingOperationsV2', 'payments')?.map((payment) => ({
+    singles: read('singles', unconfirmed?.unconfirmedPayments),
+    joints: read('joints', unconfirmed?.jointPayments),
+    awaiting: read('awaiting', awaiting?.payments)?.map((payment) => ({
       ...payment,
       sellerContract:
         data.getAwaitingOperations?.find(({ id }) => id === payment.id)?.sellerContract ?? undefined,
     })),
-    failed: read(data.getFailedOperations, 'getFailedOperations')?.map((order) => ({
+    failed: read('failed', data.getFailedOperations)?.map((order) => ({
       ...order,
       availableActions: order.availableActions?.filter(
         (action) => !order.isPartial || action !== PaymentActions.APPROVE,
@@ -154,16 +165,6 @@ export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {
   });
 };
 
-export const LIST_NAMES = ['singles', 'joints', 'awaiting', 'failed'] as const;
-export type ListName = (typeof LIST_NAMES)[number];
-
-const fieldOf = {
-  singles: 'unconfirmedPayments',
-  joints: 'jointPayments',
-  awaiting: 'getAwaitingOperationsV2',
-  failed: 'getFailedOperations',
-} satisfies Record<ListName, string>;
-
 /** Whether the bank says what the user may do with it. Unread, that isn't nothing. */
 const namesActions = ({ availableActions }: ListedPayment) => availableActions !== undefined;
 
@@ -185,7 +186,7 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
   const { singles = [], joints = [], awaiting = [], failed = [] } = recognised;
   const hasLost = (name: ListName) =>
     recognised[name]?.length !== lists[name]?.length ||
-    errors?.some(({ path }) => path?.includes(fieldOf[name]) && path.includes(LEFT));
+    errorsIn(errors, ...places[name])?.some(({ path }) => path?.[0] === LEFT);
   const missing = LIST_NAMES.filter((name) => !lists[name]?.every(namesActions) || hasLost(name));
   const single = splitByApproval(singles, userName);
   const joint = splitByApproval(joints, userName);

@@ -49,7 +49,7 @@ const toChecked = (record: AuthorityFieldsFragment | null, errors?: Errors) =>
 /** The profile's authorities: in force, starting later, or waiting for the bank. */
 export const useAuthorities = (onData?: () => void) =>
   useBankQuery(GetCustomerAuthoritiesDocument, {
-    select: (data, errors) => toAuthorities(data, errors),
+    select: toAuthorities,
     allowPartial: true,
     reloadOn: [Events.RELOAD_AUTHORITIES],
     cache: true,
