@@ -100,14 +100,14 @@ export const initiatePaymentOrder = async (
   };
   if (!(await isWantedAgain(bank, order))) return failure('dropped');
   const since = phoneTime();
+  // A template's status belongs to the payment that it was made from.
+  const entered = { ...order, status: undefined };
   return bank.change(enterPayment, {
     variables: { payment: toInitiatePayment(order, remitterName(), instrument) },
     select: ({ initiatePayment: created }): InitiatedOrder | null =>
-      // A template's status belongs to the payment that it was made from.
       created && {
-        ...order,
+        ...entered,
         id: created.id,
-        status: undefined,
         charges: created.charges ?? undefined,
         total: created.total ?? undefined,
         availableActions: created.availableActions ?? [],
@@ -116,7 +116,7 @@ export const initiatePaymentOrder = async (
     onMade,
     inPlaceOf: enteredId ? `payment ${enteredId}` : undefined,
     pays: [nameOfPayment(order)],
-    findMade: (reader) => findEntered(reader, order, since),
+    findMade: (reader) => findEntered(reader, entered, since),
   });
 };
 

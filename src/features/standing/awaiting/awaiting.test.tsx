@@ -182,6 +182,22 @@ test.each([
   await notSee('Waiting for your confirmation');
 });
 
+test.each(['Haljas Jäätmevedu OÜ', 'Muusikakool Noot'])(
+  'a payment for %s that was entered without an answer is found when "Pay now" is pressed again, and can be cancelled',
+  async (name) => {
+    const { bank } = await openAutomated(name);
+    bank.lose('initiatePayment', { afterEffect: true });
+    await press('Pay now');
+    await wait(50_000);
+    bank.restore();
+    await press('Pay now');
+    await see('Entered by');
+    await press('Cancel');
+    await press('Yes');
+    await see('Payment cancelled');
+  },
+);
+
 test('a payment entered for an e-invoice can be changed, but not put off: the bank would refuse another day', async () => {
   await openAutomated('Haljas Jäätmevedu OÜ');
   await press('Pay now');
