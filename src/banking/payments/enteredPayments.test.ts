@@ -54,13 +54,17 @@ test.each([
   expect(findEarlier({ ...request, key: 'enter', does: 'draft' }) !== undefined).toBe(isAsked);
 });
 
-test('an equal payment that has been waiting for longer is not the one whose answer got lost', async () => {
+test('an equal payment that was there before, or pays an e-invoice, is not the one whose answer got lost', async () => {
   noteLists({ ...noLists, paymentsWaitingForUserApproval: [payment] });
-  vi.advanceTimersByTime(1000);
+  vi.setSystemTime('2026-03-21T12:00:00Z');
   const since = phoneTime();
+  const others = [
+    { ...sent, id: 'dearer', amount: { value: '6.00', currency: 'EUR' } },
+    { ...sent, id: 'of an earlier day', dueDate: '2026-03-20' },
+    { ...sent, id: 'of an e-invoice', clazz: 'EBILL' },
+  ];
   const find = async (...ids: string[]) => {
-    const other = { ...sent, id: 'other', amount: { value: '6.00', currency: 'EUR' } };
-    const unconfirmedPayments = [other, ...ids.map((id) => ({ ...sent, id }))];
+    const unconfirmedPayments = [...others, ...ids.map((id) => ({ ...sent, id }))];
     const data = { getUnconfirmedPayments: { unconfirmedPayments, jointPayments: [] } };
     vi.spyOn(client, 'sendToBank').mockResolvedValue(Object({ data }));
     return findEntered(directBank, payment, since);

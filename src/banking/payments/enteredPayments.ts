@@ -6,7 +6,7 @@ import { isListedSince, noteListed } from '@/core/graphql/doubts';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { type ListedPayment, type PaymentLists, toLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
-import { nameOfPayment } from './paymentRecords';
+import { isAutomated, nameOfPayment } from './paymentRecords';
 import { hasSameTerms } from './paymentTerms';
 
 type ListKind = keyof Pick<
@@ -47,7 +47,14 @@ export const findEntered = async (
   });
   if (!waiting.ok) return undefined;
   const { singles, hasAllUnconfirmed } = waiting.data;
-  const draft = singles?.find((payment) => isListedSince(payment.id, since) && hasSameTerms(order, payment));
+  const draft = singles?.find(
+    (payment) =>
+      isListedSince(payment.id, since) &&
+      hasSameTerms(order, payment) &&
+      // One that has been waiting since an earlier day is another, and so is one that pays an e-invoice.
+      payment.dueDate >= order.dueDate &&
+      (isAutomated(order) || !isAutomated(payment)),
+  );
   if (draft) return { ...order, ...draft };
   return hasAllUnconfirmed ? false : undefined;
 };

@@ -24,10 +24,13 @@ const toTemplate = (payment: Payment): PaymentOrder => ({
   remitterAccount: noAccount,
   beneficiaryAccount: noAccount,
   ...payment,
-  // With the old id the bank would take the new payment for a change of that one. Its class is its own, and nobody has
-  // asked for the charge of an urgent one.
+  // With the old id the bank would take the new payment for a change of that one. Its class, state and sums are its own,
+  // and nobody has asked for the charge of an urgent one.
   id: '',
   clazz: undefined,
+  status: undefined,
+  charges: undefined,
+  total: undefined,
   isRTGS: false,
   amount: { ...payment.amount, value: absoluteAmount(decimalOf(payment.amount)) },
   dueDate: nowInModelFormat(),

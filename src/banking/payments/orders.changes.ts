@@ -14,11 +14,13 @@ import {
 } from './orders.generated';
 import { recordsOf } from './paymentRecords';
 
-/** The rest is new with each try, or belongs to the payment that this one was made from. */
+/** The rest is new with each try. What pays an e-invoice isn't what somebody has typed, however alike they are. */
 const chosenIn = (payment: InputPayment | null | undefined) => {
+  const { id, status, valueDate } = payment ?? {};
   const { remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference } = payment ?? {};
   const { amount, description, dueDate, isRTGS, depositPayoutImmediate } = payment ?? {};
   return [
+    status && [id, valueDate],
     [remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference],
     [amount, description, dueDate, isRTGS, depositPayoutImmediate],
   ];

@@ -116,7 +116,8 @@ export const initiatePaymentOrder = async (
     onMade,
     inPlaceOf: enteredId ? `payment ${enteredId}` : undefined,
     pays: [nameOfPayment(order)],
-    findMade: (reader) => findEntered(reader, entered, since),
+    // What has a status is in the bank's lists, such as an e-invoice: the bank takes no second order for it.
+    findMade: order.status ? undefined : (reader) => findEntered(reader, entered, since),
   });
 };
 

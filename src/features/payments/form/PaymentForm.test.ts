@@ -6,6 +6,7 @@ import {
   control,
   currentRoute,
   field,
+  navigate,
   notSee,
   openApp,
   press,
@@ -603,6 +604,22 @@ test('a payment number that comes late does not turn the repeat of a lost paymen
   await control('Confirm');
   const [first, ...repeats] = bank.sent('initiatePayment');
   expect(repeats.at(-1)).toEqual(first);
+});
+
+test('a booking that is paid anew is entered once, also when its answer got lost', async () => {
+  const { bank } = await openApp();
+  const { customer, accounts } = bank.world.cast.kadri;
+  const { iban: accountNumber, currency, bookings } = accounts.everyday;
+  const transactionId = bookings.findLast(({ description }) => description === 'Tellimus 2214')?.id ?? '';
+  await navigate('AccountStatementDetails', { transactionId, accountNumber, currency });
+  await press('New payment');
+  bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await see(/^We could not find out whether the bank received your request/);
+  bank.restore();
+  await press('Pay');
+  await control('Confirm');
+  expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
 });
 
 test('a payment number that fails to load can be retried', async () => {

@@ -2,7 +2,8 @@ import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { DAY } from '@bank/server/values';
 import { control, currentRoute, navigate, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { openedAs } from '@tests/changes/change';
-import { leave } from '@tests/changes/steps';
+import { typePayment } from '@tests/changes/payments';
+import { leave, walk } from '@tests/changes/steps';
 import { expect, test, vi } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
 import { getState } from '@/core/store/store';
@@ -197,6 +198,28 @@ test.each(['Haljas Jäätmevedu OÜ', 'Muusikakool Noot'])(
     await see('Payment cancelled');
   },
 );
+
+test("a standing order's payment is told from an equal one that was typed, where neither had an answer", async () => {
+  const app = await openApp();
+  const { customer } = app.bank.world.cast.kadri;
+  const coming = ordersAt(customer, 'awaiting').find(
+    ({ beneficiaryName }) => beneficiaryName === 'Muusikakool Noot',
+  );
+  if (!coming) throw new Error('Kadri has no such standing order');
+  coming.description = 'Vesi';
+  app.bank.lose('initiatePayment', { afterEffect: true });
+  await walk(app, typePayment('Muusikakool Noot', coming.beneficiaryIban, '35'));
+  await wait(50_000);
+  await leave();
+  await navigate('AutomatedPaymentDetails', { id: openedAs(coming) });
+  await press('Pay now');
+  await wait(50_000);
+  app.bank.restore();
+  for (const _ of ['entered', 'confirmed']) await press('Pay now');
+  await see('Payment made');
+  // Otherwise it would be made again on its day.
+  expect(ordersAt(customer, 'awaiting')).not.toContain(coming);
+});
 
 test('a payment entered for an e-invoice can be changed, but not put off: the bank would refuse another day', async () => {
   await openAutomated('Haljas Jäätmevedu OÜ');
