@@ -3,6 +3,7 @@ import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useAction } from '@/banking/requests/useAction';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -12,11 +13,12 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { type CancellablePayment, cancelPayment, deletePayments } from './paymentApi';
 import { mayCancel } from './paymentLists';
+import type { EnteredOrder } from './useEnteredOrder';
 
 interface Props {
   payment: CancellablePayment;
   /** The order by which it is to be paid again, which goes first. */
-  enteredId?: string;
+  findEnteredId?: EnteredOrder['findEnteredId'];
   /** The pill in place of the text-only button. */
   secondaryButton?: boolean;
   /** After a cancel, goes back in place of opening a tab. */
@@ -33,7 +35,7 @@ interface Props {
 /** Nothing for those who may not cancel it. */
 export const PaymentCancelButton = ({
   payment,
-  enteredId,
+  findEnteredId,
   secondaryButton,
   shouldNavigateBack,
   navigateHome,
@@ -58,6 +60,8 @@ export const PaymentCancelButton = ({
       const title = t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle');
       if (!(await ask({ title, status: 'failure' }))) return;
       onCancel?.();
+      const enteredId = await (findEnteredId?.(bank) ?? false);
+      if (enteredId === undefined) return failure('network');
       const entered = enteredId && (await deletePayments(bank, [enteredId]));
       // Refused, it is gone already, or the bank refuses the other as well.
       if (entered && !entered.ok && entered.error.kind !== 'refused') return entered;

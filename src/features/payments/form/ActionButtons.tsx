@@ -1,4 +1,5 @@
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
+import type { EnteredOrder } from '@/banking/payments/useEnteredOrder';
 import type { PaymentFormMode } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -14,7 +15,7 @@ interface Props {
   isPaying: boolean;
   disabled: boolean;
   /** The order that pays the failed payment, once it has been entered. */
-  enteredId?: string;
+  findEnteredId: EnteredOrder['findEnteredId'];
   /** Told whether the failed payment is being cancelled. */
   onCancelling: (isCancelling: boolean) => void;
 }
@@ -26,7 +27,7 @@ export const ActionButtons = ({
   onPay,
   isPaying,
   disabled,
-  enteredId,
+  findEnteredId,
   onCancelling,
 }: Props) => {
   const { t } = useTranslation();
@@ -47,7 +48,7 @@ export const ActionButtons = ({
       {mode === 'payAgain' ? (
         <PaymentCancelButton
           payment={draft.order}
-          enteredId={enteredId}
+          findEnteredId={findEnteredId}
           secondaryButton
           shouldNavigateBack
           disabled={isPaying}

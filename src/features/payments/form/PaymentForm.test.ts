@@ -45,6 +45,16 @@ const fillIn = async (account: string, amount = '12,5') => {
   await enter('Description', 'Piletid');
 };
 
+/** One has failed, and one waits. */
+const openPayments = () =>
+  openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ person }) => {
+      for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer))) order.cents = 12_17;
+    },
+  });
+
 test('what was typed is checked, sent once and shown for confirmation', async () => {
   const { bank } = await openForm();
   await fillIn(INSTANT.toLowerCase().replace(/(.{4})/g, '$1 '));
@@ -273,13 +283,7 @@ test.each([
   { what: 'after "Pay"', earlier: [] },
   { what: 'after a second "Pay"', earlier: ['Pay', 'Cancel', 'Yes'] },
 ])('a failed payment that is cancelled $what waits nowhere, on a slow line too', async ({ earlier }) => {
-  const { bank } = await openApp({
-    as: 'Tiit',
-    route: ['paymentsTab'],
-    prepare: ({ person }) => {
-      for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer))) order.cents = 12_17;
-    },
-  });
+  const { bank } = await openPayments();
   await press(/^Autosalong Lootsi OÜ|^AL/);
   for (const button of earlier) await press(button);
   await wait(5000);
@@ -323,19 +327,53 @@ test.each([
     },
   },
 ])('a payment abroad in place of $what leaves nothing to be paid a second time', async ({ reach }) => {
-  const { bank } = await openApp({
-    as: 'Tiit',
-    route: ['paymentsTab'],
-    prepare: ({ person }) => {
-      for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer))) order.cents = 12_17;
-    },
-  });
+  const { bank } = await openPayments();
   const orders = ordersOf(bank.world.cast.tiit.customer);
   const count = orders.length;
   await reach();
   await press(/Posti 11|Autosalong/);
   await payAbroad();
   await until(() => expect(orders).toHaveLength(count - 1));
+});
+
+test.each([
+  {
+    what: 'paid with another amount',
+    decide: async () => {
+      await enter('Amount', '11');
+      await press('Pay');
+      await press('Confirm');
+      await see('Payment made');
+    },
+  },
+  {
+    what: 'cancelled',
+    decide: async () => {
+      await press('Cancel');
+      await press('Yes');
+      await see('Payment cancelled');
+    },
+  },
+  {
+    what: 'paid abroad',
+    decide: async () => {
+      await press(/Autosalong/);
+      await payAbroad();
+    },
+  },
+])('a failed payment that is $what after an answer got lost waits nowhere', async ({ decide }) => {
+  const { bank } = await openPayments();
+  await press(/Autosalong Lootsi OÜ/);
+  bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await see(/^We could not find out whether the bank received your request/);
+  bank.restore();
+  await decide();
+  const { customer } = bank.world.cast.tiit;
+  const waiting = () => [...ordersAt(customer, 'unconfirmed'), ...ordersAt(customer, 'failed')];
+  await until(() =>
+    expect(waiting().map(({ beneficiaryName }) => beneficiaryName)).toEqual(['Korteriühistu Posti 11']),
+  );
 });
 
 test('whoever may only enter payments is led to no page for one abroad', async () => {

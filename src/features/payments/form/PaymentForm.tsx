@@ -54,7 +54,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
 
   const offer = useForeignPaymentOffer({
     replaced: {
-      waitingId: isChange ? order.id : enteredId,
+      findWaitingId: isChange ? async () => order.id ?? false : entered.findEnteredId,
       failedId: isFailed ? order.id : undefined,
     },
     requestKey: requestKeyOf(params),
@@ -127,7 +127,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
           onPay={pay}
           isPaying={submission.isRunning}
           disabled={isCancelling}
-          enteredId={enteredId}
+          findEnteredId={entered.findEnteredId}
           onCancelling={setCancelling}
         />
       }

@@ -1,5 +1,4 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { checkStillFailed, checkUnchanged } from '@/banking/payments/checkUnchanged';
 import {
@@ -14,8 +13,9 @@ import { nameOfPayment, PaymentActions } from '@/banking/payments/paymentRecords
 import { termsOf } from '@/banking/payments/paymentTerms';
 import { rememberUrgency } from '@/banking/payments/urgentPayments';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
-import type { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
+import type { EnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { useAction } from '@/banking/requests/useAction';
+import { phoneTime } from '@/core/clock';
 import { Events, emit } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
@@ -34,15 +34,16 @@ import { useUrgency } from './useUrgency';
 interface Form {
   draft: PaymentDraft;
   hasChanges: boolean;
-  entered: ReturnType<typeof useEnteredOrder>;
+  entered: EnteredOrder;
 }
 
 /** Checks the order, creates it at the bank, and opens its confirmation. */
 export const useSubmitPayment = (
-  { draft, hasChanges, entered: { enteredId, goneId, setEnteredId, checkGone } }: Form,
+  { draft, hasChanges, entered }: Form,
   params: PaymentFormParams,
   offerForeignPayment: () => void,
 ) => {
+  const { enteredId, goneId, setEnteredId, findEnteredId, unanswered, setUnanswered, checkGone } = entered;
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
   const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
@@ -53,9 +54,6 @@ export const useSubmitPayment = (
   const { mode, requestedPayment = '', toppedUpCard, isSavedPayment } = params;
   const failedPayment = mode === 'payAgain';
 
-  /** What the user's last change of a waiting payment may have made of it, without an answer. */
-  const unanswered = useRef<string>(undefined);
-
   /** Unless another phone has changed, confirmed or cancelled it since. */
   const changeWaiting = <Result>(bank: Bank, waiting: InitiatedOrder, change: () => Promise<Result>) =>
     bank.inTurn(`payment ${waiting.id}`, async () => {
@@ -63,7 +61,7 @@ export const useSubmitPayment = (
       if (current.ok && current.data.gone.length > 0)
         return failure('refused', t('paymentConfirmForm.noLongerWaits'));
       const latest = getState().paymentOrder[waiting.id];
-      const isOwnChange = latest && unanswered.current === termsOf(latest);
+      const isOwnChange = latest && unanswered && termsOf(unanswered.order) === termsOf(latest);
       return current.ok || isOwnChange ? change() : current;
     });
 
@@ -132,7 +130,7 @@ export const useSubmitPayment = (
       const order = draft.getOrder();
       if (!(await checkForMatchingCurrencyAccount(order))) return;
 
-      if (failedPayment && !enteredId) {
+      if (failedPayment && !(await findEnteredId(bank))) {
         const current = await checkStillFailed(bank, order);
         if (!current.ok) return current;
       }
@@ -146,10 +144,12 @@ export const useSubmitPayment = (
             await rememberRequest(created);
           },
         });
+      const since = phoneTime();
       const created = await (waiting ? changeWaiting(bank, waiting, enter) : enter());
-      unanswered.current = !created.ok && created.error.kind === 'unknown' ? termsOf(order) : undefined;
       if (!created.ok) {
-        if (requestKey && created.error.kind !== 'refused') await rememberRequestedTerms(requestKey, order);
+        if (created.error.kind === 'refused') return created;
+        setUnanswered({ order, since });
+        if (requestKey) await rememberRequestedTerms(requestKey, order);
         return created;
       }
       if (mode === 'change') finishChange();
