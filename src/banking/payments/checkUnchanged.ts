@@ -67,9 +67,11 @@ export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): 
 export const checkStillFailed = async (bank: Bank, order: PaymentOrder): Promise<Outcome<unknown>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
-  const { failed = [], isWhole } = outcome.data;
+  const { failed = [], singles, isWhole } = outcome.data;
   const isListed = (other: ListedPayment) => listKeyOf(other) === listKeyOf({ ...order, id: order.id ?? '' });
-  if (failed.some(isListed)) return outcome;
+  // Once another phone, or an earlier try, has entered the same order, it is off its list.
+  const isEntered = singles?.some((waiting) => hasSameTerms(order, waiting));
+  if (isEntered || failed.some(isListed)) return outcome;
   for (const { id, clazz } of failed) {
     if (clazz !== PaymentClass.JOINT) continue;
     const parts = await bank.query(GetJointPaymentItemsByReferenceDocument, {

@@ -17,6 +17,7 @@ import {
   until,
   wait,
 } from '@tests/app';
+import { leave } from '@tests/changes/steps';
 import { without } from '@tests/scant';
 import { postFromPage } from '@tests/webPage';
 import { expect, test, vi } from 'vitest';
@@ -374,6 +375,22 @@ test.each([
   await until(() =>
     expect(waiting().map(({ beneficiaryName }) => beneficiaryName)).toEqual(['Korteriühistu Posti 11']),
   );
+});
+
+test('a failed payment that an earlier "Pay" has entered meanwhile opens its confirmation', async () => {
+  const { bank } = await openPayments();
+  await press(/Autosalong Lootsi OÜ/);
+  bank.delay('initiatePayment', 30_000, { once: true });
+  await press('Pay');
+  await wait(20_000);
+  await leave();
+  await press('Payments');
+  await press(/Autosalong Lootsi OÜ/);
+  await wait(12_000);
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  expect(ordersAt(bank.world.cast.tiit.customer, 'unconfirmed')).toHaveLength(1);
 });
 
 test('whoever may only enter payments is led to no page for one abroad', async () => {
