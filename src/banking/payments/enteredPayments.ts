@@ -53,7 +53,7 @@ export const findEntered = async (
       hasSameTerms(order, payment) &&
       // One that has been waiting since an earlier day is another, and so is one that pays an e-invoice.
       payment.dueDate >= order.dueDate &&
-      (isAutomated(order) || !isAutomated(payment)),
+      isAutomated(order) === isAutomated(payment),
   );
   if (draft) return { ...order, ...draft };
   return hasAllUnconfirmed ? false : undefined;

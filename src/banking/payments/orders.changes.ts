@@ -12,7 +12,7 @@ import {
   InitiatePaymentDocument,
   SetStandingOrderPaymentHiddenDocument,
 } from './orders.generated';
-import { recordsOf } from './paymentRecords';
+import { isAutomated, recordsOf } from './paymentRecords';
 
 /** The rest is new with each try. What pays an e-invoice isn't what somebody has typed, however alike they are. */
 const chosenIn = (payment: InputPayment | null | undefined) => {
@@ -20,7 +20,7 @@ const chosenIn = (payment: InputPayment | null | undefined) => {
   const { remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference } = payment ?? {};
   const { amount, description, dueDate, isRTGS, depositPayoutImmediate } = payment ?? {};
   return [
-    status && [id, valueDate],
+    (status || isAutomated(payment ?? {})) && [id, valueDate],
     [remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference],
     [amount, description, dueDate, isRTGS, depositPayoutImmediate],
   ];

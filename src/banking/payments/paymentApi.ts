@@ -33,7 +33,14 @@ import {
 } from './orders.generated';
 import { countAsUnpaid } from './paidRequests';
 import { toPaymentState } from './paymentLists';
-import { type BatchResult, isForLater, isRefused, nameOfPayment, recordsOf } from './paymentRecords';
+import {
+  type BatchResult,
+  isAutomated,
+  isForLater,
+  isRefused,
+  nameOfPayment,
+  recordsOf,
+} from './paymentRecords';
 import { isWantedAgain } from './sentPayments';
 
 /** `R2PMOBILE`: the payment pays a request to pay that was opened in the application. */
@@ -116,8 +123,9 @@ export const initiatePaymentOrder = async (
     onMade,
     inPlaceOf: enteredId ? `payment ${enteredId}` : undefined,
     pays: [nameOfPayment(order)],
-    // What has a status is in the bank's lists, such as an e-invoice: the bank takes no second order for it.
-    findMade: order.status ? undefined : (reader) => findEntered(reader, entered, since),
+    // An equal payment needn't be the one that pays a failed payment, for which the bank takes no second order.
+    findMade:
+      order.status && !isAutomated(order) ? undefined : (reader) => findEntered(reader, entered, since),
   });
 };
 

@@ -43,7 +43,7 @@ export const useSubmitPayment = (
   params: PaymentFormParams,
   offerForeignPayment: () => void,
 ) => {
-  const { enteredId, goneId, setEnteredId, findEnteredId, unanswered, setUnanswered, checkGone } = entered;
+  const { enteredId, goneId, setEnteredId, unanswered, setUnanswered, checkGone } = entered;
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
   const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
@@ -130,8 +130,8 @@ export const useSubmitPayment = (
       const order = draft.getOrder();
       if (!(await checkForMatchingCurrencyAccount(order))) return;
 
-      if (failedPayment && !(await findEnteredId(bank))) {
-        const current = await checkStillFailed(bank, order);
+      if (failedPayment && !enteredId) {
+        const current = await checkStillFailed(bank, unanswered?.order ?? order);
         if (!current.ok) return current;
       }
       const waiting = mode === 'change' && getState().paymentOrder[order.id ?? ''];

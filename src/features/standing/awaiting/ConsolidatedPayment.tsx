@@ -19,9 +19,11 @@ export const ConsolidatedPayment = ({ payment }: { payment: ListedPayment }) => 
   const { id, amount, failureMessage } = payment;
   const parts = useBankQuery(GetJointPaymentItemsByReferenceDocument, {
     variables: { id },
-    // Their day is that of the whole.
+    // Their day is that of the whole, and so is the state of those that have failed.
     select: (data) =>
-      data.getJointPaymentItemsByReference?.map((part) => toListedPayment({ ...part, status: null })),
+      data.getJointPaymentItemsByReference?.map((part) =>
+        toListedPayment({ ...part, status: failureMessage ? payment.status : null }),
+      ),
     reloadOn: [Events.RELOAD_PAYMENTS],
   });
 

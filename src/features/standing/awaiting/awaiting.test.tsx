@@ -1,4 +1,5 @@
 import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { makeIban } from '@bank/people/iban';
 import { DAY } from '@bank/server/values';
 import { control, currentRoute, navigate, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { openedAs } from '@tests/changes/change';
@@ -130,11 +131,24 @@ test('a consolidated payment for a later day stands among the pending ones, show
   await notSee('Pending payments');
 });
 
-test('of a refused consolidated payment, each part can be paid again', async () => {
-  const { bank, person } = await openWages('2026-03-20T12:00:00', ({ items, account }) => {
+test.each([
+  { earlier: 'nothing else has been entered', isTyped: false },
+  { earlier: 'an equal payment was typed without an answer', isTyped: true },
+])('of a refused consolidated payment, each part can be paid again where $earlier', async ({ isTyped }) => {
+  const app = await openWages('2026-03-20T12:00:00', ({ items, account }) => {
+    if (items[0]) items[0].description = 'Vesi';
     if (items[1]) items[1].beneficiaryIban = account.iban;
   });
+  const { bank, person } = app;
   await confirmWages();
+  if (isTyped) {
+    bank.lose('initiatePayment', { afterEffect: true });
+    await walk(app, typePayment('Mart Ilves', makeIban('91', 47_000_011), '1640'));
+    await wait(50_000);
+    bank.restore();
+    await leave();
+    await press('Payments');
+  }
   // Another one has failed before.
   for (const { customer } of person.roles)
     for (const wages of ordersAt(customer, 'failed').filter(({ kind }) => kind === 'JOINT')) {
@@ -191,6 +205,8 @@ test.each(['Haljas Jäätmevedu OÜ', 'Muusikakool Noot'])(
     await press('Pay now');
     await wait(50_000);
     bank.restore();
+    // Another bank may take no second order for it.
+    bank.refuse('initiatePayment');
     await press('Pay now');
     await see('Entered by');
     await press('Cancel');
@@ -199,7 +215,10 @@ test.each(['Haljas Jäätmevedu OÜ', 'Muusikakool Noot'])(
   },
 );
 
-test("a standing order's payment is told from an equal one that was typed, where neither had an answer", async () => {
+test.each([
+  { what: "a standing order's payment", hasStatus: true },
+  { what: "a standing order's payment without a status", hasStatus: false },
+])('$what is told from an equal one that was typed, where neither had an answer', async ({ hasStatus }) => {
   const app = await openApp();
   const { customer } = app.bank.world.cast.kadri;
   const coming = ordersAt(customer, 'awaiting').find(
@@ -211,10 +230,16 @@ test("a standing order's payment is told from an equal one that was typed, where
   await walk(app, typePayment('Muusikakool Noot', coming.beneficiaryIban, '35'));
   await wait(50_000);
   await leave();
+  const hideStatus = () =>
+    app.bank.edit('getUnconfirmedPayments', ({ getAwaitingOperationsV2: { payments } }) => {
+      for (const payment of payments) payment.status = null;
+    });
+  if (!hasStatus) hideStatus();
   await navigate('AutomatedPaymentDetails', { id: openedAs(coming) });
   await press('Pay now');
   await wait(50_000);
   app.bank.restore();
+  if (!hasStatus) hideStatus();
   for (const _ of ['entered', 'confirmed']) await press('Pay now');
   await see('Payment made');
   // Otherwise it would be made again on its day.
