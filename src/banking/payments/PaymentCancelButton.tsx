@@ -3,7 +3,6 @@ import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useAction } from '@/banking/requests/useAction';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
-import { failure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
@@ -18,7 +17,7 @@ import type { EnteredOrder } from './useEnteredOrder';
 interface Props {
   payment: CancellablePayment;
   /** The order by which it is to be paid again, which goes first. */
-  findEnteredId?: EnteredOrder['findEnteredId'];
+  entered?: EnteredOrder;
   /** The pill in place of the text-only button. */
   secondaryButton?: boolean;
   /** After a cancel, goes back in place of opening a tab. */
@@ -35,7 +34,7 @@ interface Props {
 /** Nothing for those who may not cancel it. */
 export const PaymentCancelButton = ({
   payment,
-  findEnteredId,
+  entered,
   secondaryButton,
   shouldNavigateBack,
   navigateHome,
@@ -60,15 +59,15 @@ export const PaymentCancelButton = ({
       const title = t(isBill ? 'paymentConfirmForm.cancelEbillTitle' : 'paymentConfirmForm.cancelTitle');
       if (!(await ask({ title, status: 'failure' }))) return;
       onCancel?.();
-      const enteredId = await (findEnteredId?.(bank) ?? false);
-      if (enteredId === undefined) return failure('network');
-      const entered = enteredId && (await deletePayments(bank, [enteredId]));
+      const deleted = entered?.enteredId && (await deletePayments(bank, [entered.enteredId]));
       // Refused, it is gone already, or the bank refuses the other as well.
-      if (entered && !entered.ok && entered.error.kind !== 'refused') return entered;
+      if (deleted && !deleted.ok && deleted.error.kind !== 'refused') return deleted;
+      const another = (await entered?.mayWait(bank)) && t('paymentForm.staysWaiting');
       const outcome = await cancelPayment(bank, payment);
       if (!outcome.ok) return outcome;
       leaveFinished(leave, { keepsOrigin: shouldNavigateBack });
-      void showToast(t('paymentConfirmForm.paymentCanceled'), ToastStyle.SUCCESS);
+      const done = t('paymentConfirmForm.paymentCanceled');
+      void showToast(another ? `${done}. ${another}` : done, ToastStyle.SUCCESS);
     },
     {
       name: t(isBill ? 'paymentsView.changeNames.billRemoval' : 'paymentsView.changeNames.cancellation', {

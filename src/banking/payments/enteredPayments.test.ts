@@ -54,8 +54,11 @@ test.each([
   expect(findEarlier({ ...request, key: 'enter', does: 'draft' }) !== undefined).toBe(isAsked);
 });
 
-test('an equal payment that was there before, or pays an e-invoice, is not the one whose answer got lost', async () => {
-  noteLists({ ...noLists, paymentsWaitingForUserApproval: [payment] });
+test.each([
+  { what: 'was there before', isWhole: true },
+  { what: 'was there before, in lists without others', isWhole: false },
+])('an equal payment that $what, or pays an e-invoice, is another', async ({ isWhole }) => {
+  noteLists({ ...noLists, isWhole, paymentsWaitingForUserApproval: [payment] });
   vi.setSystemTime('2026-03-21T12:00:00Z');
   const since = phoneTime();
   const others = [

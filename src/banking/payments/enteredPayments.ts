@@ -19,8 +19,6 @@ const days = new Map<string, string>();
 
 /** Call whenever the lists have been loaded. */
 export const noteLists = (lists: Pick<PaymentLists, ListKind | 'isWhole'>) => {
-  // What hasn't come isn't gone.
-  if (!lists.isWhole) return;
   const { paymentsWaitingForUserApproval, paymentsWaitingForOthers, confirmedFuturePayments } = lists;
   const taken = (payment: ListedPayment) => {
     const id = `taken ${payment.id}`;
@@ -31,7 +29,8 @@ export const noteLists = (lists: Pick<PaymentLists, ListKind | 'isWhole'>) => {
   noteListed([
     ...[...paymentsWaitingForUserApproval, ...paymentsWaitingForOthers].map(({ id }) => ({ id })),
     ...[...signed, ...confirmedFuturePayments].map(taken),
-    ...[...days].filter(([, day]) => day <= nowInModelFormat()).map(([id]) => ({ id })),
+    // What hasn't come isn't gone, and what is gone on its day has been made.
+    ...[...days].filter(([, day]) => !lists.isWhole || day <= nowInModelFormat()).map(([id]) => ({ id })),
   ]);
 };
 

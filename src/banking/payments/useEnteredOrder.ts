@@ -36,22 +36,19 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     return failure('refused', 'paymentConfirmForm.madeMeanwhile');
   };
 
-  const enteredId = isGone ? undefined : id;
-
-  /** Also where its answer got lost. False if there is none, undefined if the bank can't say. */
-  const findEnteredId = async (bank: Bank) => {
-    if (enteredId || !unanswered) return enteredId ?? false;
-    const found = await findEntered(bank, unanswered.order, unanswered.since);
-    if (!found) return found;
-    setId(found.id);
-    return found.id;
+  /** Whether one seems to wait that a try without an answer has entered. It may be somebody else's: never cancel it. */
+  const mayWait = async (bank: Bank) => {
+    if (!unanswered) return false;
+    // What pays a failed e-invoice is an order like any other.
+    const order = { ...unanswered.order, clazz: undefined };
+    return (await findEntered(bank, order, unanswered.since)) !== false;
   };
 
   return {
-    enteredId,
+    enteredId: isGone ? undefined : id,
     goneId: isGone ? id : undefined,
     setEnteredId: setId,
-    findEnteredId,
+    mayWait,
     unanswered,
     setUnanswered,
     checkGone,

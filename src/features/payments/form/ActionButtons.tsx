@@ -15,7 +15,7 @@ interface Props {
   isPaying: boolean;
   disabled: boolean;
   /** The order that pays the failed payment, once it has been entered. */
-  findEnteredId: EnteredOrder['findEnteredId'];
+  entered: EnteredOrder;
   /** Told whether the failed payment is being cancelled. */
   onCancelling: (isCancelling: boolean) => void;
 }
@@ -27,7 +27,7 @@ export const ActionButtons = ({
   onPay,
   isPaying,
   disabled,
-  findEnteredId,
+  entered,
   onCancelling,
 }: Props) => {
   const { t } = useTranslation();
@@ -48,7 +48,7 @@ export const ActionButtons = ({
       {mode === 'payAgain' ? (
         <PaymentCancelButton
           payment={draft.order}
-          findEnteredId={findEnteredId}
+          entered={entered}
           secondaryButton
           shouldNavigateBack
           disabled={isPaying}

@@ -346,36 +346,42 @@ test.each([
       await press('Confirm');
       await see('Payment made');
     },
+    left: [],
   },
   {
     what: 'cancelled',
     decide: async () => {
       await press('Cancel');
       await press('Yes');
-      await see('Payment cancelled');
+      await see(/^Payment cancelled\. The payment that you have entered stays on the Payments page/);
     },
+    left: ['Autosalong Lootsi OÜ'],
   },
   {
     what: 'paid abroad',
     decide: async () => {
       await press(/Autosalong/);
       await payAbroad();
+      await see(/may still be waiting on the Payments page/);
     },
+    left: ['Autosalong Lootsi OÜ'],
   },
-])('a failed payment that is $what after an answer got lost waits nowhere', async ({ decide }) => {
-  const { bank } = await openPayments();
-  await press(/Autosalong Lootsi OÜ/);
-  bank.lose('initiatePayment', { afterEffect: true });
-  await press('Pay');
-  await see(/^We could not find out whether the bank received your request/);
-  bank.restore();
-  await decide();
-  const { customer } = bank.world.cast.tiit;
-  const waiting = () => [...ordersAt(customer, 'unconfirmed'), ...ordersAt(customer, 'failed')];
-  await until(() =>
-    expect(waiting().map(({ beneficiaryName }) => beneficiaryName)).toEqual(['Korteriühistu Posti 11']),
-  );
-});
+])(
+  'when a failed payment is $what after an answer got lost, no equal one is cancelled',
+  async ({ decide, left }) => {
+    const { bank } = await openPayments();
+    await press(/Autosalong Lootsi OÜ/);
+    bank.lose('initiatePayment', { afterEffect: true });
+    await press('Pay');
+    await see(/^We could not find out whether the bank received your request/);
+    bank.restore();
+    await decide();
+    const { customer } = bank.world.cast.tiit;
+    await until(() => expect(ordersAt(customer, 'failed')).toEqual([]));
+    const waiting = ordersAt(customer, 'unconfirmed').map(({ beneficiaryName }) => beneficiaryName);
+    expect(waiting).toEqual(['Korteriühistu Posti 11', ...left]);
+  },
+);
 
 test('a failed payment that an earlier "Pay" has entered meanwhile opens its confirmation', async () => {
   const { bank } = await openPayments();

@@ -54,7 +54,8 @@ export const PaymentForm = ({ params, template, request }: Props) => {
 
   const offer = useForeignPaymentOffer({
     replaced: {
-      findWaitingId: isChange ? async () => order.id ?? false : entered.findEnteredId,
+      waitingId: isChange ? order.id : enteredId,
+      mayAnotherWait: entered.mayWait,
       failedId: isFailed ? order.id : undefined,
     },
     requestKey: requestKeyOf(params),
@@ -127,7 +128,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
           onPay={pay}
           isPaying={submission.isRunning}
           disabled={isCancelling}
-          findEnteredId={entered.findEnteredId}
+          entered={entered}
           onCancelling={setCancelling}
         />
       }

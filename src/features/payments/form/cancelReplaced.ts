@@ -4,17 +4,17 @@ import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import type { Bank } from '@/core/graphql/bank';
 
 export interface Replaced {
-  findWaitingId: EnteredOrder['findEnteredId'];
+  waitingId?: string;
+  mayAnotherWait: EnteredOrder['mayWait'];
   failedId?: string;
 }
 
-/** Once another payment has taken their place. Resolves with whether both are gone. */
-export const cancelReplaced = async (bank: Bank, { findWaitingId, failedId }: Replaced) => {
-  const waitingId = await findWaitingId(bank);
+/** Once another payment has taken their place. Resolves with whether none is left. */
+export const cancelReplaced = async (bank: Bank, { waitingId, failedId, mayAnotherWait }: Replaced) => {
   const outcomes = await Promise.all([
     waitingId && deletePayments(bank, [waitingId]),
     failedId && deleteFailedOperations(bank, [failedId]),
   ]);
   await reloadPayments();
-  return waitingId !== undefined && outcomes.every((outcome) => !outcome || outcome.ok);
+  return outcomes.every((outcome) => !outcome || outcome.ok) && !(await mayAnotherWait(bank));
 };
