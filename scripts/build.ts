@@ -44,20 +44,27 @@ await must('expo', ['export', '--platform', ...options, '--output-dir', folder, 
 });
 
 if (target === 'web') {
-  // In brackets, a module is compiled while the browser still loads its script, not when a screen waits for it.
-  for (const file of globSync(`${folder}/_expo/static/js/web/*.js`)) {
-    const modules = /^__d\((function.*?\})(,\d+,(\[[^\]\n]*\]|\{"0":[^\n]*\})\);)$/gms;
-    writeFileSync(file, readFileSync(file, 'utf8').replace(modules, '__d(($1)$2'));
-  }
-  // The first screen waits for this script, and a browser compiles two of them at once.
+  // The first screen waits for this script, and a browser compiles several at once.
   const page = readFileSync(`${folder}/index.html`, 'utf8');
   const [tag, name] = /<script src="([^"]+\/index-[^"]+)\.js" defer><\/script>/.exec(page) ?? [];
-  if (!tag) throw new Error('The page lacks its first script');
+  if (!tag || !name) throw new Error('The page lacks its first script');
   const script = readFileSync(`${folder}${name}.js`, 'utf8');
-  const middle = script.indexOf('\n__d(', script.length / 2) + 1;
-  writeFileSync(`${folder}${name}.js`, script.slice(0, middle));
-  writeFileSync(`${folder}${name}-2.js`, script.slice(middle));
-  writeFileSync(`${folder}/index.html`, page.replace(tag, tag + tag.replace('.js', '-2.js')));
+  const ends = [1 / 3, 2 / 3].map((share) => script.indexOf('\n__d(', script.length * share) + 1);
+  // The hash stays last: by it, a server knows that the browser can keep the file.
+  const names = [0, ...ends].map((start, part) => {
+    const partName = name.replace('index-', `index-${part}-`);
+    writeFileSync(`${folder}${partName}.js`, script.slice(start, ends[part]));
+    return partName;
+  });
+  rmSync(`${folder}${name}.js`);
+  writeFileSync(
+    `${folder}/index.html`,
+    page.replace(tag, names.map((partName) => tag.replace(name, partName)).join('')),
+  );
+
+  // The comment has all functions compiled while the script loads, not one by one when a screen waits for them.
+  for (const file of globSync(`${folder}/_expo/static/js/web/*.js`))
+    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
 }
 
 if (target === 'android') {
