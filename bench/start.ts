@@ -10,8 +10,12 @@ const ROUNDS = 9;
 /** In milliseconds: an earlier visit, while the other rounds' take place too. */
 const VISIT = 2000;
 
-/** In milliseconds. A debugger that watches a page slows its start, so the page is left alone until it has painted. */
+/** In milliseconds. Who looks into a page slows its start, so nobody does until it has painted. */
 const PAINTING = 700;
+const SLOW_PAINTING = 2000;
+
+/** In milliseconds: a window that has just opened is still busy with itself. */
+const SETTLING = 1000;
 
 type Visit = { address: string; text: string; stored?: object };
 
@@ -35,50 +39,60 @@ const measureScripts = async (browser: Browser, { address, text, stored }: Visit
   return bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1000;
 };
 
-const evaluate = async (session: CDPSession, targetId: string, expression: string) => {
+/** Sends commands to a page that no debugger watches, as Playwright does with its own. */
+const attach = async (session: CDPSession, targetId: string) => {
   const { sessionId } = await session.send('Target.attachToTarget', { targetId, flatten: false });
-  const response = new Promise<string>((resolve) => {
-    const listen = (event: { sessionId: string; message: string }) => {
-      if (event.sessionId !== sessionId) return;
-      session.off('Target.receivedMessageFromTarget', listen);
-      resolve(event.message);
-    };
-    session.on('Target.receivedMessageFromTarget', listen);
-  });
-  const params = { expression, awaitPromise: true, returnByValue: true };
-  const message = JSON.stringify({ id: 1, method: 'Runtime.evaluate', params });
-  await session.send('Target.sendMessageToTarget', { sessionId, message });
-  return JSON.parse(await response).result.result.value;
+  return async (method: string, params: object) => {
+    const response = new Promise<string>((resolve) => {
+      const listen = (event: { sessionId: string; message: string }) => {
+        if (event.sessionId !== sessionId) return;
+        session.off('Target.receivedMessageFromTarget', listen);
+        resolve(event.message);
+      };
+      session.on('Target.receivedMessageFromTarget', listen);
+    });
+    const message = JSON.stringify({ id: 1, method, params });
+    await session.send('Target.sendMessageToTarget', { sessionId, message });
+    return JSON.parse(await response).result;
+  };
 };
 
-/** A window that has yet to open the page. With `stored`, after an earlier visit. */
+const evaluate = async (session: CDPSession, targetId: string, expression: string) => {
+  const send = await attach(session, targetId);
+  const { result } = await send('Runtime.evaluate', { expression, awaitPromise: true, returnByValue: true });
+  return result.value;
+};
+
+/** An empty window. With `stored`, after an earlier visit. */
 const openWindow = async (session: CDPSession, { address, stored }: Visit) => {
   const { browserContextId } = await session.send('Target.createBrowserContext');
-  const open = (url: string, size = {}) =>
-    session.send('Target.createTarget', { url, browserContextId, ...size });
+  const open = async (url: string, stay: number) => {
+    const { targetId } = await session.send('Target.createTarget', { url, browserContextId, ...viewport });
+    await wait(stay);
+    return targetId;
+  };
 
-  const before = await open(stored ? `${address}/favicon.ico` : 'about:blank', viewport);
-  // A window that has just opened is still busy with itself.
-  await wait(1000);
   if (stored) {
     // Stored where no application runs that could write over it.
+    const empty = await open(`${address}/favicon.ico`, SETTLING);
     const record = JSON.stringify(JSON.stringify(stored));
-    await evaluate(session, before.targetId, `localStorage.setItem('store:configuration-key', ${record})`);
-    const visit = await open(address);
-    await wait(VISIT);
-    await session.send('Target.closeTarget', visit);
+    await evaluate(session, empty, `localStorage.setItem('store:configuration-key', ${record})`);
+    await session.send('Target.closeTarget', { targetId: await open(address, VISIT) });
   }
-  return { browserContextId, open };
+  return { browserContextId, targetId: await open('about:blank', SETTLING) };
 };
 
 /** Milliseconds from the navigation to the paint of the first screen. */
 const timeFirstScreen = async (
   session: CDPSession,
-  { browserContextId, open }: Awaited<ReturnType<typeof openWindow>>,
+  { browserContextId, targetId }: Awaited<ReturnType<typeof openWindow>>,
   { address, text }: Visit,
+  slowdown: number,
 ) => {
-  const { targetId } = await open(address);
-  await wait(PAINTING);
+  const send = await attach(session, targetId);
+  await send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await send('Page.navigate', { url: address });
+  await wait(slowdown > 1 ? SLOW_PAINTING : PAINTING);
   const { time, shown } = await evaluate(session, targetId, lastPaint);
   await session.send('Target.disposeBrowserContext', { browserContextId });
   if (!shown.includes(text)) throw new Error(`The first screen lacks "${text}": ${shown}`);
@@ -86,38 +100,44 @@ const timeFirstScreen = async (
 };
 
 /** Takes turns with a bare page, so that a busy machine slows both alike. */
-const compareWithBare = async (browser: Browser, visit: Visit, bareAddress: string) => {
+const compareWithBare = async (browser: Browser, visit: Visit, bareAddress: string, slowdown: number) => {
   const session = await browser.newBrowserCDPSession();
   const bareVisit = { ...visit, address: bareAddress, text: 'Ready' };
   const openPair = () => Promise.all([openWindow(session, visit), openWindow(session, bareVisit)]);
   const ours: number[] = [];
   const bare: number[] = [];
   for (const [window, bareWindow] of await Promise.all(Array.from({ length: ROUNDS }, openPair))) {
-    ours.push(await timeFirstScreen(session, window, visit));
-    bare.push(await timeFirstScreen(session, bareWindow, bareVisit));
+    ours.push(await timeFirstScreen(session, window, visit, slowdown));
+    bare.push(await timeFirstScreen(session, bareWindow, bareVisit, slowdown));
   }
   return { ours: median(ours), bare: median(bare), unit: 'ms' } as const;
 };
 
-export const measureStart = async ({ browser, address, bareAddress }: Sites): Promise<Row[]> => {
-  const first = { address, text: 'Skip intro' };
-  const returning = { address, text: 'Dear Kadri', stored: returningUser };
+const first = { text: 'Skip intro' };
+const returning = { text: 'Dear Kadri', stored: returningUser };
+
+/** With a `slowdown`, the page's own thread runs at that fraction of its speed. */
+export const timeFirstScreens = async ({ browser, address, bareAddress }: Sites, slowdown = 1) => ({
+  newUser: await compareWithBare(browser, { ...first, address }, bareAddress, slowdown),
+  returning: await compareWithBare(browser, { ...returning, address }, bareAddress, slowdown),
+});
+
+export const measureStart = async (sites: Sites): Promise<Row[]> => {
+  const { browser, address, bareAddress } = sites;
+  const times = await timeFirstScreens(sites);
   return [
     atMost(165, {
       what: 'Script before the first screen, gzipped',
-      ours: await measureScripts(browser, first),
+      ours: await measureScripts(browser, { ...first, address }),
       bare: await measureScripts(browser, { address: bareAddress, text: 'Ready' }),
       unit: 'kB',
     }),
     atMost(165, {
       what: 'The same for a returning user, who has it cached',
-      ours: await measureScripts(browser, returning),
+      ours: await measureScripts(browser, { ...returning, address }),
       unit: 'kB',
     }),
-    timesBare(1.6, { what: 'First screen', ...(await compareWithBare(browser, first, bareAddress)) }),
-    timesBare(1.7, {
-      what: 'First screen of a returning user',
-      ...(await compareWithBare(browser, returning, bareAddress)),
-    }),
+    timesBare(1.6, { what: 'First screen', ...times.newUser }),
+    timesBare(1.7, { what: 'First screen of a returning user', ...times.returning }),
   ];
 };
