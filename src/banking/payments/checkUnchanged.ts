@@ -62,15 +62,19 @@ export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): 
 
 /**
  * Fails once a payment that the bank has tried in vain, by itself or with others, has been made or cancelled. `order` is
- * to pay it, and has its id.
+ * to pay it, and has its id, as had the earlier `tries` that got no answer.
  */
-export const checkStillFailed = async (bank: Bank, order: PaymentOrder): Promise<Outcome<unknown>> => {
+export const checkStillFailed = async (
+  bank: Bank,
+  order: PaymentOrder,
+  tries: PaymentOrder[],
+): Promise<Outcome<unknown>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
   const { failed = [], singles, isWhole } = outcome.data;
   const isListed = (other: ListedPayment) => listKeyOf(other) === listKeyOf({ ...order, id: order.id ?? '' });
   // Once another phone, or an earlier try, has entered the same order, it is off its list.
-  const isEntered = singles?.some((waiting) => hasSameTerms(order, waiting));
+  const isEntered = singles?.some((waiting) => [order, ...tries].some((one) => hasSameTerms(one, waiting)));
   if (isEntered || failed.some(isListed)) return outcome;
   for (const { id, clazz } of failed) {
     if (clazz !== PaymentClass.JOINT) continue;

@@ -15,8 +15,8 @@ export type EnteredOrder = ReturnType<typeof useEnteredOrder>;
 /** The id of the order that the form has entered: `enteredId` for as long as it waits, then `goneId`. */
 export const useEnteredOrder = (isFormShown: boolean) => {
   const [id, setId] = useState<string>();
-  /** The last try whose answer got lost, and when it was sent. */
-  const [unanswered, setUnanswered] = useState<{ order: PaymentOrder; since: number }>();
+  /** The tries whose answer got lost, and when they were sent. */
+  const [unanswered, setUnanswered] = useState<{ order: PaymentOrder; since: number }[]>([]);
   const list = useBankQuery(GetUnconfirmedPaymentsDocument, {
     skip: id === undefined || !isFormShown,
     reloadOn: [Events.RELOAD_PAYMENTS],
@@ -38,10 +38,11 @@ export const useEnteredOrder = (isFormShown: boolean) => {
 
   /** Whether one seems to wait that a try without an answer has entered. It may be somebody else's: never cancel it. */
   const mayWait = async (bank: Bank) => {
-    if (!unanswered) return false;
-    // What pays a failed e-invoice is an order like any other.
-    const order = { ...unanswered.order, clazz: undefined };
-    return (await findEntered(bank, order, unanswered.since)) !== false;
+    // The order that pays a failed e-invoice may be one like any other.
+    for (const { order, since } of unanswered)
+      for (const clazz of new Set([order.clazz, undefined]))
+        if ((await findEntered(bank, { ...order, clazz }, since)) !== false) return true;
+    return false;
   };
 
   return {

@@ -48,7 +48,7 @@ onSignOut(() => {
 });
 
 const isLost = ({ outcome }: Change) => outcome?.ok === false && outcome.error.kind === 'unknown';
-const findDraft = (record: string) =>
+export const findDraft = (record: string) =>
   changes.findLast(({ outcome }) => outcome?.ok && outcome.draft === record);
 
 /** Runs the task once the user's earlier changes of these records have ended. Later ones wait for it. */

@@ -383,6 +383,23 @@ test.each([
   },
 );
 
+test('two tries to pay a failed payment whose answers got lost are both remembered', async () => {
+  const { bank } = await openPayments();
+  await press(/Autosalong Lootsi OÜ/);
+  bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await wait(50_000);
+  bank.restore();
+  bank.lose('initiatePayment');
+  await enter('Amount', '11');
+  await press('Pay');
+  await wait(50_000);
+  bank.restore();
+  await press('Cancel');
+  await press('Yes');
+  await see(/stays on the Payments page, unconfirmed/);
+});
+
 test('a failed payment that an earlier "Pay" has entered meanwhile opens its confirmation', async () => {
   const { bank } = await openPayments();
   await press(/Autosalong Lootsi OÜ/);

@@ -61,7 +61,7 @@ export const useSubmitPayment = (
       if (current.ok && current.data.gone.length > 0)
         return failure('refused', t('paymentConfirmForm.noLongerWaits'));
       const latest = getState().paymentOrder[waiting.id];
-      const isOwnChange = latest && unanswered && termsOf(unanswered.order) === termsOf(latest);
+      const isOwnChange = latest && unanswered.some(({ order }) => termsOf(order) === termsOf(latest));
       return current.ok || isOwnChange ? change() : current;
     });
 
@@ -131,7 +131,11 @@ export const useSubmitPayment = (
       if (!(await checkForMatchingCurrencyAccount(order))) return;
 
       if (failedPayment && !enteredId) {
-        const current = await checkStillFailed(bank, unanswered?.order ?? order);
+        const current = await checkStillFailed(
+          bank,
+          order,
+          unanswered.map((one) => one.order),
+        );
         if (!current.ok) return current;
       }
       const waiting = mode === 'change' && getState().paymentOrder[order.id ?? ''];
@@ -148,7 +152,7 @@ export const useSubmitPayment = (
       const created = await (waiting ? changeWaiting(bank, waiting, enter) : enter());
       if (!created.ok) {
         if (created.error.kind === 'refused') return created;
-        setUnanswered({ order, since });
+        setUnanswered([...unanswered, { order, since }]);
         if (requestKey) await rememberRequestedTerms(requestKey, order);
         return created;
       }

@@ -246,6 +246,30 @@ test.each([
   expect(ordersAt(customer, 'awaiting')).not.toContain(coming);
 });
 
+test("of a standing order's two equal coming payments, the pressed one is paid, also when its answer got lost", async () => {
+  const app = await openApp();
+  const { customer } = app.bank.world.cast.kadri;
+  const first = ordersAt(customer, 'awaiting').find(
+    ({ beneficiaryName }) => beneficiaryName === 'Muusikakool Noot',
+  );
+  if (!first) throw new Error('Kadri has no such standing order');
+  const second = { ...first, dueAt: first.dueAt + 30 * DAY };
+  ordersOf(customer).push(second);
+  app.bank.lose('initiatePayment');
+  await navigate('AutomatedPaymentDetails', { id: openedAs(first) });
+  await press('Pay now');
+  await wait(50_000);
+  app.bank.restore();
+  await leave();
+  await navigate('AutomatedPaymentDetails', { id: openedAs(second) });
+  await press('Pay now');
+  await press('Add as pending');
+  await navigate('AutomatedPaymentDetails', { id: openedAs(first) });
+  for (const _ of ['entered', 'confirmed']) await press('Pay now');
+  await see('Payment made');
+  expect(ordersAt(customer, 'awaiting')).not.toContain(first);
+});
+
 test('a payment entered for an e-invoice can be changed, but not put off: the bank would refuse another day', async () => {
   await openAutomated('Haljas Jäätmevedu OÜ');
   await press('Pay now');
