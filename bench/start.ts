@@ -57,8 +57,7 @@ const attach = async (session: CDPSession, targetId: string) => {
   };
 };
 
-const evaluate = async (session: CDPSession, targetId: string, expression: string) => {
-  const send = await attach(session, targetId);
+const evaluate = async (send: Awaited<ReturnType<typeof attach>>, expression: string) => {
   const { result } = await send('Runtime.evaluate', { expression, awaitPromise: true, returnByValue: true });
   return result.value;
 };
@@ -76,7 +75,8 @@ const openWindow = async (session: CDPSession, { address, stored }: Visit) => {
     // Stored where no application runs that could write over it.
     const empty = await open(`${address}/favicon.ico`, SETTLING);
     const record = JSON.stringify(JSON.stringify(stored));
-    await evaluate(session, empty, `localStorage.setItem('store:configuration-key', ${record})`);
+    const send = await attach(session, empty);
+    await evaluate(send, `localStorage.setItem('store:configuration-key', ${record})`);
     await session.send('Target.closeTarget', { targetId: await open(address, VISIT) });
   }
   return { browserContextId, targetId: await open('about:blank', SETTLING) };
@@ -93,7 +93,7 @@ const timeFirstScreen = async (
   await send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   await send('Page.navigate', { url: address });
   await wait(slowdown > 1 ? SLOW_PAINTING : PAINTING);
-  const { time, shown } = await evaluate(session, targetId, lastPaint);
+  const { time, shown } = await evaluate(send, lastPaint);
   await session.send('Target.disposeBrowserContext', { browserContextId });
   if (!shown.includes(text)) throw new Error(`The first screen lacks "${text}": ${shown}`);
   return Number(time);
