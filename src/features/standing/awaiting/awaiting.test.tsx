@@ -23,6 +23,15 @@ const openAutomated = async (beneficiary: string, options?: Parameters<typeof op
   return app;
 };
 
+/** The next payment of Kadri's standing order. */
+const findComing = (customer: Parameters<typeof ordersAt>[0]) => {
+  const coming = ordersAt(customer, 'awaiting').find(
+    ({ beneficiaryName }) => beneficiaryName === 'Muusikakool Noot',
+  );
+  if (!coming) throw new Error('Kadri has no such standing order');
+  return coming;
+};
+
 test('pending payments of both kinds are listed by their day', async () => {
   await openApp({ route: ['SimplifiedBulkView', { status: Status.AUTOMATED }] });
   await see('Total 90,00 EUR');
@@ -221,10 +230,7 @@ test.each([
 ])('$what is told from an equal one that was typed, where neither had an answer', async ({ hasStatus }) => {
   const app = await openApp();
   const { customer } = app.bank.world.cast.kadri;
-  const coming = ordersAt(customer, 'awaiting').find(
-    ({ beneficiaryName }) => beneficiaryName === 'Muusikakool Noot',
-  );
-  if (!coming) throw new Error('Kadri has no such standing order');
+  const coming = findComing(customer);
   coming.description = 'Vesi';
   app.bank.lose('initiatePayment', { afterEffect: true });
   await walk(app, typePayment('Muusikakool Noot', coming.beneficiaryIban, '35'));
@@ -249,10 +255,7 @@ test.each([
 test("of a standing order's two equal coming payments, the pressed one is paid, also when its answer got lost", async () => {
   const app = await openApp();
   const { customer } = app.bank.world.cast.kadri;
-  const first = ordersAt(customer, 'awaiting').find(
-    ({ beneficiaryName }) => beneficiaryName === 'Muusikakool Noot',
-  );
-  if (!first) throw new Error('Kadri has no such standing order');
+  const first = findComing(customer);
   const second = { ...first, dueAt: first.dueAt + 30 * DAY };
   ordersOf(customer).push(second);
   app.bank.lose('initiatePayment');
@@ -333,10 +336,8 @@ const openComing = () =>
     route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
     prepare: ({ bank: { world } }) => {
       const { customer } = world.cast.kadri;
-      const next = ordersAt(customer, 'awaiting').find(
-        ({ beneficiaryName }) => beneficiaryName === 'Muusikakool Noot',
-      );
-      if (next) ordersOf(customer).push({ ...next, dueAt: next.dueAt + 30 * DAY, cents: 47_11 });
+      const next = findComing(customer);
+      ordersOf(customer).push({ ...next, dueAt: next.dueAt + 30 * DAY, cents: 47_11 });
     },
   });
 
