@@ -62,29 +62,31 @@ export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): 
 
 /**
  * Fails once a payment that the bank has tried in vain, by itself or with others, has been made or cancelled. `order` is
- * to pay it, and has its id, as had the earlier `tries` that got no answer.
+ * to pay it, and has its id, as had the earlier `tries` that got no answer. Once another phone, or one of those, has entered
+ * such an order, the payment is off its list, and that order's id is the result's `enteredId`.
  */
-export const checkStillFailed = async (
+export const findStillFailed = async (
   bank: Bank,
   order: PaymentOrder,
   tries: PaymentOrder[],
-): Promise<Outcome<unknown>> => {
+): Promise<Outcome<{ enteredId?: string }>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
   const { failed = [], singles, isWhole } = outcome.data;
   const isListed = (other: ListedPayment) => listKeyOf(other) === listKeyOf({ ...order, id: order.id ?? '' });
-  // Once another phone, or an earlier try, has entered the same order, it is off its list.
-  const isEntered = singles?.some((waiting) => [order, ...tries].some((one) => hasSameTerms(one, waiting)));
-  if (isEntered || failed.some(isListed)) return outcome;
+  if (failed.some(isListed)) return { ok: true, data: {} };
   for (const { id, clazz } of failed) {
     if (clazz !== PaymentClass.JOINT) continue;
     const parts = await bank.query(GetJointPaymentItemsByReferenceDocument, {
       variables: { id },
       select: (data) => data.getJointPaymentItemsByReference?.map(toListedPayment),
     });
-    if (!parts.ok || parts.data.some(isListed)) return parts;
+    if (!parts.ok) return parts;
+    if (parts.data.some(isListed)) return { ok: true, data: {} };
   }
-  return isWhole ? madeMeanwhile : failure('refused');
+  const entered = singles?.find((waiting) => [order, ...tries].some((one) => hasSameTerms(one, waiting)));
+  if (entered) return { ok: true, data: { enteredId: entered.id } };
+  return isWhole ? failure('refused', 'paymentForm.noLongerFailed') : failure('refused');
 };
 
 /** Small payments need no signature until they have added up. The next press signs. */

@@ -70,7 +70,7 @@ test.each([
     const unconfirmedPayments = [...others, ...ids.map((id) => ({ ...sent, id }))];
     const data = { getUnconfirmedPayments: { unconfirmedPayments, jointPayments: [] } };
     vi.spyOn(client, 'sendToBank').mockResolvedValue(Object({ data }));
-    return findEntered(directBank, payment, since);
+    return findEntered(directBank, { order: payment, since });
   };
   expect(await find('1')).toBe(false);
   expect(await find('1', '2')).toMatchObject({ id: '2' });

@@ -35,27 +35,34 @@ export const noteLists = (lists: Pick<PaymentLists, ListKind | 'isWhole'>) => {
   ]);
 };
 
-/** The payment that an earlier try to enter this one has made, if it waits for its confirmation. */
+/** A payment that was sent to the bank, and when. */
+export interface SentOrder {
+  order: PaymentOrder;
+  since: number;
+}
+
+/** The payment that one of these tries has entered, if it waits for its confirmation. */
 export const findEntered = async (
   bank: Bank,
-  order: PaymentOrder,
-  since: number,
+  ...tries: SentOrder[]
 ): Promise<InitiatedOrder | false | undefined> => {
   const waiting = await bank.query(GetUnconfirmedPaymentsDocument, {
     select: toLists,
     allowPartial: true,
   });
   if (!waiting.ok) return undefined;
-  const { singles, hasAllUnconfirmed } = waiting.data;
-  const draft = singles?.find(
-    (payment) =>
-      isListedSince(payment.id, since) &&
-      hasSameTerms(order, payment) &&
-      // One whose entry was answered is another, and so is one from an earlier day, or one that pays an e-invoice.
-      !findDraft(`payment ${payment.id}`) &&
-      payment.dueDate >= order.dueDate &&
-      isAutomated(order) === isAutomated(payment),
-  );
-  if (draft) return { ...order, ...draft };
+  const { singles = [], hasAllUnconfirmed } = waiting.data;
+  for (const { order, since } of tries) {
+    const draft = singles.find(
+      (payment) =>
+        isListedSince(payment.id, since) &&
+        hasSameTerms(order, payment) &&
+        // One whose entry was answered is another, and so is one from an earlier day, or one that pays an e-invoice.
+        !findDraft(`payment ${payment.id}`) &&
+        payment.dueDate >= order.dueDate &&
+        isAutomated(order) === isAutomated(payment),
+    );
+    if (draft) return { ...order, ...draft };
+  }
   return hasAllUnconfirmed ? false : undefined;
 };

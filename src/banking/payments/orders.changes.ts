@@ -20,7 +20,7 @@ const chosenIn = (payment: InputPayment | null | undefined) => {
   const { remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference } = payment ?? {};
   const { amount, description, dueDate, isRTGS, depositPayoutImmediate } = payment ?? {};
   return [
-    (status || isAutomated(payment ?? {})) && [id, valueDate],
+    [id || null, (status || isAutomated(payment ?? {})) && valueDate],
     [remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference],
     [amount, description, dueDate, isRTGS, depositPayoutImmediate],
   ];

@@ -86,10 +86,10 @@ export const toInitiatePayment = (
 
 const remitterName = () => getState().profile.currentProfile.customerName;
 
-interface EnterOptions {
+export interface EnterOptions {
   instrument?: PaymentInstrument;
-  /** The order that the same form has entered before. It is changed, and not followed by a second one. */
-  enteredId?: string;
+  /** The order that is to be changed, and not followed by a second one. */
+  waitingId?: string;
   onMade?: (created: InitiatedOrder) => unknown;
 }
 
@@ -97,7 +97,7 @@ interface EnterOptions {
 export const initiatePaymentOrder = async (
   bank: Bank,
   given: PaymentOrder,
-  { instrument, enteredId, onMade }: EnterOptions = {},
+  { instrument, waitingId, onMade }: EnterOptions = {},
 ) => {
   // What is shown afterwards is what the bank has.
   const order = {
@@ -121,11 +121,13 @@ export const initiatePaymentOrder = async (
         state: toPaymentState(created.state),
       },
     onMade,
-    inPlaceOf: enteredId ? `payment ${enteredId}` : undefined,
+    inPlaceOf: waitingId ? `payment ${waitingId}` : undefined,
     pays: [nameOfPayment(order)],
     // An equal payment needn't be the one that pays a failed payment, for which the bank takes no second order.
     findMade:
-      order.status && !isAutomated(order) ? undefined : (reader) => findEntered(reader, entered, since),
+      order.status && !isAutomated(order)
+        ? undefined
+        : (reader) => findEntered(reader, { order: entered, since }),
   });
 };
 

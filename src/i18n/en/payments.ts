@@ -112,6 +112,10 @@ export const payments = {
   paymentForm: {
     leaveQuestion: 'Do you want to leave the payment form?',
     staysWaiting: 'The payment that you have entered stays on the Payments page, unconfirmed.',
+    replacedStays:
+      'The payment that this one replaces may still be waiting on the Payments page. Cancel it there.',
+    noLongerFailed:
+      'This payment no longer stands among the failed ones: it has been made, cancelled or entered anew.',
     requestPaid: 'You have already paid this request, or the payment is waiting on the Payments page.',
     payerMissing: 'Choose the account from which to pay.',
     beneficiary: 'Beneficiary',
@@ -151,8 +155,6 @@ export const payments = {
       title: 'Want to make an international payment?',
       details:
         'We will direct you to the mobile version of the Internet bank to make an international payment.',
-      replacedStays:
-        'The payment that this one replaces may still be waiting on the Payments page. Cancel it there.',
       madeToday: 'It will be made at once, not on {{date}}.',
       confirm: 'Make an international payment',
       changeAccountNumberOrCurrency: 'Change account number or currency',

@@ -111,6 +111,9 @@ export const payments = {
   paymentForm: {
     leaveQuestion: 'Kas soovid maksevormilt lahkuda?',
     staysWaiting: 'Sisestatud makse jääb maksete lehele kinnitust ootama.',
+    replacedStays: 'Asendatud makse võib maksete lehel endiselt kinnitust oodata. Tühista see seal.',
+    noLongerFailed:
+      'Seda makset pole enam ebaõnnestunute hulgas: see on tehtud, tühistatud või uuesti sisestatud.',
     requestPaid: 'Oled selle maksepalve järgi juba maksnud või ootab makse maksete lehel.',
     payerMissing: 'Vali konto, millelt maksta.',
     beneficiary: 'Saaja',
@@ -149,7 +152,6 @@ export const payments = {
     foreignPayment: {
       title: 'Kas soovid teha välismakse?',
       details: 'Välismakse tegemiseks suuname sind internetipanga mobiiliversiooni.',
-      replacedStays: 'Asendatud makse võib maksete lehel endiselt kinnitust oodata. Tühista see seal.',
       madeToday: 'Makse tehakse kohe, mitte {{date}}.',
       confirm: 'Teen välismakse',
       changeAccountNumberOrCurrency: 'Muudan kontot või valuutat',

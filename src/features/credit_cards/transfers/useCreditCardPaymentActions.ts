@@ -3,12 +3,7 @@ import CircleXIcon from 'lucide-react-native/icons/circle-x';
 import { useState } from 'react';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { explainCardRefusal } from '@/banking/cards/findStateChange';
-import {
-  confirmPayment,
-  deletePayments,
-  initiatePaymentOrder,
-  useDocumentNumber,
-} from '@/banking/payments/paymentApi';
+import { confirmPayment, deletePayments, useDocumentNumber } from '@/banking/payments/paymentApi';
 import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useAction } from '@/banking/requests/useAction';
@@ -69,8 +64,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const { data: documentNumber = '' } = useDocumentNumber();
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const [initiatedId, setInitiatedId] = useState('');
-  /** Going back and paying again changes this order rather than leaving a second one unconfirmed. */
-  const { enteredId, goneId, setEnteredId, checkGone } = useEnteredOrder(initiatedId === '');
+  const { enteredId, checkGone, enter } = useEnteredOrder(initiatedId === '');
   const initiated = useSelector(({ paymentOrder }) => paymentOrder[initiatedId]);
   const { category, payCategory, ...texts } = directions[direction];
 
@@ -83,16 +77,8 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
     const gone = checkGone();
     if (gone) return gone;
-    const outcome = await explainCardRefusal(
-      card,
-      await initiatePaymentOrder(
-        bank,
-        { ...order, id: enteredId ?? '', documentNumber },
-        { enteredId: enteredId ?? goneId },
-      ),
-    );
+    const outcome = await explainCardRefusal(card, await enter(bank, { ...order, documentNumber }));
     if (outcome.ok) {
-      setEnteredId(outcome.data.id);
       dispatch(setPaymentOrder(outcome.data));
       setInitiatedId(outcome.data.id);
     }

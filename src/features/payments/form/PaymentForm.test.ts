@@ -400,7 +400,7 @@ test('two tries to pay a failed payment whose answers got lost are both remember
   await see(/stays on the Payments page, unconfirmed/);
 });
 
-test('a failed payment that an earlier "Pay" has entered meanwhile opens its confirmation', async () => {
+const reopenFailed = async () => {
   const { bank } = await openPayments();
   await press(/Autosalong Lootsi OÜ/);
   bank.delay('initiatePayment', 30_000, { once: true });
@@ -410,11 +410,45 @@ test('a failed payment that an earlier "Pay" has entered meanwhile opens its con
   await press('Payments');
   await press(/Autosalong Lootsi OÜ/);
   await wait(12_000);
+  return bank.world.cast.tiit;
+};
+
+test('a failed payment that an earlier "Pay" has entered meanwhile opens its confirmation', async () => {
+  const { customer } = await reopenFailed();
   await press('Pay');
   await press('Confirm');
   await see('Payment made');
-  expect(ordersAt(bank.world.cast.tiit.customer, 'unconfirmed')).toHaveLength(1);
+  expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
 });
+
+test('with another amount, it is said to be entered already', async () => {
+  await reopenFailed();
+  await enter('Amount', '11');
+  await press('Pay');
+  await see(/^This payment no longer stands among the failed ones/);
+});
+
+test.each([{ isLost: false }, { isLost: true }])(
+  'what was entered for a failed payment is changed: another bank may take no second order (lost: $isLost)',
+  async ({ isLost }) => {
+    const { bank } = await openPayments();
+    const { customer } = bank.world.cast.tiit;
+    await press(/Autosalong Lootsi OÜ/);
+    if (isLost) bank.lose('initiatePayment', { afterEffect: true });
+    await press('Pay');
+    if (isLost) await wait(50_000);
+    else {
+      await control('Confirm');
+      await press('Back');
+    }
+    bank.restore();
+    const entered = ordersAt(customer, 'unconfirmed').at(-1);
+    await enter('Amount', '11');
+    await press('Pay');
+    await control('Confirm');
+    expect(bank.sent('initiatePayment').at(-1)).toMatchObject({ payment: { id: entered?.id } });
+  },
+);
 
 test('whoever may only enter payments is led to no page for one abroad', async () => {
   await openForm({ as: 'Rein', profile: 'Emajõe Sadam AS' });
@@ -937,8 +971,22 @@ test.each([
     await press('Pay');
     await control('Confirm');
     await see(shown);
+    await see(/^The payment that this one replaces may still be waiting/);
   },
 );
+
+test('nothing is said of a replaced payment that the bank has never received', async () => {
+  const { bank } = await openForm();
+  await fillIn(SLOW);
+  bank.lose('initiatePayment');
+  await press('Pay');
+  await see(/^We could not find out whether the bank received your request/);
+  bank.restore();
+  await enter('Amount', '54');
+  await press('Pay');
+  await control('Confirm');
+  await notSee(/may still be waiting/);
+});
 
 test('whoever has to update their data first is led home', async () => {
   await openForm();

@@ -87,8 +87,7 @@ export const useForeignPaymentOffer = ({ replaced, requestKey, onReturn }: Optio
     if (isPaid) {
       if (requestKey) await countPaidAbroad(requestKey);
       finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
-      if (!(await cancelReplaced(directBank, replaced)))
-        showErrorMessage('paymentForm.foreignPayment.replacedStays');
+      if (!(await cancelReplaced(directBank, replaced))) showErrorMessage('paymentForm.replacedStays');
     } else if (isSignedIn) onReturn();
   };
 };

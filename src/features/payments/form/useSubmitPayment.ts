@@ -1,13 +1,13 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { checkStillFailed, checkUnchanged } from '@/banking/payments/checkUnchanged';
+import { checkUnchanged, findStillFailed } from '@/banking/payments/checkUnchanged';
 import {
   countAsPaid,
   isRequestPaid,
   rememberRequestedOrder,
   rememberRequestedTerms,
 } from '@/banking/payments/paidRequests';
-import { getDocumentNumber, initiatePaymentOrder, PaymentInstrument } from '@/banking/payments/paymentApi';
+import { getDocumentNumber, PaymentInstrument } from '@/banking/payments/paymentApi';
 import { offers } from '@/banking/payments/paymentLists';
 import { nameOfPayment, PaymentActions } from '@/banking/payments/paymentRecords';
 import { termsOf } from '@/banking/payments/paymentTerms';
@@ -15,7 +15,6 @@ import { rememberUrgency } from '@/banking/payments/urgentPayments';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
 import type { EnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { useAction } from '@/banking/requests/useAction';
-import { phoneTime } from '@/core/clock';
 import { Events, emit } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
@@ -43,7 +42,7 @@ export const useSubmitPayment = (
   params: PaymentFormParams,
   offerForeignPayment: () => void,
 ) => {
-  const { enteredId, goneId, setEnteredId, unanswered, setUnanswered, checkGone } = entered;
+  const { enteredId, unanswered } = entered;
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
   const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
@@ -61,7 +60,7 @@ export const useSubmitPayment = (
       if (current.ok && current.data.gone.length > 0)
         return failure('refused', t('paymentConfirmForm.noLongerWaits'));
       const latest = getState().paymentOrder[waiting.id];
-      const isOwnChange = latest && unanswered.some(({ order }) => termsOf(order) === termsOf(latest));
+      const isOwnChange = latest && unanswered.some((order) => termsOf(order) === termsOf(latest));
       return current.ok || isOwnChange ? change() : current;
     });
 
@@ -87,9 +86,6 @@ export const useSubmitPayment = (
 
   const openConfirmation = (created: InitiatedOrder, sent: PaymentOrder) => {
     const hasTypedOn = !deepEqual(draft.getOrder(), sent);
-    setEnteredId(created.id);
-    // Paying again after coming back changes this order rather than leaving a second one unconfirmed.
-    if (!failedPayment) draft.update({ id: created.id });
     // Nobody confirms an amount that they have replaced while the bank was silent.
     if (hasTypedOn || !navigation.isFocused()) return;
     dispatch(setPaymentOrder(created));
@@ -110,11 +106,9 @@ export const useSubmitPayment = (
       recordPress();
       // Sent anyway, the payment would lose its signatures.
       if (mode === 'change' && !hasChanges) return leaveFinished(navigation.goBack);
-      // After a payment that has been confirmed or cancelled, the form enters another.
-      if (draft.getOrder().id === goneId) draft.update({ id: '' });
-      const gone = checkGone();
+      const gone = entered.checkGone();
       if (gone) return gone;
-      if (requestKey && (await isRequestPaid(bank, requestKey, draft.getOrder().id)))
+      if (requestKey && (await isRequestPaid(bank, requestKey, enteredId ?? draft.getOrder().id)))
         return failure('refused', t('paymentForm.requestPaid'));
       const verdict = await draft.verify(bank);
       if (verdict?.isForeign) return offerForeignPayment();
@@ -130,29 +124,21 @@ export const useSubmitPayment = (
       const order = draft.getOrder();
       if (!(await checkForMatchingCurrencyAccount(order))) return;
 
-      if (failedPayment && !enteredId) {
-        const current = await checkStillFailed(
-          bank,
-          order,
-          unanswered.map((one) => one.order),
-        );
-        if (!current.ok) return current;
-      }
-      const waiting = mode === 'change' && getState().paymentOrder[order.id ?? ''];
+      const paid = failedPayment && !enteredId ? await findStillFailed(bank, order, unanswered) : undefined;
+      if (paid && !paid.ok) return paid;
+      const waiting = mode === 'change' ? getState().paymentOrder[order.id ?? ''] : undefined;
       const enter = () =>
-        initiatePaymentOrder(bank, order, {
-          enteredId: waiting ? waiting.id : (enteredId ?? goneId),
+        entered.enter(bank, order, {
+          waitingId: waiting?.id ?? paid?.data.enteredId,
           instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
           onMade: async (created) => {
             if (verdict.mayBeUrgent) await rememberUrgency(created.id, order.isRTGS ?? false);
             await rememberRequest(created);
           },
         });
-      const since = phoneTime();
       const created = await (waiting ? changeWaiting(bank, waiting, enter) : enter());
       if (!created.ok) {
         if (created.error.kind === 'refused') return created;
-        setUnanswered([...unanswered, { order, since }]);
         if (requestKey) await rememberRequestedTerms(requestKey, order);
         return created;
       }

@@ -3,7 +3,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
 import { Direction, PAYMENT_TYPE, PAYOUT_TYPE } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
-import { initiatePaymentOrder, useDocumentNumber } from '@/banking/payments/paymentApi';
+import { useDocumentNumber } from '@/banking/payments/paymentApi';
 import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
@@ -29,8 +29,7 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const documentNumber = useDocumentNumber().data ?? '';
   const askMethod = usePayoutPrompt();
   const { t } = useTranslation();
-  /** Coming back and paying again changes this order rather than leaving a second one unconfirmed. */
-  const { enteredId, goneId, setEnteredId, checkGone } = useEnteredOrder(useIsFocused());
+  const { enteredId, checkGone, enter } = useEnteredOrder(useIsFocused());
 
   const { type } = transfer;
   const agreement = transfer.deposit.depositAgreement;
@@ -45,13 +44,8 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
     const request = { type, agreement, amount, source, customerName, description, documentNumber };
     const order = toTransferOrder(request, payout, method);
     if (!order) return failure('refused');
-    const created = await initiatePaymentOrder(
-      bank,
-      { ...order, id: enteredId ?? '' },
-      { enteredId: enteredId ?? goneId },
-    );
+    const created = await enter(bank, order);
     if (!created.ok) return created;
-    setEnteredId(created.data.id);
     if (!navigation.isFocused()) return;
     dispatch(setPaymentOrder(created.data));
     const showFeesInfo = isChild && compareAmounts(order.amount.value, amount) < 0;
