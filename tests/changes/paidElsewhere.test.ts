@@ -83,7 +83,7 @@ test.each([
 
   const entered = app.bank.sent('initiatePayment').length;
   await press(/^Pay( now)?$/);
-  await see(/^This payment has (already been made|been made or cancelled in the meantime)\.$/);
+  await see(/^This payment has (already been made|been made, cancelled or entered anew in the meantime)\.$/);
   // A bank that has forgotten the id would make another payment.
   expect(app.bank.sent('initiatePayment')).toHaveLength(entered);
   expect(payments(app) - before).toBe(1);
@@ -102,7 +102,7 @@ test("a standing order's payment is not made by hand once another phone has ende
   endStandingOrder(customer, ended);
 
   await press('Pay now');
-  await see('This payment has been made or cancelled in the meantime.');
+  await see('This payment has been made, cancelled or entered anew in the meantime.');
   expect(app.bank.sent('initiatePayment')).toEqual([]);
 });
 
@@ -118,7 +118,7 @@ test('another payment that waits for the same receiver is no reason to pay a fai
   await payElsewhere(app, refused);
 
   await press('Pay');
-  await see('This payment has been made or cancelled in the meantime.');
+  await see('This payment has been made, cancelled or entered anew in the meantime.');
   expect(app.bank.sent('initiatePayment')).toEqual([]);
 });
 
@@ -140,6 +140,6 @@ test("of a standing order's two failed payments, the one that has been paid else
   for (const order of ordersAt(customer, 'failed')) if (order.cents === 12_17) removeOrder(customer, order);
 
   await press('Pay');
-  await see('This payment has been made or cancelled in the meantime.');
+  await see('This payment has been made, cancelled or entered anew in the meantime.');
   expect(app.bank.sent('initiatePayment')).toEqual([]);
 });

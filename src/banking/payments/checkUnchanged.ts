@@ -86,7 +86,7 @@ export const findStillFailed = async (
   }
   const entered = singles?.find((waiting) => [order, ...tries].some((one) => hasSameTerms(one, waiting)));
   if (entered) return { ok: true, data: { enteredId: entered.id } };
-  return isWhole ? failure('refused', 'paymentForm.noLongerFailed') : failure('refused');
+  return isWhole ? madeMeanwhile : failure('refused');
 };
 
 /** Small payments need no signature until they have added up. The next press signs. */

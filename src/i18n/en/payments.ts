@@ -114,8 +114,6 @@ export const payments = {
     staysWaiting: 'The payment that you have entered stays on the Payments page, unconfirmed.',
     replacedStays:
       'The payment that this one replaces may still be waiting on the Payments page. Cancel it there.',
-    noLongerFailed:
-      'This payment no longer stands among the failed ones: it has been made, cancelled or entered anew.',
     requestPaid: 'You have already paid this request, or the payment is waiting on the Payments page.',
     payerMissing: 'Choose the account from which to pay.',
     beneficiary: 'Beneficiary',
@@ -253,7 +251,7 @@ export const payments = {
     outcomeUnknown:
       'We could not find out whether the payment was made. Check your statement and the Payments page before you pay again.',
     noLongerWaits: 'This payment no longer waits for a confirmation.',
-    madeMeanwhile: 'This payment has been made or cancelled in the meantime.',
+    madeMeanwhile: 'This payment has been made, cancelled or entered anew in the meantime.',
     'sign.failed': 'Payment confirmation failed',
     'sign.timeout': 'Time for entering PIN expired!',
     failure: {

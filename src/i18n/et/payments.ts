@@ -112,8 +112,6 @@ export const payments = {
     leaveQuestion: 'Kas soovid maksevormilt lahkuda?',
     staysWaiting: 'Sisestatud makse jääb maksete lehele kinnitust ootama.',
     replacedStays: 'Asendatud makse võib maksete lehel endiselt kinnitust oodata. Tühista see seal.',
-    noLongerFailed:
-      'Seda makset pole enam ebaõnnestunute hulgas: see on tehtud, tühistatud või uuesti sisestatud.',
     requestPaid: 'Oled selle maksepalve järgi juba maksnud või ootab makse maksete lehel.',
     payerMissing: 'Vali konto, millelt maksta.',
     beneficiary: 'Saaja',
@@ -250,7 +248,7 @@ export const payments = {
     outcomeUnknown:
       'Meil ei õnnestunud teada saada, kas makse tehti. Enne uuesti maksmist vaata üle konto väljavõte ja maksete leht.',
     noLongerWaits: 'See makse ei oota enam kinnitamist.',
-    madeMeanwhile: 'See makse on vahepeal tehtud või tühistatud.',
+    madeMeanwhile: 'See makse on vahepeal tehtud, tühistatud või uuesti sisestatud.',
     'sign.failed': 'Makse kinnitamine ebaõnnestus',
     'sign.timeout': 'PINi sisestamise aeg sai läbi!',
     failure: {

@@ -425,7 +425,7 @@ test('with another amount, it is said to be entered already', async () => {
   await reopenFailed();
   await enter('Amount', '11');
   await press('Pay');
-  await see(/^This payment no longer stands among the failed ones/);
+  await see(/cancelled or entered anew in the meantime/);
 });
 
 test.each([{ isLost: false }, { isLost: true }])(
@@ -890,7 +890,7 @@ test.each([
     const { customer } = role;
     confirmOrder({ world: bank.world, person, customer, role }, order, () => {});
     await press('Pay');
-    await see('This payment has been made or cancelled in the meantime.');
+    await see('This payment has been made, cancelled or entered anew in the meantime.');
     expect(ordersAt(customer, 'unconfirmed')).toEqual([]);
     await press('Pay');
     await control('Confirm');
