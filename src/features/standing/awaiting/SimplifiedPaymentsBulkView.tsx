@@ -12,7 +12,7 @@ import { totalOf } from './awaitingPayments';
 
 export const SimplifiedPaymentsBulkView = ({ route: { params } }: ScreenProps<'SimplifiedBulkView'>) => {
   const { t } = useTranslation();
-  const query = useUnconfirmedPayments();
+  const query = useUnconfirmedPayments(['awaiting']);
   if (params?.status === undefined) return <Redirect to="paymentsTab" />;
 
   const { status } = params;

@@ -273,6 +273,19 @@ test("of a standing order's two equal coming payments, the pressed one is paid, 
   expect(ordersAt(customer, 'awaiting')).not.toContain(first);
 });
 
+test('where nothing is pending, the list says so, also while the bank can’t read the failed payments', async () => {
+  await openApp({
+    route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
+    prepare: ({ bank }) =>
+      bank.edit('getUnconfirmedPayments', (data) => {
+        data.getAwaitingOperationsV2.payments = [];
+        data.getFailedOperations = null;
+        return [{ message: '', path: ['getFailedOperations'] }];
+      }),
+  });
+  await see('You have no pending payments.');
+});
+
 test('a payment entered for an e-invoice can be changed, but not put off: the bank would refuse another day', async () => {
   await openAutomated('Haljas Jäätmevedu OÜ');
   await press('Pay now');
