@@ -1,7 +1,6 @@
 // Writes the typed documents of the .graphql files, and removes those whose source is gone.
 import { createHash } from 'node:crypto';
 import { existsSync, globSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { must } from './run.ts';
 
 const CACHE = 'node_modules/.cache';
 /** What the documents were last written from: several builds at once need them, and writing them takes seconds. */
@@ -11,8 +10,8 @@ const generatedFrom = (source: string) => source.replace(/\.graphql$/, '.generat
 
 const documents = globSync('src/**/*.graphql').sort();
 const sources = [
-  'codegen.ts',
   'scripts/documents.ts',
+  'scripts/writeDocuments.ts',
   'bank/server/schemaFiles.ts',
   'package-lock.json',
   ...globSync('bank/**/*.graphql').sort(),
@@ -27,7 +26,10 @@ const isWritten =
   readFileSync(WRITTEN_FROM, 'utf8') === current;
 
 if (!isWritten) {
-  await must('graphql-codegen', ['--config', 'codegen.ts'], { quiet: true });
+  await import('./writeDocuments.ts').catch((error) => {
+    console.error(`${error}`);
+    process.exit(1);
+  });
   mkdirSync(CACHE, { recursive: true });
   writeFileSync(WRITTEN_FROM, current);
 }
