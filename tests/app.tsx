@@ -13,6 +13,8 @@ import { forgetBankTime } from '@/core/clock';
 import { DEFAULT_CONFIG, type LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
+import { showTheme } from '@/core/device/systemTheme';
+import { Theme } from '@/core/enumerations';
 import { forgetAllDoubts } from '@/core/graphql/doubts';
 import { startPushIntake } from '@/core/push/pushIntake';
 import { removeItems, setItemData } from '@/core/storage';
@@ -105,6 +107,7 @@ const resetPhone = async (language: LanguageCode) => {
   });
   await setItemData('lang', language);
   await setLanguageFromStorage();
+  showTheme(Theme.LIGHT);
   // Once in a process, which then remembers that its phone has no long session.
   await prepareProcess();
   if (!isPushIntakeStarted) startPushIntake();

@@ -21,7 +21,7 @@ import { setTranslator } from './translator';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2024, 2, 31, 12) });
-  setTranslator({ t: (key) => key, language: 'en' });
+  setTranslator({ t: (key) => key, language: 'en', subscribe: () => () => {} });
 });
 afterEach(() => {
   forgetBankTime();

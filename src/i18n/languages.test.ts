@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { getItemData, removeItemData, setItemData } from '@/core/storage';
-import { getState } from '@/core/store/store';
+import { currentLanguage } from '@/core/translator';
 import { getSharedPreference } from '@/platform/sharedPreferences';
 import { i18n, type LanguageCode, t } from './i18n';
 import { getAdvertisements, getCountedWord, getLanguage, setLanguageFromStorage } from './languages';
@@ -36,7 +36,7 @@ test.each([
   await setLanguageFromStorage();
 
   expect(i18n.language).toBe(spoken);
-  expect(getState().language.lang).toBe(spoken);
+  expect(currentLanguage()).toBe(spoken);
   expect(await getSharedPreference('lang')).toBe(spoken);
   expect(await getItemData('lang')).toBe(keeps);
 });

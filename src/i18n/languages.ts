@@ -3,8 +3,6 @@
 import type { LocalizedText } from '@/core/localizedText';
 import { diagnose } from '@/core/reporting/diagnostics';
 import { getParsedItem, setItemData } from '@/core/storage';
-import { changeLanguage } from '@/core/store/language';
-import { dispatch } from '@/core/store/store';
 import { getDeviceLocale } from '@/platform/locale';
 import { setSharedPreference } from '@/platform/sharedPreferences';
 import { fallbackLanguage, i18n, isLanguageCode, type LanguageCode } from './i18n';
@@ -60,7 +58,6 @@ export const activateFirstTexts = async () => i18n.activateFirstTexts(await read
 export const setLanguageFromStorage = async () => {
   const language = await readLanguage();
   await i18n.changeLanguage(language);
-  dispatch(changeLanguage(language));
   storeNativeLanguage(language);
 };
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gallery } from '@/app/gallery';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, useEventListener } from '@/core/events';
-import { useSelector } from '@/core/store/store';
+import { onAction } from '@/core/store/onAction';
 import { log } from '@/core/values';
 import { MainView } from '@/features/auth/screens/intro/MainView';
 import { WelcomeBack } from '@/features/auth/screens/returning/WelcomeBack';
@@ -30,7 +30,6 @@ const Decision = () => {
 };
 
 export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
-  const isSignedIn = useSelector(({ authentication }) => authentication.authenticated);
   const [shown, setShown] = useState(() =>
     Gallery ? undefined : findFirstScreen(getConfiguration(), hasLongSession),
   );
@@ -38,7 +37,7 @@ export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
   const [isReplaced, setIsReplaced] = useState(false);
   const [isPressed, setIsPressed] = useState(false);
   // A press is lost if its button goes before the finger does.
-  const isOpen = shown !== undefined && !isSignedIn && (!isReplaced || isPressed);
+  const isOpen = shown !== undefined && (!isReplaced || isPressed);
 
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -47,6 +46,14 @@ export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
     }, HEAD_START);
     return () => clearTimeout(timer);
   }, []);
+
+  useEffect(
+    () =>
+      onAction(({ type }) => {
+        if (type === 'AUTH_SUCCESS') setShown(undefined);
+      }),
+    [],
+  );
 
   // The application has reached its own first screen, which for a returning user looks the same.
   useEventListener(Events.SCREEN_CHANGED, () => {

@@ -8,7 +8,6 @@ import { Events, emit } from '@/core/events';
 import { declareChange, ends } from '@/core/graphql/change';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { logout } from '@/core/store/authentication';
-import { changeLanguage } from '@/core/store/language';
 import { selectProfile } from '@/core/store/profile';
 import { emptyProfile } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
@@ -56,7 +55,6 @@ beforeEach(() => {
     if (response === 'lost') throw new TypeError('Failed to fetch');
     return Response.json(response);
   });
-  dispatch(changeLanguage('en'));
   switchTo('111');
 });
 afterEach(async () => {

@@ -1,14 +1,12 @@
+import { renderHook } from '@testing-library/react';
 import { Appearance } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { setAutomaticThemeSelected, setTheme } from '@/core/store/misc';
-import { dispatch, getState } from '@/core/store/store';
 import { setItem } from '@/platform/keyValueStore';
-import { restoreTheme } from './systemTheme';
+import { restoreTheme, showTheme, useShownTheme, useThemeChoice } from './systemTheme';
 
 beforeEach(() => {
   localStorage.clear();
-  dispatch(setTheme('LIGHT'));
-  dispatch(setAutomaticThemeSelected(false));
+  showTheme('LIGHT');
 });
 
 test.each([
@@ -23,7 +21,10 @@ test.each([
     if (automatic) await setItem('AUTOMATIC_THEME_SELECTED', automatic);
     if (chosen) await setItem('THEME', chosen);
     await restoreTheme();
-    const { theme, automaticThemeSelected } = getState().misc;
-    expect({ theme, followsSystem: automaticThemeSelected }).toEqual(expected);
+    const { result } = renderHook(() => ({
+      theme: useShownTheme(),
+      followsSystem: useThemeChoice() === 'AUTOMATIC',
+    }));
+    expect(result.current).toEqual(expected);
   },
 );

@@ -2,8 +2,8 @@ import { until } from '@tests/clock';
 import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getDeviceId } from '@/core/device/device';
-import { changeLanguage } from '@/core/store/language';
 import { dispatch } from '@/core/store/store';
+import { i18n } from '@/i18n/i18n';
 import { sendToBank } from './client';
 import type { BankDocument } from './document';
 
@@ -132,7 +132,7 @@ test('GraphQL errors are reported by severity and returned to the caller with th
 
 test('a request names its phone, its customer and the language of the moment', async () => {
   const sent = respondWith({ body: { data: { somethingNew: 1 } } });
-  dispatch(changeLanguage('ru'));
+  await i18n.changeLanguage('ru');
   const result = send(anonymousQuery);
   await vi.advanceTimersByTimeAsync(100);
   await result;

@@ -6,6 +6,7 @@ import { Events, emitAndWait } from '@/core/events';
 import { developmentFeatures, IBANK_API } from '@/core/network/endpoints';
 import { readAuthorization } from '@/core/network/sessionToken';
 import { getState } from '@/core/store/store';
+import { currentLanguage } from '@/core/translator';
 import { omitTypename } from '@/core/values';
 import { wait } from '@/core/wait';
 import { runWithin } from '@/platform/abort';
@@ -64,10 +65,7 @@ export const sendToBank = async <Data>({
   isAbandoned,
 }: Operation<Data>): Promise<BankResponse<Data> | Failure> => {
   const deviceId = await getDeviceId();
-  const {
-    language: { lang: language },
-    misc: { debugId },
-  } = getState();
+  const { debugId } = getState().misc;
   const device = { expoVersion, nativeVersion, deviceId, 'device-os-type': 'android' };
   const { name, text, isMutation, shape } = document.__meta__;
   const trace = (link: string, level?: 'info') =>
@@ -86,7 +84,7 @@ export const sendToBank = async <Data>({
     expoversion: expoVersion,
     nativeVersion: manifest.runtimeVersion,
     deviceId,
-    language,
+    language: currentLanguage(),
     device: model,
     operationSystem: osVersion,
     'device-os-type': 'android',

@@ -1,8 +1,8 @@
 // Reads from the bank for as long as a component is mounted.
 import { useEffect, useEffectEvent, useState } from 'react';
 import { addEventListener, Events } from '@/core/events';
-import { useLanguageSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
+import { useLanguage } from '@/core/translator';
 import { deepEqual } from '@/core/values';
 import { backgroundBank } from './bank';
 import type { BankDocument } from './document';
@@ -71,7 +71,7 @@ export const useBankQuery = <Data, Variables, Value>(
   const { skip = false, once = false, cache = false } = options;
   const reloadOn = [...(options.reloadOn ?? []), ...(once ? [] : [Events.RETURNED])];
   // What the bank writes is in the user's language.
-  const language = useLanguageSelector();
+  const language = useLanguage();
   const username = useSelector(selectUsername);
   const currentNumber = useSelector(selectCustomerNumber);
 

@@ -6,7 +6,6 @@ import {
   emptyNotification,
   type ServiceNotification,
 } from '@/core/configuration/configuration';
-import { Theme } from '@/core/enumerations';
 import type { ContentCard } from '@/platform/customerMessaging';
 import { createSlice, type SetAction } from './slice';
 import type { Action } from './store';
@@ -43,8 +42,6 @@ export type MiscState = ServiceNotices & {
   contentCards: ContentCard[];
   /** The selected customer's card payments, once the bank has counted them. */
   currentMonthTransactionsCount?: number;
-  theme: Theme;
-  automaticThemeSelected: boolean;
   disabledAuthMethods: DisabledAuthMethods;
 };
 
@@ -69,8 +66,6 @@ const initialState: MiscState = {
   sessionEndingDialogVisible: false,
   webWiewAvailable: false,
   contentCards: [],
-  theme: Theme.LIGHT,
-  automaticThemeSelected: false,
   disabledAuthMethods: { SMART_ID: false, MOBILE_ID: false },
 };
 
@@ -92,8 +87,6 @@ const setters = {
   SET_WEB_VIEW_AVAILABILITY: 'webWiewAvailable',
   SET_CURRENT_MONTH_TRANSACTIONS_COUNT: 'currentMonthTransactionsCount',
   SET_CONTENT_CARDS: 'contentCards',
-  SET_THEME: 'theme',
-  SET_AUTOMATIC_THEME_SELECTED: 'automaticThemeSelected',
   SET_DISABLED_AUTH_METHODS_STATE: 'disabledAuthMethods',
 } as const;
 const { reducer, setter } = createSlice(initialState, setters, {
@@ -121,8 +114,6 @@ export const setSessionEndingDialogVisible = setter('SET_SESSION_ENDING_DIALOG_V
 export const setWebViewAvailability = setter('SET_WEB_VIEW_AVAILABILITY');
 export const setCurrentMonthTransactionsCount = setter('SET_CURRENT_MONTH_TRANSACTIONS_COUNT');
 export const setBrazeContentCards = setter('SET_CONTENT_CARDS');
-export const setTheme = setter('SET_THEME');
-export const setAutomaticThemeSelected = setter('SET_AUTOMATIC_THEME_SELECTED');
 export const setDisabledAuthMethodsState = setter('SET_DISABLED_AUTH_METHODS_STATE');
 
 /** Device and service state, independent of the user. */
@@ -130,8 +121,6 @@ const keptOnLogout = (state: MiscState) => ({
   googleWalletId: state.googleWalletId,
   walletEnabled: state.walletEnabled,
   versionInfoReceived: state.versionInfoReceived,
-  theme: state.theme,
-  automaticThemeSelected: state.automaticThemeSelected,
   appDownTime: state.appDownTime,
   appWarning: state.appWarning,
   appDownTimeNotification: state.appDownTimeNotification,

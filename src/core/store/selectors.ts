@@ -71,7 +71,6 @@ export const useCardBlockingActive = () => useSelector(({ cards }) => cards.card
 export const useCardsRequestFailedSelector = () => useSelector(({ cards }) => cards.failedKinds.length > 0);
 export const useCCOfferSelector = () => useSelector(({ ccOffer }) => ccOffer);
 
-export const useLanguageSelector = () => useSelector(({ language }) => language.lang);
 export const useNamePaymentMatchesSelector = () => useSelector(({ namePayment }) => namePayment.matches);
 export const usePushNotificationSettingsSelector = () =>
   useSelector(({ settings }) => settings.notificationSettings);

@@ -3,20 +3,18 @@ import { contentCard } from '@tests/contentCards';
 import { afterAll, beforeEach, describe, expect, test } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { emptyNotification } from '@/core/configuration/configuration';
-import { BiometricsType, Theme } from '@/core/enumerations';
+import { BiometricsType } from '@/core/enumerations';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { logout } from './authentication';
 import { setBioType } from './bio';
 import { setOffers } from './ccOffer';
 import { setCharityAgreements } from './donation';
-import { changeLanguage } from './language';
 import { emptyAuthority, updateAuthoritry } from './limitsAndRights';
 import {
   setAppNotificationState,
   setBrazeContentCards,
   setDisabledAuthMethodsState,
   setGoogleWalletId,
-  setTheme,
 } from './misc';
 import { addNamePaymentMatch } from './namePayment';
 import { setPaymentOrder } from './paymentOrder';
@@ -31,7 +29,7 @@ import {
   updateProfiles,
 } from './profile';
 import type { BankAccount, Profile } from './profileRecords';
-import { useAccountsEurSelector, useCustomerNumberSelector, useLanguageSelector } from './selectors';
+import { useAccountsEurSelector, useAuthenticatedNameSelector, useCustomerNumberSelector } from './selectors';
 import { updateBiometricHardwareSettings } from './settings';
 import { dispatch, getState, type RootState } from './store';
 
@@ -120,8 +118,6 @@ describe('signing out', () => {
       appDownTimeNotification: notice,
       appWarningNotification: notice,
     };
-    dispatch(changeLanguage('ru'));
-    dispatch(setTheme(Theme.DARK));
     dispatch(setBioType(BiometricsType.android));
     dispatch(updateBiometricHardwareSettings(true));
     dispatch(setAppNotificationState(notices));
@@ -129,10 +125,9 @@ describe('signing out', () => {
 
     dispatch(logout());
     expect(getState()).toMatchObject({
-      language: { lang: 'ru' },
       bio: { bioType: 'android' },
       settings: { biometricHardware: true },
-      misc: { ...notices, theme: 'DARK', disabledAuthMethods: { SMART_ID: true, MOBILE_ID: false } },
+      misc: { ...notices, disabledAuthMethods: { SMART_ID: true, MOBILE_ID: false } },
       authentication: { userLoggedOut: true, allowBioAuth: true, authenticated: false },
     });
   });
@@ -218,7 +213,6 @@ const ofCustomer = {
   // Of the person, or of the phone.
   authentication: [],
   bio: [],
-  language: [],
   namePayment: [],
   search: [],
   settings: [],
@@ -275,11 +269,11 @@ test('new phone number lookups evict the oldest', () => {
   expect(getState().namePayment.matches.map(({ alias }) => alias)).toEqual(['2', '3', '4', '5', '6']);
 });
 
-const renders = { language: 0, accounts: 0 };
+const renders = { name: 0, accounts: 0 };
 
-const LanguageReader = () => {
-  renders.language += 1;
-  return useLanguageSelector();
+const NameReader = () => {
+  renders.name += 1;
+  return useAuthenticatedNameSelector();
 };
 
 const AccountsReader = () => {
@@ -289,13 +283,13 @@ const AccountsReader = () => {
 
 test('a component re-renders only when its selected state changes', () => {
   dispatch(selectProfile(profile('1', [account('EE1'), account('EE1', 'USD')])));
-  const { container } = render([<LanguageReader key="1" />, <AccountsReader key="2" />]);
+  const { container } = render([<NameReader key="1" />, <AccountsReader key="2" />]);
   const before = { ...renders };
 
-  act(() => dispatch(setAuthenticatedName('Mari')));
+  act(() => dispatch(setBioType(BiometricsType.android)));
   expect(renders).toEqual(before);
-  act(() => dispatch(changeLanguage('en')));
-  expect(renders).toEqual({ ...before, language: before.language + 1 });
+  act(() => dispatch(setAuthenticatedName('Mari')));
+  expect(renders).toEqual({ ...before, name: before.name + 1 });
   act(() => dispatch(selectProfile(profile('1', []))));
-  expect(container.textContent).toBe('en1: 0');
+  expect(container.textContent).toBe('Mari1: 0');
 });

@@ -6,7 +6,6 @@ import { type BioAction, bioReducer } from './bio';
 import { type CardsAction, cardReducer } from './cards';
 import { type CreditCardOfferAction, ccOfferReducer } from './ccOffer';
 import { type DonationAction, donationReducer } from './donation';
-import { type LanguageAction, languageReducer } from './language';
 import { type LastPaymentsAction, lastPaymentsReducer } from './lastPayments';
 import { type LimitsAndRightsAction, limitsAndRightsReducer } from './limitsAndRights';
 import { type LoansAction, loansReducer } from './loans';
@@ -28,7 +27,6 @@ export type Action =
   | CardsAction
   | CreditCardOfferAction
   | DonationAction
-  | LanguageAction
   | LastPaymentsAction
   | LimitsAndRightsAction
   | LoansAction
@@ -45,7 +43,6 @@ export type Action =
   | { type: 'PROFILE_SWITCHED' };
 
 const sliceReducers = combineReducers({
-  language: languageReducer,
   lastPayments: lastPaymentsReducer,
   profile: profileReducer,
   paymentOrder: paymentOrderReducer,
@@ -85,7 +82,7 @@ const reduxStore = legacy_createStore(rootReducer);
 export const { getState, subscribe } = reduxStore;
 
 export const dispatch = (action: Action) => {
-  notifyActionListeners(action);
+  notifyActionListeners(action, getState());
   reduxStore.dispatch(action);
 };
 

@@ -7,10 +7,11 @@ import {
   setCharityAgreementsLoading,
 } from '@/core/store/donation';
 import { setCurrentMonthTransactionsCount } from '@/core/store/misc';
-import { useLanguageSelector, useProfileSelector } from '@/core/store/selectors';
+import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { isBankProfile } from '@/features/profiles/currentCustomer';
 import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
+import { useTranslation } from '@/i18n/useTranslation';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
 import { useCharityAgreements } from './donation/useCharityAgreements';
 import { useIncomeOvertakeAdvertisement } from './income/useIncomeOvertakeAdvertisement';
@@ -19,7 +20,7 @@ const BankProfileLoader = () => {
   const query = useGetAdditionalProfileData({ cache: true });
   const { data: agreements, loading, refetch } = useCharityAgreements(query);
   const count = query.data?.currentMonthTransactionsCount;
-  const language = useLanguageSelector();
+  const { language } = useTranslation();
   const loadedLanguage = useRef(language);
   const areCardsStale = useRef(false);
   const { showIncomeOvertake } = useIncomeOvertakeAdvertisement();

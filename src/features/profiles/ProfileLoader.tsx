@@ -6,7 +6,6 @@ import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, useEventListener } from '@/core/events';
 import {
   useAuthenticationStateSelector,
-  useLanguageSelector,
   useProfileLoadedSelector,
   useProfileSelector,
 } from '@/core/store/selectors';
@@ -64,7 +63,7 @@ const useProfileEvents = () => {
 };
 
 export const ProfileLoader = () => {
-  const language = useLanguageSelector();
+  const { language } = useTranslation();
   const errors = useErrorMessages();
   const profile = useProfileSelector();
   useEffect(followCurrentCustomer, []);

@@ -2,8 +2,6 @@
 import CheckIcon from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { changeLanguage } from '@/core/store/language';
-import { dispatch } from '@/core/store/store';
 import type { LanguageCode } from '@/i18n/i18n';
 import { languageNames, setCurrentLanguage } from '@/i18n/languages';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -31,7 +29,6 @@ export const LangBubbleBase = ({ lang, sizeConstant, onLanguageSelect }: BubbleP
   const choose = () => {
     registerMatomoEvent('Language', 'Language button click', lang);
     setCurrentLanguage(lang);
-    dispatch(changeLanguage(lang));
     onLanguageSelect();
   };
 

@@ -4,9 +4,8 @@ import { NavigationContainer, NavigationIndependentTree } from '@react-navigatio
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { showTheme } from '@/core/device/systemTheme';
 import { Theme } from '@/core/enumerations';
-import { setTheme } from '@/core/store/misc';
-import { useDispatch } from '@/core/store/selectors';
 import { Tab, TabRow } from '@/ui/buttons/Tab';
 import { Toggle } from '@/ui/form/Toggle';
 import { Screen } from '@/ui/layout/Screen';
@@ -31,13 +30,12 @@ const sections = [
 ] as const;
 
 const ThemeSwitch = () => {
-  const dispatch = useDispatch();
   const { theme } = useTheme();
   return (
     <Toggle
       label="Dark theme"
       value={theme === Theme.DARK}
-      onChange={(isDark) => dispatch(setTheme(isDark ? Theme.DARK : Theme.LIGHT))}
+      onChange={(isDark) => showTheme(isDark ? Theme.DARK : Theme.LIGHT)}
     />
   );
 };

@@ -1,6 +1,6 @@
 // The theme's colours, and the hook that returns the active ones.
+import { useShownTheme } from '@/core/device/systemTheme';
 import { Theme } from '@/core/enumerations';
-import { useSelector } from '@/core/store/store';
 
 const inBothThemes = (colour: string) => ({ light: colour, dark: colour });
 const themed = (light: string, dark: string) => ({ light, dark });
@@ -121,6 +121,6 @@ export const themeColorToken = (theme: string | undefined): ColorTokens =>
   theme === Theme.LIGHT ? lightTokens : darkTokens;
 
 export const useTheme = () => {
-  const theme = useSelector((state) => state.misc.theme);
+  const theme = useShownTheme();
   return { colorThemeTokens: themeColorToken(theme), theme };
 };

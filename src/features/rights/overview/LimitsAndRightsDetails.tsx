@@ -4,7 +4,6 @@ import WalletIcon from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Authority } from '@/core/store/limitsAndRights';
-import { useLanguageSelector } from '@/core/store/selectors';
 import { AgreementsInfoContainer } from '@/features/rights/AgreementsInfoContainer';
 import { accountsWithOwnSettings, getChangeReason } from '@/features/rights/authorityRules';
 import { DetailsBasicInfo } from '@/features/rights/DetailsBasicInfo';
@@ -49,8 +48,8 @@ interface Props {
 }
 
 export const LimitsAndRightsDetails = ({ authority, onEdit, onRevoke, isBusy }: Props) => {
-  const { t } = useTranslation();
-  const note = getChangeReason(authority, useLanguageSelector());
+  const { t, language } = useTranslation();
+  const note = getChangeReason(authority, language);
   const { canChange, canRevoke, rights, limits, availableLimits } = authority;
 
   const action = (title: string, icon: IconSource, onPress: () => void) => (

@@ -9,6 +9,7 @@ import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
+import { useThemeChoice } from '@/core/device/systemTheme';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import {
   useAgreementSelector,
@@ -27,7 +28,6 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
 import { BiometricsRow } from './BiometricsRow';
 import { DefaultProfileModalContent } from './DefaultProfileModalContent';
-import { useThemeChoice } from './ThemeSettingsPane';
 import { themeData } from './themeData';
 import { useIsRooted } from './useIsRooted';
 

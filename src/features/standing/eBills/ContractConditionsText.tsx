@@ -1,10 +1,8 @@
-import { useLanguageSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TermsText } from '@/ui/text/TermsText';
 
 export const ContractConditionsText = () => {
-  const { t } = useTranslation();
-  const language = useLanguageSelector();
+  const { t, language } = useTranslation();
   const link = (number: 2 | 3 | 4 | 6): [string, string] => [
     t(`ebillContract.confirmation.details.${number}`),
     t(`ebillContract.confirmation.details.${number}URL`),

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useSelector } from '@/core/store/store';
+import { onAction } from '@/core/store/onAction';
 import { testID } from '@/core/testID';
 import { getAdvertisements, getLanguage } from '@/i18n/languages';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -56,13 +56,19 @@ const WALLET_FLAG_WAIT = 1500;
  * Decided once, so that the number of pages never changes in front of the user.
  */
 const useWalletPage = (hasTurnedPage: boolean) => {
-  const isEnabled = useSelector(({ misc }) => misc.walletEnabled.isGoogleEnabled);
   const [hasWallet, setHasWallet] = useState<boolean>();
-  if (hasWallet === undefined && (isEnabled || hasTurnedPage)) setHasWallet(isEnabled);
+  if (hasWallet === undefined && hasTurnedPage) setHasWallet(false);
 
   useEffect(() => {
-    const timer = setTimeout(() => setHasWallet((decided) => decided ?? false), WALLET_FLAG_WAIT);
-    return () => clearTimeout(timer);
+    const decide = (isEnabled: boolean) => setHasWallet((decided) => decided ?? isEnabled);
+    const timer = setTimeout(() => decide(false), WALLET_FLAG_WAIT);
+    const endListening = onAction((action) => {
+      if (action.type === 'SET_ARE_WALLETS_ENABLED' && action.payload.isGoogleEnabled) decide(true);
+    });
+    return () => {
+      clearTimeout(timer);
+      endListening();
+    };
   }, []);
 
   return hasWallet;

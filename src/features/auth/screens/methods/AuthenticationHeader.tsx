@@ -3,10 +3,10 @@
 import { useNavigation } from '@react-navigation/native';
 import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
 import { StyleSheet, View } from 'react-native';
-import { useLanguageSelector } from '@/core/store/selectors';
 import { useDelayed } from '@/core/useDelayed';
 import { LanguageButton } from '@/features/auth/screens/intro/LanguageButton';
 import { ANIMATION_DURATION, getMoveTransform, IS_LOW_DISPLAY } from '@/features/signing/authForm';
+import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -30,7 +30,7 @@ export const AuthenticationHeader = ({ isFormOpen, onFormClosed }: Props) => {
   const { colorThemeTokens } = useTheme();
   const { textIconPrimary, textWhiteToWhite, backgroundLogo } = colorThemeTokens;
   const navigation = useNavigation();
-  const language = useLanguageSelector();
+  const { language } = useTranslation();
   const spoken = useSpokenText();
   const movement = useTransition(['transform'], ANIMATION_DURATION);
   const isOnBlue = useDelayed(isFormOpen, COLOUR_DELAY) && !IS_LOW_DISPLAY;
