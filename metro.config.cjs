@@ -40,14 +40,24 @@ config.serializer.experimentalSerializerHook = ({ dependencies }) => {
   for (const module of dependencies.values()) module.sideEffects = null;
 };
 
+// What browsers do by themselves.
+const replacements = {
+  [require.resolve('react-native-web/dist/modules/prefixStyles')]: 'cssPrefixes',
+  [require.resolve('react-native-web/dist/exports/StyleSheet/compiler/normalizeColor')]: 'cssColour',
+};
+
 // The icon set draws through react-native-svg, which a browser doesn't need.
-const iconShapes = require.resolve('./src/platform/iconShapes.web.ts');
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' &&
-  name === 'react-native-svg' &&
-  context.originModulePath.includes('lucide-react-native')
-    ? { type: 'sourceFile', filePath: iconShapes }
-    : context.resolveRequest(context, name, platform);
+const isIconShape = (context, name) =>
+  name === 'react-native-svg' && context.originModulePath.includes('lucide-react-native');
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform);
+  if (platform !== 'web') return found;
+  const replacement = isIconShape(context, name) ? 'iconShapes' : replacements[found.filePath];
+  return replacement
+    ? { type: 'sourceFile', filePath: join(__dirname, `src/platform/${replacement}.web.ts`) }
+    : found;
+};
 
 // PDF.js is served as static files: bundling its 3 MB would slow every build, and its worker needs an address.
 const pdfFiles = {
