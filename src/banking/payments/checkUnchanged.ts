@@ -62,30 +62,28 @@ export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): 
 
 /**
  * Fails once a payment that the bank has tried in vain, by itself or with others, has been made or cancelled. `order` is
- * to pay it, and has its id, as had the earlier `tries` that got no answer. Once another phone, or one of those, has entered
- * such an order, the payment is off its list, and that order's id is the result's `enteredId`.
+ * to pay it, and has its id, as had the earlier `tries` that got no answer.
  */
-export const findStillFailed = async (
+export const checkStillFailed = async (
   bank: Bank,
   order: PaymentOrder,
   tries: PaymentOrder[],
-): Promise<Outcome<{ enteredId?: string }>> => {
+): Promise<Outcome<unknown>> => {
   const outcome = await readLists(bank);
   if (!outcome.ok) return outcome;
   const { failed = [], singles, isWhole } = outcome.data;
   const isListed = (other: ListedPayment) => listKeyOf(other) === listKeyOf({ ...order, id: order.id ?? '' });
-  if (failed.some(isListed)) return { ok: true, data: {} };
+  // Once another phone, or an earlier try, has entered the same order, it is off its list.
+  const isEntered = singles?.some((waiting) => [order, ...tries].some((one) => hasSameTerms(one, waiting)));
+  if (isEntered || failed.some(isListed)) return outcome;
   for (const { id, clazz } of failed) {
     if (clazz !== PaymentClass.JOINT) continue;
     const parts = await bank.query(GetJointPaymentItemsByReferenceDocument, {
       variables: { id },
       select: (data) => data.getJointPaymentItemsByReference?.map(toListedPayment),
     });
-    if (!parts.ok) return parts;
-    if (parts.data.some(isListed)) return { ok: true, data: {} };
+    if (!parts.ok || parts.data.some(isListed)) return parts;
   }
-  const entered = singles?.find((waiting) => [order, ...tries].some((one) => hasSameTerms(one, waiting)));
-  if (entered) return { ok: true, data: { enteredId: entered.id } };
   return isWhole ? madeMeanwhile : failure('refused');
 };
 

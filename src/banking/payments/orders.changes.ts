@@ -20,7 +20,7 @@ const chosenIn = (payment: InputPayment | null | undefined) => {
   const { remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference } = payment ?? {};
   const { amount, description, dueDate, isRTGS, depositPayoutImmediate } = payment ?? {};
   return [
-    [id || null, (status || isAutomated(payment ?? {})) && valueDate],
+    (status || isAutomated(payment ?? {})) && [id, valueDate],
     [remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference],
     [amount, description, dueDate, isRTGS, depositPayoutImmediate],
   ];

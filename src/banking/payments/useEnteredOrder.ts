@@ -2,11 +2,12 @@
 import { useState } from 'react';
 import { phoneTime } from '@/core/clock';
 import { Events } from '@/core/events';
-import type { Bank } from '@/core/graphql/bank';
+import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { isDecidedHere } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
+import { deepEqual } from '@/core/values';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { findEntered, type SentOrder } from './enteredPayments';
 import { type EnterOptions, initiatePaymentOrder } from './paymentApi';
@@ -14,15 +15,6 @@ import { toLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 
 export type EnteredOrder = ReturnType<typeof useEnteredOrder>;
-
-/** Whether another than `id` seems to wait that one of these tries has entered. It may be somebody else's: never cancel it. */
-const anotherWaits = async (bank: Bank, tries: SentOrder[], id?: string) => {
-  if (tries.length === 0) return false;
-  // The order that pays a failed e-invoice may be one like any other.
-  const likeAny = tries.map(({ order, since }) => ({ order: { ...order, clazz: undefined }, since }));
-  const found = await findEntered(bank, ...tries, ...likeAny);
-  return found === undefined || (found !== false && found.id !== id);
-};
 
 /** The order that the form has entered: `enteredId` for as long as it waits. */
 export const useEnteredOrder = (isFormShown: boolean) => {
@@ -49,29 +41,37 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     return failure('refused', 'paymentConfirmForm.madeMeanwhile');
   };
 
-  /** Enters the order, or changes the one that waits already: no second one is left unconfirmed. */
-  const enter = async (
-    bank: Bank,
-    given: PaymentOrder,
-    { waitingId = enteredId, instrument, onMade }: EnterOptions = {},
-  ) => {
-    // That one hasn't failed, whatever it pays.
-    const order = waitingId ? { ...given, id: waitingId, status: undefined } : given;
+  /** Once another has taken their place, nobody is to confirm both. They may be somebody else's: never cancel them. */
+  const tellOfReplaced = async (created: InitiatedOrder, replaced: SentOrder[]) => {
+    const waiting = await findEntered(backgroundBank, ...replaced);
+    if (waiting && waiting.id !== created.id) showErrorMessage('paymentForm.replacedStays');
+  };
+
+  /** Enters the order. With `enteredId` as its id, it changes that one rather than leaving a second one unconfirmed. */
+  const enter = async (bank: Bank, order: PaymentOrder, options: EnterOptions = {}) => {
     const since = phoneTime();
     const outcome = await initiatePaymentOrder(bank, order, {
-      instrument,
-      waitingId: waitingId ?? id,
+      waitingId: id,
+      ...options,
       onMade: (created) => {
         setId(created.id);
-        return onMade?.(created);
+        return options.onMade?.(created);
       },
     });
     if (outcome.ok) {
-      setUnanswered([]);
-      if (!waitingId && (await anotherWaits(bank, unanswered, outcome.data.id)))
-        showErrorMessage('paymentForm.replacedStays');
+      const replaced = unanswered.filter((earlier) => !deepEqual(earlier.order, order));
+      if (replaced.length > 0) void tellOfReplaced(outcome.data, replaced);
     } else if (outcome.error.kind !== 'refused') setUnanswered([...unanswered, { order, since }]);
     return outcome;
+  };
+
+  /** Whether one seems to wait that a try without an answer has entered. */
+  const mayWait = async (bank: Bank) => {
+    // The order that pays a failed e-invoice may be one like any other.
+    const tries = unanswered.flatMap(({ order, since }) =>
+      [order.clazz, undefined].map((clazz) => ({ order: { ...order, clazz }, since })),
+    );
+    return tries.length > 0 && (await findEntered(bank, ...tries)) !== false;
   };
 
   return {
@@ -80,6 +80,6 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     enter,
     /** What was sent without an answer. */
     unanswered: unanswered.map(({ order }) => order),
-    mayWait: (bank: Bank) => anotherWaits(bank, unanswered),
+    mayWait,
   };
 };

@@ -77,7 +77,10 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
     const gone = checkGone();
     if (gone) return gone;
-    const outcome = await explainCardRefusal(card, await enter(bank, { ...order, documentNumber }));
+    const outcome = await explainCardRefusal(
+      card,
+      await enter(bank, { ...order, id: enteredId ?? '', documentNumber }),
+    );
     if (outcome.ok) {
       dispatch(setPaymentOrder(outcome.data));
       setInitiatedId(outcome.data.id);

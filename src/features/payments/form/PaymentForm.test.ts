@@ -428,27 +428,47 @@ test('with another amount, it is said to be entered already', async () => {
   await see(/cancelled or entered anew in the meantime/);
 });
 
-test.each([{ isLost: false }, { isLost: true }])(
-  'what was entered for a failed payment is changed: another bank may take no second order (lost: $isLost)',
-  async ({ isLost }) => {
-    const { bank } = await openPayments();
-    const { customer } = bank.world.cast.tiit;
-    await press(/Autosalong Lootsi OÜ/);
-    if (isLost) bank.lose('initiatePayment', { afterEffect: true });
-    await press('Pay');
-    if (isLost) await wait(50_000);
-    else {
-      await control('Confirm');
-      await press('Back');
-    }
-    bank.restore();
-    const entered = ordersAt(customer, 'unconfirmed').at(-1);
-    await enter('Amount', '11');
-    await press('Pay');
-    await control('Confirm');
-    expect(bank.sent('initiatePayment').at(-1)).toMatchObject({ payment: { id: entered?.id } });
-  },
-);
+test('a failed payment whose new order was cancelled is paid, also before the lists have loaded again', async () => {
+  const { bank } = await openPayments();
+  await press(/Autosalong Lootsi OÜ/);
+  await press('Pay');
+  await control('Confirm');
+  bank.delay('getUnconfirmedPayments', 3000);
+  await press('Cancel');
+  await press('Yes');
+  await until(() => expect(currentRoute()?.name).toBe('NewPaymentForm'));
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  expect(ordersAt(bank.world.cast.tiit.customer, 'failed')).toEqual([]);
+});
+
+test('of two waiting payments, each is changed to the same amount, also on a slow line', async () => {
+  const app = await openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ bank }) => {
+      const orders = ordersOf(bank.world.cast.tiit.customer);
+      const waiting = orders.find(({ stage }) => stage === 'unconfirmed');
+      if (waiting) orders.push({ ...waiting, id: 'second', cents: 55_00 });
+    },
+  });
+  const change = async (name: RegExp) => {
+    await press(name);
+    await press('Change');
+    await type('Amount', '41');
+    await press('Save');
+  };
+  app.bank.answerLate('initiatePayment', 40_000, { once: true });
+  await change(/Korteriühistu Posti 11(?!.*55,00)/);
+  await wait(20_000);
+  await leave();
+  await press('Payments');
+  await change(/Korteriühistu Posti 11.*55,00/);
+  await wait(60_000);
+  const waiting = ordersAt(app.bank.world.cast.tiit.customer, 'unconfirmed');
+  expect(waiting.map(({ cents }) => cents)).toEqual([41_00, 41_00]);
+});
 
 test('whoever may only enter payments is led to no page for one abroad', async () => {
   await openForm({ as: 'Rein', profile: 'Emajõe Sadam AS' });
@@ -974,6 +994,41 @@ test.each([
     await see(/^The payment that this one replaces may still be waiting/);
   },
 );
+
+test('of two replaced payments without an answer, the one that stays is named when the first is paid after all', async () => {
+  const { bank } = await openForm();
+  await fillIn(SLOW, '12');
+  bank.lose('initiatePayment', { afterEffect: true });
+  for (const next of ['13', '12']) {
+    await press('Pay');
+    await wait(50_000);
+    await enter('Amount', next);
+  }
+  bank.restore();
+  await press('Pay');
+  await control('Confirm');
+  await see(/may still be waiting/);
+  expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toHaveLength(2);
+});
+
+test('what was typed is recognised as the payment to a recent recipient whose answer got lost', async () => {
+  const { bank } = await openApp({ route: ['LastPayments'] });
+  await press(/^Marko Kivisild/);
+  await enter('Amount', '12,5');
+  await enter('Description', 'Piletid');
+  bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await see(/^We could not find out whether the bank received your request/);
+  bank.restore();
+  await leave();
+  await navigate('LastPayments');
+  await press(/New recipient/);
+  await fillIn(INSTANT);
+  await enter('Beneficiary', 'Marko Kivisild');
+  await press('Pay');
+  await control('Confirm');
+  expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toHaveLength(1);
+});
 
 test('nothing is said of a replaced payment that the bank has never received', async () => {
   const { bank } = await openForm();

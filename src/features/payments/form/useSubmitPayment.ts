@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { checkUnchanged, findStillFailed } from '@/banking/payments/checkUnchanged';
+import { checkStillFailed, checkUnchanged } from '@/banking/payments/checkUnchanged';
 import {
   countAsPaid,
   isRequestPaid,
@@ -124,18 +124,26 @@ export const useSubmitPayment = (
       const order = draft.getOrder();
       if (!(await checkForMatchingCurrencyAccount(order))) return;
 
-      const paid = failedPayment && !enteredId ? await findStillFailed(bank, order, unanswered) : undefined;
-      if (paid && !paid.ok) return paid;
+      if (failedPayment && !enteredId) {
+        const current = await checkStillFailed(bank, order, unanswered);
+        if (!current.ok) return current;
+      }
       const waiting = mode === 'change' ? getState().paymentOrder[order.id ?? ''] : undefined;
+      // A failed payment is paid by its own id, however often.
+      const id = failedPayment ? order.id : (enteredId ?? order.id);
       const enter = () =>
-        entered.enter(bank, order, {
-          waitingId: waiting?.id ?? paid?.data.enteredId,
-          instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
-          onMade: async (created) => {
-            if (verdict.mayBeUrgent) await rememberUrgency(created.id, order.isRTGS ?? false);
-            await rememberRequest(created);
+        entered.enter(
+          bank,
+          { ...order, id },
+          {
+            ...(waiting && { waitingId: waiting.id }),
+            instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
+            onMade: async (created) => {
+              if (verdict.mayBeUrgent) await rememberUrgency(created.id, order.isRTGS ?? false);
+              await rememberRequest(created);
+            },
           },
-        });
+        );
       const created = await (waiting ? changeWaiting(bank, waiting, enter) : enter());
       if (!created.ok) {
         if (created.error.kind === 'refused') return created;

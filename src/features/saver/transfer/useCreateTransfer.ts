@@ -44,7 +44,7 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
     const request = { type, agreement, amount, source, customerName, description, documentNumber };
     const order = toTransferOrder(request, payout, method);
     if (!order) return failure('refused');
-    const created = await enter(bank, order);
+    const created = await enter(bank, { ...order, id: enteredId ?? '' });
     if (!created.ok) return created;
     if (!navigation.isFocused()) return;
     dispatch(setPaymentOrder(created.data));
