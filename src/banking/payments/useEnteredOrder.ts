@@ -8,6 +8,7 @@ import { isDecidedHere } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { deepEqual } from '@/core/values';
+import type { PlainTextKey } from '@/i18n/keys';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { findEntered, type SentOrder } from './enteredPayments';
 import { type EnterOptions, initiatePaymentOrder } from './paymentApi';
@@ -60,8 +61,10 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     });
     if (outcome.ok) {
       const replaced = unanswered.filter((earlier) => !deepEqual(earlier.order, order));
+      setUnanswered(replaced);
       if (replaced.length > 0) void tellOfReplaced(outcome.data, replaced);
-    } else if (outcome.error.kind !== 'refused') setUnanswered([...unanswered, { order, since }]);
+    } else if (['unknown', 'dropped'].includes(outcome.error.kind))
+      setUnanswered([...unanswered, { order, since }]);
     return outcome;
   };
 
@@ -74,8 +77,12 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     return tries.length > 0 && (await findEntered(bank, ...tries)) !== false;
   };
 
+  const unsaid = unanswered.length > 0 ? 'paymentForm.mayWait' : undefined;
+  const details: PlainTextKey | undefined = enteredId ? 'paymentForm.staysWaiting' : unsaid;
   return {
     enteredId,
+    /** For whoever leaves the form: what it has entered isn't lost, and goes with the next ones. */
+    leaveQuestion: details && { title: 'leaveQuestion.title' as const, details },
     checkGone,
     enter,
     /** What was sent without an answer. */

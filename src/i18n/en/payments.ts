@@ -112,6 +112,7 @@ export const payments = {
   paymentForm: {
     leaveQuestion: 'Do you want to leave the payment form?',
     staysWaiting: 'The payment that you have entered stays on the Payments page, unconfirmed.',
+    mayWait: 'The payment may be waiting on the Payments page. Look there before you enter it again.',
     replacedStays:
       'The payment that this one replaces may still be waiting on the Payments page. Cancel it there.',
     requestPaid: 'You have already paid this request, or the payment is waiting on the Payments page.',

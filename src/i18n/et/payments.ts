@@ -111,6 +111,7 @@ export const payments = {
   paymentForm: {
     leaveQuestion: 'Kas soovid maksevormilt lahkuda?',
     staysWaiting: 'Sisestatud makse jääb maksete lehele kinnitust ootama.',
+    mayWait: 'Makse võib oodata maksete lehel kinnitust. Vaata sealt, enne kui sisestad selle uuesti.',
     replacedStays: 'Asendatud makse võib maksete lehel endiselt kinnitust oodata. Tühista see seal.',
     requestPaid: 'Oled selle maksepalve järgi juba maksnud või ootab makse maksete lehel.',
     payerMissing: 'Vali konto, millelt maksta.',

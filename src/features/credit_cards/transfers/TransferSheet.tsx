@@ -2,7 +2,6 @@
 
 import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
 import type { ReactNode } from 'react';
-import { enteredQuestion } from '@/banking/payments/enteredQuestion';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { offers } from '@/banking/payments/paymentLists';
@@ -95,7 +94,7 @@ interface Props {
 
 export const TransferSheet = ({ actions, order, missing, confirmation, hasEntries, children }: Props) => {
   const { t } = useTranslation();
-  const { initiated, isEntered, isRunning } = actions;
+  const { initiated, leaveQuestion, isRunning } = actions;
   const texts = directions[actions.direction];
   useSheetLock(isRunning);
   // What may have been paid isn't edited any more: Back then leaves the sheet.
@@ -106,8 +105,8 @@ export const TransferSheet = ({ actions, order, missing, confirmation, hasEntrie
       <SheetHeader
         title={t(texts.title)}
         onBack={isUnanswered ? undefined : initiated && actions.backToForm}
-        hasEntries={hasEntries || isEntered}
-        leaveQuestion={isEntered ? enteredQuestion : undefined}
+        hasEntries={hasEntries || leaveQuestion !== undefined}
+        leaveQuestion={leaveQuestion}
       />
       <AnimatedFlow currentStep={initiated ? Step.CONFIRMATION : Step.EDIT}>
         <StepLayout

@@ -64,7 +64,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const { data: documentNumber = '' } = useDocumentNumber();
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const [initiatedId, setInitiatedId] = useState('');
-  const { enteredId, checkGone, enter } = useEnteredOrder(initiatedId === '');
+  const { enteredId, leaveQuestion, checkGone, enter } = useEnteredOrder(initiatedId === '');
   const initiated = useSelector(({ paymentOrder }) => paymentOrder[initiatedId]);
   const { category, payCategory, ...texts } = directions[direction];
 
@@ -128,7 +128,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
     isRunning: initiation.isRunning || decision.isRunning,
     /** The order at its confirmation step. */
     initiated,
-    isEntered: enteredId !== undefined,
+    leaveQuestion,
     /** Leaves the initiated order unconfirmed at the bank. */
     backToForm: () => setInitiatedId(''),
     pay: (order: PaymentOrder) => void initiation.run(order),

@@ -280,6 +280,16 @@ test('whoever leaves after "Pay" reads that the payment waits, until it has been
   await see('When you leave, the data you entered will be deleted.');
 });
 
+test('whoever leaves a payment without an answer reads that it may be waiting', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT);
+  bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await see(/^We could not find out whether the bank received your request/);
+  await pressBackKey();
+  await see('The payment may be waiting on the Payments page. Look there before you enter it again.');
+});
+
 test.each([
   { what: 'after "Pay"', earlier: [] },
   { what: 'after a second "Pay"', earlier: ['Pay', 'Cancel', 'Yes'] },

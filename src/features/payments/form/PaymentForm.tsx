@@ -93,10 +93,8 @@ export const PaymentForm = ({ params, template, request }: Props) => {
       started={started}
       missing={missing}
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : null}
-      hasEntries={hasChanges || enteredId !== undefined}
-      leaveQuestion={
-        enteredId === undefined ? leaveQuestion : { ...leaveQuestion, details: 'paymentForm.staysWaiting' }
-      }
+      hasEntries={hasChanges || entered.leaveQuestion !== undefined}
+      leaveQuestion={{ ...leaveQuestion, details: entered.leaveQuestion?.details ?? leaveQuestion.details }}
       recipient={
         isTyped ? (
           <UpperForm

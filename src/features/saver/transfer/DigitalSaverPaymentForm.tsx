@@ -10,7 +10,6 @@ import { Direction } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
-import { enteredQuestion } from '@/banking/payments/enteredQuestion';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { decimalOf, formatDecimal, isPositiveAmount } from '@/core/money/amount';
@@ -52,7 +51,11 @@ const TransferForm = ({ type, deposit }: Transfer) => {
   const accounts = useAccountsEurSelector();
   const currentAccount = useCurrentAccountsSelector();
   const source = getSource(accounts, currentAccount, deposit.depositAgreement);
-  const { run: createTransfer, isRunning, isEntered } = useCreateTransfer({ type, deposit }, source ?? null);
+  const {
+    run: createTransfer,
+    isRunning,
+    leaveQuestion,
+  } = useCreateTransfer({ type, deposit }, source ?? null);
   // A link may open over the confirmation, and come back to it.
   const isFocused = useIsFocused();
   const { t } = useTranslation();
@@ -84,8 +87,8 @@ const TransferForm = ({ type, deposit }: Transfer) => {
   return (
     <Screen
       title={t(texts[type].title)}
-      hasEntries={isEntered && isFocused}
-      leaveQuestion={enteredQuestion}
+      hasEntries={leaveQuestion !== undefined && isFocused}
+      leaveQuestion={leaveQuestion}
       backDisabled={isRunning}
       footer={
         <PrimaryButton

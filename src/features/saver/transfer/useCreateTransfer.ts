@@ -29,7 +29,7 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const documentNumber = useDocumentNumber().data ?? '';
   const askMethod = usePayoutPrompt();
   const { t } = useTranslation();
-  const { enteredId, checkGone, enter } = useEnteredOrder(useIsFocused());
+  const { enteredId, leaveQuestion, checkGone, enter } = useEnteredOrder(useIsFocused());
 
   const { type } = transfer;
   const agreement = transfer.deposit.depositAgreement;
@@ -85,5 +85,5 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const creation = useAction(create, {
     name: (value) => getTransferName(transfer, toAmount(value), t),
   });
-  return { ...creation, isEntered: enteredId !== undefined };
+  return { ...creation, leaveQuestion };
 };
