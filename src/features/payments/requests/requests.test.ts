@@ -219,7 +219,7 @@ test('a request whose payment was entered without an answer is not paid by anoth
   await see(/^We could not find out whether/, { within: 60 });
   app.bank.restore();
   await press('Close');
-  await pressBackKey();
+  await leave();
   await walk(app, [...typePayment('Marko Kivisild', accountNumber, '7,50'), 'Confirm']);
   await see('Payment made');
   await press('Close');
