@@ -42,6 +42,7 @@ config.serializer.experimentalSerializerHook = ({ dependencies }) => {
 
 // What browsers do by themselves.
 const replacements = {
+  [require.resolve('@babel/runtime/helpers/esm/objectSpread2')]: 'objectSpread',
   [require.resolve('react-native-web/dist/modules/prefixStyles')]: 'cssPrefixes',
   [require.resolve('react-native-web/dist/exports/StyleSheet/compiler/normalizeColor')]: 'cssColour',
 };

@@ -28,6 +28,7 @@ test.each<[string, Sources, string]>([
   ['a relative path out of the folder', { 'ui/form/a.ts': importing('../../app/b') }, 'use @/'],
   ['a clock of its own', { 'ui/a.ts': 'const start = Date.now();' }, 'src/core/clock.ts'],
   ['today by the phone', { 'features/cards/a.ts': 'dayjs().date()' }, 'src/core/clock.ts'],
+  ['a variable for others to read', { 'core/a.ts': 'export let count = 0;' }, 'the first value'],
   ['the demonstration bank in the application', { 'core/a.ts': importing('@bank/bank') }, 'only tests'],
   [
     'a cycle of three features',

@@ -68,6 +68,9 @@ export const findImportFaults = (sources: Sources) => {
     if (file !== clock.file && from.name !== 'platform' && clock.otherNow.test(source))
       faults.push(`${file} reads a clock of its own: "now" comes from src/${clock.file}`);
 
+    if (/^export let\b/m.test(source))
+      faults.push(`${file} exports a variable, of which a browser would see only the first value`);
+
     for (const specifier of specifiersIn(source)) {
       const example = `${file} imports ${specifier}`;
       if (specifier.startsWith('../') && !isOutsideSource(file, specifier))
