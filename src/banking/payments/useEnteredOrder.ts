@@ -45,12 +45,13 @@ export const useEnteredOrder = (isFormShown: boolean) => {
   /** Once another has taken their place, nobody is to confirm both. They may be somebody else's: never cancel them. */
   const tellOfReplaced = async (created: InitiatedOrder, replaced: SentOrder[]) => {
     const waiting = await findEntered(backgroundBank, ...replaced);
-    if (waiting && waiting.id !== created.id) showErrorMessage('paymentForm.replacedStays');
+    if (waiting !== false && waiting?.id !== created.id) showErrorMessage('paymentForm.replacedStays');
   };
 
   /** Enters the order. With `enteredId` as its id, it changes that one rather than leaving a second one unconfirmed. */
   const enter = async (bank: Bank, order: PaymentOrder, options: EnterOptions = {}) => {
-    const since = phoneTime();
+    // What an earlier try has entered, this one may have changed.
+    const since = unanswered[0]?.since ?? phoneTime();
     const outcome = await initiatePaymentOrder(bank, order, {
       waitingId: id,
       ...options,
@@ -63,8 +64,7 @@ export const useEnteredOrder = (isFormShown: boolean) => {
       const replaced = unanswered.filter((earlier) => !deepEqual(earlier.order, order));
       setUnanswered(replaced);
       if (replaced.length > 0) void tellOfReplaced(outcome.data, replaced);
-    } else if (['unknown', 'dropped'].includes(outcome.error.kind))
-      setUnanswered([...unanswered, { order, since }]);
+    } else if (outcome.error.kind === 'unknown') setUnanswered([...unanswered, { order, since }]);
     return outcome;
   };
 

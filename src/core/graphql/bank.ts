@@ -155,11 +155,15 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     const isDraft = meaning?.does === 'draft';
     const { effectOf = () => (signs || isDraft ? 'prepared' : 'made') } = options;
     const lateReader = createBank(undefined, profileCustomerNumber);
-    const records = [...(meaning?.records ?? []), ...(inPlaceOf ? [inPlaceOf] : [])];
     const request: Request | undefined = meaning && {
       ...meaning,
-      records,
-      key: JSON.stringify([document.__meta__.name, profileCustomerNumber, records, meaning.chosen]),
+      records: inPlaceOf ? [...meaning.records, inPlaceOf] : meaning.records,
+      key: JSON.stringify([
+        document.__meta__.name,
+        profileCustomerNumber,
+        [...meaning.records, wait?.turn],
+        meaning.chosen,
+      ]),
       customerNumber: profileCustomerNumber,
       pays,
       isDecidedLater,

@@ -393,22 +393,25 @@ test.each([
   },
 );
 
-test('two tries to pay a failed payment whose answers got lost are both remembered', async () => {
-  const { bank } = await openPayments();
-  await press(/Autosalong Lootsi OÜ/);
-  bank.lose('initiatePayment', { afterEffect: true });
-  await press('Pay');
-  await wait(50_000);
-  bank.restore();
-  bank.lose('initiatePayment');
-  await enter('Amount', '11');
-  await press('Pay');
-  await wait(50_000);
-  bank.restore();
-  await press('Cancel');
-  await press('Yes');
-  await see(/stays on the Payments page, unconfirmed/);
-});
+test.each([{ afterEffect: false }, { afterEffect: true }])(
+  'whoever cancels a failed payment after two tries without an answer reads what may wait (%o)',
+  async ({ afterEffect }) => {
+    const { bank } = await openPayments();
+    await press(/Autosalong Lootsi OÜ/);
+    bank.lose('initiatePayment', { afterEffect: true });
+    await press('Pay');
+    await wait(50_000);
+    bank.restore();
+    bank.lose('initiatePayment', { afterEffect });
+    await enter('Amount', '11');
+    await press('Pay');
+    await wait(50_000);
+    bank.restore();
+    await press('Cancel');
+    await press('Yes');
+    await see(/stays on the Payments page, unconfirmed/);
+  },
+);
 
 const reopenFailed = async () => {
   const { bank } = await openPayments();
@@ -1038,6 +1041,56 @@ test('what was typed is recognised as the payment to a recent recipient whose an
   await press('Pay');
   await control('Confirm');
   expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toHaveLength(1);
+});
+
+test('a replaced payment may still wait while the bank can’t read all that do', async () => {
+  const { bank } = await openForm();
+  await fillIn(SLOW);
+  bank.lose('initiatePayment', { afterEffect: true });
+  await press('Pay');
+  await see(/^We could not find out whether the bank received your request/);
+  bank.restore();
+  hideWaiting(bank);
+  await enter('Amount', '54');
+  await press('Pay');
+  await control('Confirm');
+  await see(/may still be waiting/);
+});
+
+test('a corrected payment that is left without an answer, and typed anew, is entered once', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT);
+  await press('Pay');
+  await control('Confirm');
+  await press('Back');
+  await enter('Amount', '13');
+  bank.answerLate('initiatePayment', 40_000, { once: true });
+  await press('Pay');
+  await wait(18_000);
+  await leave();
+  await navigate('NewPaymentForm', { mode: 'payNewRecipient' });
+  await fillIn(INSTANT, '13');
+  await press('Pay');
+  await control('Confirm', { within: 40 });
+  expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toHaveLength(1);
+});
+
+test('whoever doesn’t want a payment a second time is not told that it waits', async () => {
+  const { bank } = await openForm();
+  await fillIn(INSTANT);
+  await press('Pay');
+  bank.lose('confirmPayment', { afterEffect: true });
+  await press('Confirm');
+  await wait(60_000);
+  bank.restore();
+  await leave();
+  await navigate('NewPaymentForm', { mode: 'payNewRecipient' });
+  await fillIn(INSTANT);
+  await press('Pay');
+  await press('No');
+  await wait(1000);
+  await pressBackKey();
+  await see('When you leave, the data you entered will be deleted.');
 });
 
 test('nothing is said of a replaced payment that the bank has never received', async () => {

@@ -44,6 +44,8 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const { order, getOrder } = draft;
   const entered = useEnteredOrder(useIsFocused());
   const { enteredId } = entered;
+  /** What is changed waits already. */
+  const waits = isChange ? undefined : entered.leaveQuestion;
   const [isCancelling, setCancelling] = useState(false);
 
   // Who is paid: shown in short, until the user wants to type it.
@@ -93,8 +95,8 @@ export const PaymentForm = ({ params, template, request }: Props) => {
       started={started}
       missing={missing}
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : null}
-      hasEntries={hasChanges || entered.leaveQuestion !== undefined}
-      leaveQuestion={{ ...leaveQuestion, details: entered.leaveQuestion?.details ?? leaveQuestion.details }}
+      hasEntries={hasChanges || waits !== undefined}
+      leaveQuestion={{ ...leaveQuestion, details: waits?.details ?? leaveQuestion.details }}
       recipient={
         isTyped ? (
           <UpperForm
