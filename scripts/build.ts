@@ -44,16 +44,19 @@ await must('expo', ['export', '--platform', ...options, '--output-dir', folder, 
 });
 
 if (target === 'web') {
-  // The first screen waits for this script, and a browser compiles several at once.
+  // The first screen waits for this script, and a browser compiles several at once. React's renderer, which is half of
+  // it, comes last: the rest begins without it.
   const page = readFileSync(`${folder}/index.html`, 'utf8');
   const [tag, name] = /<script src="([^"]+\/index-[^"]+)\.js" defer><\/script>/.exec(page) ?? [];
   if (!tag || !name) throw new Error('The page lacks its first script');
-  const script = readFileSync(`${folder}${name}.js`, 'utf8');
-  const ends = [1 / 3, 2 / 3].map((share) => script.indexOf('\n__d(', script.length * share) + 1);
+  const modules = readFileSync(`${folder}${name}.js`, 'utf8').split(/\n(?=__d\()/);
+  const [renderer = ''] = modules.toSorted((a, b) => b.length - a.length);
+  const rest = modules.filter((module) => module !== renderer).join('\n');
+  const middle = rest.indexOf('\n__d(', rest.length / 2) + 1;
   // The hash stays last: by it, a server knows that the browser can keep the file.
-  const names = [0, ...ends].map((start, part) => {
-    const partName = name.replace('index-', `index-${part}-`);
-    writeFileSync(`${folder}${partName}.js`, script.slice(start, ends[part]));
+  const names = [rest.slice(0, middle), rest.slice(middle), renderer].map((part, index) => {
+    const partName = name.replace('index-', `index-${index}-`);
+    writeFileSync(`${folder}${partName}.js`, part);
     return partName;
   });
   rmSync(`${folder}${name}.js`);

@@ -2,7 +2,10 @@ import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 import { onStart } from './browserPhone/lifecycle';
 
-export const registerRoot = (root: ComponentType) => {
-  // In a task of its own: start-up's requests for scripts and fonts leave first, and load while React is evaluated.
-  onStart(() => setTimeout(() => registerRootComponent(root)));
-};
+/** The page's last script holds React's renderer. Start-up's requests for scripts and fonts leave before. */
+const hasRenderer = new Promise((resolve) => {
+  document.addEventListener('DOMContentLoaded', resolve);
+});
+
+export const registerRoot = (root: ComponentType) =>
+  onStart(() => void hasRenderer.then(() => registerRootComponent(root)));
