@@ -46,15 +46,9 @@ const replacements = {
   [require.resolve('react-native-web/dist/modules/prefixStyles')]: 'cssPrefixes',
   [require.resolve('react-native-web/dist/exports/StyleSheet/compiler/normalizeColor')]: 'cssColour',
 };
-
-// The icon set draws through react-native-svg, which a browser doesn't need.
-const isIconShape = (context, name) =>
-  name === 'react-native-svg' && context.originModulePath.includes('lucide-react-native');
-
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
-  if (platform !== 'web') return found;
-  const replacement = isIconShape(context, name) ? 'iconShapes' : replacements[found.filePath];
+  const replacement = platform === 'web' && replacements[found.filePath];
   return replacement
     ? { type: 'sourceFile', filePath: join(__dirname, `src/platform/${replacement}.web.ts`) }
     : found;

@@ -104,7 +104,6 @@ export default defineConfig({
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
-      { find: /^react-native-svg$/, replacement: `${import.meta.dirname}/src/platform/iconShapes.web.ts` },
       { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
       { find: /^@(tests|bank)\//, replacement: `${import.meta.dirname}/$1/` },
     ],
@@ -120,7 +119,6 @@ export default defineConfig({
     fsModuleCache: true,
     reporters: ['default', nameRepeated],
     sequence: { sequencer: LongestFirst },
-    server: { deps: { inline: ['lucide-react-native'] } },
     execArgv: ['--import', './tests/register.mjs', '--disable-warning=DEP0151'],
     projects: [
       {

@@ -1,5 +1,5 @@
 // Error boundary: without it, one screen that throws would leave an empty page.
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { Component, type PropsWithChildren } from 'react';
 import { Events, emit } from '@/core/events';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,7 +1,7 @@
 // Copies or shares an account number.
 
-import CopyIcon from 'lucide-react-native/icons/copy';
-import ShareIcon from 'lucide-react-native/icons/share-2';
+import CopyIcon from 'lucide/dist/esm/icons/copy.mjs';
+import ShareIcon from 'lucide/dist/esm/icons/share-2.mjs';
 import { StyleSheet } from 'react-native';
 import { useAccountNumberActions } from '@/banking/accounts/useAccountNumberActions';
 import type { BankAccount } from '@/core/store/profileRecords';

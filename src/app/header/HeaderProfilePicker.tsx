@@ -1,6 +1,6 @@
 // The button in the main bar that opens the profiles and the settings.
 
-import UserRoundIcon from 'lucide-react-native/icons/user-round';
+import UserRoundIcon from 'lucide/dist/esm/icons/user-round.mjs';
 import { StyleSheet } from 'react-native';
 import {
   useAgreementRequestFailed,

@@ -1,5 +1,5 @@
 // The main header's messages button, with a dot while there are unread messages.
-import MessageSquareTextIcon from 'lucide-react-native/icons/message-square-text';
+import MessageSquareTextIcon from 'lucide/dist/esm/icons/message-square-text.mjs';
 import { StyleSheet, View } from 'react-native';
 import {
   useAgreementRequestFailed,

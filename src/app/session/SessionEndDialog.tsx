@@ -1,6 +1,6 @@
 // Asks an idle user whether to stay signed in.
 
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';

@@ -1,9 +1,9 @@
 // The bar at the bottom of the tabs. Not the navigator's own, which renders each icon twice.
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import HouseIcon from 'lucide-react-native/icons/house';
-import PercentIcon from 'lucide-react-native/icons/percent';
-import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
+import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import HouseIcon from 'lucide/dist/esm/icons/house.mjs';
+import PercentIcon from 'lucide/dist/esm/icons/percent.mjs';
+import PiggyBankIcon from 'lucide/dist/esm/icons/piggy-bank.mjs';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Events, emit } from '@/core/events';

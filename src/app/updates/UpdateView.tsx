@@ -1,6 +1,6 @@
 // The only screen once this version may no longer be used.
 
-import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
+import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { openExternalLink, openStore } from '@/core/links/links';
 import { addresses } from '@/i18n/addresses';

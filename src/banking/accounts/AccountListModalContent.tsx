@@ -1,7 +1,7 @@
 // The customer's accounts to choose from, the current one on top.
-import CopyIcon from 'lucide-react-native/icons/copy';
-import SettingsIcon from 'lucide-react-native/icons/settings';
-import ShareIcon from 'lucide-react-native/icons/share-2';
+import CopyIcon from 'lucide/dist/esm/icons/copy.mjs';
+import SettingsIcon from 'lucide/dist/esm/icons/settings.mjs';
+import ShareIcon from 'lucide/dist/esm/icons/share-2.mjs';
 import { StyleSheet, View } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { formatMoney } from '@/core/money/amount';

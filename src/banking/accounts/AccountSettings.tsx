@@ -1,7 +1,7 @@
 // An account's name, number, default flag, phone numbers and cards.
-import CopyIcon from 'lucide-react-native/icons/copy';
-import PencilIcon from 'lucide-react-native/icons/pencil';
-import StarIcon from 'lucide-react-native/icons/star';
+import CopyIcon from 'lucide/dist/esm/icons/copy.mjs';
+import PencilIcon from 'lucide/dist/esm/icons/pencil.mjs';
+import StarIcon from 'lucide/dist/esm/icons/star.mjs';
 import { useState } from 'react';
 import { AccountDetailsCards } from '@/banking/cards/AccountDetailsCards';
 import type { BankAccount } from '@/core/store/profileRecords';

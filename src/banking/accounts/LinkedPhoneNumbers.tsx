@@ -1,5 +1,5 @@
 // The phone numbers by which the customer's accounts can be paid, or an invitation to link one.
-import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
+import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
 import { StyleSheet } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { useProfileSelector } from '@/core/store/selectors';

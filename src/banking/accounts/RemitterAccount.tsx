@@ -1,6 +1,6 @@
 // The customer's own account in a screen's title. A press opens the others to choose from.
 
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
 import { StyleSheet } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { BankAccount } from '@/core/store/profileRecords';

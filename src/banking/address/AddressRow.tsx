@@ -1,4 +1,4 @@
-import MapPinIcon from 'lucide-react-native/icons/map-pin';
+import MapPinIcon from 'lucide/dist/esm/icons/map-pin.mjs';
 import type { ProfileAddress } from '@/core/store/profileRecords';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';

@@ -1,4 +1,4 @@
-import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
+import CircleQuestionMarkIcon from 'lucide/dist/esm/icons/circle-question-mark.mjs';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';

@@ -1,4 +1,4 @@
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useTranslation } from '@/i18n/useTranslation';
 import { GooglePayModule } from '@/platform/wallet';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';

@@ -1,4 +1,4 @@
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { type Amount, formatMoney } from '@/core/money/amount';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ValueRow } from '@/ui/lists/ValueRow';

@@ -1,6 +1,6 @@
 // The account that fills a deposit. A press copies its number.
-import CopyIcon from 'lucide-react-native/icons/copy';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import CopyIcon from 'lucide/dist/esm/icons/copy.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTheAccountSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';

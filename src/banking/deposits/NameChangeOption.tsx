@@ -1,5 +1,5 @@
 // A deposit's name, and the dialog that changes it.
-import TagIcon from 'lucide-react-native/icons/tag';
+import TagIcon from 'lucide/dist/esm/icons/tag.mjs';
 import type { ComponentProps } from 'react';
 import { removeSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,13 +1,13 @@
 // The icons, colours and texts that stand for a deposit's kind and state.
 
-import BabyIcon from 'lucide-react-native/icons/baby';
-import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
-import CoinsIcon from 'lucide-react-native/icons/coins';
-import HourglassIcon from 'lucide-react-native/icons/hourglass';
-import InfoIcon from 'lucide-react-native/icons/info';
-import LandmarkIcon from 'lucide-react-native/icons/landmark';
-import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import BabyIcon from 'lucide/dist/esm/icons/baby.mjs';
+import CircleAlertIcon from 'lucide/dist/esm/icons/circle-exclamation-point.mjs';
+import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
+import HourglassIcon from 'lucide/dist/esm/icons/hourglass.mjs';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
+import LandmarkIcon from 'lucide/dist/esm/icons/landmark.mjs';
+import PiggyBankIcon from 'lucide/dist/esm/icons/piggy-bank.mjs';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { formatDay, getDifferenceInDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import type { BankAccount } from '@/core/store/profileRecords';
 import type { PlainTextKey, Translate } from '@/i18n/keys';

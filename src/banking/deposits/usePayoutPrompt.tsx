@@ -1,7 +1,7 @@
 // Asks whether money leaves a deposit at once for a fee, or later for free.
-import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
-import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
-import ZapIcon from 'lucide-react-native/icons/zap';
+import CalendarClockIcon from 'lucide/dist/esm/icons/calendar-clock.mjs';
+import HandCoinsIcon from 'lucide/dist/esm/icons/hand-coins.mjs';
+import ZapIcon from 'lucide/dist/esm/icons/zap.mjs';
 import { StyleSheet, View } from 'react-native';
 import { formatDay } from '@/core/dates';
 import { decimalOf, formatMoney } from '@/core/money/amount';

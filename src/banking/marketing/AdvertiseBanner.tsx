@@ -1,5 +1,5 @@
 // The two forms of an advertisement: a text beside a picture, and a picture alone.
-import XIcon from 'lucide-react-native/icons/x';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';

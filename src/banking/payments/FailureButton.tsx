@@ -1,4 +1,4 @@
-import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
+import CircleAlertIcon from 'lucide/dist/esm/icons/circle-exclamation-point.mjs';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';

@@ -1,5 +1,5 @@
 // The avatar of a recipient whom the user hasn't paid before.
-import UserRoundIcon from 'lucide-react-native/icons/user-round';
+import UserRoundIcon from 'lucide/dist/esm/icons/user-round.mjs';
 import { Icon } from '@/ui/icons/Icon';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { fwc } from '@/ui/theme/sizing';

@@ -1,4 +1,4 @@
-import LayersIcon from 'lucide-react-native/icons/layers';
+import LayersIcon from 'lucide/dist/esm/icons/layers.mjs';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { fwc } from '@/ui/theme/sizing';

@@ -1,9 +1,9 @@
 // The large bubble with an amount and its counterparty.
 
-import ArrowDownLeftIcon from 'lucide-react-native/icons/arrow-down-left';
-import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
-import CoinsIcon from 'lucide-react-native/icons/coins';
-import XIcon from 'lucide-react-native/icons/x';
+import ArrowDownLeftIcon from 'lucide/dist/esm/icons/arrow-down-left.mjs';
+import ArrowUpRightIcon from 'lucide/dist/esm/icons/arrow-up-right.mjs';
+import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconSource } from '@/ui/icons/Icon';

@@ -1,4 +1,4 @@
-import InfoIcon from 'lucide-react-native/icons/info';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
 import { StyleSheet, View } from 'react-native';
 import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { systemCurrency } from '@/core/money/basics';

@@ -1,4 +1,4 @@
-import BookmarkIcon from 'lucide-react-native/icons/bookmark';
+import BookmarkIcon from 'lucide/dist/esm/icons/bookmark.mjs';
 import { getAccountIndex } from '@/banking/accounts/accountSelection';
 import { PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
 import { formatDay } from '@/core/dates';

@@ -1,7 +1,7 @@
 // The guarantees of useBankQuery, QueryView and useChange, against responses released by hand.
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { toDocument } from '@tests/documents';
-import InboxIcon from 'lucide-react-native/icons/inbox';
+import InboxIcon from 'lucide/dist/esm/icons/inbox.mjs';
 import type { ReactNode } from 'react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';

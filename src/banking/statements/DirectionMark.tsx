@@ -1,8 +1,8 @@
 // The badge on a statement row's icon that tells which way the money went.
 
-import ArrowDownLeftIcon from 'lucide-react-native/icons/arrow-down-left';
-import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
-import XIcon from 'lucide-react-native/icons/x';
+import ArrowDownLeftIcon from 'lucide/dist/esm/icons/arrow-down-left.mjs';
+import ArrowUpRightIcon from 'lucide/dist/esm/icons/arrow-up-right.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { IS_NARROW } from '@/ui/theme/sizing';

@@ -1,7 +1,7 @@
 // Who or what a booking was with: a name's initials, or an icon for everything that isn't a payment.
 
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
-import StoreIcon from 'lucide-react-native/icons/store';
+import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
+import StoreIcon from 'lucide/dist/esm/icons/store.mjs';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';

@@ -1,7 +1,7 @@
 // The share options that a customer holds: a line on the home screen, a list, and the details of each.
 
 import { useNavigation } from '@react-navigation/native';
-import ChartLineIcon from 'lucide-react-native/icons/chart-line';
+import ChartLineIcon from 'lucide/dist/esm/icons/chart-line.mjs';
 import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';

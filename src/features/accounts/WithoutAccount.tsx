@@ -1,5 +1,5 @@
 // In place of what belongs to an account, for a customer without one.
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';

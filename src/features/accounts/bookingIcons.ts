@@ -1,10 +1,10 @@
-import BanknoteIcon from 'lucide-react-native/icons/banknote';
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
-import HandHeartIcon from 'lucide-react-native/icons/hand-heart';
-import LandmarkIcon from 'lucide-react-native/icons/landmark';
-import StoreIcon from 'lucide-react-native/icons/store';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import BanknoteIcon from 'lucide/dist/esm/icons/banknote.mjs';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import HandCoinsIcon from 'lucide/dist/esm/icons/hand-coins.mjs';
+import HandHeartIcon from 'lucide/dist/esm/icons/hand-heart.mjs';
+import LandmarkIcon from 'lucide/dist/esm/icons/landmark.mjs';
+import StoreIcon from 'lucide/dist/esm/icons/store.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import type { IconSource } from '@/ui/icons/Icon';
 import { ApplePayMark, GarminPayMark, GooglePayMark } from '@/ui/icons/walletMarks';
 import {

@@ -1,4 +1,4 @@
-import InfoIcon from 'lucide-react-native/icons/info';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
 

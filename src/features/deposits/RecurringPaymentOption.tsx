@@ -1,6 +1,6 @@
 // The standing orders that pay into a deposit, or an invitation to set one up.
 import { useNavigation } from '@react-navigation/native';
-import RepeatIcon from 'lucide-react-native/icons/repeat';
+import RepeatIcon from 'lucide/dist/esm/icons/repeat.mjs';
 import { StyleSheet } from 'react-native';
 import { getDepositTypeForMatomo } from '@/banking/deposits/depositDisplay';
 import {

@@ -1,4 +1,4 @@
-import CheckIcon from 'lucide-react-native/icons/check';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';

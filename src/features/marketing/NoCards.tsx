@@ -1,4 +1,4 @@
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { NoDataBlock } from '@/ui/feedback/NoDataBlock';
 

@@ -1,4 +1,4 @@
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { useEffect } from 'react';
 import { call } from '@/core/links/links';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';

@@ -1,6 +1,6 @@
 // The title of every tab's header: the current profile's name, which opens the profile picker.
 
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
 import { StyleSheet, View } from 'react-native';
 import { shortenedName } from '@/core/names';
 import { registerMatomoEvent } from '@/core/reporting/analytics';

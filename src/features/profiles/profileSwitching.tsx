@@ -1,8 +1,8 @@
 // The parts of a profile picker: the switching hook, the current profile's avatar and a list row.
 
-import CheckIcon from 'lucide-react-native/icons/check';
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
+import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
+import ChevronUpIcon from 'lucide/dist/esm/icons/chevron-up.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';

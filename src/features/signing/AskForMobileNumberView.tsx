@@ -1,4 +1,4 @@
-import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
+import ArrowLeftIcon from 'lucide/dist/esm/icons/arrow-left.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';

@@ -1,5 +1,5 @@
 // The control code that a person compares with the one on their phone before entering a PIN.
-import CheckIcon from 'lucide-react-native/icons/check';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useConfiguration } from '@/core/configuration/useConfiguration';

@@ -1,7 +1,7 @@
 // A row that expands and collapses its details.
 
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
+import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
+import ChevronUpIcon from 'lucide/dist/esm/icons/chevron-up.mjs';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Pressable } from '@/ui/buttons/Pressable';

@@ -1,4 +1,4 @@
-import PlusIcon from 'lucide-react-native/icons/plus';
+import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
 import { Icon } from '@/ui/icons/Icon';
 import { Typography } from '@/ui/theme/typography';
 import { TransparentButton } from './TransparentButton';

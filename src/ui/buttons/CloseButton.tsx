@@ -1,5 +1,5 @@
 // The close button of a modal, sheet or banner.
-import XIcon from 'lucide-react-native/icons/x';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';

@@ -1,5 +1,5 @@
 // A form's date field. A press opens the calendar.
-import CalendarIcon from 'lucide-react-native/icons/calendar';
+import CalendarIcon from 'lucide/dist/esm/icons/calendar.mjs';
 import { type CalendarDay, formatDate } from '@/core/dates';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { PickerRow } from '@/ui/form/PickerRow';

@@ -1,5 +1,5 @@
 // A carousel's pagination: a dot for each item, or a slider when there are many.
-import PlusIcon from 'lucide-react-native/icons/plus';
+import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/core/enumerations';

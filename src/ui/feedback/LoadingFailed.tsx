@@ -1,7 +1,7 @@
 // Shown in place of content that failed to load. While offline it says so, and retries on reconnection.
 
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
-import WifiOffIcon from 'lucide-react-native/icons/wifi-off';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
+import WifiOffIcon from 'lucide/dist/esm/icons/wifi-off.mjs';
 import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';

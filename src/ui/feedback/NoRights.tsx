@@ -1,5 +1,5 @@
 // What a tab shows a user who has no right to see it.
-import LockIcon from 'lucide-react-native/icons/lock';
+import LockIcon from 'lucide/dist/esm/icons/lock.mjs';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { call, sendMail } from '@/core/links/links';
 import { CUSTOMER_SUPPORT_MAIL, CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';

@@ -1,12 +1,12 @@
 // Inline notices, in four kinds.
 
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
-import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
-import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
-import InfoIcon from 'lucide-react-native/icons/info';
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
-import XIcon from 'lucide-react-native/icons/x';
+import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
+import ChevronUpIcon from 'lucide/dist/esm/icons/chevron-up.mjs';
+import CircleCheckIcon from 'lucide/dist/esm/icons/circle-check.mjs';
+import CircleAlertIcon from 'lucide/dist/esm/icons/circle-exclamation-point.mjs';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';

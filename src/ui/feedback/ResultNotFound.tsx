@@ -1,5 +1,5 @@
 // The empty state of a search.
-import SearchXIcon from 'lucide-react-native/icons/search-x';
+import SearchXIcon from 'lucide/dist/esm/icons/search-x.mjs';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Announcement } from '@/ui/accessibility/Announcement';
 import { NoDataBlock } from './NoDataBlock';

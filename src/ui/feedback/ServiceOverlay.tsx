@@ -1,5 +1,5 @@
 // A notice that covers the whole application.
-import WifiOffIcon from 'lucide-react-native/icons/wifi-off';
+import WifiOffIcon from 'lucide/dist/esm/icons/wifi-off.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Announcement } from '@/ui/accessibility/Announcement';

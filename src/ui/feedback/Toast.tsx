@@ -1,10 +1,10 @@
 // The notice that slides in below the header.
 
-import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
-import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
-import InfoIcon from 'lucide-react-native/icons/info';
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
-import XIcon from 'lucide-react-native/icons/x';
+import CircleCheckIcon from 'lucide/dist/esm/icons/circle-check.mjs';
+import CircleAlertIcon from 'lucide/dist/esm/icons/circle-exclamation-point.mjs';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { type Ref, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';

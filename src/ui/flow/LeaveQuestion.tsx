@@ -1,4 +1,4 @@
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { useState } from 'react';
 import { useIsLeftUnanswered, useMayLeaveUnanswered } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,5 +1,5 @@
-import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
-import XIcon from 'lucide-react-native/icons/x';
+import ArrowLeftIcon from 'lucide/dist/esm/icons/arrow-left.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';

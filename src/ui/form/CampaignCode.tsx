@@ -1,8 +1,8 @@
 // A collapsible promotion-code field. The parent owns and validates the code.
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import ChevronUpIcon from 'lucide-react-native/icons/chevron-up';
-import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
-import XIcon from 'lucide-react-native/icons/x';
+import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
+import ChevronUpIcon from 'lucide/dist/esm/icons/chevron-up.mjs';
+import CircleCheckIcon from 'lucide/dist/esm/icons/circle-check.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Pressable } from '@/ui/buttons/Pressable';

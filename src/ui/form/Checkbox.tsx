@@ -1,5 +1,5 @@
 // A radio button or a checkbox.
-import CheckIcon from 'lucide-react-native/icons/check';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
 import { StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { Pressable } from '@/ui/buttons/Pressable';

@@ -1,4 +1,4 @@
-import CircleAlertIcon from 'lucide-react-native/icons/circle-alert';
+import CircleAlertIcon from 'lucide/dist/esm/icons/circle-exclamation-point.mjs';
 import { createContext, type ReactNode, type Ref, use, useId } from 'react';
 import {
   type StyleProp,

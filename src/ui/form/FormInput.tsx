@@ -1,6 +1,6 @@
 // The text field of every form: a card with a floating label.
 
-import XIcon from 'lucide-react-native/icons/x';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { type ReactNode, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import {
   type KeyboardTypeOptions,

@@ -1,5 +1,5 @@
 // The language picker: a bubble per language, with the current one ticked.
-import CheckIcon from 'lucide-react-native/icons/check';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
 import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { LanguageCode } from '@/i18n/i18n';

@@ -1,4 +1,4 @@
-import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
+import ChevronRightIcon from 'lucide/dist/esm/icons/chevron-right.mjs';
 import type { Ref } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Pressable } from '@/ui/buttons/Pressable';

@@ -1,7 +1,7 @@
 // A list's search field. It reports each change; the caller does the filtering.
 
-import SearchIcon from 'lucide-react-native/icons/search';
-import XIcon from 'lucide-react-native/icons/x';
+import SearchIcon from 'lucide/dist/esm/icons/search.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';

@@ -1,5 +1,5 @@
-import PlusIcon from 'lucide-react-native/icons/plus';
-import SearchIcon from 'lucide-react-native/icons/search';
+import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
+import SearchIcon from 'lucide/dist/esm/icons/search.mjs';
 import { noop } from '@/core/values';
 import { CloseButton } from '@/ui/buttons/CloseButton';
 import { IconButton } from '@/ui/buttons/IconButton';

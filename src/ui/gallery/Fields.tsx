@@ -1,4 +1,4 @@
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
 import { useState } from 'react';
 import { noop } from '@/core/values';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';

@@ -1,5 +1,5 @@
-import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import ArrowLeftIcon from 'lucide/dist/esm/icons/arrow-left.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { StyleSheet, View } from 'react-native';
 import { noop } from '@/core/values';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';

@@ -1,8 +1,8 @@
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
-import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import GiftIcon from 'lucide-react-native/icons/gift';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
+import CircleQuestionMarkIcon from 'lucide/dist/esm/icons/circle-question-mark.mjs';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import GiftIcon from 'lucide/dist/esm/icons/gift.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useState } from 'react';
 import { noop } from '@/core/values';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';

@@ -1,9 +1,9 @@
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import InfoIcon from 'lucide-react-native/icons/info';
-import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
+import PiggyBankIcon from 'lucide/dist/esm/icons/piggy-bank.mjs';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Tab, TabRow } from '@/ui/buttons/Tab';

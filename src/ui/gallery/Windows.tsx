@@ -1,5 +1,5 @@
-import CheckIcon from 'lucide-react-native/icons/check';
-import FileTextIcon from 'lucide-react-native/icons/file-text';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { documentAddress } from '@/i18n/addresses';

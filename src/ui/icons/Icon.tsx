@@ -1,4 +1,5 @@
-import type { ComponentType } from 'react';
+import { createElement } from 'react';
+import { Svg, shapes } from '@/platform/svg';
 import { useTheme } from '@/ui/theme/theme';
 import { type Tone, tones } from '@/ui/theme/tones';
 
@@ -6,16 +7,13 @@ import { type Tone, tones } from '@/ui/theme/tones';
 const keepSize = { flexShrink: 0 };
 
 /**
- * An icon of the set, imported from its own file so that it is bundled with the screen that shows it:
- * `import WalletIcon from 'lucide-react-native/icons/wallet'`.
+ * The shapes of a drawing, 24 by 24 in size. One of the set is imported from its own file so that it is bundled with the
+ * screen that shows it: `import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs'`.
  */
-export type IconSource = ComponentType<{
-  size: number;
-  color: string;
-  strokeWidth: number;
-  'aria-hidden': boolean;
-  style: typeof keepSize;
-}>;
+export type IconSource = readonly (readonly [
+  shape: keyof typeof shapes,
+  attributes: Readonly<Record<string, string | number>>,
+])[];
 
 interface Props {
   icon: IconSource;
@@ -26,15 +24,24 @@ interface Props {
 }
 
 /** Decorative: the text beside it, or the label of the control around it, says what it means. */
-export const Icon = ({ icon: Source, size = 24, tone = 'primary', color }: Props) => {
+export const Icon = ({ icon, size = 24, tone = 'primary', color }: Props) => {
   const { colorThemeTokens } = useTheme();
   return (
-    <Source
+    <Svg
       aria-hidden
-      size={size}
-      color={color ?? colorThemeTokens[tones[tone]]}
+      width={size}
+      height={size}
+      viewBox="0 0 24 24"
+      fill="none"
+      stroke={color ?? colorThemeTokens[tones[tone]]}
       strokeWidth={1.75}
+      strokeLinecap="round"
+      strokeLinejoin="round"
       style={keepSize}
-    />
+    >
+      {icon.map(([shape, attributes], index) =>
+        createElement<object>(shapes[shape], { key: index, ...attributes }),
+      )}
+    </Svg>
   );
 };

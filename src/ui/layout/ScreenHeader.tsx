@@ -1,7 +1,7 @@
 // The header of a `Screen`: a back control, a centred title, and an action on the right.
 
-import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
-import XIcon from 'lucide-react-native/icons/x';
+import ArrowLeftIcon from 'lucide/dist/esm/icons/arrow-left.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,7 +1,7 @@
 // The standard list row: an icon in a bubble, a title with details, and content on the right.
 
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
-import ChevronRightIcon from 'lucide-react-native/icons/chevron-right';
+import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
+import ChevronRightIcon from 'lucide/dist/esm/icons/chevron-right.mjs';
 import { isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';

@@ -1,5 +1,5 @@
-import InfoIcon from 'lucide-react-native/icons/info';
-import XIcon from 'lucide-react-native/icons/x';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { isValidElement, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';

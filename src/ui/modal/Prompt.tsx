@@ -1,6 +1,6 @@
 // Asks the user for one short text.
 
-import PencilIcon from 'lucide-react-native/icons/pencil';
+import PencilIcon from 'lucide/dist/esm/icons/pencil.mjs';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';

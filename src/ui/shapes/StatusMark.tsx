@@ -1,8 +1,8 @@
 // The marks that head a modal: how something went, or what it is about.
-import CheckIcon from 'lucide-react-native/icons/check';
-import InfoIcon from 'lucide-react-native/icons/info';
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
-import XIcon from 'lucide-react-native/icons/x';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from '@/platform/svg';
 import { Icon, type IconSource } from '@/ui/icons/Icon';

@@ -1,5 +1,5 @@
 // The first step of an activation: the card's settings and limits, and the marketing question if it is unanswered.
-import CircleQuestionMarkIcon from 'lucide-react-native/icons/circle-question-mark';
+import CircleQuestionMarkIcon from 'lucide/dist/esm/icons/circle-question-mark.mjs';
 import { useState } from 'react';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
 import {

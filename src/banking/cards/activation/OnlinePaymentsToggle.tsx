@@ -1,4 +1,4 @@
-import GlobeIcon from 'lucide-react-native/icons/globe';
+import GlobeIcon from 'lucide/dist/esm/icons/globe.mjs';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';

@@ -1,4 +1,4 @@
-import KeyRoundIcon from 'lucide-react-native/icons/key-round';
+import KeyRoundIcon from 'lucide/dist/esm/icons/key-round.mjs';
 import { AddToWalletRow } from '@/banking/cards/AddToWalletRow';
 import { Events, emit } from '@/core/events';
 import type { PaymentCard } from '@/core/store/cardRecords';

@@ -1,6 +1,6 @@
 // A card's face at full size, with the blocked overlay on it and the donation programme's sticker under it.
-import HeartIcon from 'lucide-react-native/icons/heart';
-import LockIcon from 'lucide-react-native/icons/lock';
+import HeartIcon from 'lucide/dist/esm/icons/heart.mjs';
+import LockIcon from 'lucide/dist/esm/icons/lock.mjs';
 import { StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';
 import { Icon } from '@/ui/icons/Icon';

@@ -1,4 +1,4 @@
-import NfcIcon from 'lucide-react-native/icons/nfc';
+import NfcIcon from 'lucide/dist/esm/icons/nfc.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { formatDecimal } from '@/core/money/amount';

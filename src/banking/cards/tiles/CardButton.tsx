@@ -1,5 +1,5 @@
 // The action tiles under a card.
-import LockIcon from 'lucide-react-native/icons/lock';
+import LockIcon from 'lucide/dist/esm/icons/lock.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { testID } from '@/core/testID';

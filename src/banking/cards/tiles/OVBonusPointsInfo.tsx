@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import GiftIcon from 'lucide-react-native/icons/gift';
+import GiftIcon from 'lucide/dist/esm/icons/gift.mjs';
 import { useEffect } from 'react';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';
 import { formatDate } from '@/core/dates';

@@ -1,7 +1,7 @@
 // One account in the slider: its cards, what can be spent, and in which currency.
 
 import { useNavigation } from '@react-navigation/native';
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
 import { StyleSheet, View } from 'react-native';
 import { fundsOf } from '@/banking/accounts/accountSelection';
 import { getRelatedCards } from '@/banking/cards/relatedCards';

@@ -1,5 +1,5 @@
-import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import PiggyBankIcon from 'lucide/dist/esm/icons/piggy-bank.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useServerTime } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';

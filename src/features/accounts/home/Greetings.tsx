@@ -1,6 +1,6 @@
 // A greeting on the home screen, or another short announcement in the same card.
-import GiftIcon from 'lucide-react-native/icons/gift';
-import XIcon from 'lucide-react-native/icons/x';
+import GiftIcon from 'lucide/dist/esm/icons/gift.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isCelebrationCard } from '@/banking/marketing/contentCardRules';

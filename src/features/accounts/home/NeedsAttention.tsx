@@ -1,7 +1,7 @@
 // Home-screen notices about what needs the user's attention, each with a link to its screen.
 
 import { useNavigation } from '@react-navigation/native';
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { StyleSheet, View } from 'react-native';
 import { useReservations } from '@/banking/accounts/useReservations';
 import { MoneyRow, RowAmount } from '@/banking/statements/MoneyRow';

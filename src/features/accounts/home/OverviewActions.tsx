@@ -1,8 +1,8 @@
 // The home screen's two main actions.
 
 import { useNavigation } from '@react-navigation/native';
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
-import ListIcon from 'lucide-react-native/icons/list';
+import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
+import ListIcon from 'lucide/dist/esm/icons/list.mjs';
 import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { testID } from '@/core/testID';

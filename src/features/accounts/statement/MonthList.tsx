@@ -1,6 +1,6 @@
 // A statement by month, newest first, with a button that loads earlier months.
 
-import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
+import ReceiptTextIcon from 'lucide/dist/esm/icons/receipt-text.mjs';
 import { formatMonth, type StatementPeriod } from '@/core/dates';
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,6 +1,6 @@
 // The bookings that match the search, from the account's whole history.
 
-import SearchIcon from 'lucide-react-native/icons/search';
+import SearchIcon from 'lucide/dist/esm/icons/search.mjs';
 import { ScrollView } from 'react-native';
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,7 +1,7 @@
 // The header's button for sharing a transaction that the bank can issue a document for.
 
 import { useNavigation } from '@react-navigation/native';
-import ShareIcon from 'lucide-react-native/icons/share-2';
+import ShareIcon from 'lucide/dist/esm/icons/share-2.mjs';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
 import type { StatementTransaction } from '@/features/accounts/statement/statementRows';
 import { useTranslation } from '@/i18n/useTranslation';

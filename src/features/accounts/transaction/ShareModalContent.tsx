@@ -1,8 +1,8 @@
 // The documents in which a transaction can be shared: a plain PDF, or a container that the bank has signed.
 
 import type { NavigationProp } from '@react-navigation/native';
-import FileTextIcon from 'lucide-react-native/icons/file-text';
-import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
+import ShieldCheckIcon from 'lucide/dist/esm/icons/shield-check.mjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';

@@ -1,6 +1,6 @@
 // The layout of all transaction details: the counterparty, the amount in a bubble, and the other fields.
 
-import ZapIcon from 'lucide-react-native/icons/zap';
+import ZapIcon from 'lucide/dist/esm/icons/zap.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type AccountReference, getAccountLabel } from '@/banking/accounts/accountSelection';

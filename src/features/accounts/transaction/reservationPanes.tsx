@@ -1,6 +1,6 @@
 // The details of a reservation: an amount that is held but not booked yet.
-import HandHeartIcon from 'lucide-react-native/icons/hand-heart';
-import LandmarkIcon from 'lucide-react-native/icons/landmark';
+import HandHeartIcon from 'lucide/dist/esm/icons/hand-heart.mjs';
+import LandmarkIcon from 'lucide/dist/esm/icons/landmark.mjs';
 import { formatDate } from '@/core/dates';
 import { useCardsSelector } from '@/core/store/selectors';
 import { getWalletIcon, isDonation } from '@/features/accounts/bookingIcons';

@@ -1,7 +1,7 @@
 // The details of each kind of transaction: bookings from the bank's response, reservations from the statement
 // row.
 
-import HandHeartIcon from 'lucide-react-native/icons/hand-heart';
+import HandHeartIcon from 'lucide/dist/esm/icons/hand-heart.mjs';
 import { Beneficiary } from '@/banking/payments/Beneficiary';
 import { useOpenForeignPayment, useOpenNonForeignPayment } from '@/banking/payments/newPayment';
 import { isForeignPayment } from '@/banking/payments/paymentRecords';

@@ -1,13 +1,13 @@
 // The first step of an extra credit card: virtual or plastic, and what the user should know before ordering.
-import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
-import ChartPieIcon from 'lucide-react-native/icons/chart-pie';
-import GlobeIcon from 'lucide-react-native/icons/globe';
-import LeafIcon from 'lucide-react-native/icons/leaf';
-import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
-import SlidersIcon from 'lucide-react-native/icons/sliders-horizontal';
-import SmartphoneNfcIcon from 'lucide-react-native/icons/smartphone-nfc';
-import UserPlusIcon from 'lucide-react-native/icons/user-plus';
-import ZapIcon from 'lucide-react-native/icons/zap';
+import CalendarCheckIcon from 'lucide/dist/esm/icons/calendar-check.mjs';
+import ChartPieIcon from 'lucide/dist/esm/icons/chart-pie.mjs';
+import GlobeIcon from 'lucide/dist/esm/icons/globe.mjs';
+import LeafIcon from 'lucide/dist/esm/icons/leaf.mjs';
+import ShieldCheckIcon from 'lucide/dist/esm/icons/shield-check.mjs';
+import SlidersIcon from 'lucide/dist/esm/icons/sliders-horizontal.mjs';
+import SmartphoneNfcIcon from 'lucide/dist/esm/icons/smartphone-nfc.mjs';
+import UserPlusIcon from 'lucide/dist/esm/icons/user-plus.mjs';
+import ZapIcon from 'lucide/dist/esm/icons/zap.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardFormSwitch } from '@/banking/cards/CardFormSwitch';

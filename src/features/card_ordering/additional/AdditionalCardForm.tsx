@@ -1,6 +1,6 @@
 // The second step of an extra credit card: its holder, settings and limits.
 
-import GlobeIcon from 'lucide-react-native/icons/globe';
+import GlobeIcon from 'lucide/dist/esm/icons/globe.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';

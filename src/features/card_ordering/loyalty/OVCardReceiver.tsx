@@ -1,5 +1,5 @@
-import UserIcon from 'lucide-react-native/icons/user';
-import UsersIcon from 'lucide-react-native/icons/users';
+import UserIcon from 'lucide/dist/esm/icons/user.mjs';
+import UsersIcon from 'lucide/dist/esm/icons/users.mjs';
 import { type CardHolder, emptyHolder } from '@/banking/cards/cardHolder';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { accountHolder, otherReceiverKey, useOrderer } from '@/features/card_ordering/orderer';

@@ -1,5 +1,5 @@
 // The sheet that orders one more loyalty card: a replacement for the customer, or an extra card for somebody else.
-import FileTextIcon from 'lucide-react-native/icons/file-text';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { useEffect, useState } from 'react';
 import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
 import { emptyHolder } from '@/banking/cards/cardHolder';

@@ -1,10 +1,10 @@
 // The summary of a debit order, with the reason for a replacement.
-import CircleOffIcon from 'lucide-react-native/icons/circle-off';
-import CoinsIcon from 'lucide-react-native/icons/coins';
-import KeyRoundIcon from 'lucide-react-native/icons/key-round';
-import MapPinIcon from 'lucide-react-native/icons/map-pin';
-import UserIcon from 'lucide-react-native/icons/user';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import CircleOffIcon from 'lucide/dist/esm/icons/circle-off.mjs';
+import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
+import KeyRoundIcon from 'lucide/dist/esm/icons/key-round.mjs';
+import MapPinIcon from 'lucide/dist/esm/icons/map-pin.mjs';
+import UserIcon from 'lucide/dist/esm/icons/user.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { holderName } from '@/banking/cards/cardHolder';

@@ -1,5 +1,5 @@
 // The first step of the sheet: the kinds of card that the customer can order, and their benefits.
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardFormSwitch } from '@/banking/cards/CardFormSwitch';

@@ -1,4 +1,4 @@
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Text } from '@/ui/text/Text';

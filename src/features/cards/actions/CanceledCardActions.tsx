@@ -1,6 +1,6 @@
 // The actions of a cancelled, expired or closed card.
 
-import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
+import CopyPlusIcon from 'lucide/dist/esm/icons/copy-plus.mjs';
 import { isOnAnothersAgreement } from '@/banking/cards/cardRules';
 import { TileColumn } from '@/banking/cards/tiles/CardButton';
 import { CardClass } from '@/core/enumerations';

@@ -1,6 +1,6 @@
 // The notice of a card that isn't active yet, and the progress of its order.
-import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
-import CircleDashedIcon from 'lucide-react-native/icons/circle-dashed';
+import CircleCheckIcon from 'lucide/dist/esm/icons/circle-check.mjs';
+import CircleDashedIcon from 'lucide/dist/esm/icons/circle-dashed.mjs';
 import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/core/dates';
 import { CardClass } from '@/core/enumerations';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
-import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
+import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
+import CopyPlusIcon from 'lucide/dist/esm/icons/copy-plus.mjs';
 import { StyleSheet, View } from 'react-native';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';

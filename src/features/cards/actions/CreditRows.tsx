@@ -1,6 +1,6 @@
 // The debt and the agreement of a card that isn't in use: whoever has lost it can still repay.
 import { useNavigation } from '@react-navigation/native';
-import FileTextIcon from 'lucide-react-native/icons/file-text';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { StyleSheet } from 'react-native';
 import { CreditDebt } from '@/banking/cards/CreditDebt';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';

@@ -1,11 +1,11 @@
 // The tiles that debit and credit cards have in common.
 import { useNavigation } from '@react-navigation/native';
-import BadgePercentIcon from 'lucide-react-native/icons/badge-percent';
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import KeyRoundIcon from 'lucide-react-native/icons/key-round';
-import LockKeyholeIcon from 'lucide-react-native/icons/lock-keyhole';
-import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
-import SettingsIcon from 'lucide-react-native/icons/settings-2';
+import BadgePercentIcon from 'lucide/dist/esm/icons/badge-percent.mjs';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import KeyRoundIcon from 'lucide/dist/esm/icons/key-round.mjs';
+import LockKeyholeIcon from 'lucide/dist/esm/icons/lock-keyhole.mjs';
+import ReceiptTextIcon from 'lucide/dist/esm/icons/receipt-text.mjs';
+import SettingsIcon from 'lucide/dist/esm/icons/settings-2.mjs';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { getLastFourCardNumbers } from '@/banking/cards/cardRules';
 import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';

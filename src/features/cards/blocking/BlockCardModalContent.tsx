@@ -1,5 +1,5 @@
-import BanIcon from 'lucide-react-native/icons/ban';
-import LockIcon from 'lucide-react-native/icons/lock';
+import BanIcon from 'lucide/dist/esm/icons/ban.mjs';
+import LockIcon from 'lucide/dist/esm/icons/lock.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardRow } from '@/banking/cards/CardRow';

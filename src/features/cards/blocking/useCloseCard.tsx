@@ -1,4 +1,4 @@
-import PlusIcon from 'lucide-react-native/icons/plus';
+import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
 import { orderNewCard } from '@/banking/cards/cardEvents';
 import { useCardQuestion } from '@/banking/cards/useCardQuestion';
 import { useCardStateChange } from '@/banking/cards/useCardStateChange';

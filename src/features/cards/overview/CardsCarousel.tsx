@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import PlusIcon from 'lucide-react-native/icons/plus';
+import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFilteredCards } from '@/banking/cards/cardRules';

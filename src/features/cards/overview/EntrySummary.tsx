@@ -1,5 +1,5 @@
 // The focused entry's name, which opens the list of cards, with its holder and validity.
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardTags } from '@/banking/cards/CardTags';

@@ -1,4 +1,4 @@
-import CopyIcon from 'lucide-react-native/icons/copy';
+import CopyIcon from 'lucide/dist/esm/icons/copy.mjs';
 import { directBank } from '@/core/graphql/bank';
 import type { Card } from '@/core/store/cardRecords';
 import { ModalCardFace } from '@/features/cards/CardFace';

@@ -1,4 +1,4 @@
-import LandmarkIcon from 'lucide-react-native/icons/landmark';
+import LandmarkIcon from 'lucide/dist/esm/icons/landmark.mjs';
 import { StyleSheet, View } from 'react-native';
 import { CardClass } from '@/core/enumerations';
 import { systemCurrency } from '@/core/money/basics';

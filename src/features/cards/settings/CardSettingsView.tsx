@@ -1,12 +1,12 @@
 // One card's settings. The rows only show them; every change is made, and signed, on the limits screen.
 
 import { useNavigation } from '@react-navigation/native';
-import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
-import GaugeIcon from 'lucide-react-native/icons/gauge';
-import GlobeIcon from 'lucide-react-native/icons/globe';
-import NfcIcon from 'lucide-react-native/icons/nfc';
-import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import CopyPlusIcon from 'lucide/dist/esm/icons/copy-plus.mjs';
+import GaugeIcon from 'lucide/dist/esm/icons/gauge.mjs';
+import GlobeIcon from 'lucide/dist/esm/icons/globe.mjs';
+import NfcIcon from 'lucide/dist/esm/icons/nfc.mjs';
+import ShieldCheckIcon from 'lucide/dist/esm/icons/shield-check.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';

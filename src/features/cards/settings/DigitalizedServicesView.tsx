@@ -1,7 +1,7 @@
 // The wallets and services that hold a token of a card.
 
-import StoreIcon from 'lucide-react-native/icons/store';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import StoreIcon from 'lucide/dist/esm/icons/store.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import type { ReactNode } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useBankQuery } from '@/core/graphql/useBankQuery';

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import HeartIcon from 'lucide-react-native/icons/heart-handshake';
+import HeartIcon from 'lucide/dist/esm/icons/heart-handshake.mjs';
 import { formatDay } from '@/core/dates';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';

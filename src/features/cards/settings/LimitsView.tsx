@@ -1,5 +1,5 @@
 // Changes a debit or credit card's settings and limits. Every change is signed as a card contract.
-import GlobeIcon from 'lucide-react-native/icons/globe';
+import GlobeIcon from 'lucide/dist/esm/icons/globe.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { repaymentOf, saveSettings, useCreditCardDetails, withLatestCard } from '@/banking/cards/cardApi';

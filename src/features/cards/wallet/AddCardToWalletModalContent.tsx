@@ -1,4 +1,4 @@
-import NfcIcon from 'lucide-react-native/icons/nfc';
+import NfcIcon from 'lucide/dist/esm/icons/nfc.mjs';
 import { StyleSheet, View } from 'react-native';
 import { CardBaseImage } from '@/banking/cards/face/CardBaseImage';
 import { walletPlatform } from '@/banking/cards/wallet';

@@ -1,5 +1,5 @@
 // The four levels of the bonus programme, and how points are earned and used.
-import InfoIcon from 'lucide-react-native/icons/info';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OvBonusPoints } from '@/core/store/profileRecords';

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import GiftIcon from 'lucide-react-native/icons/gift';
+import GiftIcon from 'lucide/dist/esm/icons/gift.mjs';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';

@@ -1,7 +1,7 @@
 // A credit card's credit: what is used, what it costs and when it is due.
 
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
-import PlusIcon from 'lucide-react-native/icons/plus';
+import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
+import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
 import { CreditDebt } from '@/banking/cards/CreditDebt';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';

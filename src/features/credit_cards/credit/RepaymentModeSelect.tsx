@@ -1,6 +1,6 @@
-import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
-import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
-import RotateCcwIcon from 'lucide-react-native/icons/rotate-ccw';
+import CalendarCheckIcon from 'lucide/dist/esm/icons/calendar-check.mjs';
+import HandCoinsIcon from 'lucide/dist/esm/icons/hand-coins.mjs';
+import RotateCcwIcon from 'lucide/dist/esm/icons/rotate-ccw.mjs';
 import { StyleSheet, View } from 'react-native';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import { testID } from '@/core/testID';

@@ -1,6 +1,6 @@
 // The next repayment with its amounts, and how the credit is repaid.
-import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
-import SettingsIcon from 'lucide-react-native/icons/settings-2';
+import CalendarClockIcon from 'lucide/dist/esm/icons/calendar-clock.mjs';
+import SettingsIcon from 'lucide/dist/esm/icons/settings-2.mjs';
 import { StyleSheet } from 'react-native';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import type { CreditCardDetails } from '@/banking/cards/cardApi';

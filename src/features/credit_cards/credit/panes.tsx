@@ -1,7 +1,7 @@
 // The parts that the credit screens of a credit card and of the loyalty card have in common.
-import BadgePercentIcon from 'lucide-react-native/icons/badge-percent';
-import PercentIcon from 'lucide-react-native/icons/percent';
-import PlusIcon from 'lucide-react-native/icons/plus';
+import BadgePercentIcon from 'lucide/dist/esm/icons/badge-percent.mjs';
+import PercentIcon from 'lucide/dist/esm/icons/percent.mjs';
+import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CreditCardDetails } from '@/banking/cards/cardApi';

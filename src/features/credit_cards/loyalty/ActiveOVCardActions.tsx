@@ -1,11 +1,11 @@
 // The tiles under a loyalty card. All are locked until the card is active.
 import { useNavigation } from '@react-navigation/native';
-import CopyPlusIcon from 'lucide-react-native/icons/copy-plus';
-import KeyRoundIcon from 'lucide-react-native/icons/key-round';
-import LockKeyholeIcon from 'lucide-react-native/icons/lock-keyhole';
-import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
-import RotateCwIcon from 'lucide-react-native/icons/rotate-cw';
-import SettingsIcon from 'lucide-react-native/icons/settings-2';
+import CopyPlusIcon from 'lucide/dist/esm/icons/copy-plus.mjs';
+import KeyRoundIcon from 'lucide/dist/esm/icons/key-round.mjs';
+import LockKeyholeIcon from 'lucide/dist/esm/icons/lock-keyhole.mjs';
+import ReceiptTextIcon from 'lucide/dist/esm/icons/receipt-text.mjs';
+import RotateCwIcon from 'lucide/dist/esm/icons/rotate-cw.mjs';
+import SettingsIcon from 'lucide/dist/esm/icons/settings-2.mjs';
 import { StyleSheet, View } from 'react-native';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { isOnAnothersAgreement } from '@/banking/cards/cardRules';

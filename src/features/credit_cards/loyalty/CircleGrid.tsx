@@ -1,5 +1,5 @@
 // A choice among a few short values, three in a row. A press acts at once.
-import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
+import CircleCheckIcon from 'lucide/dist/esm/icons/circle-check.mjs';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon } from '@/ui/icons/Icon';

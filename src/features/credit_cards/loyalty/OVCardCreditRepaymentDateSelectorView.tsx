@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
+import CalendarClockIcon from 'lucide/dist/esm/icons/calendar-clock.mjs';
 import { useState } from 'react';
 import { WithCard } from '@/banking/cards/WithCard';
 import type { ScreenProps } from '@/banking/navigation/routes';

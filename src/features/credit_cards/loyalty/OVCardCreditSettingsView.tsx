@@ -1,9 +1,9 @@
 // The loyalty card's credit: its limit, monthly repayment and repayment day.
 import { useNavigation } from '@react-navigation/native';
-import CalendarClockIcon from 'lucide-react-native/icons/calendar-clock';
-import CoinsIcon from 'lucide-react-native/icons/coins';
-import GaugeIcon from 'lucide-react-native/icons/gauge';
-import RepeatIcon from 'lucide-react-native/icons/repeat';
+import CalendarClockIcon from 'lucide/dist/esm/icons/calendar-clock.mjs';
+import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
+import GaugeIcon from 'lucide/dist/esm/icons/gauge.mjs';
+import RepeatIcon from 'lucide/dist/esm/icons/repeat.mjs';
 import { CreditDebt } from '@/banking/cards/CreditDebt';
 import { headerDetails } from '@/banking/cards/cardTexts';
 import { OVBonusPointsInfo } from '@/banking/cards/tiles/OVBonusPointsInfo';

@@ -1,8 +1,8 @@
 // Tops the loyalty card up through the payment form or, without an account, by a transfer from another bank.
 import { useNavigation } from '@react-navigation/native';
-import CheckIcon from 'lucide-react-native/icons/check';
-import CopyIcon from 'lucide-react-native/icons/copy';
-import LandmarkIcon from 'lucide-react-native/icons/landmark';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
+import CopyIcon from 'lucide/dist/esm/icons/copy.mjs';
+import LandmarkIcon from 'lucide/dist/esm/icons/landmark.mjs';
 import { View } from 'react-native';
 import { useAction } from '@/banking/requests/useAction';
 import { systemCurrency } from '@/core/money/basics';

@@ -1,4 +1,4 @@
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { useTranslation } from '@/i18n/useTranslation';

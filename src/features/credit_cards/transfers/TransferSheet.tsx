@@ -1,6 +1,6 @@
 // The two steps of a transfer in either direction: the caller's form, then the confirmation.
 
-import ArrowRightLeftIcon from 'lucide-react-native/icons/arrow-right-left';
+import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
 import type { ReactNode } from 'react';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';

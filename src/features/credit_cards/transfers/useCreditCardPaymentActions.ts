@@ -1,5 +1,5 @@
 // Initiates a transfer, then confirms or withdraws it. No signature is needed between one's own accounts.
-import CircleXIcon from 'lucide-react-native/icons/circle-x';
+import CircleXIcon from 'lucide/dist/esm/icons/circle-x.mjs';
 import { useState } from 'react';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { explainCardRefusal } from '@/banking/cards/findStateChange';

@@ -1,6 +1,6 @@
 // An agreement's details, in a collapsible panel.
 
-import FileTextIcon from 'lucide-react-native/icons/file-text';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {

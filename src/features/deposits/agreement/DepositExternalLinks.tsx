@@ -1,6 +1,6 @@
 // The documents of a kind of deposit.
-import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
-import ScaleIcon from 'lucide-react-native/icons/scale';
+import ArrowUpRightIcon from 'lucide/dist/esm/icons/arrow-up-right.mjs';
+import ScaleIcon from 'lucide/dist/esm/icons/scale.mjs';
 import { StyleSheet } from 'react-native';
 import { DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { openExternalLink } from '@/core/links/links';

@@ -1,4 +1,4 @@
-import FileTextIcon from 'lucide-react-native/icons/file-text';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';

@@ -1,6 +1,6 @@
 // The form of a new children's deposit.
-import GiftIcon from 'lucide-react-native/icons/gift';
-import PercentIcon from 'lucide-react-native/icons/percent';
+import GiftIcon from 'lucide/dist/esm/icons/gift.mjs';
+import PercentIcon from 'lucide/dist/esm/icons/percent.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type DepositOpeningOption, DepositTypeCode } from '@/banking/deposits/depositRecords';

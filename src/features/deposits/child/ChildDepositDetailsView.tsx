@@ -1,7 +1,7 @@
 // A children's deposit: how much it holds, and the ways money gets in and out.
-import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
-import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
-import SettingsIcon from 'lucide-react-native/icons/settings';
+import ArrowUpRightIcon from 'lucide/dist/esm/icons/arrow-up-right.mjs';
+import HandCoinsIcon from 'lucide/dist/esm/icons/hand-coins.mjs';
+import SettingsIcon from 'lucide/dist/esm/icons/settings.mjs';
 import { StyleSheet } from 'react-native';
 import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
 import { useGetDepositProfile } from '@/banking/deposits/depositApi';

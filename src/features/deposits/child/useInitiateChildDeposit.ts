@@ -1,6 +1,6 @@
 // Opens a children's deposit: consent, creation and activation. Nothing is signed.
 
-import FileTextIcon from 'lucide-react-native/icons/file-text';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { useState } from 'react';
 import {
   activateDeposit,

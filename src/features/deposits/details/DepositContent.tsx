@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
-import RefreshCwIcon from 'lucide-react-native/icons/refresh-cw';
-import TrashIcon from 'lucide-react-native/icons/trash';
+import ReceiptTextIcon from 'lucide/dist/esm/icons/receipt-text.mjs';
+import RefreshCwIcon from 'lucide/dist/esm/icons/refresh-cw.mjs';
+import TrashIcon from 'lucide/dist/esm/icons/trash.mjs';
 import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import {
   AutomaticRenewal,

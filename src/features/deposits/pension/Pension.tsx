@@ -1,6 +1,6 @@
 // The two funded pension pillars.
-import SproutIcon from 'lucide-react-native/icons/sprout';
-import TreeDeciduousIcon from 'lucide-react-native/icons/tree-deciduous';
+import SproutIcon from 'lucide/dist/esm/icons/sprout.mjs';
+import TreeDeciduousIcon from 'lucide/dist/esm/icons/tree-deciduous.mjs';
 import type { TabParams } from '@/banking/navigation/routes';
 import { BlockButton, InfoBlockWithChildren } from '@/features/deposits/InfoBlockWithChildren';
 import { track } from '@/features/deposits/track';

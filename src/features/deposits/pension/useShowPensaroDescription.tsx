@@ -1,7 +1,7 @@
 // A pillar's description, from which the data-forwarding consent can be read.
-import CheckIcon from 'lucide-react-native/icons/check';
-import FileTextIcon from 'lucide-react-native/icons/file-text';
-import SproutIcon from 'lucide-react-native/icons/sprout';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
+import SproutIcon from 'lucide/dist/esm/icons/sprout.mjs';
 import { StyleSheet, View } from 'react-native';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';

@@ -1,6 +1,6 @@
 // The interest that a deposit has paid, year by year, and its total once every year has loaded.
-import PercentIcon from 'lucide-react-native/icons/percent';
-import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
+import PercentIcon from 'lucide/dist/esm/icons/percent.mjs';
+import ReceiptTextIcon from 'lucide/dist/esm/icons/receipt-text.mjs';
 import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { StatementRow } from '@/banking/deposits/StatementRow';
 import { usePeriods } from '@/banking/deposits/usePeriods';

@@ -1,5 +1,5 @@
 // The kinds of deposit that a profile can hold, each with its description.
-import SparklesIcon from 'lucide-react-native/icons/sparkles';
+import SparklesIcon from 'lucide/dist/esm/icons/sparkles.mjs';
 import { StyleSheet } from 'react-native';
 import {
   getDepositIcon,

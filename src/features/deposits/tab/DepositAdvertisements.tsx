@@ -1,7 +1,7 @@
 // What the tab advertises: its content cards and the customer's best offer of additional interest.
 
 import { useNavigation } from '@react-navigation/native';
-import PercentIcon from 'lucide-react-native/icons/percent';
+import PercentIcon from 'lucide/dist/esm/icons/percent.mjs';
 import { useState } from 'react';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { AdvertiseBanner, BANNER_PICTURE_SIZE } from '@/banking/marketing/AdvertiseBanner';

@@ -1,7 +1,7 @@
 // One deposit of the list. A press opens it.
 import { useNavigation } from '@react-navigation/native';
-import PlusIcon from 'lucide-react-native/icons/plus';
-import SparklesIcon from 'lucide-react-native/icons/sparkles';
+import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
+import SparklesIcon from 'lucide/dist/esm/icons/sparkles.mjs';
 import { StyleSheet, View } from 'react-native';
 import {
   alertIcons,

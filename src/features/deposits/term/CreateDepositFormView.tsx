@@ -1,6 +1,6 @@
 // Step 2 of a new term deposit: its start date, account, renewal and name.
 
-import CalendarIcon from 'lucide-react-native/icons/calendar';
+import CalendarIcon from 'lucide/dist/esm/icons/calendar.mjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';

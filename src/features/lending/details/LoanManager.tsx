@@ -1,5 +1,5 @@
-import MailIcon from 'lucide-react-native/icons/mail';
-import PhoneIcon from 'lucide-react-native/icons/phone';
+import MailIcon from 'lucide/dist/esm/icons/mail.mjs';
+import PhoneIcon from 'lucide/dist/esm/icons/phone.mjs';
 import { StyleSheet, View } from 'react-native';
 import { ManagerPhoto, managerPhotoAddress } from '@/banking/settings/ManagerPhoto';
 import { call, sendMail } from '@/core/links/links';

@@ -1,6 +1,6 @@
 // The loans tab: the customer's loans and leases, and the products that they can apply for.
 
-import HandCoinsIcon from 'lucide-react-native/icons/hand-coins';
+import HandCoinsIcon from 'lucide/dist/esm/icons/hand-coins.mjs';
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { ScreenContentCards } from '@/banking/marketing/ContentCardsBlock';

@@ -1,7 +1,7 @@
 // A comparison of the virtual and the plastic card of an offer.
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
-import SparklesIcon from 'lucide-react-native/icons/sparkles';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import ShieldCheckIcon from 'lucide/dist/esm/icons/shield-check.mjs';
+import SparklesIcon from 'lucide/dist/esm/icons/sparkles.mjs';
 import { useState } from 'react';
 import { CardFormSwitch } from '@/banking/cards/CardFormSwitch';
 import { CardType } from '@/banking/cards/cardVocabulary';

@@ -1,6 +1,6 @@
 // The offer form: the customer sets the card's type, limit, repayment and account.
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import GiftIcon from 'lucide-react-native/icons/gift';
+import GiftIcon from 'lucide/dist/esm/icons/gift.mjs';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { layoutOf } from '@/banking/cards/face/artwork';

@@ -1,6 +1,6 @@
 // The wait for the bank's automatic decision on a private application.
-import LeafIcon from 'lucide-react-native/icons/leaf';
-import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
+import LeafIcon from 'lucide/dist/esm/icons/leaf.mjs';
+import ShieldCheckIcon from 'lucide/dist/esm/icons/shield-check.mjs';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';

@@ -1,5 +1,5 @@
 // The deposit campaign's advertisements: a banner in the settings and a block among the offers.
-import PercentIcon from 'lucide-react-native/icons/percent';
+import PercentIcon from 'lucide/dist/esm/icons/percent.mjs';
 import { View } from 'react-native';
 import { AdvertiseBanner, BANNER_PICTURE_SIZE } from '@/banking/marketing/AdvertiseBanner';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';

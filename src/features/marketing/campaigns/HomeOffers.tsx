@@ -1,7 +1,7 @@
 // The offers that open as modals over the home screen.
 
 import { useIsFocused } from '@react-navigation/native';
-import GiftIcon from 'lucide-react-native/icons/gift';
+import GiftIcon from 'lucide/dist/esm/icons/gift.mjs';
 import { useEffect, useEffectEvent } from 'react';
 import type { TabParams } from '@/banking/navigation/routes';
 import { bankTime } from '@/core/clock';

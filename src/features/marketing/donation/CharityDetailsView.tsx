@@ -1,7 +1,7 @@
 // The customer's donation agreement: the donated total, its cards, and withdrawal.
-import CoinsIcon from 'lucide-react-native/icons/coins';
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import LogOutIcon from 'lucide-react-native/icons/log-out';
+import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import LogOutIcon from 'lucide/dist/esm/icons/log-out.mjs';
 import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import { useBankQuery } from '@/core/graphql/useBankQuery';

@@ -1,7 +1,7 @@
 // The donation programme and the state of the customer's agreement.
 
 import { useNavigation } from '@react-navigation/native';
-import HeartIcon from 'lucide-react-native/icons/heart-handshake';
+import HeartIcon from 'lucide/dist/esm/icons/heart-handshake.mjs';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { formatDay } from '@/core/dates';

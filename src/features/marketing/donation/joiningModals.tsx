@@ -1,7 +1,7 @@
 // Joining is a chain of three modals: what the programme is, the cards that donate, and the conditions.
 
-import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
-import FileTextIcon from 'lucide-react-native/icons/file-text';
+import CircleCheckIcon from 'lucide/dist/esm/icons/circle-check.mjs';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { StyleSheet, View } from 'react-native';
 import { CardRow } from '@/banking/cards/CardRow';
 import type { Card } from '@/core/store/cardRecords';

@@ -1,5 +1,5 @@
 // Kilvaru, the programme in which a cent of every card payment is donated.
-import HeartHandshakeIcon from 'lucide-react-native/icons/heart-handshake';
+import HeartHandshakeIcon from 'lucide/dist/esm/icons/heart-handshake.mjs';
 import { getFilteredCards } from '@/banking/cards/cardRules';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useCardsSelector, useProfileSelector } from '@/core/store/selectors';

@@ -1,5 +1,5 @@
 // Amends the application's account, start date and contact details.
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { useState } from 'react';
 import { SelectAccount } from '@/banking/accounts/SelectAccount';
 import { withoutBlanks } from '@/core/oneLine';

@@ -1,6 +1,6 @@
 // Income redirection from start to end: the advertisement, the application's sheet, its signing and its sending.
 
-import BanknoteIcon from 'lucide-react-native/icons/banknote';
+import BanknoteIcon from 'lucide/dist/esm/icons/banknote.mjs';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { useAction } from '@/banking/requests/useAction';
 import { UserPermission } from '@/core/enumerations';

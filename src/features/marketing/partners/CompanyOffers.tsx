@@ -1,6 +1,6 @@
 // The bank's offers to businesses.
-import MoonStarIcon from 'lucide-react-native/icons/moon-star';
-import StoreIcon from 'lucide-react-native/icons/store';
+import MoonStarIcon from 'lucide/dist/esm/icons/moon-star.mjs';
+import StoreIcon from 'lucide/dist/esm/icons/store.mjs';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { openExternalLink } from '@/core/links/links';

@@ -1,6 +1,6 @@
 // A partner's loyalty programme, with the modals that describe it and take the consent to join.
-import FuelIcon from 'lucide-react-native/icons/fuel';
-import ShoppingBasketIcon from 'lucide-react-native/icons/shopping-basket';
+import FuelIcon from 'lucide/dist/esm/icons/fuel.mjs';
+import ShoppingBasketIcon from 'lucide/dist/esm/icons/shopping-basket.mjs';
 import { StyleSheet } from 'react-native';
 import { useChange } from '@/banking/requests/useChange';
 import { registerMatomoEvent } from '@/core/reporting/analytics';

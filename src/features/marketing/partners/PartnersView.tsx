@@ -1,6 +1,6 @@
 // What the bank offers beside banking: campaigns, partners' programmes, and offers to businesses.
 
-import TagIcon from 'lucide-react-native/icons/tag';
+import TagIcon from 'lucide/dist/esm/icons/tag.mjs';
 import { useEffect } from 'react';
 import { ScreenContentCards } from '@/banking/marketing/ContentCardsBlock';
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';

@@ -1,4 +1,4 @@
-import BookUserIcon from 'lucide-react-native/icons/book-user';
+import BookUserIcon from 'lucide/dist/esm/icons/book-user.mjs';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { openPermissionsSettingsView } from '@/core/device/permissions';

@@ -1,5 +1,5 @@
 // One linked phone number: moves it to another account, or unlinks it.
-import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
+import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';

@@ -1,7 +1,7 @@
 // The customer's linked phone numbers, and the application's access to the contacts.
-import BookUserIcon from 'lucide-react-native/icons/book-user';
-import LinkIcon from 'lucide-react-native/icons/link';
-import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
+import BookUserIcon from 'lucide/dist/esm/icons/book-user.mjs';
+import LinkIcon from 'lucide/dist/esm/icons/link.mjs';
+import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
 import { StyleSheet } from 'react-native';
 import { useAccountAliases } from '@/banking/accounts/accountAliases';
 import { allowsPayments } from '@/banking/accounts/accountSelection';

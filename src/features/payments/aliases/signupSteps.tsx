@@ -1,7 +1,7 @@
 // The steps of the sign-up that only explain.
-import BookUserIcon from 'lucide-react-native/icons/book-user';
-import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
-import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
+import BookUserIcon from 'lucide/dist/esm/icons/book-user.mjs';
+import CircleCheckIcon from 'lucide/dist/esm/icons/circle-check.mjs';
+import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { askForContactPermission } from '@/features/payments/recipients/contactsPermission';
 import { useTranslation } from '@/i18n/useTranslation';

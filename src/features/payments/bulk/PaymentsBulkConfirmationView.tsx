@@ -1,4 +1,4 @@
-import CircleCheckIcon from 'lucide-react-native/icons/circle-check';
+import CircleCheckIcon from 'lucide/dist/esm/icons/circle-check.mjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';

@@ -1,6 +1,6 @@
 // The account filter in the header, and the choice of the sort order.
-import ArrowDownUpIcon from 'lucide-react-native/icons/arrow-down-up';
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ArrowDownUpIcon from 'lucide/dist/esm/icons/arrow-down-up.mjs';
+import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getPaymentFilterOptions, type ListedPayment, type SortId } from '@/banking/payments/paymentLists';

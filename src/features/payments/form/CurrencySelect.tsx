@@ -1,4 +1,4 @@
-import ChevronDownIcon from 'lucide-react-native/icons/chevron-down';
+import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { fundsOf } from '@/banking/accounts/accountSelection';

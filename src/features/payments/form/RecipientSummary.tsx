@@ -1,4 +1,4 @@
-import PencilIcon from 'lucide-react-native/icons/pencil';
+import PencilIcon from 'lucide/dist/esm/icons/pencil.mjs';
 import type { Ref } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Beneficiary } from '@/banking/payments/Beneficiary';

@@ -1,6 +1,6 @@
 // The list row that offers access to the contacts, and the sheet that it opens.
-import BookUserIcon from 'lucide-react-native/icons/book-user';
-import XIcon from 'lucide-react-native/icons/x';
+import BookUserIcon from 'lucide/dist/esm/icons/book-user.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { StyleSheet, View } from 'react-native';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { registerMatomoEvent } from '@/core/reporting/analytics';

@@ -1,6 +1,6 @@
 // One recipient of the list.
 
-import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
+import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
 import { createContext, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';

@@ -1,7 +1,7 @@
 // The first step of a payment or a standing order: a new recipient, or one of the list.
 import { useNavigation } from '@react-navigation/native';
-import UserRoundPlusIcon from 'lucide-react-native/icons/user-round-plus';
-import UsersRoundIcon from 'lucide-react-native/icons/users-round';
+import UserRoundPlusIcon from 'lucide/dist/esm/icons/user-round-plus.mjs';
+import UsersRoundIcon from 'lucide/dist/esm/icons/users-round.mjs';
 import { useEffect } from 'react';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { systemCurrency } from '@/core/money/basics';

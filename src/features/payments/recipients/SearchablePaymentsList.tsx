@@ -1,5 +1,5 @@
 // The recipients on one card. A swipe uncovers the deletion of a row that the bank keeps.
-import TrashIcon from 'lucide-react-native/icons/trash';
+import TrashIcon from 'lucide/dist/esm/icons/trash.mjs';
 import { StyleSheet } from 'react-native';
 import { useCanChangeSaved } from '@/features/payments/saved/savedPaymentsApi';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';

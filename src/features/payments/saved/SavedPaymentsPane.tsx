@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import BookmarkIcon from 'lucide-react-native/icons/bookmark';
-import PencilIcon from 'lucide-react-native/icons/pencil';
-import TrashIcon from 'lucide-react-native/icons/trash';
+import BookmarkIcon from 'lucide/dist/esm/icons/bookmark.mjs';
+import PencilIcon from 'lucide/dist/esm/icons/pencil.mjs';
+import TrashIcon from 'lucide/dist/esm/icons/trash.mjs';
 import { StyleSheet, View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { useAction } from '@/banking/requests/useAction';

@@ -1,5 +1,5 @@
 // The sheet that saves a confirmed payment: an introduction, then a name.
-import BookmarkIcon from 'lucide-react-native/icons/bookmark';
+import BookmarkIcon from 'lucide/dist/esm/icons/bookmark.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/banking/requests/useAction';

@@ -1,6 +1,6 @@
 // The pending payments: the first of each group.
 import { useNavigation } from '@react-navigation/native';
-import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
+import CalendarCheckIcon from 'lucide/dist/esm/icons/calendar-check.mjs';
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';

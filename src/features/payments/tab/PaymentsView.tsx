@@ -1,5 +1,5 @@
 // The payments tab: the recipient search, the money request, and the panes of payments and agreements.
-import CoinsIcon from 'lucide-react-native/icons/coins';
+import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';

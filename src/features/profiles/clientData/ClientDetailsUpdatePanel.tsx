@@ -1,10 +1,10 @@
 // Prompts for the periodic update of the customer's data. It can be postponed until the deadline.
 
-import BriefcaseBusinessIcon from 'lucide-react-native/icons/briefcase-business';
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import InfoIcon from 'lucide-react-native/icons/info';
-import ShieldCheckIcon from 'lucide-react-native/icons/shield-check';
-import StarIcon from 'lucide-react-native/icons/star';
+import BriefcaseBusinessIcon from 'lucide/dist/esm/icons/briefcase-business.mjs';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
+import ShieldCheckIcon from 'lucide/dist/esm/icons/shield-check.mjs';
+import StarIcon from 'lucide/dist/esm/icons/star.mjs';
 import { type ReactElement, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { formatDate } from '@/core/dates';

@@ -1,5 +1,5 @@
-import ClockIcon from 'lucide-react-native/icons/clock';
-import FilePenLineIcon from 'lucide-react-native/icons/file-pen-line';
+import ClockIcon from 'lucide/dist/esm/icons/clock.mjs';
+import FilePenLineIcon from 'lucide/dist/esm/icons/file-pen-line.mjs';
 import type { Authority } from '@/core/store/limitsAndRights';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';

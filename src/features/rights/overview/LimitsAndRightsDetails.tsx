@@ -1,6 +1,6 @@
-import PencilIcon from 'lucide-react-native/icons/pencil';
-import UserXIcon from 'lucide-react-native/icons/user-x';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import PencilIcon from 'lucide/dist/esm/icons/pencil.mjs';
+import UserXIcon from 'lucide/dist/esm/icons/user-x.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Authority } from '@/core/store/limitsAndRights';

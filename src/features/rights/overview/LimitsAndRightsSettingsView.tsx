@@ -1,5 +1,5 @@
-import ClockIcon from 'lucide-react-native/icons/clock';
-import UserIcon from 'lucide-react-native/icons/user';
+import ClockIcon from 'lucide/dist/esm/icons/clock.mjs';
+import UserIcon from 'lucide/dist/esm/icons/user.mjs';
 import { type ReactNode, useRef } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';

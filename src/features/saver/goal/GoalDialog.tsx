@@ -1,6 +1,6 @@
 // Asks for a saver's goal, alone or together with its name.
 
-import TargetIcon from 'lucide-react-native/icons/target';
+import TargetIcon from 'lucide/dist/esm/icons/target.mjs';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';

@@ -1,5 +1,5 @@
 // The two tiles at the top of a saver: what it is for, and how far it has come.
-import PiggyBankIcon from 'lucide-react-native/icons/piggy-bank';
+import PiggyBankIcon from 'lucide/dist/esm/icons/piggy-bank.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TILE_GAP, TileRow } from '@/banking/cards/tiles/CardButton';

@@ -1,8 +1,8 @@
 // The actions of an open saver: pay in, pay out and settings.
 import { useNavigation } from '@react-navigation/native';
-import ArrowUpRightIcon from 'lucide-react-native/icons/arrow-up-right';
-import PlusIcon from 'lucide-react-native/icons/plus';
-import SettingsIcon from 'lucide-react-native/icons/settings';
+import ArrowUpRightIcon from 'lucide/dist/esm/icons/arrow-up-right.mjs';
+import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
+import SettingsIcon from 'lucide/dist/esm/icons/settings.mjs';
 import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
 import { type DepositProfile, Direction } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';

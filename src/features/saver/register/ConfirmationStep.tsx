@@ -1,5 +1,5 @@
 // The saver as it will be. Its goal and rule are set here, and nothing is sent before the consent.
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useState } from 'react';
 import { formatAccountString } from '@/banking/deposits/depositDisplay';
 import { type DepositProfile, initialDepositProfile, withAgreement } from '@/banking/deposits/depositRecords';

@@ -1,7 +1,7 @@
 // Changes a saver's rule, and the accounts and cards that feed it. Nothing is sent before Confirm.
-import CoinsIcon from 'lucide-react-native/icons/coins';
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';

@@ -1,6 +1,6 @@
 // Chooses the accounts, or the cards, whose payments feed the saver.
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLastFourCardNumbers, isVirtualCard } from '@/banking/cards/cardRules';

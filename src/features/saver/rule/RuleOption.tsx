@@ -1,5 +1,5 @@
 // A saver's rule, or an invitation to set one.
-import CoinsIcon from 'lucide-react-native/icons/coins';
+import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
 import type { DepositAgreement } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { useTranslation } from '@/i18n/useTranslation';

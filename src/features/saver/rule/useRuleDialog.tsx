@@ -1,6 +1,6 @@
 // Asks for the saving rule: rounding up, or a fixed amount.
 
-import CoinsIcon from 'lucide-react-native/icons/coins';
+import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
 import { useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { DigitalSaverCollectionType } from '@/banking/deposits/depositRecords';

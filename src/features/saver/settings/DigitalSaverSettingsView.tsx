@@ -1,11 +1,11 @@
 // A saver's name, goal, account and interest, with links to its rule and to closing it.
 
 import { useNavigation } from '@react-navigation/native';
-import CoinsIcon from 'lucide-react-native/icons/coins';
-import PercentIcon from 'lucide-react-native/icons/percent';
-import SproutIcon from 'lucide-react-native/icons/sprout';
-import TargetIcon from 'lucide-react-native/icons/target';
-import TrashIcon from 'lucide-react-native/icons/trash';
+import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
+import PercentIcon from 'lucide/dist/esm/icons/percent.mjs';
+import SproutIcon from 'lucide/dist/esm/icons/sprout.mjs';
+import TargetIcon from 'lucide/dist/esm/icons/target.mjs';
+import TrashIcon from 'lucide/dist/esm/icons/trash.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AccountWithCopy } from '@/banking/deposits/AccountWithCopy';

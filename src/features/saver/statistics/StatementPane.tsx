@@ -1,5 +1,5 @@
 // One page of the statistics: the chart, and the page's statement month by month.
-import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
+import ReceiptTextIcon from 'lucide/dist/esm/icons/receipt-text.mjs';
 import { StyleSheet, View } from 'react-native';
 import { StatementRow } from '@/banking/deposits/StatementRow';
 import { formatMonth } from '@/core/dates';

@@ -1,8 +1,8 @@
 // Where a saver's money came from: the tabs, their rows, and the sectors of the chart.
-import CreditCardIcon from 'lucide-react-native/icons/credit-card';
-import PercentIcon from 'lucide-react-native/icons/percent';
-import RepeatIcon from 'lucide-react-native/icons/repeat';
-import SendIcon from 'lucide-react-native/icons/send';
+import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
+import PercentIcon from 'lucide/dist/esm/icons/percent.mjs';
+import RepeatIcon from 'lucide/dist/esm/icons/repeat.mjs';
+import SendIcon from 'lucide/dist/esm/icons/send.mjs';
 import { DigitalSaverContextCode, Direction } from '@/banking/deposits/depositRecords';
 import { type Amount, decimalOf } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';

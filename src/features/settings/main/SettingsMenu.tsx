@@ -1,8 +1,8 @@
-import BellIcon from 'lucide-react-native/icons/bell';
-import HandHeartIcon from 'lucide-react-native/icons/hand-heart';
-import SettingsIcon from 'lucide-react-native/icons/settings';
-import TagIcon from 'lucide-react-native/icons/tag';
-import UserKeyIcon from 'lucide-react-native/icons/user-round-key';
+import BellIcon from 'lucide/dist/esm/icons/bell.mjs';
+import HandHeartIcon from 'lucide/dist/esm/icons/hand-heart.mjs';
+import SettingsIcon from 'lucide/dist/esm/icons/settings.mjs';
+import TagIcon from 'lucide/dist/esm/icons/tag.mjs';
+import UserKeyIcon from 'lucide/dist/esm/icons/user-round-key.mjs';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';
 import { registerMatomoEvent } from '@/core/reporting/analytics';

@@ -1,6 +1,6 @@
-import HeadsetIcon from 'lucide-react-native/icons/headset';
-import InboxIcon from 'lucide-react-native/icons/inbox';
-import SendIcon from 'lucide-react-native/icons/send';
+import HeadsetIcon from 'lucide/dist/esm/icons/headset.mjs';
+import InboxIcon from 'lucide/dist/esm/icons/inbox.mjs';
+import SendIcon from 'lucide/dist/esm/icons/send.mjs';
 import { ContentCardsBlock } from '@/banking/marketing/ContentCardsBlock';
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import type { BankQuery } from '@/core/graphql/useBankQuery';

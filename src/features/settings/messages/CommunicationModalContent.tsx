@@ -1,5 +1,5 @@
 // The messages sheet. It owns the messages and the draft; its panes only render them.
-import CheckIcon from 'lucide-react-native/icons/check';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useAction } from '@/banking/requests/useAction';

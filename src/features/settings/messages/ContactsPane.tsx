@@ -1,5 +1,5 @@
 // Customer support and, where the customer has one, their account manager.
-import HeadsetIcon from 'lucide-react-native/icons/headset';
+import HeadsetIcon from 'lucide/dist/esm/icons/headset.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ManagerPhoto, managerPhotoAddress } from '@/banking/settings/ManagerPhoto';

@@ -1,5 +1,5 @@
-import InboxIcon from 'lucide-react-native/icons/inbox';
-import SendIcon from 'lucide-react-native/icons/send';
+import InboxIcon from 'lucide/dist/esm/icons/inbox.mjs';
+import SendIcon from 'lucide/dist/esm/icons/send.mjs';
 import { StyleSheet, View } from 'react-native';
 import { formatDateWithTime } from '@/core/dates';
 import type { BankQuery } from '@/core/graphql/useBankQuery';

@@ -1,4 +1,4 @@
-import PencilIcon from 'lucide-react-native/icons/pencil';
+import PencilIcon from 'lucide/dist/esm/icons/pencil.mjs';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/ui/buttons/Pressable';
 import { Toggle } from '@/ui/form/Toggle';

@@ -1,7 +1,7 @@
 // Shows whether biometric sign-in is on, and toggles it.
 
-import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
-import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
+import FingerprintPatternIcon from 'lucide/dist/esm/icons/fingerprint-pattern.mjs';
+import ScanFaceIcon from 'lucide/dist/esm/icons/scan-face.mjs';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { BiometricsType } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';

@@ -1,6 +1,6 @@
 // Turns this phone's long session on or off.
 
-import LockIcon from 'lucide-react-native/icons/lock';
+import LockIcon from 'lucide/dist/esm/icons/lock.mjs';
 import { useEffect, useRef, useState } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, emit } from '@/core/events';

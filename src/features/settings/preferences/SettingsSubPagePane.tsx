@@ -1,9 +1,9 @@
 // The user's settings and the application's settings.
-import EyeOffIcon from 'lucide-react-native/icons/eye-off';
-import LockIcon from 'lucide-react-native/icons/lock';
-import SmartphoneIcon from 'lucide-react-native/icons/smartphone';
-import UserStarIcon from 'lucide-react-native/icons/user-star';
-import WalletIcon from 'lucide-react-native/icons/wallet';
+import EyeOffIcon from 'lucide/dist/esm/icons/eye-off.mjs';
+import LockIcon from 'lucide/dist/esm/icons/lock.mjs';
+import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
+import UserStarIcon from 'lucide/dist/esm/icons/user-star.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { View } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { SettingsSteps } from '@/banking/settings/settingsSteps';

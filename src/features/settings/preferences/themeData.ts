@@ -1,6 +1,6 @@
-import MoonIcon from 'lucide-react-native/icons/moon';
-import SunIcon from 'lucide-react-native/icons/sun';
-import SunMoonIcon from 'lucide-react-native/icons/sun-moon';
+import MoonIcon from 'lucide/dist/esm/icons/moon.mjs';
+import SunIcon from 'lucide/dist/esm/icons/sun.mjs';
+import SunMoonIcon from 'lucide/dist/esm/icons/sun-moon.mjs';
 import { Theme } from '@/core/enumerations';
 import type { TextKey } from '@/i18n/keys';
 import type { IconSource } from '@/ui/icons/Icon';

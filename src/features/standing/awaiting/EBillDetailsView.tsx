@@ -1,5 +1,5 @@
 // An e-bill that waits: viewed, paid, or marked as already paid.
-import ExternalLinkIcon from 'lucide-react-native/icons/external-link';
+import ExternalLinkIcon from 'lucide/dist/esm/icons/external-link.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';

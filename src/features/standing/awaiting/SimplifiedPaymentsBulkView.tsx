@@ -1,5 +1,5 @@
 // Every waiting e-bill, or every pending payment.
-import CalendarCheckIcon from 'lucide-react-native/icons/calendar-check';
+import CalendarCheckIcon from 'lucide/dist/esm/icons/calendar-check.mjs';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import TriangleAlertIcon from 'lucide-react-native/icons/triangle-alert';
+import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { StyleSheet, View } from 'react-native';
 import { UserPermission } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';

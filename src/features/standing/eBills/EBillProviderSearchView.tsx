@@ -1,5 +1,5 @@
 // Finds the seller whose e-bills are to be ordered.
-import SearchXIcon from 'lucide-react-native/icons/search-x';
+import SearchXIcon from 'lucide/dist/esm/icons/search-x.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import ReceiptTextIcon from 'lucide-react-native/icons/receipt-text';
+import ReceiptTextIcon from 'lucide/dist/esm/icons/receipt-text.mjs';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { usePermissionsSelector } from '@/core/store/selectors';
 import { AgreementsPane } from '@/features/standing/AgreementsPane';

@@ -1,5 +1,5 @@
 // Ordering, changing and ending an e-bill agreement.
-import FileTextIcon from 'lucide-react-native/icons/file-text';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { useAction } from '@/banking/requests/useAction';
 import { useAgreementExit } from '@/features/standing/useAgreementExit';
 import { useTranslation } from '@/i18n/useTranslation';

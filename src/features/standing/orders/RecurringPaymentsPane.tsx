@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import CalendarSyncIcon from 'lucide-react-native/icons/calendar-sync';
+import CalendarSyncIcon from 'lucide/dist/esm/icons/calendar-sync.mjs';
 import { useRegularPaymentAgreements } from '@/banking/standing/regularPayments';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { usePermissionsSelector } from '@/core/store/selectors';

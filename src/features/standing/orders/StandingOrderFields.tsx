@@ -1,5 +1,5 @@
 // The parts of the standing order form that open a picker.
-import CalendarIcon from 'lucide-react-native/icons/calendar';
+import CalendarIcon from 'lucide/dist/esm/icons/calendar.mjs';
 import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { normalizeAccountNumber } from '@/banking/payments/orderValidation';

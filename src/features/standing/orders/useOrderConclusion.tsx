@@ -1,4 +1,4 @@
-import FileTextIcon from 'lucide-react-native/icons/file-text';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { useRef } from 'react';
 import { useAction } from '@/banking/requests/useAction';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';

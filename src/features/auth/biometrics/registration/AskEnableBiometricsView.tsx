@@ -1,9 +1,9 @@
 // Offers biometric sign-in to a user who has just signed in.
 
 import { useNavigation } from '@react-navigation/native';
-import CheckIcon from 'lucide-react-native/icons/check';
-import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
-import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
+import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
+import FingerprintPatternIcon from 'lucide/dist/esm/icons/fingerprint-pattern.mjs';
+import ScanFaceIcon from 'lucide/dist/esm/icons/scan-face.mjs';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';

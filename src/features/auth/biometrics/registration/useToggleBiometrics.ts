@@ -1,6 +1,6 @@
 // Turns biometric sign-in on or off, once the user has confirmed it.
 
-import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
+import FingerprintPatternIcon from 'lucide/dist/esm/icons/fingerprint-pattern.mjs';
 import { useAction } from '@/banking/requests/useAction';
 import { getConfiguration, resetBiometricLastPerson } from '@/core/configuration/configurationRecord';
 import { openSecuritySettingsView } from '@/core/device/permissions';

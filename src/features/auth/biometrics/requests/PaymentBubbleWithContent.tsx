@@ -1,5 +1,5 @@
 // The control code of a request, to be compared with the one that the other channel shows.
-import LogInIcon from 'lucide-react-native/icons/log-in';
+import LogInIcon from 'lucide/dist/esm/icons/log-in.mjs';
 import { StyleSheet, View } from 'react-native';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentBubble } from '@/banking/payments/PaymentBubble';

@@ -1,5 +1,5 @@
 // The identities with which a developer has signed in before.
-import TrashIcon from 'lucide-react-native/icons/trash';
+import TrashIcon from 'lucide/dist/esm/icons/trash.mjs';
 import { StyleSheet, View } from 'react-native';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { IconButton } from '@/ui/buttons/IconButton';

@@ -1,7 +1,7 @@
 // The sign-in screen's header: the logo, the language, and the back button of an open form.
 
 import { useNavigation } from '@react-navigation/native';
-import ArrowLeftIcon from 'lucide-react-native/icons/arrow-left';
+import ArrowLeftIcon from 'lucide/dist/esm/icons/arrow-left.mjs';
 import { StyleSheet, View } from 'react-native';
 import { useDelayed } from '@/core/useDelayed';
 import { LanguageButton } from '@/features/auth/screens/intro/LanguageButton';

@@ -1,8 +1,8 @@
 // Biometric sign-in for the returning user. Starts automatically when allowed.
 
 import { useNavigation } from '@react-navigation/native';
-import FingerprintPatternIcon from 'lucide-react-native/icons/fingerprint-pattern';
-import ScanFaceIcon from 'lucide-react-native/icons/scan-face';
+import FingerprintPatternIcon from 'lucide/dist/esm/icons/fingerprint-pattern.mjs';
+import ScanFaceIcon from 'lucide/dist/esm/icons/scan-face.mjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useConfiguration } from '@/core/configuration/useConfiguration';

@@ -1,6 +1,6 @@
 // The forms that replace the contact step while they are open.
 
-import TrashIcon from 'lucide-react-native/icons/trash';
+import TrashIcon from 'lucide/dist/esm/icons/trash.mjs';
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { type CardHolder, emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';

@@ -1,5 +1,5 @@
 // The read-only parts of the contact step.
-import TrashIcon from 'lucide-react-native/icons/trash';
+import TrashIcon from 'lucide/dist/esm/icons/trash.mjs';
 import { StyleSheet, View } from 'react-native';
 import { type CardHolder, holderName } from '@/banking/cards/cardHolder';
 import { formatInitials } from '@/core/names';

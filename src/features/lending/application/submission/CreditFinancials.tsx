@@ -1,7 +1,7 @@
 // A company's last step: its liabilities and its reports.
 
-import FileTextIcon from 'lucide-react-native/icons/file-text';
-import XIcon from 'lucide-react-native/icons/x';
+import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
+import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/banking/requests/useAction';

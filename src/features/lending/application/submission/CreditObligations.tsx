@@ -1,5 +1,5 @@
 // A private customer's last step: liabilities elsewhere, confirmations and the tax-data consent.
-import InfoIcon from 'lucide-react-native/icons/info';
+import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';

@@ -1,7 +1,7 @@
 // What an applicant confirms and consents to before the application is sent.
 
-import FileCheckIcon from 'lucide-react-native/icons/file-check';
-import LandmarkIcon from 'lucide-react-native/icons/landmark';
+import FileCheckIcon from 'lucide/dist/esm/icons/file-check.mjs';
+import LandmarkIcon from 'lucide/dist/esm/icons/landmark.mjs';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FINANCE_DEPARTMENT_MAIL } from '@/core/network/endpoints';
