@@ -3,7 +3,7 @@
 import { nowInModelFormat } from '@/core/dates';
 import type { Bank } from '@/core/graphql/bank';
 import { isListedSince, noteListed } from '@/core/graphql/doubts';
-import { findDraft } from '@/core/graphql/unanswered';
+import { findDraft, isDecidedHere } from '@/core/graphql/unanswered';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { type ListedPayment, type PaymentLists, toLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
@@ -57,8 +57,9 @@ export const findEntered = async (
       (payment) =>
         isListedSince(payment.id, since) &&
         hasSameTerms(order, payment) &&
-        // One whose entry was answered is another, and so is one from an earlier day, or one that pays an e-invoice.
+        // Another is one whose entry was answered, or that has been confirmed, from an earlier day, or for an e-invoice.
         !findDraft(`payment ${payment.id}`) &&
+        !isDecidedHere(`payment ${payment.id}`) &&
         payment.dueDate >= order.dueDate &&
         isAutomated(order) === isAutomated(payment),
     );

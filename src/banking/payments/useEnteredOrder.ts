@@ -45,7 +45,7 @@ export const useEnteredOrder = (isFormShown: boolean) => {
   /** Once another has taken their place, nobody is to confirm both. They may be somebody else's: never cancel them. */
   const tellOfReplaced = async (created: InitiatedOrder, replaced: SentOrder[]) => {
     const waiting = await findEntered(backgroundBank, ...replaced);
-    if (waiting !== false && waiting?.id !== created.id) showErrorMessage('paymentForm.replacedStays');
+    if (waiting && waiting.id !== created.id) showErrorMessage('paymentForm.replacedStays');
   };
 
   /** Enters the order. With `enteredId` as its id, it changes that one rather than leaving a second one unconfirmed. */

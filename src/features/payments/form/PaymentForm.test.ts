@@ -1043,18 +1043,29 @@ test('what was typed is recognised as the payment to a recent recipient whose an
   expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toHaveLength(1);
 });
 
-test('a replaced payment may still wait while the bank can’t read all that do', async () => {
-  const { bank } = await openForm();
-  await fillIn(SLOW);
+test('a payment that lacks a second signature is not taken for an equal one', async () => {
+  const form = ['NewPaymentForm', { mode: 'payNewRecipient' }] as const;
+  const { bank, person } = await openApp({ as: 'Anu', profile: 'Kase Mööbel OÜ', route: [...form] });
+  const { customer } = person.roles.find((role) => role.customer.name === 'Kase Mööbel OÜ') ?? {};
+  if (!customer) throw new Error('Anu has no company');
+  await fillIn(INSTANT);
+  const before = ordersAt(customer, 'unconfirmed').length;
   bank.lose('initiatePayment', { afterEffect: true });
   await press('Pay');
   await see(/^We could not find out whether the bank received your request/);
   bank.restore();
-  hideWaiting(bank);
-  await enter('Amount', '54');
+  await leave();
+  await press('Payments');
+  await press(/See all/);
+  await press(/^Uus Saaja Piletid/);
+  await press('Confirm');
+  await see(/second signatory/);
+  await press('Close');
+  await navigate(...form);
+  await fillIn(INSTANT);
   await press('Pay');
   await control('Confirm');
-  await see(/may still be waiting/);
+  expect(ordersAt(customer, 'unconfirmed')).toHaveLength(before + 2);
 });
 
 test('a corrected payment that is left without an answer, and typed anew, is entered once', async () => {
