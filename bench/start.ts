@@ -126,13 +126,13 @@ export const measureStart = async (sites: Sites): Promise<Row[]> => {
   const { browser, address, bareAddress } = sites;
   const times = await timeFirstScreens(sites);
   return [
-    atMost(165, {
+    atMost(150, {
       what: 'Script before the first screen, gzipped',
       ours: await measureScripts(browser, { ...first, address }),
       bare: await measureScripts(browser, { address: bareAddress, text: 'Ready' }),
       unit: 'kB',
     }),
-    atMost(165, {
+    atMost(150, {
       what: 'The same for a returning user, who has it cached',
       ours: await measureScripts(browser, { ...returning, address }),
       unit: 'kB',
