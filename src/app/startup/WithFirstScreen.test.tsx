@@ -1,7 +1,8 @@
-import { act, createEvent, fireEvent, screen } from '@testing-library/react';
+import { act, cleanup, createEvent, fireEvent, render, screen } from '@testing-library/react';
 import { control, lastPersonOf, openApp, press, see, startApp, wait } from '@tests/app';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import { App } from '@/app/App';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, emit } from '@/core/events';
 import { logout } from '@/core/store/authentication';
@@ -133,4 +134,12 @@ test('a press before the application was ready does not start a sign-in after th
   await control('Log in with Smart-ID');
   await wait(3000);
   expect(bank.sent('/authorize/sid/start')).toEqual([]);
+});
+
+test('a window that Android opens anew shows a signed-in user no "Log in"', async () => {
+  await openApp();
+  cleanup();
+  render(<App />);
+  await wait(1);
+  expect(screen.queryByRole('button', { name: 'Log in with Smart-ID' })).toBeNull();
 });

@@ -20,6 +20,12 @@ import { PressTracker } from './PressTracker';
 /** How long the first screen renders alone before the rest mounts, in milliseconds. */
 const HEAD_START = 300;
 
+/** Android may open the window anew while somebody is signed in. The store, which knows it, loads after this screen. */
+let isSignedIn = false;
+onAction(({ type }) => {
+  if (type === 'AUTH_SUCCESS' || type === 'LOGOUT') isSignedIn = type === 'AUTH_SUCCESS';
+});
+
 type Props = PropsWithChildren<{ hasLongSession: boolean }>;
 
 /** While it is rendered, nothing opens by itself. Its end uncovers what lies under the finger. */
@@ -31,7 +37,7 @@ const Decision = () => {
 
 export const WithFirstScreen = ({ hasLongSession, children }: Props) => {
   const [shown, setShown] = useState(() =>
-    Gallery ? undefined : findFirstScreen(getConfiguration(), hasLongSession),
+    Gallery || isSignedIn ? undefined : findFirstScreen(getConfiguration(), hasLongSession),
   );
   const [isAlone, setIsAlone] = useState(shown !== undefined);
   const [isReplaced, setIsReplaced] = useState(false);
