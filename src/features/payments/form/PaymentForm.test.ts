@@ -18,6 +18,7 @@ import {
   wait,
 } from '@tests/app';
 import { leave } from '@tests/changes/steps';
+import type { TestBank } from '@tests/connectBank';
 import { without } from '@tests/scant';
 import { postFromPage } from '@tests/webPage';
 import { expect, test, vi } from 'vitest';
@@ -44,6 +45,14 @@ const fillIn = async (account: string, amount = '12,5') => {
   await enter(ACCOUNT, account);
   await enter('Amount', amount);
   await enter('Description', 'Piletid');
+};
+
+/** The payment reaches the bank only with `afterEffect`. */
+const payWithoutAnswer = async (bank: TestBank, { afterEffect = false } = {}) => {
+  bank.lose('initiatePayment', { afterEffect });
+  await press('Pay');
+  await see(/^We could not find out whether the bank received your request/);
+  bank.restore();
 };
 
 /** One has failed, and one waits. */
@@ -381,10 +390,7 @@ test.each([
   async ({ decide, left }) => {
     const { bank } = await openPayments();
     await press(/Autosalong Lootsi OÜ/);
-    bank.lose('initiatePayment', { afterEffect: true });
-    await press('Pay');
-    await see(/^We could not find out whether the bank received your request/);
-    bank.restore();
+    await payWithoutAnswer(bank, { afterEffect: true });
     await decide();
     const { customer } = bank.world.cast.tiit;
     await until(() => expect(ordersAt(customer, 'failed')).toEqual([]));
@@ -758,10 +764,7 @@ test('a booking that is paid anew is entered once, also when its answer got lost
   const transactionId = bookings.findLast(({ description }) => description === 'Tellimus 2214')?.id ?? '';
   await navigate('AccountStatementDetails', { transactionId, accountNumber, currency });
   await press('New payment');
-  bank.lose('initiatePayment', { afterEffect: true });
-  await press('Pay');
-  await see(/^We could not find out whether the bank received your request/);
-  bank.restore();
+  await payWithoutAnswer(bank, { afterEffect: true });
   await press('Pay');
   await control('Confirm');
   expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
@@ -931,7 +934,7 @@ test.each([
 );
 
 /** The bank can't read any payment that waits, but for one that somebody else has entered. */
-const hideWaiting = (bank: Awaited<ReturnType<typeof openApp>>['bank']) =>
+const hideWaiting = (bank: TestBank) =>
   bank.edit('getUnconfirmedPayments', (data) => {
     const { unconfirmedPayments: payments } = data.getUnconfirmedPayments;
     data.getUnconfirmedPayments.unconfirmedPayments = [
@@ -961,10 +964,7 @@ test('a payment whose answer got lost is not entered again while the bank can’
   const { bank } = await openForm();
   const { customer } = bank.world.cast.kadri;
   await fillIn(INSTANT);
-  bank.lose('initiatePayment', { afterEffect: true });
-  await press('Pay');
-  await see(/^We could not find out whether the bank received your request/);
-  bank.restore();
+  await payWithoutAnswer(bank, { afterEffect: true });
   hideWaiting(bank);
   await press('Pay');
   await wait(1000);
@@ -996,10 +996,7 @@ test.each([
   async ({ replace, shown }) => {
     const { bank } = await openForm();
     await fillIn(SLOW);
-    bank.lose('initiatePayment', { afterEffect: true });
-    await press('Pay');
-    await see(/^We could not find out whether the bank received your request/);
-    bank.restore();
+    await payWithoutAnswer(bank, { afterEffect: true });
     await replace();
     await press('Pay');
     await control('Confirm');
@@ -1029,10 +1026,7 @@ test('what was typed is recognised as the payment to a recent recipient whose an
   await press(/^Marko Kivisild/);
   await enter('Amount', '12,5');
   await enter('Description', 'Piletid');
-  bank.lose('initiatePayment', { afterEffect: true });
-  await press('Pay');
-  await see(/^We could not find out whether the bank received your request/);
-  bank.restore();
+  await payWithoutAnswer(bank, { afterEffect: true });
   await leave();
   await navigate('LastPayments');
   await press(/New recipient/);
@@ -1050,10 +1044,7 @@ test('a payment that lacks a second signature is not taken for an equal one', as
   if (!customer) throw new Error('Anu has no company');
   await fillIn(INSTANT);
   const before = ordersAt(customer, 'unconfirmed').length;
-  bank.lose('initiatePayment', { afterEffect: true });
-  await press('Pay');
-  await see(/^We could not find out whether the bank received your request/);
-  bank.restore();
+  await payWithoutAnswer(bank, { afterEffect: true });
   await leave();
   await press('Payments');
   await press(/See all/);
@@ -1107,10 +1098,7 @@ test('whoever doesn’t want a payment a second time is not told that it waits',
 test('nothing is said of a replaced payment that the bank has never received', async () => {
   const { bank } = await openForm();
   await fillIn(SLOW);
-  bank.lose('initiatePayment');
-  await press('Pay');
-  await see(/^We could not find out whether the bank received your request/);
-  bank.restore();
+  await payWithoutAnswer(bank);
   await enter('Amount', '54');
   await press('Pay');
   await control('Confirm');
