@@ -49,15 +49,19 @@ export const useEnteredOrder = (isFormShown: boolean) => {
   };
 
   /** Enters the order. With `enteredId` as its id, it changes that one rather than leaving a second one unconfirmed. */
-  const enter = async (bank: Bank, order: PaymentOrder, options: EnterOptions = {}) => {
+  const enter = async (
+    bank: Bank,
+    order: PaymentOrder,
+    { waitingId = id, instrument, onMade }: EnterOptions = {},
+  ) => {
     // What an earlier try has entered, this one may have changed.
     const since = unanswered[0]?.since ?? phoneTime();
     const outcome = await initiatePaymentOrder(bank, order, {
-      waitingId: id,
-      ...options,
+      waitingId,
+      instrument,
       onMade: (created) => {
         setId(created.id);
-        return options.onMade?.(created);
+        return onMade?.(created);
       },
     });
     if (outcome.ok) {

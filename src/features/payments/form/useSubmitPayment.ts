@@ -136,7 +136,7 @@ export const useSubmitPayment = (
           bank,
           { ...order, id },
           {
-            ...(waiting && { waitingId: waiting.id }),
+            waitingId: waiting?.id,
             instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
             onMade: async (created) => {
               if (verdict.mayBeUrgent) await rememberUrgency(created.id, order.isRTGS ?? false);
