@@ -1,11 +1,11 @@
 import { cleanup } from '@testing-library/react';
 import type { Window } from 'happy-dom';
 import React from 'react';
-import { afterEach, beforeAll, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { setTranslator } from '@/core/translator';
 import { i18n } from '@/i18n/i18n';
 import * as locale from '@/platform/locale';
-import { trackRealWork } from './clock';
+import { reuseKeyPairs } from './cryptography';
 
 declare const happyDOM: Window['happyDOM'];
 
@@ -17,25 +17,6 @@ Object.defineProperty(Object(React)[internals], 'recentlyCreatedOwnerStacks', {
   set: () => {},
   configurable: true,
 });
-
-// Cryptography runs on other threads, in real time.
-const { subtle } = crypto;
-const methods = [
-  'decrypt',
-  'digest',
-  'encrypt',
-  'exportKey',
-  'generateKey',
-  'importKey',
-  'sign',
-  'verify',
-] as const;
-for (const method of methods) {
-  const original = subtle[method];
-  Object.assign(subtle, {
-    [method]: (...values: unknown[]) => trackRealWork(Reflect.apply(original, subtle, values)),
-  });
-}
 
 // The simulated browser has no layout, no fonts and no canvas.
 if (typeof document !== 'undefined') {
@@ -69,4 +50,5 @@ beforeAll(async () => {
   await i18n.changeLanguage('en');
   setTranslator(i18n);
 });
+beforeEach(reuseKeyPairs);
 afterEach(cleanup);
