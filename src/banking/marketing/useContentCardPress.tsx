@@ -1,7 +1,6 @@
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
-import { failure } from '@/core/graphql/request';
 import { openExternalLink } from '@/core/links/links';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
@@ -29,7 +28,7 @@ export const useContentCardPress = () => {
       modals,
       { bank, targetUrl: withProfileId(address, customerNumber), isFinal: () => false },
       getState().tokens.accessToken ?? '',
-    ).catch((error: unknown) => failure('refused', typeof error === 'string' ? error : undefined)),
+    ),
   );
 
   const follow = (link: CardLink) => {

@@ -1,10 +1,13 @@
 // Renders the bank's marked-up texts natively: bold words, bullets, pressable links.
+import { useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { call, openExternalLink, sendMail } from '@/core/links/links';
 import { useAuthenticationTokenSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { leaveFor } from '@/ui/flow/backSteps';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { countDepartures, usePlace } from '@/ui/navigation/place';
 import { Text } from '@/ui/text/Text';
 import { Typography } from '@/ui/theme/typography';
 import { getHandoverUrl } from './handover';
@@ -12,22 +15,31 @@ import { isInternetBankPage, readLinkTarget, withProfileId } from './linkTargets
 import { readRichText } from './richText';
 import { WebViewContent } from './WebViewContent';
 
+/** One page at a time. On a slow line, its user may have gone on by the time that it comes. */
 const useOpenSignedIn = () => {
+  const place = usePlace();
+  const isOnItsWay = useRef(false);
   const { accessToken = '' } = useAuthenticationTokenSelector();
   const customerNumber = useCustomerNumberSelector();
   const { closeAllOpenModals, showSheet } = useModalProvider();
-  const { showErrorMessage, showTechnicalError } = useErrorMessages();
+  const { showTechnicalError } = useErrorMessages();
 
-  return async (address: string) => {
-    try {
-      const uri = await getHandoverUrl(withProfileId(address, customerNumber), accessToken);
-      if (!uri) return;
+  const open = async (address: string) => {
+    const departures = countDepartures(place);
+    const targetUrl = withProfileId(address, customerNumber);
+    const uri = await getHandoverUrl(targetUrl, accessToken).catch(() => void showTechnicalError());
+    if (!uri || countDepartures(place) !== departures) return;
+    leaveFor(() => {
       closeAllOpenModals();
       void showSheet(() => <WebViewContent uri={uri} token={accessToken} />);
-    } catch (failure) {
-      if (typeof failure === 'string') showErrorMessage(failure);
-      else showTechnicalError();
-    }
+    });
+  };
+
+  return async (address: string) => {
+    if (isOnItsWay.current) return;
+    isOnItsWay.current = true;
+    await open(address);
+    isOnItsWay.current = false;
   };
 };
 

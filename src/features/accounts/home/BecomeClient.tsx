@@ -12,7 +12,13 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useReplaceLinksInMessage } from '@/ui/web/useReplaceLinksInMessage';
 import { getInvitation } from './invitation';
 
-export const BecomeClient = ({ onBecomeClient }: { onBecomeClient: () => void }) => {
+interface Props {
+  onBecomeClient: () => void;
+  /** The page on which one becomes a client is on its way. */
+  loading: boolean;
+}
+
+export const BecomeClient = ({ onBecomeClient, loading }: Props) => {
   const isUnderage = useSelector(({ profile }) => profile.isUnderage);
   const serverTime = useServerTime();
   const { replaceLinksInMessage } = useReplaceLinksInMessage();
@@ -35,7 +41,12 @@ export const BecomeClient = ({ onBecomeClient }: { onBecomeClient: () => void })
         ) : null}
       </ScrollView>
       {isUnderage ? null : (
-        <PrimaryButton title={t('becomeClient')} handleClick={onBecomeClient} style={styles.button} />
+        <PrimaryButton
+          title={t('becomeClient')}
+          handleClick={onBecomeClient}
+          loading={loading}
+          style={styles.button}
+        />
       )}
     </View>
   );

@@ -138,7 +138,7 @@ export const OverviewView = ({ content, onBecameClient }: Props) => {
     case 'accounts':
       return <Accounts />;
     case 'invitation':
-      return <BecomeClient onBecomeClient={becomeClient} />;
+      return <BecomeClient onBecomeClient={becomeClient.run} loading={becomeClient.isRunning} />;
     case 'noRights':
       return <NoRights title={t('noAccountRights')} style={styles.alone} />;
   }

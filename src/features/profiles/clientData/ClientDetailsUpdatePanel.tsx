@@ -7,22 +7,18 @@ import ShieldCheckIcon from 'lucide/dist/esm/icons/shield-check.mjs';
 import StarIcon from 'lucide/dist/esm/icons/star.mjs';
 import { type ReactElement, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAction } from '@/banking/requests/useAction';
 import { formatDate } from '@/core/dates';
 import { IBANK_ROOT } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { dismissClientDetailsUpdate } from '@/core/store/profile';
 import { isCompany, type Profile } from '@/core/store/profileRecords';
-import {
-  useAuthenticationTokenSelector,
-  useProfileLoading,
-  useProfileSelector,
-} from '@/core/store/selectors';
-import { dispatch } from '@/core/store/store';
+import { useProfileLoading, useProfileSelector } from '@/core/store/selectors';
+import { dispatch, getState } from '@/core/store/store';
 import type { TextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { BlurBottomWrapper } from '@/ui/layout/BlurBottomWrapper';
@@ -34,8 +30,7 @@ import { Text } from '@/ui/text/Text';
 import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
 import { Typography } from '@/ui/theme/typography';
-import { getHandoverUrl } from '@/ui/web/handover';
-import { WebViewContent } from '@/ui/web/WebViewContent';
+import { showBankPage } from '@/ui/web/bankPage';
 import { isPreventive } from './clientDataDates';
 import { getDetails, getTitle, getUpdateButtonText, mayUpdate } from './clientDataTexts';
 import { useHandleClientDetailsUpdate } from './useHandleClientDetailsUpdate';
@@ -90,32 +85,17 @@ const reasonsFor = (profile: Profile): { title: Reason; icon: IconSource }[] => 
 /** Opens the internet bank's page for the customer's data. */
 const useUpdate = () => {
   const profile = useProfileSelector();
-  const { accessToken = '' } = useAuthenticationTokenSelector();
+  const modals = useModalProvider();
   const { handleSuccessEvent } = useHandleClientDetailsUpdate();
-  const { showSheet } = useModalProvider();
-  const { showTechnicalError } = useErrorMessages();
   const { t } = useTranslation();
 
-  return async () => {
+  return useAction(async (bank) => {
     const page = isCompany(profile) ? 'contactbusupd' : 'contactupd';
-    const address = `${IBANK_ROOT}/${page}${t('ibankLangSuffix')}?ProfileID=${profile.customerNumber}`;
-    try {
-      const uri = await getHandoverUrl(address, accessToken);
-      if (!uri) return;
-      void showSheet(({ onClose }) => (
-        <WebViewContent
-          uri={uri}
-          token={accessToken}
-          handleEvent={(message) => handleSuccessEvent(message, onClose)}
-        />
-      ));
-    } catch {
-      showTechnicalError();
-    }
-  };
+    const targetUrl = `${IBANK_ROOT}/${page}${t('ibankLangSuffix')}?ProfileID=${profile.customerNumber}`;
+    const message = await showBankPage(modals, { targetUrl, bank }, getState().tokens.accessToken ?? '');
+    if (message) void handleSuccessEvent(message);
+  });
 };
-
-const postpone = () => dispatch(dismissClientDetailsUpdate());
 
 export const ClientDetailsUpdatePanel = () => {
   const profile = useProfileSelector();
@@ -126,6 +106,11 @@ export const ClientDetailsUpdatePanel = () => {
   usePressPause(isLoading);
 
   useEffect(() => registerMatomoEvent('ClientDetailsUpdatePanel', 'Client Update details page loaded'), []);
+
+  const postpone = () => {
+    update.leave();
+    dispatch(dismissClientDetailsUpdate());
+  };
 
   if (isLoading) return <CustomLoader />;
   const preventive = isPreventive(profile.cdq);
@@ -154,7 +139,8 @@ export const ClientDetailsUpdatePanel = () => {
         <BlurBottomWrapper onHeight={setBarHeight} containerStyle={styles.buttons}>
           <PrimaryButton
             title={t(getUpdateButtonText(profile))}
-            handleClick={canUpdate ? update : postpone}
+            handleClick={canUpdate ? update.run : postpone}
+            loading={update.isRunning}
           />
           {canUpdate && preventive ? (
             <SecondaryButton title={t('clientDetails.remindMeLaterButton')} handleClick={postpone} />

@@ -11,8 +11,7 @@ const RELOAD_DELAY = 200;
 export const useHandleClientDetailsUpdate = () => {
   const { showTechnicalError } = useErrorMessages();
 
-  const handleSuccessEvent = async ({ status }: WebViewMessage, onClose: () => void) => {
-    onClose();
+  const handleSuccessEvent = async ({ status }: WebViewMessage) => {
     if (status !== 'OK') return;
     dispatch(setProfileLoading(true));
     const first = await clearProfileCache();

@@ -1,7 +1,8 @@
-import { feedbackOf } from '@bank/features/settings/messages';
+import { addMessage, feedbackOf } from '@bank/features/settings/messages';
 import { act } from '@testing-library/react';
 import { control, field, notSee, openApp, press, pressBackKey, see, texts, type, until } from '@tests/app';
 import { expect, test } from 'vitest';
+import { IBANK_ROOT } from '@/core/network/endpoints';
 import { selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 
@@ -38,6 +39,27 @@ test('a message is read and replied to, and the reply shows among the sent messa
   // A representative may have written it.
   await see(/<a href="https:\/\/other\.example">Tax<\/a>/);
   await notSee('Send a reply');
+});
+
+test('a page of the internet bank that comes late takes no reply away', async () => {
+  const { bank } = await openMessages({
+    prepare: ({ bank: { world }, person }) => {
+      const text = { et: `<a href="${IBANK_ROOT}/deposits">Read more</a>` };
+      for (const { customer } of person.roles)
+        addMessage(customer, { time: world.now(), author: 'BANK', subject: { et: 'News' }, text });
+    },
+  });
+  const release = bank.hold('/handover/token');
+  await press('Received messages');
+  await press('News');
+  await press('Read more');
+  await press('Read more');
+  await press('Send a reply');
+  await type('Message', 'A long reply');
+  release();
+  await press('No');
+  expect(await field('Message')).toMatchObject({ value: 'A long reply' });
+  expect(bank.requests.filter(({ url }) => url.endsWith('/handover/token'))).toHaveLength(1);
 });
 
 test('the unread dot clears once the last message is marked read at the bank, even after the sheet has closed', async () => {
