@@ -1,6 +1,7 @@
 // Opens web pages in a sheet: the internet bank's signed in, all others without any token.
 import type { Bank } from '@/core/graphql/bank';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
+import { watchNewDecisions } from '@/ui/navigation/decisions';
 import { getHandoverUrl } from './handover';
 import type { WebViewMessage } from './pageMessages';
 import { WebViewContent } from './WebViewContent';
@@ -30,13 +31,13 @@ interface BankPage {
  * that comes late doesn't open over what the user has opened since.
  */
 export const showBankPage = async (
-  { showSheet, hasOpenModal }: Pick<ModalOperations, 'showSheet' | 'hasOpenModal'>,
+  { showSheet }: Pick<ModalOperations, 'showSheet'>,
   { title, targetUrl, bank, isFinal = () => true }: BankPage,
   accessToken: string,
 ) => {
-  const isAskedInModal = hasOpenModal();
+  const hasOpenedMore = watchNewDecisions();
   const uri = await bank.waitFor(() => getHandoverUrl(targetUrl, accessToken));
-  if (!uri || bank.wait?.hasBeenLeft() || (!isAskedInModal && hasOpenModal())) return undefined;
+  if (!uri || bank.wait?.hasBeenLeft() || hasOpenedMore()) return undefined;
   let result: WebViewMessage | undefined;
   await showSheet(({ onClose }) => (
     <WebViewContent

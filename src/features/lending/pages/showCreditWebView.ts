@@ -31,7 +31,7 @@ const support = { phoneNumber: CUSTOMER_SUPPORT_NUMBER, openHours: CUSTOMER_SUPP
 
 /** Resolves once the page has closed and its outcome is shown. Rejects when the handover fails. */
 export const showCreditWebView = async (
-  modals: Pick<ModalOperations, 'showSheet' | 'showToast' | 'hasOpenModal'>,
+  modals: Pick<ModalOperations, 'showSheet' | 'showToast'>,
   accessToken: string | undefined,
   customerType: CustomerType,
   t: Translate,
