@@ -73,7 +73,9 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
   const registration = useAction(async (bank) => {
     const session = currentSession();
     const hasLeftOffer = watchPlace();
-    const offer = await runStep(offerKey(bank), onOfferFailed);
+    const offer = await runStep(offerKey(bank), async (error) =>
+      hasLeftOffer() ? tell(t(NAME), { kind: 'refused' }) : onOfferFailed(error),
+    );
     if (!offer) return;
     if (hasLeftOffer()) return tell(t(NAME), { kind: 'prepared' });
     closeAllOpenModals();

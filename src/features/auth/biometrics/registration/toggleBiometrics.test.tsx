@@ -135,19 +135,23 @@ test.each(['48704152716', '37609220182'])(
   },
 );
 
-test('a registration that ends late leaves alone what its user has begun to write since', async () => {
+test.each([
+  { end: 'ends', late: '/complete', result: /^Biometrics: done/ },
+  { end: 'fails', late: '/device/google', result: /^Biometrics: not done/, notifications: 'denied' as const },
+])('a registration that $end late leaves alone what its user has begun to write since', async (row) => {
   const { bank } = app;
-  bank.answerLate('/complete', 12_000);
+  changeSettings({ notifications: row.notifications ?? 'granted' });
+  bank.answerLate(row.late, 12_000);
   await press('Profile and settings');
   await press('Settings');
   await press('Biometrics');
   await press('Yes');
-  await press('Touch sensor');
-  await until(() => expect(bank.sent('/complete')).toHaveLength(1));
+  if (!row.notifications) await press('Touch sensor');
+  await until(() => expect(bank.sent(row.late)).toHaveLength(1));
   await press(/^(New messages|Messages)$/);
   await press('New message');
   await type('Message', 'Hello');
-  await see('Biometrics: done');
+  await see(row.result);
   await wait(2000);
   expect((await field('Message')).value).toBe('Hello');
 });
