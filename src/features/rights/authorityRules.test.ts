@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Authority, emptyAuthority } from '@/core/store/limitsAndRights';
-import { findLatest, reOrderAuthoritiesArray } from './authorityRules';
+import { accountsWithOwnSettings, findLatest, reOrderAuthoritiesArray } from './authorityRules';
 
 const named = (name: string, fields: Partial<Authority> = {}): Authority => ({
   ...emptyAuthority,
@@ -43,3 +43,19 @@ test.each([
     expect(found).toEqual(numbered.findLast((authority) => authority.state === latest));
   },
 );
+
+test('an account with limits of its own is listed also while nobody knows what is left of them', () => {
+  const daily = (value: string) => ({ ...emptyAuthority.limits, adaily: { value, currency: 'EUR' } });
+  const accounts = ['100.00', '7.00'].map((limit) => ({
+    id: limit,
+    accountNumber: '',
+    accountName: '',
+    hasSpecialRights: false,
+    rights: emptyAuthority.rights.defaultAccountRights,
+    limits: daily(limit),
+    availableLimits: null,
+  }));
+  const limits = { ...daily('100.00'), maxLimit: { value: '900.00', currency: 'EUR' } };
+  const authority = { ...emptyAuthority, limits, availableLimits: null, accounts };
+  expect(accountsWithOwnSettings(authority).map(({ id }) => id)).toEqual(['7.00']);
+});

@@ -51,8 +51,11 @@ export const reOrderAuthoritiesArray = (authorities: readonly Authority[], custo
   return [first, authorities.filter((authority) => !first.includes(authority))].flatMap(startedFirst);
 };
 
+/** Where the bank can't say what is left of them, the limits alone tell. */
 const checkIfLimitsAreDifferent = (account: AuthorityAccount, { limits, availableLimits }: Authority) =>
-  !deepEqual(account.limits, limits) && !deepEqual(account.availableLimits, availableLimits);
+  availableLimits
+    ? !deepEqual(account.limits, limits) && !deepEqual(account.availableLimits, availableLimits)
+    : limitTypes.some((type) => !deepEqual(account.limits[type], limits[type]));
 
 /** The accounts that the details list after "All accounts". */
 export const accountsWithOwnSettings = (authority: Authority) =>

@@ -90,6 +90,11 @@ test.each<[string, Edit[], string]>([
     '*NO_PERMISSION 0.00, READ 100',
   ],
   [
+    'a mistyped limit goes with its field',
+    [limit(ALL, '', { isTyping: true }), right(ALL, 'READ')],
+    'READ 0.00, READ 0.00',
+  ],
+  [
     'an account that may not pay loses its limits',
     [right('B', 'READ'), right('B', 'WRITE')],
     'WRITE 100, *WRITE 0.00',

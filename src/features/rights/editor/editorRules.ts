@@ -71,16 +71,33 @@ const withAccount = (
   ),
 });
 
-/** Sets an account's right, or without an id the default one. An account that can't pay loses its limits. */
+const isMistypedLimit = (limit: Limit) => isLimit(limit) && limit.value === '';
+
+const clearLimits = (limits: AuthorityLimits, isCleared: (limit: Limit) => boolean) => ({
+  ...limits,
+  ...mapLimits((type) => {
+    const limit = limits[type];
+    return limit && isCleared(limit) ? { ...limit, value: ZERO } : limit;
+  }),
+});
+
+/**
+ * Sets an account's right, or without an id the default one. An account that can't pay loses its limits. The default ones
+ * stay, but for a mistyped one, whose field is no longer there to correct it.
+ */
 export const withRight = (authority: Authority, accountId: string | undefined, right: UserPermission) => {
+  const limitsOf = ({ limits }: Pick<Block, 'limits'>, isCleared: (limit: Limit) => boolean) =>
+    allowsPayments(right) ? limits : clearLimits(limits, isCleared);
   const changed =
     accountId === undefined
-      ? { ...authority, rights: { ...authority.rights, defaultAccountRights: right } }
-      : withAccount(authority, accountId, ({ limits }) => ({
+      ? {
+          ...authority,
+          rights: { ...authority.rights, defaultAccountRights: right },
+          limits: limitsOf(authority, isMistypedLimit),
+        }
+      : withAccount(authority, accountId, (account) => ({
           rights: right,
-          limits: allowsPayments(right)
-            ? limits
-            : mapLimits((type) => (isLimit(limits[type]) ? { ...limits[type], value: ZERO } : limits[type])),
+          limits: limitsOf(account, isLimit),
         }));
   return checkForAccountSpecialRights(changed, accountId);
 };
@@ -127,7 +144,7 @@ export const editableLimits = (authority: Authority, isCompany: boolean): Editab
       limitsToShow(limits, isCompany).map(({ type }) => ({ field: limitField(type, id), type, limits })),
     );
 
-export const isMistyped = ({ type, limits }: EditableLimit) => limits[type]?.value === '';
+export const isMistyped = ({ type, limits }: EditableLimit) => isMistypedLimit(limits[type]);
 
 export const isOverMonthly = ({ type, limits }: EditableLimit) => limitError(type, limits) !== undefined;
 
