@@ -559,19 +559,24 @@ test('notifications denied on the device are switched off once the bank confirms
   const settings = { isActive: true, incoming: rule, outgoing: rule, unconfirmedPayments: rule };
   const savedSettings = () => getParsedItem(CLIENT_PUSH_NOTIFICATION_SETTINGS);
   stubs.setPushNotificationSettings = { data: { setPushNotificationSettings: false } };
-  await open('Kadri', async () => {
-    await setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, settings);
-    changeSettings({ notifications: 'denied' });
-  });
-  await seconds(2);
-  expect(requestsFor('setPushNotificationSettings')).toHaveLength(1);
-  expect(await savedSettings()).toEqual(settings);
-
-  stubs = {};
   const comeBack = async () => {
     document.dispatchEvent(new Event('visibilitychange'));
     await seconds(2);
   };
+  changeSettings({ notifications: 'denied' });
+  await open('Kadri', () => setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, settings));
+  await seconds(2);
+  // The person's other phones may show them, though this one never could.
+  expect(requestsFor('setPushNotificationSettings')).toHaveLength(0);
+
+  changeSettings({ notifications: 'granted' });
+  await comeBack();
+  changeSettings({ notifications: 'denied' });
+  await comeBack();
+  expect(requestsFor('setPushNotificationSettings')).toHaveLength(1);
+  expect(await savedSettings()).toEqual(settings);
+
+  stubs = {};
   await comeBack();
   // The minimum is this customer's own at the bank, not the saved copy's.
   const off = { isActive: false, minAmount: { value: '0.00', currency: 'EUR' } };

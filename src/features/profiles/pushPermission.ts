@@ -2,6 +2,7 @@
 import { areNotificationsOn, changePushSettings } from '@/banking/settings/pushSettings';
 import { backgroundBank } from '@/core/graphql/bank';
 import { isTokenExpired } from '@/core/network/tokens';
+import { getItemData, removeItemData, setItemData } from '@/core/storage';
 import type { PushNotificationSettings } from '@/core/store/settings';
 import { getState } from '@/core/store/store';
 import * as appState from '@/platform/appState';
@@ -14,9 +15,14 @@ const switchedOff = (settings: PushNotificationSettings): PushNotificationSettin
   outgoing: { ...settings.outgoing, isActive: false },
 });
 
+/** Set while this phone may show notifications. One that never could says nothing about the person's others. */
+const MAY_NOTIFY = 'mayNotify';
+
 /** After a failure the next call tries again. */
 export const withdrawPushSettings = async () => {
   if (appState.currentState() !== 'active' || isTokenExpired(getState().tokens.exp)) return;
-  if ((await areNotificationsOn()) && !(await getNotificationPermission()).granted)
-    await changePushSettings(backgroundBank, switchedOff);
+  if ((await getNotificationPermission()).granted) return setItemData(MAY_NOTIFY, 'true');
+  if ((await getItemData(MAY_NOTIFY)) === null) return;
+  const outcome = (await areNotificationsOn()) && (await changePushSettings(backgroundBank, switchedOff));
+  if (!outcome || outcome.ok) await removeItemData(MAY_NOTIFY);
 };
