@@ -3,7 +3,6 @@ const { cpSync, readdirSync } = require('node:fs');
 const { join } = require('node:path');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
-const { withFastFinish } = require('./scripts/finishModules.cjs');
 
 // Whoever bundles, Gradle included, gets documents that match the .graphql files.
 execSync('npm run --silent generate', { cwd: __dirname, stdio: 'inherit' });
@@ -15,8 +14,7 @@ const { exp: settings } = getConfig(__dirname, { isPublicConfig: true });
 const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify([settings, variables.sort()]);
 
-// Unescaped Cyrillic takes a third of the space.
-config.transformer.minifierConfig.output.ascii_only = false;
+config.transformer.minifierPath = require.resolve('./scripts/minify.cjs');
 
 // The start-up code evaluates an import when it first uses it, so that fonts and texts are on their way before the first
 // screen's modules are evaluated. In a browser all other code evaluates its imports as soon as it has loaded, which is
@@ -67,4 +65,4 @@ for (const [from, to] of Object.entries(pdfFiles)) {
   });
 }
 
-module.exports = process.env.EXPO_UNSTABLE_TREE_SHAKING ? withFastFinish(config) : config;
+module.exports = config;

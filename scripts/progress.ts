@@ -1,11 +1,10 @@
 // Shows how far a build is: on one line of a terminal, elsewhere on a line for each step.
 import type { ExpoEvent } from './run.ts';
 
-/** The bundler's events, and those of finishModules.cjs. */
+/** By the bundler's events. */
 const steps: Record<string, string> = {
   'metro:instantiate': 'looking for its modules',
   'metro:bundling:progress': 'reading its modules',
-  'bundle:finishing': 'minifying its modules',
   'metro:bundling:done': 'writing its files',
 };
 

@@ -3,4 +3,5 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.watchFolders = [join(__dirname, '../../node_modules')];
+config.transformer.minifierPath = require.resolve('../../scripts/minify.cjs');
 module.exports = config;
