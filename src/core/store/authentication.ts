@@ -83,7 +83,7 @@ export const authReducer = (state = initialState, action: Action): Authenticatio
     case 'AUTH_FAILED':
       return state.reauthenticationActive
         ? { ...state, ...ended, reauthenticationActive: false, biometricCancelled: true }
-        : { ...state, ...ended, authenticated: false };
+        : { ...state, ...ended };
     case 'AUTH_BIO_CANCELLED':
       return { ...state, ...ended, biometricCancelled: true };
     case 'AUTH_MASTERCARD_FLOW':

@@ -2,6 +2,7 @@
 import { act } from '@testing-library/react';
 import {
   currentRoute,
+  lastPersonOf,
   navigate,
   openApp,
   openLink,
@@ -16,7 +17,7 @@ import {
 import { registerBiometricKey, signBiometricKey } from '@tests/biometricKey';
 import { findTexts } from '@tests/page';
 import { expect, test, vi } from 'vitest';
-import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
 import { Events, emit } from '@/core/events';
 import { addTokens, decodeClaims } from '@/core/network/tokens';
@@ -32,6 +33,7 @@ import {
   generateLongSessionToken,
   registerLongSessionToken,
 } from '@/features/auth/tokens/longSession';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import * as keyValueStore from '@/platform/keyValueStore';
 import * as secureStore from '@/platform/secureStore';
@@ -57,6 +59,30 @@ const signInAsRein = async () => {
   await until(() => expect(getState().authentication).toMatchObject({ authenticated: true }));
   await see('Rein Kaasik');
 };
+
+test('a cancelled sign-in that ends late leaves alone the long session that goes on', async () => {
+  const { bank, phoneAnswers } = await openApp({
+    signedIn: false,
+    prepare: async (phone) => {
+      changeConfiguration({ lastPerson: lastPersonOf(phone.person) });
+      await stayLoggedIn(phone);
+      phone.bank.loseConnection();
+    },
+  });
+  bank.restore();
+  await phoneAnswers('silence');
+  await press('Log in with Smart-ID');
+  await see(/^\d{4}$/);
+  bank.answerLate('/status/', 3000);
+  await wait(1000);
+  await press('Cancel');
+  await wait(500);
+  act(goHome);
+  act(openApplication);
+  await see('Last transactions');
+  await wait(5000);
+  await see('Last transactions');
+});
 
 test("another person's sign-in ends the long session, and the next start greets that person", async () => {
   let token = '';
