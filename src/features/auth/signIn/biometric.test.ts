@@ -9,6 +9,7 @@ import { createBiometricSignature } from '@/features/auth/biometrics/keys/device
 import { registerFailureView } from '@/features/auth/failureMessage';
 import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
 import { startBiometric } from './biometric';
+import { cancel } from './remote';
 
 vi.mock('@/features/auth/biometrics/keys/deviceBiometrics', { spy: true });
 
@@ -75,6 +76,15 @@ test('the signed challenge signs the user in', async () => {
     expect.any(String),
   );
   expect(getState().authentication).toMatchObject({ authenticated: true, bioInProgress: false });
+});
+
+test('whoever has cancelled before the bank’s answer sees no prompt', async () => {
+  bank.delay('/start/', 5000);
+  start();
+  await vi.advanceTimersByTimeAsync(1000);
+  cancel();
+  await until(() => expect(getState().authentication).toMatchObject({ bioInProgress: false }));
+  expect(createBiometricSignature).not.toHaveBeenCalled();
 });
 
 const refuseToSign = (code: string) => () => {

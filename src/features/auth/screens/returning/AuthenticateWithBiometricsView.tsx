@@ -56,7 +56,7 @@ export const AuthenticateWithBiometricsView = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const lastPerson = useConfiguration('lastPerson');
-  const { startBiometric } = useAuthenticationApi();
+  const { startBiometric, cancel } = useAuthenticationApi();
   const { showErrorMessage } = useErrorMessages();
   const { isConnected } = useNetworkState();
   const { userLoggedOut, allowBioAuth, bioInProgress, inProgress, biometricCancelled } =
@@ -115,6 +115,12 @@ export const AuthenticateWithBiometricsView = () => {
     };
   }, [type, userLoggedOut, allowBioAuth, isClosed]);
 
+  const onChangeMethod = () => {
+    // Its prompt would open over whoever signs in there.
+    cancel();
+    changeMethod();
+  };
+
   const onLogIn = () => {
     registerMatomoEvent('Authentication', `Biometrics choosen - ${type ?? ''}`);
     start();
@@ -136,7 +142,7 @@ export const AuthenticateWithBiometricsView = () => {
               loading={bioInProgress}
             />
           )}
-          <ChangeMethodButton onPress={changeMethod} />
+          <ChangeMethodButton onPress={onChangeMethod} />
         </>
       }
     />
