@@ -196,6 +196,16 @@ test('a refused or cancelled identification approves nothing', async () => {
   expect(await control('Confirm')).toMatchObject({ disabled: false });
 });
 
+test('whoever has left a card payment on a slow line is asked for no signature', async () => {
+  const { bank } = await openCardPayment();
+  bank.delay('getPendingMastercardPayments', 5000);
+  await press('Confirm');
+  await press('Close');
+  await isHome();
+  await wait(10_000);
+  expect(bank.sent('/confirmation/start/')).toEqual([]);
+});
+
 test('a payment that arrives during the identification is not the one approved', async () => {
   const { event } = await openCardPayment();
   await press('Confirm');

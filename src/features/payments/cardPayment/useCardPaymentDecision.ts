@@ -7,7 +7,7 @@ import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { noteRefused, type PaymentName } from '@/core/graphql/doubts';
-import { type Failure, failure } from '@/core/graphql/request';
+import { type Failure, failure, type Outcome } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
@@ -28,10 +28,8 @@ import { authorizeCardPayment, cancelCardPayment } from './cardPayment.changes';
 import { identify } from './identification';
 
 /** True also when the bank doesn't say. */
-const isPending = async (bank: Bank, { sessionId }: PendingMastercardPayment) => {
-  const pending = await loadPendingCardPayments(bank);
-  return !pending.ok || pending.data.some((payment) => payment.sessionId === sessionId);
-};
+const isAmong = (pending: Outcome<PendingMastercardPayment[]>, { sessionId }: PendingMastercardPayment) =>
+  !pending.ok || pending.data.some((payment) => payment.sessionId === sessionId);
 
 const nameOf = ({ purchaseAmount, merchantName }: PendingMastercardPayment): Required<PaymentName> => {
   const name = { amount: formatMoney(purchaseAmount), to: merchantName };
@@ -79,7 +77,7 @@ export const useCardPaymentDecision = () => {
     if (error.kind === 'dropped') return;
     const isUnexplained = error.kind === 'refused' && !error.message;
     // Decided on another phone: this one can't know which way.
-    if (isUnexplained && !(await isPending(bank, payment)))
+    if (isUnexplained && !isAmong(await loadPendingCardPayments(bank), payment))
       void showToast(t('paymentConfirmForm.noLongerWaits'), ToastStyle.INFO, { autoClose: false });
     else void showToast(error.message ?? text, ToastStyle.ERROR, { autoClose: false });
   };
@@ -87,7 +85,10 @@ export const useCardPaymentDecision = () => {
   /** The outcome's data is the method that identified the cardholder. */
   const identifyCardholder = async (bank: Bank, payment: PendingMastercardPayment) => {
     if (getState().authentication.masterCardAuth) return { ok: true, data: signInMethod } as const;
-    if (!(await isPending(bank, payment))) return failure('refused');
+    const pending = await loadPendingCardPayments(bank);
+    // Whoever has left is asked for no signature.
+    if (!pending.ok && pending.error.kind === 'dropped') return pending;
+    if (!isAmong(pending, payment)) return failure('refused');
 
     const lastMethod = getConfiguration().lastPerson?.authenticationMethod;
     const usesBiometrics = lastMethod === AuthenticationMethods.bio;
