@@ -13,8 +13,9 @@ const REACTION_TIME = 300;
 
 const roles = ['button', 'tab', 'link', 'switch', 'checkbox', 'radio'] as const;
 
-const inFront = (page: Page, locator: Locator) =>
-  locator.and(page.locator(':not([inert] *)')).filter({ visible: true }).first();
+/** An XPath looks at the found elements alone, and a CSS selector at the whole page. */
+const inFront = (locator: Locator) =>
+  locator.locator('xpath=self::*[not(ancestor::*[@inert])]').filter({ visible: true }).first();
 
 const isMatch = (target: Match | Locator) => typeof target === 'string' || target instanceof RegExp;
 
@@ -33,14 +34,16 @@ const byName = (page: Page, name: Match) =>
     .reduce((all, one) => all.or(one));
 
 /** On a busy machine a sheet looks still before it starts to slide, and a click on it is lost. */
-const waitUntilStill = (control: Locator) =>
-  control.evaluate((element) => {
+const middleOnceStill = (control: Locator) =>
+  control.evaluate(async (element) => {
     const movesControl = ({ effect }: Animation) =>
       effect instanceof KeyframeEffect &&
       effect.target?.contains(element) &&
       effect.getComputedTiming().endTime !== Infinity;
     const animations = document.getAnimations().filter(movesControl);
-    return Promise.allSettled(animations.map(({ finished }) => finished)).then(() => undefined);
+    await Promise.allSettled(animations.map(({ finished }) => finished));
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return { x: x + width / 2, y: y + height / 2 };
   });
 
 const stepsOn = (page: Page) => {
@@ -51,9 +54,7 @@ const stepsOn = (page: Page) => {
     page.getByText(allowJoiners(text), { exact: true }).filter({ visible: true }).first().waitFor();
   const pressMiddle = async (control: Locator) => {
     await page.waitForTimeout(Math.max(0, lastPress + DOUBLE_TAP - Date.now()));
-    await waitUntilStill(control);
-    const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
-    const place = { x: x + width / 2, y: y + height / 2 };
+    const place = await middleOnceStill(control);
     if (lastPlaces.some((last) => Math.hypot(place.x - last.x, place.y - last.y) < SAME_PLACE))
       await page.waitForTimeout(REACTION_TIME);
     lastPlaces = [place, ...lastPlaces.slice(0, 1)];
@@ -65,12 +66,11 @@ const stepsOn = (page: Page) => {
     /** Waits for a text: the whole of it for a string, any part for a pattern. */
     see,
     /** Presses the middle of a control, found by its accessible name or by a locator. */
-    press: (target: Match | Locator) =>
-      pressMiddle(inFront(page, isMatch(target) ? byName(page, target) : target)),
+    press: (target: Match | Locator) => pressMiddle(inFront(isMatch(target) ? byName(page, target) : target)),
     /** Presses a field, and replaces its text key by key. */
     type: async (target: Match | Locator, text: string) => {
       const field = isMatch(target) ? page.getByLabel(target, { exact: true }) : target;
-      await pressMiddle(inFront(page, field.and(page.locator('input, textarea'))));
+      await pressMiddle(inFront(field.and(page.locator('input, textarea'))));
       await page.keyboard.press('ControlOrMeta+A');
       await page.keyboard.press('Backspace');
       await page.keyboard.type(text);

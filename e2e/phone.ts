@@ -64,9 +64,8 @@ export const DOUBLE_TAP = 400;
 
 /** Closes the announcements that follow a sign-in, whenever they open. */
 export const dismissAnnouncements = async (page: Page) => {
-  for (const text of ['The mobile app has been updated.', 'You can now use Google Pay!']) {
-    await page.addLocatorHandler(page.getByText(text), () => page.keyboard.press('Escape'));
-  }
+  const announcement = page.getByText(/The mobile app has been updated\.|You can now use Google Pay!/);
+  await page.addLocatorHandler(announcement, () => page.keyboard.press('Escape'));
 };
 
 /** Signs in with Smart-ID on a new phone, and declines the offer that follows. */
