@@ -83,6 +83,9 @@ const stepsOn = (page: Page) => {
   };
 };
 
+/** Vitest ends a process of tests by this signal, and only an orderly exit ends its browsers. */
+process.once('SIGTERM', () => process.exit());
+
 type Options = {
   /** The person's first name. */
   as?: string;
@@ -94,7 +97,7 @@ type Options = {
   height?: number;
 };
 
-/** Call once at the top of a file: its journeys share one browser and one bank. */
+/** Call once at the top of a file: its journeys share one bank. */
 export const setUpJourneys = (build?: Parameters<typeof startPhone>[0]) => {
   let phone: Awaited<ReturnType<typeof startPhone>>;
   beforeAll(async () => {
@@ -111,11 +114,12 @@ export const setUpJourneys = (build?: Parameters<typeof startPhone>[0]) => {
 
     const page = await phone.open(where);
     const errors: Error[] = [];
+    let hasClock = false;
     page.on('pageerror', (error) => errors.push(error));
     onTestFinished(async ({ task }) => {
-      if (task.result?.state === 'fail')
-        console.error(`${as}'s screen:\n${await page.locator('body').ariaSnapshot()}`);
-      await page.close();
+      const hasFailed = task.result?.state === 'fail';
+      if (hasFailed) console.error(`${as}'s screen:\n${await page.locator('body').ariaSnapshot()}`);
+      await (hasFailed || hasClock ? page.context() : page).close();
       expect(errors).toEqual([]);
     });
     await dismissAnnouncements(page);
@@ -130,6 +134,12 @@ export const setUpJourneys = (build?: Parameters<typeof startPhone>[0]) => {
       person,
       bank,
       address,
+      /** Starts anew on a clock that `page.clock` turns. It would stay in the browser, which ends with the journey. */
+      startClock: async (time = Date.now()) => {
+        hasClock = true;
+        await page.clock.install({ time });
+        await page.reload();
+      },
       /** Triggers an event of the `/demo` page for the person. */
       event: (name: string) =>
         fetch(`${address}/demo/events/${name}`, {

@@ -4,7 +4,7 @@ import { test } from 'vitest';
 import { addDays, startOf } from '../bank/server/days.ts';
 import { isoDate, MINUTE } from '../bank/server/values.ts';
 import { setUpJourneys } from './journey';
-import { dismissAnnouncements, signIn } from './phone';
+import { signIn } from './phone';
 
 const midnight = startOf(addDays(isoDate(Date.now()), 1));
 let lead = midnight - 3 * MINUTE - Date.now();
@@ -13,10 +13,8 @@ const now = () => Date.now() + lead;
 const openApp = setUpJourneys({ now });
 
 test('what was due today is overdue once the next day has begun', async () => {
-  const { page, person, press, see } = await openApp({ signedOut: true });
-  await page.clock.install({ time: now() });
-  await page.reload();
-  await dismissAnnouncements(page);
+  const { page, person, press, see, startClock } = await openApp({ signedOut: true });
+  await startClock(now());
   await signIn(page, person.personalCode);
   await press('Payments');
   await see('unpaid, due date today');

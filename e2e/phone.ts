@@ -1,6 +1,6 @@
 // A phone in Chromium, in front of a demonstration bank of its own.
 import { existsSync } from 'node:fs';
-import { chromium, type Page } from 'playwright-core';
+import { type BrowserContext, chromium, type Page } from 'playwright-core';
 import { serve } from '../bank/serve.ts';
 import { HOUR, localTime } from '../bank/server/values.ts';
 import { findChromium } from '../scripts/chromium.ts';
@@ -12,50 +12,64 @@ type Options = {
   now?: () => number;
 };
 
-/** Otherwise the wallet offer opens over the home screen a second after the sign-in, in the middle of a journey. */
-export const skipWalletOffer = (page: Page) =>
+const prepareStorage = (page: Page) =>
   page.addInitScript(() => {
     if (window !== window.top || !location.protocol.startsWith('http')) return;
+    // The theme follows the browser's colour scheme.
+    localStorage['store:AUTOMATIC_THEME_SELECTED'] ??= 'true';
+    // Otherwise the wallet offer opens over the home screen a second after the sign-in, in the middle of a journey.
     localStorage['store:configuration-key'] ??= JSON.stringify({ addToWalletAdvertisementOfferedCount: 1 });
   });
 
 /** Journeys read "today" off the screen, so they begin at least an hour before the bank's midnight, or after it. */
 const bankLead = localTime(Date.now()).slice(11, 13) === '23' ? HOUR : 0;
 
+/** Browsers without an open page. They keep what they have compiled of the application. */
+const idle: BrowserContext[] = [];
+
+const takeBrowser = async () => {
+  const context = idle.pop();
+  if (context?.browser()?.isConnected()) return context;
+  return chromium.launchPersistentContext('', {
+    executablePath: findChromium(),
+    locale: 'en-GB',
+    // Each journey ends before faster code has repaid the work of compiling it.
+    args: ['--no-sandbox', '--js-flags=--single-threaded,--no-opt'],
+  });
+};
+
+/** That of the last bank, as a browser knows compiled code by its address. */
+let port = 0;
+
 export const startPhone = async ({ folder = 'dist', now = () => Date.now() + bankLead }: Options = {}) => {
   if (!existsSync(`${folder}/index.html`))
     throw new Error(
       `${folder}/ is missing. Build it: npx node scripts/build.ts ${folder === 'dist' ? 'web' : 'development'}`,
     );
-  const [{ bank, address, close }, browser] = await Promise.all([
-    // Smart-ID and Mobile-ID requests are confirmed after half a second.
-    serve({ folder, phoneDelay: 500, now }),
-    // Each journey loads the application anew, and ends before faster code has repaid the work of compiling it.
-    chromium.launch({
-      executablePath: findChromium(),
-      args: ['--no-sandbox', '--js-flags=--single-threaded,--no-opt'],
-    }),
-  ]);
+  // Smart-ID and Mobile-ID requests are confirmed after half a second.
+  const options = { folder, phoneDelay: 500, now };
+  // Another process may have taken the port meanwhile.
+  const { bank, address, close } = await serve({ ...options, port }).catch(() => serve(options));
+  port = Number(new URL(address).port);
   return {
     bank,
     address,
-    /** Opens the application as a fresh installation. */
+    /** Opens the application as a fresh installation. Once the page is closed, another phone gets its browser. */
     open: async ({ path = '/', width = 375, height = 812 } = {}) => {
-      // The theme follows the browser's colour scheme.
-      const localStorage = [{ name: 'store:AUTOMATIC_THEME_SELECTED', value: 'true' }];
-      const page = await browser.newPage({
-        viewport: { width, height },
-        locale: 'en-GB',
-        storageState: { cookies: [], origins: [{ origin: address, localStorage }] },
-      });
-      await skipWalletOffer(page);
+      const context = await takeBrowser();
+      const page = await context.newPage();
+      page.once('close', () => idle.push(context));
+      const devTools = await context.newCDPSession(page);
+      await Promise.all([
+        devTools.send('Storage.clearDataForOrigin', { origin: address, storageTypes: 'all' }),
+        context.clearPermissions(),
+        page.setViewportSize({ width, height }),
+      ]);
+      await prepareStorage(page);
       await page.goto(address + path);
       return page;
     },
-    stop: async () => {
-      await browser.close();
-      close();
-    },
+    stop: close,
   };
 };
 

@@ -9,9 +9,8 @@ const HOME = 'Last transactions';
 const WARNING = /Your mobile banking session will end in/;
 
 test('an idle customer is warned, signed out, and signs back in with one press', async () => {
-  const { page, press, see, scan, person } = await openApp({ signedOut: true });
-  await page.clock.install();
-  await page.reload();
+  const { page, press, see, scan, person, startClock } = await openApp({ signedOut: true });
+  await startClock();
   await signIn(page, person.personalCode);
 
   await page.clock.fastForward('14:00');

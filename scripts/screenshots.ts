@@ -47,4 +47,5 @@ await page.setContent(`<style>
   img { border-radius: 32px; outline: 1px solid #8884; outline-offset: -1px; }
 </style>${images.join('')}`);
 await page.screenshot({ path: 'docs/screenshots.png', omitBackground: true });
-await phone.stop();
+await page.context().close();
+phone.stop();
