@@ -34,7 +34,7 @@ const takeBrowser = async () => {
     executablePath: findChromium(),
     locale: 'en-GB',
     // Each journey ends before faster code has repaid the work of compiling it.
-    args: ['--no-sandbox', '--js-flags=--single-threaded,--no-opt'],
+    args: ['--no-sandbox', '--js-flags=--single-threaded,--no-opt,--no-maglev'],
   });
 };
 
