@@ -1,3 +1,4 @@
+import './react';
 import { cleanup } from '@testing-library/react';
 import type { Window } from 'happy-dom';
 import React from 'react';
