@@ -98,7 +98,11 @@ const generate = async (build: Setting[]) => {
   await promisify(execFile)(
     resolve('node_modules/.bin/expo'),
     ['prebuild', '--platform', 'android', '--no-install'],
-    { cwd: project, env: { ...process.env, ...bundling, ...environment } },
+    {
+      cwd: project,
+      // Otherwise it asks npm, for a second, for a library that would draw the icons faster.
+      env: { ...process.env, ...bundling, ...environment, EXPO_IMAGE_UTILS_NO_SHARP: '1' },
+    },
   );
 };
 
