@@ -1,7 +1,7 @@
 // Recognises a build whose inputs haven't changed. What isn't known to stay outside a bundle counts as an input.
 import { createHash } from 'node:crypto';
 import { globSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { join, relative } from 'node:path';
+import { join } from 'node:path';
 import { getConfig } from 'expo/config';
 
 const outside = [
@@ -18,16 +18,13 @@ const findSources = (root: string) =>
   ].sort();
 
 /** As installed, whatever the lock file says: also a package that has been edited in place. */
-const findInstalled = (root: string) =>
-  readdirSync(join(root, 'node_modules'))
+const findInstalled = (root: string, folder = 'node_modules'): string[] =>
+  readdirSync(join(root, folder), { withFileTypes: true }).flatMap((entry) => {
+    const path = `${folder}/${entry.name}`;
     // Caches, and links to what is listed anyway.
-    .filter((name) => !name.startsWith('.'))
-    .flatMap((name) =>
-      readdirSync(join(root, 'node_modules', name), { recursive: true, withFileTypes: true }),
-    )
-    .filter((entry) => entry.isFile())
-    .map(({ parentPath, name }) => relative(root, join(parentPath, name)))
-    .sort();
+    if (entry.isDirectory()) return entry.name.startsWith('.') ? [] : findInstalled(root, path);
+    return entry.isFile() ? path : [];
+  });
 
 const isSetting = ([name]: [string, unknown]) => /^(EXPO_|NODE_ENV$|BABEL_ENV$|BROWSERSLIST)/.test(name);
 
