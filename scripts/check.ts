@@ -12,7 +12,9 @@ const printNew = (output: string) => {
   }
 };
 
-const checkTypes = (project: string) => run('tsc', ['-p', project], { quiet: true, print: printNew });
+/** On one thread each: several look at the same types, and the other checks need the processor. */
+const checkTypes = (project: string) =>
+  run('tsc', ['-p', project, '--singleThreaded'], { quiet: true, print: printNew });
 
 await must('node', ['scripts/generate.ts']);
 // One import that points up breaks hundreds of types after it.
