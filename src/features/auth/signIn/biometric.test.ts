@@ -78,13 +78,21 @@ test('the signed challenge signs the user in', async () => {
   expect(getState().authentication).toMatchObject({ authenticated: true, bioInProgress: false });
 });
 
-test('whoever has cancelled before the bank’s answer sees no prompt', async () => {
-  bank.delay('/start/', 5000);
+test('whoever cancels before the bank’s answer sees no prompt', async () => {
   start();
-  await vi.advanceTimersByTimeAsync(1000);
   cancel();
   await until(() => expect(getState().authentication).toMatchObject({ bioInProgress: false }));
   expect(createBiometricSignature).not.toHaveBeenCalled();
+});
+
+test('whoever cancels after the prompt can sign in anew', async () => {
+  vi.mocked(createBiometricSignature).mockImplementation(async () => {
+    cancel();
+    return 'signature';
+  });
+  start();
+  await until(() => expect(getState().authentication).toMatchObject({ bioInProgress: false }));
+  expect(getState().authentication).toMatchObject({ authenticated: false, biometricCancelled: true });
 });
 
 const refuseToSign = (code: string) => () => {

@@ -104,6 +104,7 @@ const identify = async (identification: Identification): Promise<Identity> => {
   if (result.accessToken && !isReauthentication) {
     registerMatomoEvent('Authentication', 'Biometrics - Log in was successfully');
     await beginSession(result, person, run);
+    if (run.isCancelled() && !run.isOver()) return onUnsuccessful();
   } else {
     rememberPerson(person);
     dispatch({ type: 'REAUTH_SUCCESS', payload: result.authenticationCode });

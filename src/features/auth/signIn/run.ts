@@ -50,7 +50,7 @@ export const beginRun = (personalCode: string, purpose: Purpose): Run => {
   endRun();
   forgetFailure();
   const run = lastRun;
-  // Without this flag a failed identification would end the session of a signed-in user.
+  // Whoever is signed in identifies themselves again.
   if (getState().authentication.authenticated) dispatch({ type: 'SET_REAUTHENTICATE' });
   if (purpose) activateBackend(Backend.EAPI);
   reportAs(personalCode).catch(noop);
