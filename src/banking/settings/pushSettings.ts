@@ -46,13 +46,13 @@ export const storePushSettings = (settings: PushNotificationSettings) => {
   void setItemData(CLIENT_PUSH_NOTIFICATION_SETTINGS, { ...settings, owner: currentOwner() });
 };
 
-/** Whether notifications are on, as far as this phone knows of the person who uses it. */
+/** Undefined where this phone only knows the settings of another customer or person. */
 export const areNotificationsOn = async () => {
   const saved = await getParsedItem<PushNotificationSettings & { owner?: string }>(
     CLIENT_PUSH_NOTIFICATION_SETTINGS,
   );
   // Earlier versions haven't noted the owner.
-  return Boolean(saved?.isActive) && (saved?.owner ?? currentOwner()) === currentOwner();
+  return (saved?.owner ?? currentOwner()) === currentOwner() ? Boolean(saved?.isActive) : undefined;
 };
 
 /** Tells the bank where to send them. Undefined without a push service. */

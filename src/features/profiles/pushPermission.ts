@@ -23,6 +23,7 @@ export const withdrawPushSettings = async () => {
   if (appState.currentState() !== 'active' || isTokenExpired(getState().tokens.exp)) return;
   if ((await getNotificationPermission()).granted) return setItemData(MAY_NOTIFY, 'true');
   if ((await getItemData(MAY_NOTIFY)) === null) return;
-  const outcome = (await areNotificationsOn()) && (await changePushSettings(backgroundBank, switchedOff));
-  if (!outcome || outcome.ok) await removeItemData(MAY_NOTIFY);
+  const areOn = await areNotificationsOn();
+  const isOff = areOn ? (await changePushSettings(backgroundBank, switchedOff)).ok : areOn === false;
+  if (isOff) await removeItemData(MAY_NOTIFY);
 };
