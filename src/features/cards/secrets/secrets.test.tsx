@@ -1,6 +1,6 @@
 import { cardsOf, changeCard } from '@bank/features/cards/cards';
 import { act } from '@testing-library/react';
-import { navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
+import { field, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { debitCard } from '@tests/cards';
 import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
@@ -193,4 +193,18 @@ test('after a refusal, the PIN says what the card has become elsewhere', async (
   await askFor('PIN');
   await see('This card has been blocked.');
   await see('Open card');
+});
+
+test('whoever has begun to write by the end of a slow identification keeps their text', async () => {
+  const { bank } = await openCards('BIO_KEY');
+  bank.delay('/start/', 8000);
+  await askFor('PIN');
+  await press('Home');
+  await press(/^(New messages|Messages)$/);
+  await press('New message');
+  await type('Message', 'A long text');
+  await press('Touch sensor');
+  await wait(4000);
+  expect(await field('Message')).toMatchObject({ value: 'A long text' });
+  expect(bank.sent('getCardPin')).toEqual([]);
 });

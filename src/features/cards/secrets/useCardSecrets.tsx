@@ -10,6 +10,7 @@ import { PIN_OR_PAN } from '@/features/auth/identification/purpose';
 import { useReAuthenticate } from '@/features/auth/session/ReAuthenticateProvider';
 import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
+import { hasOpenEntries } from '@/ui/flow/backSteps';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { ShowCardCvcModalContent } from './ShowCardCvcModalContent';
 import { ShowCardPinModalContent } from './ShowCardPinModalContent';
@@ -34,7 +35,8 @@ export const useCardSecrets = () => {
   const identify = async (purpose: PIN_OR_PAN, method?: OtherMethod): Promise<boolean> => {
     const customerNumber = selectCustomerNumber(getState());
     const identity = await reauthenticate(method ? true : purpose, method);
-    if (identity === 'cancelled') return false;
+    // Whoever writes something by now has gone on to that.
+    if (identity === 'cancelled' || hasOpenEntries()) return false;
 
     closeAllOpenModals();
     if (!(await waitForForeground()) || selectCustomerNumber(getState()) !== customerNumber) return false;
