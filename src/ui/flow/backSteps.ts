@@ -3,7 +3,7 @@
 import { createContext, type RefObject, use, useLayoutEffect, useRef, useState } from 'react';
 import { noop } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';
-import { noteDeparture, usePlace } from '@/ui/navigation/place';
+import { ModalPlace, noteDeparture, usePlace } from '@/ui/navigation/place';
 
 export type Answer = 'yes' | 'no' | 'closed';
 
@@ -37,6 +37,7 @@ const createSteps = () => {
 };
 
 interface Host {
+  isModal: boolean;
   hasEntries: () => boolean;
   leaveFor: (next: () => void) => void;
 }
@@ -44,14 +45,18 @@ interface Host {
 /** The open screens and sheets, the last in front. */
 const hosts: RefObject<Host>[] = [];
 
-const findEntries = () => hosts.findLast(({ current }) => current.hasEntries());
+const findEntries = ({ inModals = false } = {}) =>
+  hosts.findLast(({ current }) => current.hasEntries() && (current.isModal || !inModals));
 
 /** Whether something has been entered that would be lost with what is open. */
 export const hasOpenEntries = () => findEntries() !== undefined;
 
-/** Call before what is open makes way for something else: asks when that would lose something entered. */
-export const leaveFor = (next: () => void) => {
-  const asking = findEntries();
+/**
+ * Call before what is open makes way for something else: asks when that would lose something entered. With `inModals`, only
+ * the modals make way.
+ */
+export const leaveFor = (next: () => void, options?: { inModals: true }) => {
+  const asking = findEntries(options);
   if (asking) asking.current.leaveFor(next);
   else next();
 };
@@ -68,6 +73,7 @@ export const BackSteps = BackStepsContext.Provider;
 /** For the sheet or screen that the steps are in. `leave` is what Back does at the first of them. */
 export const useBackSteps = (leave: () => void) => {
   const place = usePlace();
+  const isModal = use(ModalPlace) !== undefined;
   const [{ register, current }] = useState(createSteps);
   const [lockCount, setLockCount] = useState(0);
   const [asked, setAsked] = useState<{ go: () => void; own?: OwnQuestion }>();
@@ -90,9 +96,10 @@ export const useBackSteps = (leave: () => void) => {
 
   const close = () => go(leave, current());
 
-  const host = useRef<Host>({ hasEntries: () => false, leaveFor: noop });
+  const host = useRef<Host>({ isModal, hasEntries: () => false, leaveFor: noop });
   useLayoutEffect(() => {
     host.current = {
+      isModal,
       hasEntries: () => current().some(({ hasEntries }) => hasEntries),
       leaveFor: (next) => void go(next, current()),
     };

@@ -31,10 +31,11 @@ const useOpenSignedIn = () => {
     const targetUrl = withProfileId(address, customerNumber);
     const uri = await getHandoverUrl(targetUrl, accessToken).catch(() => void showTechnicalError());
     if (!uri || hasOpenedMore() || countDepartures(place) !== departures) return;
-    leaveFor(() => {
+    const show = () => {
       closeAllOpenModals();
       void showSheet(() => <WebViewContent uri={uri} token={accessToken} />);
-    });
+    };
+    leaveFor(show, { inModals: true });
   };
 
   return async (address: string) => {
