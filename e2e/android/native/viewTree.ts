@@ -17,8 +17,13 @@ const viewPackages: [RegExp, string][] = [
   [/^(RCT|Android|ModalHostView)/, 'react-native'],
 ];
 
-const flatten = (views: View[], childrenOf = (view: View) => view.children): View[] =>
-  views.flatMap((view) => [view, ...flatten(childrenOf(view), childrenOf)]);
+const flatten = (views: View[], childrenOf = (view: View) => view.children, found: View[] = []) => {
+  for (const view of views) {
+    found.push(view);
+    flatten(childrenOf(view), childrenOf, found);
+  }
+  return found;
+};
 
 export const textOf = (view: View): string =>
   view.name === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
@@ -60,8 +65,8 @@ export const createViewTree = ({ device, fault, setTimeout, said, host }: Native
   };
 
   /** TalkBack says by itself what changes in a live region, but not what a new one holds, whatever the role of its view. */
-  const listen = () => {
-    const regions = flatten(roots).filter(({ props }) =>
+  const listen = (views: View[]) => {
+    const regions = views.filter(({ props }) =>
       ['polite', 'assertive'].includes(String(props.accessibilityLiveRegion)),
     );
     const texts = new Map(regions.map((view) => [view.tag, textOf(view)]));
@@ -73,8 +78,9 @@ export const createViewTree = ({ device, fault, setTimeout, said, host }: Native
   const mount = (newRoots: View[]) => {
     roots = newRoots;
     parents = new Map();
-    listen();
-    for (const view of flatten(roots)) {
+    const views = flatten(roots);
+    listen(views);
+    for (const view of views) {
       reportInsets(view);
       reportLayout(view);
       for (const child of view.children) {
