@@ -1,12 +1,16 @@
-import { control, notSee, openApp, press, pressBackKey, see, type } from '@tests/app';
+import { control, field, notSee, openApp, press, pressBackKey, see, type } from '@tests/app';
+import { loadedPage } from '@tests/webPage';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { describe, expect, test } from 'vitest';
+import { noop } from '@/core/values';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { FormInput } from '@/ui/form/FormInput';
+import { Screen } from '@/ui/layout/Screen';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Text } from '@/ui/text/Text';
+import { TextContent } from '@/ui/text/TextContent';
 import { AnimatedFlow } from './AnimatedFlow';
 import { useBackStep } from './backSteps';
 import { SheetHeader } from './SheetHeader';
@@ -107,4 +111,21 @@ test('a sheet that is sending stays where it is', async () => {
   await pressBackKey();
   await see('Send');
   expect(await control('Back')).toBeDisabled();
+});
+
+test('a page of the internet bank over a screen with entries opens without a question', async () => {
+  const { bank } = await openApp({
+    content: (
+      <Screen title="Order">
+        <Remark onBack={noop} />
+        <TextContent text={'<a href="deposits">Terms</a>'} />
+      </Screen>
+    ),
+  });
+  bank.answer('/handover/token', { handoverToken: 'one-time' });
+  await type('Remark', 'Soon, please');
+  await press('Terms');
+  await loadedPage();
+  await press('Close');
+  expect(await field('Remark')).toMatchObject({ value: 'Soon, please' });
 });
