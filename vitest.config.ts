@@ -17,8 +17,6 @@ const describe = (file: string) => {
     // `fakeClock` ends what a test has begun.
     leavesTimers: source.includes('vi.useFakeTimers('),
     hasNoPage: source.includes('@vitest-environment node'),
-    // React warns only in its development build, which all others do without: see tests/react.ts.
-    readsWarnings: file.endsWith('screens.test.ts'),
     // Each row of these tables is tried in up to ten ways.
     isLongTable: source.includes('tryChanges(') || file.endsWith('screens.test.ts'),
   };
@@ -29,9 +27,7 @@ const tests = globSync('{src,tests,bank,scripts}/**/*.test.{ts,tsx}').map(descri
  * Files that open the whole application share its import, which takes longer than their tests. A file that replaces
  * modules needs an import of its own.
  */
-const appTests = tests.filter(
-  ({ opensApp, replacesModules, readsWarnings }) => opensApp && !replacesModules && !readsWarnings,
-);
+const appTests = tests.filter(({ opensApp, replacesModules }) => opensApp && !replacesModules);
 /** Parts find most of what they need in the application's import. */
 const partTests = tests.filter(
   (test) =>
@@ -63,6 +59,7 @@ const withoutPage = pathsOf(tests.filter(({ hasNoPage }) => hasNoPage));
 
 const delayOf = (path: string) => {
   if (withoutPage.has(path)) return 0.75;
+  if (longTables.has(path)) return -0.75;
   if (longFiles.test(path)) return -0.5;
   return parts.has(path) ? 0.5 : 0;
 };
@@ -75,7 +72,7 @@ class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
     const projects = ['screens', 'rules', 'unit'];
     const rank = ({ project, moduleId }: TestSpecification) =>
-      longTables.has(moduleId) ? -1 : projects.indexOf(project.name) + delayOf(moduleId);
+      projects.indexOf(project.name) + delayOf(moduleId);
     return (await super.sort(files)).toSorted((a, b) => rank(a) - rank(b));
   }
 }
@@ -131,7 +128,6 @@ export default defineConfig({
           name: 'screens',
           include: filesOf([...appTests, ...partTests]),
           isolate: false,
-          env: { NODE_ENV: 'production' },
         },
       },
       {

@@ -1,4 +1,3 @@
-import './react';
 import { cleanup } from '@testing-library/react';
 import type { Window } from 'happy-dom';
 import React from 'react';
