@@ -9,6 +9,7 @@ import { endSession } from '@/features/auth/session/endSession';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 import { signOut } from '@/features/auth/session/signOut';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { tapNotification } from '@/platform/browserPhone/tray.web';
 
 test('a link opens only after the session dialog is answered', async () => {
@@ -116,4 +117,15 @@ test.for([
   await wait(3000);
 
   expect(document.querySelector('iframe') !== null).toBe(!signsOut);
+});
+
+test('a page of the internet bank waits for whoever looks at something else', async () => {
+  const { bank } = await openApp({ as: 'Marko' });
+  const release = bank.hold('/handover/token');
+  await press('Become a client');
+  act(goHome);
+  release();
+  await wait(3000);
+  act(openApplication);
+  await until(() => expect(document.querySelector('iframe')).not.toBeNull());
 });
