@@ -11,7 +11,7 @@ import { checkBioPublicKey, useBiometricKeyCheck } from './biometrics/keys/biome
 import { registerFailureView } from './failureMessage';
 import { signOut } from './session/signOut';
 import { TokenRefresher } from './session/TokenRefresher';
-import { startBiometric } from './signIn/biometric';
+import { leaveBiometric, startBiometric } from './signIn/biometric';
 import { startLastKnownAuthentication, startReAuthentication } from './signIn/lastKnown';
 import { cancel, startMobileId, startSmartId } from './signIn/remote';
 import { createLongSession, renewLongSession } from './tokens/longSession';
@@ -30,6 +30,7 @@ const authenticationApi = {
   startSmartId,
   startMobileId,
   startBiometric,
+  leaveBiometric,
   /** Resolves once the bank has accepted the new long session. */
   createLongSessionToken: (clientId: string) =>
     createLongSession(clientId, getState().tokens.accessToken ?? ''),
@@ -53,6 +54,7 @@ export const AuthenticationApiContext = createContext<AuthenticationApi>({
   startSmartId: withoutProvider('startSmartId'),
   startMobileId: withoutProvider('startMobileId'),
   startBiometric: withoutProvider('startBiometric'),
+  leaveBiometric: withoutProvider('leaveBiometric'),
   createLongSessionToken: withoutProvider('createLongSessionToken'),
   checkBioPublicKey: withoutProvider('checkBioPublicKey'),
   logout: withoutProvider('logout'),

@@ -8,8 +8,7 @@ import { dispatch, getState } from '@/core/store/store';
 import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { registerFailureView } from '@/features/auth/failureMessage';
 import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
-import { startBiometric } from './biometric';
-import { cancel } from './remote';
+import { leaveBiometric, startBiometric } from './biometric';
 
 vi.mock('@/features/auth/biometrics/keys/deviceBiometrics', { spy: true });
 
@@ -78,21 +77,25 @@ test('the signed challenge signs the user in', async () => {
   expect(getState().authentication).toMatchObject({ authenticated: true, bioInProgress: false });
 });
 
-test('whoever cancels before the bank’s answer sees no prompt', async () => {
+test('whoever leaves before the bank’s answer sees no prompt', async () => {
   start();
-  cancel();
-  await until(() => expect(getState().authentication).toMatchObject({ bioInProgress: false }));
+  leaveBiometric();
+  expect(getState().authentication).toMatchObject({ bioInProgress: false });
+  await vi.advanceTimersByTimeAsync(5000);
   expect(createBiometricSignature).not.toHaveBeenCalled();
 });
 
-test('whoever cancels after the prompt can sign in anew', async () => {
+test('whoever leaves after the prompt is neither signed in nor told of a failure', async () => {
+  script({ complete: {} });
   vi.mocked(createBiometricSignature).mockImplementation(async () => {
-    cancel();
+    leaveBiometric();
     return 'signature';
   });
   start();
   await until(() => expect(getState().authentication).toMatchObject({ bioInProgress: false }));
-  expect(getState().authentication).toMatchObject({ authenticated: false, biometricCancelled: true });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(getState().authentication).toMatchObject({ authenticated: false });
+  expect(showErrorMessage).not.toHaveBeenCalled();
 });
 
 const refuseToSign = (code: string) => () => {

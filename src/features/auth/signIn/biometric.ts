@@ -20,7 +20,7 @@ import {
   rememberPerson,
   reportFailedIdentification,
 } from './outcome';
-import { beginRun } from './run';
+import { beginRun, endRun } from './run';
 
 type Identification = {
   clientId: string;
@@ -77,7 +77,6 @@ const identify = async (identification: Identification): Promise<Identity> => {
   ).catch(onPhoneFailed('initiateBiometricAuthentication failed'));
   if (run.isOver()) return 'cancelled';
   if (!started) return 'failed';
-  if (run.isCancelled()) return onUnsuccessful('cancelled before the prompt');
 
   const { sessionId, challenge } = started;
   const signature = await sign(challenge, isReauthentication).catch(
@@ -104,7 +103,6 @@ const identify = async (identification: Identification): Promise<Identity> => {
   if (result.accessToken && !isReauthentication) {
     registerMatomoEvent('Authentication', 'Biometrics - Log in was successfully');
     await beginSession(result, person, run);
-    if (run.isCancelled() && !run.isOver()) return onUnsuccessful();
   } else {
     rememberPerson(person);
     dispatch({ type: 'REAUTH_SUCCESS', payload: result.authenticationCode });
@@ -121,4 +119,10 @@ export const startBiometric = (
 ) => {
   const isReauthentication = callback !== undefined;
   void identify({ clientId, personalCode, personalCodeCountry, purpose, isReauthentication }).then(callback);
+};
+
+/** For whoever goes on to another way to sign in. The prompt would open over it. */
+export const leaveBiometric = () => {
+  endRun();
+  dispatch({ type: 'AUTH_BIO_CANCELLED' });
 };

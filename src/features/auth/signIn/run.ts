@@ -23,7 +23,7 @@ export const cancelRun = () => {
   cancelRemoteIdentifications();
 };
 
-const endRun = () => {
+export const endRun = () => {
   lastRun += 1;
   cancelRemoteIdentifications();
 };

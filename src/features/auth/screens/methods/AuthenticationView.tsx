@@ -39,7 +39,7 @@ export const AuthenticationView = () => {
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
   const { bottom } = useCustomSafeAreaInsets();
-  const { startBiometric, cancel } = useAuthenticationApi();
+  const { startBiometric, leaveBiometric } = useAuthenticationApi();
   const lastPerson = useConfiguration('lastPerson');
   const disabledAuthMethod = useConfiguration('disabledAuthMethod');
   const { inProgress, bioInProgress } = useAuthenticationStateSelector();
@@ -68,8 +68,7 @@ export const AuthenticationView = () => {
 
   const handleAuthBubbleClick = (type: AuthFormType) => {
     registerMatomoEvent('Authentication', choices[type] ?? type);
-    // Its prompt would open over the form.
-    if (bioInProgress) cancel();
+    if (bioInProgress) leaveBiometric();
     setFormType(type);
     setIsFormOpen(true);
   };

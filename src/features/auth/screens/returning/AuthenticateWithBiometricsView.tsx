@@ -56,7 +56,7 @@ export const AuthenticateWithBiometricsView = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const lastPerson = useConfiguration('lastPerson');
-  const { startBiometric, cancel } = useAuthenticationApi();
+  const { startBiometric, leaveBiometric } = useAuthenticationApi();
   const { showErrorMessage } = useErrorMessages();
   const { isConnected } = useNetworkState();
   const { userLoggedOut, allowBioAuth, bioInProgress, inProgress, biometricCancelled } =
@@ -116,8 +116,7 @@ export const AuthenticateWithBiometricsView = () => {
   }, [type, userLoggedOut, allowBioAuth, isClosed]);
 
   const onChangeMethod = () => {
-    // Its prompt would open over whoever signs in there.
-    cancel();
+    if (bioInProgress) leaveBiometric();
     changeMethod();
   };
 
