@@ -118,6 +118,8 @@ export const useCardPaymentDecision = () => {
       endSignInIdentification();
       if (outcome.ok) forgetCardPayment(payment);
       if (!outcome.ok) {
+        // Whoever has left hears that it wasn't made.
+        if (outcome.error.kind === 'dropped') return outcome;
         const isUnknown = outcome.error.kind === 'unknown';
         const text = isUnknown
           ? withName(t(OUTCOME_UNKNOWN), payment)
