@@ -1,11 +1,15 @@
 // The addresses, phone numbers and documents that the texts name, per language.
-import { BANK_URL, CUSTOMER_SUPPORT_MAIL, CUSTOMER_SUPPORT_NUMBER, ibankUri } from '@/core/network/endpoints';
+import {
+  BANK_URL,
+  CUSTOMER_SUPPORT_MAIL,
+  CUSTOMER_SUPPORT_NUMBER,
+  DOCUMENTS,
+} from '@/core/network/endpoints';
 
 type LanguageCode = 'et' | 'en' | 'ru';
 
 /** A page of the bank's document store: terms, price lists, consents. */
-export const documentAddress = (language: LanguageCode, name: string) =>
-  `${ibankUri}/documents/${language}/${name}`;
+export const documentAddress = (language: LanguageCode, name: string) => `${DOCUMENTS}/${language}/${name}`;
 
 const contact = {
   supportPhone: CUSTOMER_SUPPORT_NUMBER,

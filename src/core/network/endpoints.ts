@@ -38,6 +38,8 @@ export const WALLET = `${apiUri}/ib/secure/rest/wallet`;
 export const PUBLIC = `${apiUri}/ib/public`;
 export const REQUESTED_PAYMENT_DATA = `${apiUri}/ib/public/rest/payment/request-to-pay/`;
 
+/** Anybody may read them, without a login. */
+export const DOCUMENTS = `${ibankUri}/documents`;
 export const IBANK_ROOT = `${ibankUri}${iBankUriExtension}`;
 export const EXPO_VERSION_INFO = `${ibankUri}/expo/cfg`;
 export const CREDIT_APPL_PAGE = `${IBANK_ROOT}/ccappl`;

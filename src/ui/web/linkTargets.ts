@@ -1,12 +1,13 @@
 // Where a link in a text or a message leads, and whether that is a page of the internet bank.
 import { isBankAddress } from '@/core/network/bankOrigins';
-import { IBANK_ROOT } from '@/core/network/endpoints';
+import { DOCUMENTS, IBANK_ROOT } from '@/core/network/endpoints';
 
 export type LinkTarget =
   { kind: 'mail'; address: string } | { kind: 'phone'; number: string } | { kind: 'page'; address: string };
 
-/** Whether a page lies at or under the internet bank's root, where it can be opened signed in. */
+/** Whether a page lies at or under the internet bank's root, where it can be opened signed in. Documents need no login. */
 export const isInternetBankPage = (address: string) => {
+  if (address.startsWith(`${DOCUMENTS}/`)) return false;
   const page = URL.parse(address);
   const root = URL.parse(IBANK_ROOT);
   if (!page || !root || page.origin !== root.origin) return false;
