@@ -6,6 +6,7 @@ import { phoneTime } from '@/core/clock';
 import { addEventListener, Events } from '@/core/events';
 import { createListeners } from '@/core/listeners';
 import { onSignOut } from '@/core/store/onSignOut';
+import { deepEqual } from '@/core/values';
 
 /** In milliseconds. */
 export const RESPONSE_DEADLINE = 15_000;
@@ -97,6 +98,10 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture' 
     hasOnlyRead: true,
     touched: new Set(),
   };
+  // Whoever asks again for what they have left before it began hears of it there.
+  for (const earlier of waits)
+    if (earlier.hasOnlyRead && earlier.hasBeenLeft() && deepEqual(earlier.name, wait.name))
+      earlier.name = undefined;
   waits = [...waits, wait];
   return wait;
 };

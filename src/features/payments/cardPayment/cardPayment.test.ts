@@ -206,6 +206,25 @@ test('whoever has left a card payment on a slow line is asked for no signature',
   expect(bank.sent('/confirmation/start/')).toEqual([]);
 });
 
+test('a card payment left during its look-up and confirmed anew is not called undone', async () => {
+  const { bank, event } = await openApp();
+  await event('card-payment', { amount: 24.9 });
+  await see('Raamatupood Lehekülg');
+  bank.answerLate('getPendingMastercardPayments', 25_000, { once: true });
+  await press('Confirm');
+  await wait(3000);
+  await press('Close');
+  act(goHome);
+  await wait(3000);
+  act(openApplication);
+  await press('Confirm');
+  await see(/^Card transaction confirmed/);
+  for (let second = 0; second < 25; second++) {
+    await wait(1000);
+    await notSee(/not done/, { within: 0 });
+  }
+});
+
 test('a payment that arrives during the identification is not the one approved', async () => {
   const { event } = await openCardPayment();
   await press('Confirm');

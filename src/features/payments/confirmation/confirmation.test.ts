@@ -991,3 +991,19 @@ test('the second of two signatories with the same name can confirm', async () =>
   await press(ordersFor(person)[0]?.beneficiaryName ?? '');
   await control('Confirm');
 });
+
+test('a payment left during its look-up and confirmed anew is not called undone', async () => {
+  const { bank } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
+  await press('Korteriühistu Posti 11');
+  bank.answerLate('getUnconfirmedPayments', 25_000, { once: true });
+  await press('Confirm');
+  await wait(16_000);
+  await press('Back');
+  await press('Korteriühistu Posti 11');
+  await press('Confirm');
+  await see(/will receive 64,50 EUR/);
+  for (let second = 0; second < 15; second++) {
+    await wait(1000);
+    await notSee(/not done/, { within: 0 });
+  }
+});
