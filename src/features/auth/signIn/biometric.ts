@@ -77,6 +77,7 @@ const identify = async (identification: Identification): Promise<Identity> => {
   ).catch(onPhoneFailed('initiateBiometricAuthentication failed'));
   if (run.isOver()) return 'cancelled';
   if (!started) return 'failed';
+  if (run.isCancelled()) return onUnsuccessful('cancelled before the prompt');
 
   const { sessionId, challenge } = started;
   const signature = await sign(challenge, isReauthentication).catch(
