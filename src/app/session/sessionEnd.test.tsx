@@ -126,6 +126,7 @@ test('a page of the internet bank waits for whoever looks at something else', as
   act(goHome);
   release();
   await wait(3000);
-  act(openApplication);
+  // Its cover goes a moment later.
+  openApplication();
   await until(() => expect(document.querySelector('iframe')).not.toBeNull());
 });

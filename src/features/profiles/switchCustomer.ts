@@ -4,10 +4,8 @@ import { failure, type Outcome } from '@/core/graphql/request';
 import { selectCurrentAccount, selectProfile, setupdatecdq } from '@/core/store/profile';
 import type { Profile } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
-import { wait } from '@/core/wait';
-import { whenActive } from '@/core/whenActive';
+import { whenUncovered } from '@/core/whenActive';
 import { t } from '@/i18n/i18n';
-import * as appState from '@/platform/appState';
 import { getNetworkState } from '@/platform/network';
 import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -16,16 +14,6 @@ import { getProfile } from './profileQueries';
 
 /** In milliseconds. A switch that came later would surprise a user who has gone on in the current profile. */
 const SWITCH_TIME_LIMIT = 15_000;
-
-/** In milliseconds: for the cover to go that hides the content in the application switcher. */
-const UNCOVERING = 100;
-
-/** While the application is away, its cover lies in front of what the user has left there. */
-const whenUncovered = async () => {
-  if (appState.currentState() === 'active') return;
-  await whenActive();
-  await wait(UNCOVERING);
-};
 
 const beginSwitch = createLatestRequest();
 

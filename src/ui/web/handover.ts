@@ -3,7 +3,7 @@ import { selectCustomerNumber } from '@/core/graphql/request';
 import { TOKEN_HANDOVER } from '@/core/network/endpoints';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
-import { whenActive } from '@/core/whenActive';
+import { whenUncovered } from '@/core/whenActive';
 
 type TokenHandover = (
   request: { targetUrl: string },
@@ -27,8 +27,7 @@ export const getHandoverUrl = async (targetUrl: string, accessToken: string) => 
   const session = currentSession();
   const customerNumber = selectCustomerNumber(getState());
   const { handoverToken } = await tokenHandover({ targetUrl }, accessToken);
-  // Until then, a cover hides what the user has in front of them.
-  await whenActive();
+  await whenUncovered();
   if (session.aborted || selectCustomerNumber(getState()) !== customerNumber) return undefined;
   if (!handoverToken) throw new Error('The bank gave no handover token');
   return TOKEN_HANDOVER + encodeURIComponent(handoverToken);
