@@ -2,7 +2,7 @@
 
 import { AuthenticationMethods, type PersonalCodeCountry } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { dispatch } from '@/core/store/store';
+import { dispatch, getState } from '@/core/store/store';
 import { skipNextLoader } from '@/features/auth/biometrics/keys/biometricKeyCheck';
 import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { failureText, fallbackUnknownKey, showFailure } from '@/features/auth/failureMessage';
@@ -124,6 +124,7 @@ export const startBiometric = (
 
 /** For whoever goes on to another way to sign in. The prompt would open over it. */
 export const leaveBiometric = () => {
+  if (!getState().authentication.bioInProgress) return;
   endRun();
   dispatch({ type: 'AUTH_BIO_CANCELLED' });
 };

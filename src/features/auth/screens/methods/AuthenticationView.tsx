@@ -68,7 +68,7 @@ export const AuthenticationView = () => {
 
   const handleAuthBubbleClick = (type: AuthFormType) => {
     registerMatomoEvent('Authentication', choices[type] ?? type);
-    if (bioInProgress) leaveBiometric();
+    leaveBiometric();
     setFormType(type);
     setIsFormOpen(true);
   };

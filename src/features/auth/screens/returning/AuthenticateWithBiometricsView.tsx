@@ -116,7 +116,7 @@ export const AuthenticateWithBiometricsView = () => {
   }, [type, userLoggedOut, allowBioAuth, isClosed]);
 
   const onChangeMethod = () => {
-    if (bioInProgress) leaveBiometric();
+    leaveBiometric();
     changeMethod();
   };
 
