@@ -4,7 +4,6 @@ import { Events, emit } from '@/core/events';
 import { openExternalLink } from '@/core/links/links';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useCustomerNumberSelector } from '@/core/store/selectors';
-import { getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import {
   type ContentCard,
@@ -24,11 +23,11 @@ export const useContentCardPress = () => {
   const customerNumber = useCustomerNumberSelector();
 
   const signedInPage = useAction((bank, address: string) =>
-    showBankPage(
-      modals,
-      { bank, targetUrl: withProfileId(address, customerNumber), isFinal: () => false },
-      getState().tokens.accessToken ?? '',
-    ),
+    showBankPage(modals, {
+      bank,
+      targetUrl: withProfileId(address, customerNumber),
+      isFinal: () => false,
+    }),
   );
 
   const follow = (link: CardLink) => {

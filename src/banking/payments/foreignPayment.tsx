@@ -10,7 +10,6 @@ import { noop } from '@/core/values';
 import type { Translate } from '@/i18n/keys';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
-import { watchNewDecisions } from '@/ui/navigation/decisions';
 import { getHandoverUrl } from '@/ui/web/handover';
 import { WebViewContent } from '@/ui/web/WebViewContent';
 
@@ -69,9 +68,8 @@ export const showForeignPaymentView = async (
 ) => {
   const query = toQuery(customerNumber, payment);
   const page = `${FOREIGN_PAYMENT_PAGE}${t('ibankLangSuffix')}?${query}`;
-  const hasOpenedMore = watchNewDecisions();
   const handoverUrl = await directBank.waitFor(() => getHandoverUrl(page, accessToken));
-  if (!handoverUrl || hasOpenedMore()) return false;
+  if (!handoverUrl) return false;
   const uri = `${handoverUrl}&${query}`;
   let isPaid = false;
   await showSheet(({ onClose }) => (

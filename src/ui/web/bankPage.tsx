@@ -1,7 +1,7 @@
 // Opens web pages in a sheet: the internet bank's signed in, all others without any token.
 import type { Bank } from '@/core/graphql/bank';
+import { getState } from '@/core/store/store';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
-import { watchNewDecisions } from '@/ui/navigation/decisions';
 import { getHandoverUrl } from './handover';
 import type { WebViewMessage } from './pageMessages';
 import { WebViewContent } from './WebViewContent';
@@ -33,11 +33,10 @@ interface BankPage {
 export const showBankPage = async (
   { showSheet }: Pick<ModalOperations, 'showSheet'>,
   { title, targetUrl, bank, isFinal = () => true }: BankPage,
-  accessToken: string,
+  accessToken = getState().tokens.accessToken ?? '',
 ) => {
-  const hasOpenedMore = watchNewDecisions();
   const uri = await bank.waitFor(() => getHandoverUrl(targetUrl, accessToken));
-  if (!uri || bank.wait?.hasBeenLeft() || hasOpenedMore()) return undefined;
+  if (!uri || bank.wait?.hasBeenLeft()) return undefined;
   let result: WebViewMessage | undefined;
   await showSheet(({ onClose }) => (
     <WebViewContent

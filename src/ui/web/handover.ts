@@ -4,6 +4,7 @@ import { TOKEN_HANDOVER } from '@/core/network/endpoints';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import { whenUncovered } from '@/core/whenActive';
+import { watchNewDecisions } from '@/ui/navigation/decisions';
 
 type TokenHandover = (
   request: { targetUrl: string },
@@ -21,14 +22,16 @@ export const setTokenHandover = (request: TokenHandover) => {
 
 /**
  * The URL that opens the given page signed in. Rejects when the bank returns no token. Undefined after a sign-out or
- * a profile switch during the request: the page must not open then.
+ * a profile switch during the request, and once the user has opened something else: the page must not open then.
  */
 export const getHandoverUrl = async (targetUrl: string, accessToken: string) => {
   const session = currentSession();
   const customerNumber = selectCustomerNumber(getState());
+  const hasOpenedMore = watchNewDecisions();
   const { handoverToken } = await tokenHandover({ targetUrl }, accessToken);
   await whenUncovered();
-  if (session.aborted || selectCustomerNumber(getState()) !== customerNumber) return undefined;
+  const isForAnother = session.aborted || selectCustomerNumber(getState()) !== customerNumber;
+  if (isForAnother || hasOpenedMore()) return undefined;
   if (!handoverToken) throw new Error('The bank gave no handover token');
   return TOKEN_HANDOVER + encodeURIComponent(handoverToken);
 };

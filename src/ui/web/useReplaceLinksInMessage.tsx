@@ -7,7 +7,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { leaveFor } from '@/ui/flow/backSteps';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { watchNewDecisions } from '@/ui/navigation/decisions';
 import { countDepartures, usePlace } from '@/ui/navigation/place';
 import { Text } from '@/ui/text/Text';
 import { Typography } from '@/ui/theme/typography';
@@ -27,10 +26,9 @@ const useOpenSignedIn = () => {
 
   const open = async (address: string) => {
     const departures = countDepartures(place);
-    const hasOpenedMore = watchNewDecisions();
     const targetUrl = withProfileId(address, customerNumber);
     const uri = await getHandoverUrl(targetUrl, accessToken).catch(() => void showTechnicalError());
-    if (!uri || hasOpenedMore() || countDepartures(place) !== departures) return;
+    if (!uri || countDepartures(place) !== departures) return;
     const show = () => {
       closeAllOpenModals();
       void showSheet(() => <WebViewContent uri={uri} token={accessToken} />);

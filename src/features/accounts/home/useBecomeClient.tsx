@@ -3,7 +3,6 @@ import { useAction } from '@/banking/requests/useAction';
 import { IBANK_ROOT, ibankUri } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useIsCompany } from '@/core/store/selectors';
-import { getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { showBankPage } from '@/ui/web/bankPage';
@@ -19,11 +18,7 @@ export const useBecomeClient = (onBecameClient: () => void) => {
     registerMatomoEvent('Overview', 'Become client button click', t('becomeClient'));
     const targetUrl = isCompany ? IBANK_ROOT + t('businessOnboardingPage') : ibankUri + t('onboardingPage');
     const isFinal = ({ status }: WebViewMessage) => status === 'OK';
-    const message = await showBankPage(
-      modals,
-      { targetUrl, bank, isFinal },
-      getState().tokens.accessToken ?? '',
-    );
+    const message = await showBankPage(modals, { targetUrl, bank, isFinal });
     if (!message) return;
     registerMatomoEvent('Overview', 'User onboarded successfully');
     onBecameClient();

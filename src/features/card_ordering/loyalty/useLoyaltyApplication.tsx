@@ -3,7 +3,6 @@ import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import { CUSTOMER_SUPPORT_NUMBER, CUSTOMER_SUPPORT_OPEN_HOURS, OV_APPL_PAGE } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -39,15 +38,11 @@ export const useLoyaltyApplication = () => {
   };
 
   const application = useAction(async (bank) => {
-    const message = await showBankPage(
-      modals,
-      {
-        bank,
-        targetUrl: OV_APPL_PAGE + t('ibankLangSuffix'),
-        isFinal: ({ done, status }) => done === 'ovapplDone' && status === 'OK',
-      },
-      getState().tokens.accessToken ?? '',
-    );
+    const message = await showBankPage(modals, {
+      bank,
+      targetUrl: OV_APPL_PAGE + t('ibankLangSuffix'),
+      isFinal: ({ done, status }) => done === 'ovapplDone' && status === 'OK',
+    });
     registerMatomoEvent('Order new OV+', 'Webview closed');
     if (message) emit(Events.RELOAD_PROFILE);
     followVerdict(resultCodeOf(message));

@@ -1,6 +1,6 @@
 import { useAction } from '@/banking/requests/useAction';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useAuthenticationTokenSelector, useIsCompany } from '@/core/store/selectors';
+import { useIsCompany } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -12,18 +12,14 @@ import { getLoanLink, type LoanProduct, loanProducts, resultAction, successTexts
 export const useOnLoanPress = () => {
   const isCompany = useIsCompany();
   const hasSmallLoans = useSelector(({ loans }) => loans.smallLoans.length > 0);
-  const { accessToken = '' } = useAuthenticationTokenSelector();
   const modals = useModalProvider();
   const { t, language } = useTranslation();
 
   return useAction(async (bank, product: LoanProduct) => {
     registerMatomoEvent('Loans', `New loan (${product.toLowerCase()}) button clicked`);
     const link = getLoanLink(product, { isCompany, language, hasSmallLoans });
-    const message = await showBankPage(
-      modals,
-      { title: t(loanProducts[product].title), targetUrl: link, bank },
-      accessToken,
-    );
+    const title = t(loanProducts[product].title);
+    const message = await showBankPage(modals, { title, targetUrl: link, bank });
     if (!message) return;
     registerMatomoEvent('Loans', resultAction(message));
     if (message.status !== 'OK') return;

@@ -12,7 +12,6 @@ import { failure } from '@/core/graphql/request';
 import { IBANK_ROOT } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useCustomerNumberSelector, useServerTime } from '@/core/store/selectors';
-import { getState } from '@/core/store/store';
 import { Emblem } from '@/features/marketing/Artwork';
 import { useGetAdditionalProfileData } from '@/features/profiles/reservations';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -43,7 +42,7 @@ const useOpenDepositCampaign = (acceptedAction: string) => {
     track(acceptedAction);
     emit(Events.CLOSE_MODAL);
     const targetUrl = withProfileId(`${IBANK_ROOT}/deposits${t('ibankLangSuffix')}`, customerNumber);
-    const page = await showBankPage(modals, { targetUrl, bank }, getState().tokens.accessToken ?? '').then(
+    const page = await showBankPage(modals, { targetUrl, bank }).then(
       (message) => ({ message }),
       () => undefined,
     );

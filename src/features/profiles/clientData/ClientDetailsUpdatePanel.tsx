@@ -14,7 +14,7 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { dismissClientDetailsUpdate } from '@/core/store/profile';
 import { isCompany, type Profile } from '@/core/store/profileRecords';
 import { useProfileLoading, useProfileSelector } from '@/core/store/selectors';
-import { dispatch, getState } from '@/core/store/store';
+import { dispatch } from '@/core/store/store';
 import type { TextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -92,7 +92,7 @@ const useUpdate = () => {
   return useAction(async (bank) => {
     const page = isCompany(profile) ? 'contactbusupd' : 'contactupd';
     const targetUrl = `${IBANK_ROOT}/${page}${t('ibankLangSuffix')}?ProfileID=${profile.customerNumber}`;
-    const message = await showBankPage(modals, { targetUrl, bank }, getState().tokens.accessToken ?? '');
+    const message = await showBankPage(modals, { targetUrl, bank });
     if (message) void handleSuccessEvent(message);
   });
 };
