@@ -9,12 +9,13 @@ execSync('npm run --silent generate', { cwd: __dirname, stdio: 'inherit' });
 
 const config = getDefaultConfig(__dirname);
 
-// Settings are written into the transformed files, so each set of them has a cache of its own.
+config.transformer.minifierPath = require.resolve('./scripts/minify.cjs');
+
+// Settings and the minifier's path are written into the transformed files, so each set of them has a cache of its own.
+// Else a build would look for the minifier in another clone, which may be gone.
 const { exp: settings } = getConfig(__dirname, { isPublicConfig: true });
 const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify([settings, variables.sort()]);
-
-config.transformer.minifierPath = require.resolve('./scripts/minify.cjs');
+config.cacheVersion = JSON.stringify([config.transformer.minifierPath, settings, variables.sort()]);
 
 // The start-up code evaluates an import when it first uses it, so that fonts and texts are on their way before the first
 // screen's modules are evaluated. In a browser all other code evaluates its imports as soon as it has loaded, which is
