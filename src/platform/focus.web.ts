@@ -103,8 +103,13 @@ const recoverFocus = (before: Element | null, patience = LONGEST_PAUSE) => {
   else if (frame) focusTitle(headingIn(frame) ?? frame);
 };
 
+/** The frame in which the focus is looked for that got lost with its control. */
+let search = 0;
+
 /** For a screen that is in front again, or for what was opened from an element that may have gone. */
 export const restoreFocus = (openedFrom: Element | null = null) => {
+  // A control of the closed dialog wouldn't lead to what has replaced the one that opened it.
+  if (openedFrom) cancelAnimationFrame(search);
   requestAnimationFrame(() => recoverFocus(openedFrom));
 };
 
@@ -114,7 +119,9 @@ window.addEventListener('focusout', ({ target, relatedTarget }) => {
   const recover = () => {
     if (!isShown(target) || target.matches(':disabled')) recoverFocus(target);
   };
-  requestAnimationFrame(() => requestAnimationFrame(recover));
+  search = requestAnimationFrame(() => {
+    search = requestAnimationFrame(recover);
+  });
 });
 
 /** Focuses a newly opened screen's title, or else its first heading, unless one of its fields has taken the focus. */
