@@ -29,8 +29,9 @@ const pressLink = async (address: string) => {
       </ModalProviderContext>
     </ErrorMessageContext>,
   );
-  await act(async () => fireEvent.click(screen.getByRole('link', { name: 'Apply' })));
-  return { ...errors, closeAllOpenModals, showSheet };
+  const press = () => act(async () => fireEvent.click(screen.getByRole('link', { name: 'Apply' })));
+  await press();
+  return { ...errors, closeAllOpenModals, showSheet, pressAgain: press };
 };
 
 test('a page of the internet bank opens signed in once the open modals have closed', async () => {
@@ -45,11 +46,14 @@ test('a page of the internet bank opens signed in once the open modals have clos
   expect(showSheet).toHaveBeenCalledOnce();
 });
 
-test('without a token nothing closes, and an error shows', async () => {
+test('without a token nothing closes, an error shows, and the next press opens the page', async () => {
   setTokenHandover(async () => ({}));
-  const { closeAllOpenModals, showTechnicalError } = await pressLink('ccappl');
+  const { closeAllOpenModals, showSheet, showTechnicalError, pressAgain } = await pressLink('ccappl');
   expect(showTechnicalError).toHaveBeenCalledOnce();
   expect(closeAllOpenModals).not.toHaveBeenCalled();
+  setTokenHandover(async () => ({ handoverToken: 'one-time' }));
+  await pressAgain();
+  expect(showSheet).toHaveBeenCalledOnce();
 });
 
 test('no token is requested for a third-party page', async () => {

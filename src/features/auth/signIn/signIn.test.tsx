@@ -15,6 +15,7 @@ import {
 import { getLongSessionToken, registerLongSessionToken } from '@/features/auth/tokens/longSession';
 import { initialise as initialiseAnalytics } from '@/platform/analytics';
 import * as errorReports from '@/platform/errorReports';
+import * as secureStore from '@/platform/secureStore';
 import { ErrorMessageContext } from '@/ui/errors/GlobalErrorViewProvider';
 
 vi.mock('@/platform/errorReports', { spy: true });
@@ -169,17 +170,24 @@ test('an unconfirmed sign-in times out after two minutes', async () => {
   expect(showErrorMessage).toHaveBeenCalledExactlyOnceWith('authentication.smart_id.timeout');
 });
 
-test.each([
-  { when: 'the user has just confirmed it', response: 'COMPLETE' },
-  { when: 'its code is being exchanged', response: 'refreshToken' },
-])('a cancelled sign-in ends without an error, even if $when', async ({ response: text }) => {
-  api.startSmartId(KADRI.personalCode);
-  await untilCodeIsShown();
+const cancelOnAnswer = (text: string) =>
   bank.intercept(async (request, ask) => {
     const response = await ask(request);
     if ((await response.clone().text()).includes(text)) api.cancel();
     return response;
   });
+
+test.each([
+  { when: 'the user has just confirmed it', cancelThen: () => cancelOnAnswer('COMPLETE') },
+  { when: 'its code is being exchanged', cancelThen: () => cancelOnAnswer('refreshToken') },
+  {
+    when: 'its tokens are being stored',
+    cancelThen: () => vi.spyOn(secureStore, 'setItemAsync').mockImplementationOnce(async () => api.cancel()),
+  },
+])('a cancelled sign-in ends without an error, even if $when', async ({ cancelThen }) => {
+  api.startSmartId(KADRI.personalCode);
+  await untilCodeIsShown();
+  cancelThen();
   await vi.advanceTimersByTimeAsync(5000);
   expect(authentication()).toMatchObject({
     authenticated: false,
