@@ -22,6 +22,8 @@ type Read = {
   /** From the opened application to where the user asks. */
   reach?: Step[];
   ask: Step[];
+  /** From a failure to where the user can ask again, if that is elsewhere. */
+  again?: Step[];
   /** What the answer opens. */
   opens: Match | (() => boolean);
 };
@@ -71,6 +73,7 @@ const reads: Read[] = [
     open: { as: 'Rein', route: ['moreTab'] },
     reach: ['Start: III pillar', 'your data being forwarded to Pensaro', 'OK, understood'],
     ask: [() => press('Start', { index: -1 })],
+    again: ['Start: III pillar'],
     opens: isPageOpen,
   },
   {
@@ -143,6 +146,7 @@ const reads: Read[] = [
     open: {},
     reach: ['Profile and settings', 'Settings', 'Biometrics'],
     ask: ['Yes'],
+    again: ['Profile and settings', 'Settings', 'Biometrics'],
     opens: () => isOffered('Touch sensor'),
   },
 ];
@@ -150,10 +154,29 @@ const reads: Read[] = [
 /** In milliseconds: after the user was told that they may leave, and before the request ends. */
 const LATE = 25_000;
 
-/** Asks, and resolves once the user has been told that they may leave. */
-const askLate = async (app: App, { operation, reach, ask }: Read) => {
+const FAILURE = /not responding|not available|technical error/i;
+
+const openAt = async ({ open, reach }: Read) => {
+  vi.spyOn(window, 'open').mockReturnValue(null);
+  const app = await openApp(open);
   await walk(app, reach);
   await wait(1000);
+  return app;
+};
+
+/** Asks while the bank is out of order, and returns to where the user can ask again. */
+const askInVain = async (app: App, { operation, ask, again }: Read) => {
+  app.bank.fail(operation);
+  await walk(app, ask);
+  await waitFor('a failure', () => textsInFront().some((text) => FAILURE.test(text)), TOLD_WITHIN);
+  app.bank.restore();
+  await wait(1000);
+  await press('Close', { index: -1 });
+  await walk(app, again);
+};
+
+/** Asks, and resolves once the user has been told that they may leave. */
+const askLate = async (app: App, { operation, ask }: Read) => {
   app.bank.answerLate(operation, LATE);
   await walk(app, ask);
   await waitFor('a word about the wait', () => findTexts(/not answered yet/).length > 0, TOLD_WITHIN);
@@ -164,16 +187,16 @@ describe.each(reads)('$operation for $of', (read) => {
   const hasOpened = () =>
     typeof opens === 'function' ? opens() : textsInFront().some((text) => matches(text, opens));
 
-  test('opens what whoever waits has asked for, however late', async () => {
-    vi.spyOn(window, 'open').mockReturnValue(null);
-    await askLate(await openApp(read.open), read);
+  test('opens what whoever waits has asked for, however late, and after a failure', async () => {
+    const app = await openAt(read);
+    await askInVain(app, read);
+    await askLate(app, read);
     expect(hasOpened()).toBe(false);
     await waitFor('what was asked for', hasOpened, LATE / 1000);
   });
 
   test('opens nothing where the user is once they have left', async () => {
-    vi.spyOn(window, 'open').mockReturnValue(null);
-    await askLate(await openApp(read.open), read);
+    await askLate(await openAt(read), read);
     await leave();
     await press('Payments');
     const place = currentRoute()?.key;
@@ -185,10 +208,7 @@ describe.each(reads)('$operation for $of', (read) => {
   });
 
   test('says and opens nothing to whoever signs in next', async () => {
-    vi.spyOn(window, 'open').mockReturnValue(null);
-    const app = await openApp(read.open);
-    await walk(app, read.reach);
-    await wait(1000);
+    const app = await openAt(read);
     app.bank.answerLate(read.operation, LATE);
     await walk(app, read.ask);
     await waitFor('the request', () => app.bank.sent(read.operation).length > 0);
