@@ -62,8 +62,8 @@ test.each([
   expect(app.onOutcome.mock.calls).toEqual([[{ status: 'cancelled' }]]);
 });
 
-test('Back from the phone number returns to the offer, and closing that ends the signing as failed', async () => {
-  const { onOutcome, phoneAnswers } = await openSheet('DEBIT', { method: 'BIO_KEY' });
+test('Back from the phone number returns to the offer, and closing that ends the signing as failed, without a choice', async () => {
+  const { bank, onOutcome, phoneAnswers } = await openSheet('DEBIT', { method: 'BIO_KEY' });
   await phoneAnswers('refuse');
   await press('Sign');
   await press('Mobile-ID');
@@ -71,4 +71,8 @@ test('Back from the phone number returns to the offer, and closing that ends the
   await see('Change the signing method and try again.');
   await press('Close');
   await until(() => expect(onOutcome.mock.calls).toMatchObject([[{ status: 'failed', reason: 'refused' }]]));
+
+  await press('Sign');
+  const bySmartId = { signRequest: { channel: 'SMARTID' } };
+  await until(() => expect(bank.sent('signDebitCardContract')).toMatchObject([bySmartId, bySmartId]));
 });

@@ -16,6 +16,7 @@ import {
   see,
   settled,
   startApp,
+  texts,
   type,
   until,
   wait,
@@ -112,11 +113,15 @@ test('a request asks before it replaces a half-filled payment', async () => {
   await until(async () => expect((await field('Description')).value).toBe(request.description));
 });
 
-test('whoever waits long for a request is told so', async () => {
+test('whoever waits long for a request is told so, and nothing more once they have left', async () => {
   const { bank } = await openApp();
-  bank.hold('/request-to-pay/');
+  const release = bank.hold('/request-to-pay/');
   await openLink('NewPaymentForm?id=a1');
   await see(/^The bank has not answered yet/, { within: 20 });
+  await leave();
+  release();
+  await wait(1000);
+  expect(texts()).not.toContain('Technical error');
 });
 
 test('without an account, a request leads to becoming a client', async () => {
