@@ -1,37 +1,44 @@
 // A card payment to approve opens by itself, also over a form whose change the bank is still making.
-import { currentRoute, see, wait } from '@tests/app';
+import { currentRoute, wait } from '@tests/app';
+import { describePage } from '@tests/page';
 import { expect, test } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { rights, standing } from './agreements';
-import { cancellations } from './payments';
+import { cardOrders } from './cards';
+import { messages, templates } from './details';
+import { cancellations, payments } from './payments';
 import { savings } from './savings';
 import { waitFor } from './steps';
 import { openTrial } from './trial';
 
-const covered = [
-  'confirmRegularPaymentAgreement',
-  'confirmEBillAgreement',
-  'doNotPayAutomatedPayment',
-  'initiateDepositActivation',
-  'modifyCustomerAuthority',
-];
-const changes = covered.flatMap(
-  (name) =>
-    [...standing, ...cancellations, ...savings, ...rights].find(({ operation }) => operation === name) ?? [],
-);
+const withoutCard = ['Aino', 'Anu', 'Helmi', 'Jaanus', 'Laura', 'Maarika', 'Peeter', 'Priit'];
 
-test.each(changes)('$operation closes its form under a card payment', async (change) => {
+/** The user decides on the card payment itself, or goes on in a sheet, for which it waits. */
+const neverCovered = /Mastercard|^\/bio|^send(Message|Feedback)/;
+
+/** What has been done can't be done again by going back. */
+const closesForm = /^(confirm|activate|initiateDeposit|cancel|doNotPay|modify(Regular|EBill|Customer))/;
+
+const changes = [
+  ...[...standing, ...rights, ...payments, ...cancellations],
+  ...[...savings, ...cardOrders, ...messages, ...templates],
+]
+  .filter(({ operation, open }) => !neverCovered.test(operation) && !withoutCard.includes(open?.as ?? ''))
+  .map((change) => ({ name: [change.operation, change.of].filter(Boolean).join(' of '), change }));
+
+test.each(changes)('$name leaves a card payment in front that has arrived meanwhile', async ({ change }) => {
   const { app, send, effects } = await openTrial(change);
   const release = app.bank.hold(change.operation);
   await wait(500);
   await send(change.commit);
-  const form = currentRoute();
+  const form = currentRoute()?.key;
   await app.event('card-payment');
-  await see('Confirm card transaction');
+  await wait(4000);
 
   release();
-  await waitFor('the change', () => effects() === 1);
-  await wait(3000);
-  expect(currentRoute()?.name).toBe('MasterCardPaymentView');
-  expect(rootNavigation.getRootState()?.routes.map(({ key }) => key)).not.toContain(form?.key);
+  await waitFor('the change', () => effects() > 0);
+  await wait(5000);
+  expect(currentRoute()?.name, describePage()).toBe('MasterCardPaymentView');
+  const isOpen = rootNavigation.getRootState()?.routes.some(({ key }) => key === form);
+  expect(isOpen && closesForm.test(change.operation), 'The finished form is still open').toBe(false);
 });

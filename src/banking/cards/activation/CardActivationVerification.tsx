@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { findStateChange } from '@/banking/cards/findStateChange';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { CardStatus } from '@/core/enumerations';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -46,6 +47,7 @@ export const CardActivationVerification = ({
   const { showErrorMessage } = useErrorMessages();
   const { showResult } = useDialogs();
   const showConditions = useConditionsDialog();
+  const leaveFinished = useLeaveFinished();
   const isRefreshing = useIsRefreshing();
   const [code, setCode] = useState('');
   const [clearedCodes, setClearedCodes] = useState(0);
@@ -80,7 +82,7 @@ export const CardActivationVerification = ({
   const explain = useEffectEvent(async () => {
     // The record may have been reloaded since the activation began, which only a waiting card offers.
     const change = await findStateChange({ ...card, cardState: CardStatus.CARD_WAITING_ACTIVATION });
-    if (change) finishFlow({ name: 'cardsTab' });
+    if (change) leaveFinished(() => finishFlow({ name: 'cardsTab' }));
     showErrorMessage(change);
   });
   useEffect(() => {

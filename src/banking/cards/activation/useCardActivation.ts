@@ -6,6 +6,7 @@ import { explainCardRefusal, stateChangeOf } from '@/banking/cards/findStateChan
 import { withParsedLimits } from '@/banking/cards/limits/limitRules';
 import { useEditedCard } from '@/banking/cards/useEditedCard';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
@@ -14,7 +15,7 @@ import type { PaymentCard } from '@/core/store/cardRecords';
 import { deepEqual } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { activateCard } from './activateCard';
-import { returnToCard, useAddToWallet } from './useAddToWallet';
+import { useAddToWallet, useReturnToCard } from './useAddToWallet';
 import { useShowActivationSuccess } from './useShowActivationSuccess';
 
 type Signing = { status: 'signed'; containerId: string } | { status: 'cancelled' | 'failed' };
@@ -41,6 +42,7 @@ const checkAndSave = async (bank: Bank, card: PaymentCard, containerId = ''): Pr
 
 const useActivate = () => {
   const { showActivationSuccess } = useShowActivationSuccess();
+  const returnToCard = useReturnToCard();
   return async (bank: Bank, card: PaymentCard) => {
     const activation = await activateCard(bank, card);
     // Without a response too: the reloaded card shows whether it is active.
@@ -48,13 +50,6 @@ const useActivate = () => {
     if (activation.ok) showActivationSuccess(card, activation.data);
     return activation;
   };
-};
-
-/** Somebody may have activated or blocked the card elsewhere. Then its activation ends. */
-const explainRefusal = async (card: PaymentCard, outcome: Outcome<unknown>) => {
-  const explained = await explainCardRefusal(card, outcome);
-  if (explained !== outcome) finishFlow({ name: 'cardsTab' });
-  return explained;
 };
 
 export const useCardActivation = <Edited extends PaymentCard>({
@@ -68,6 +63,14 @@ export const useCardActivation = <Edited extends PaymentCard>({
   const [opened] = useState(listedCard);
   const addToWallet = useAddToWallet();
   const activate = useActivate();
+  const leaveFinished = useLeaveFinished();
+
+  /** Somebody may have activated or blocked the card elsewhere. Then its activation ends. */
+  const explainRefusal = async (outcome: Outcome<unknown>) => {
+    const explained = await explainCardRefusal(opened, outcome);
+    if (explained !== outcome) leaveFinished(() => finishFlow({ name: 'cardsTab' }));
+    return explained;
+  };
 
   const isCreditForWallet = isWalletFlow && card.cardClass === CardClass.CREDIT;
   const needsSignature = (edited: Edited, listed: Edited) =>
@@ -82,14 +85,14 @@ export const useCardActivation = <Edited extends PaymentCard>({
       : { status: 'signed', containerId: '' };
     if (signing.status !== 'signed') return undefined;
     const saving = await checkAndSave(bank, edited, signing.containerId);
-    if (!saving.ok) return explainRefusal(opened, saving);
+    if (!saving.ok) return explainRefusal(saving);
     if (isWalletFlow) return addToWallet(edited.cardNumber);
-    return explainRefusal(opened, await activate(bank, { ...edited, immutableHash: saving.data }));
+    return explainRefusal(await activate(bank, { ...edited, immutableHash: saving.data }));
   };
 
   const { run, isRunning } = useAction(
     async (bank) => {
-      if (stateChangeOf(opened)) return explainRefusal(opened, failure('refused'));
+      if (stateChangeOf(opened)) return explainRefusal(failure('refused'));
       return withLatestCard(bank, listedCard, (latest) => conclude(bank, latest));
     },
     { name: cardChangeName('activation', card, t) },
