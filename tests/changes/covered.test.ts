@@ -1,14 +1,16 @@
 // A card payment to approve opens by itself, also over a form whose change the bank is still making.
-import { currentRoute, wait } from '@tests/app';
+import { cardsOf } from '@bank/features/cards/cards';
+import { currentRoute, openApp, openLink, see, settled, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { expect, test } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { Events, emitAndWait } from '@/core/events';
 import { rights, standing } from './agreements';
 import { cardOrders } from './cards';
 import { messages, templates } from './details';
 import { cancellations, payments } from './payments';
 import { savings } from './savings';
-import { waitFor } from './steps';
+import { waitFor, walk } from './steps';
 import { openTrial } from './trial';
 
 const withoutCard = ['Aino', 'Anu', 'Helmi', 'Jaanus', 'Laura', 'Maarika', 'Peeter', 'Priit'];
@@ -41,4 +43,43 @@ test.each(changes)('$name leaves a card payment in front that has arrived meanwh
   expect(currentRoute()?.name, describePage()).toBe('MasterCardPaymentView');
   const isOpen = rootNavigation.getRootState()?.routes.some(({ key }) => key === form);
   expect(isOpen && closesForm.test(change.operation), 'The finished form is still open').toBe(false);
+});
+
+const requestToPay = `NewPaymentForm?requestedPayment=${encodeURIComponent(
+  JSON.stringify({
+    beneficiaryName: 'Marko Kivisild',
+    beneficiaryAccount: { accountNumber: 'EE289100000020417733', currency: 'EUR' },
+    amount: { value: '7.50', currency: 'EUR' },
+    description: 'Lunch',
+  }),
+)}`;
+
+test('a request to pay that proves to be paid leaves a card payment in front', async () => {
+  const app = await openApp({ link: requestToPay });
+  const later = ['More choices', 'Payment date', '23 March 2026'];
+  await walk(app, [...later, 'Pay', 'Confirm', 'Close']);
+  app.bank.answerLate('getUnconfirmedPayments', 10_000);
+  await openLink(requestToPay);
+  await app.event('card-payment');
+  await see('Confirm card transaction');
+  const cardPayment = currentRoute()?.key;
+  await see(/^You have already paid this request/, { within: 15 });
+  expect(currentRoute()?.key).toBe(cardPayment);
+});
+
+test('the settings of a card that is gone leave a card payment in front', async () => {
+  const cardNumber = '9043002000001954';
+  const app = await openApp({ route: ['CardSettings', { cardNumber }] });
+  await see('Credit card limits');
+  await app.event('card-payment');
+  await see('Confirm card transaction');
+  const cardPayment = currentRoute()?.key;
+  const cards = cardsOf(app.bank.world.cast.kadri.customer);
+  cards.splice(
+    cards.findIndex(({ number }) => number === cardNumber),
+    1,
+  );
+  await settled(emitAndWait(Events.RELOAD_CARDS));
+  await wait(1000);
+  expect(currentRoute()?.key).toBe(cardPayment);
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useCardsLoadingSelector, useCardsSelector } from '@/core/store/selectors';
@@ -6,8 +7,10 @@ import { useCardsLoadingSelector, useCardsSelector } from '@/core/store/selector
 export const useCard = (cardNumber: string | undefined) => {
   const card = useCardsSelector().find((other) => other.cardNumber === cardNumber);
   const isMissing = !useCardsLoadingSelector() && !card;
+  // What covers the screen stays.
+  const isLost = useIsFocused() && isMissing;
   useEffect(() => {
-    if (isMissing) finishFlow({ name: 'cardsTab' });
-  }, [isMissing]);
+    if (isLost) finishFlow({ name: 'cardsTab' });
+  }, [isLost]);
   return card;
 };

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
 import { isRequestPaid } from '@/banking/payments/paidRequests';
 import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
@@ -31,12 +32,13 @@ export const useLinkedRequest = ({ id, requestedPayment }: Link) => {
   const { showErrorMessage, showTechnicalError } = useErrorMessages();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
+  const leaveFinished = useLeaveFinished();
   const [loaded, setLoaded] = useState<Loaded>();
   const isLink = Boolean(id || requestedPayment);
 
   const onLoaded = useEffectEvent((result: Loaded) => {
     if (result.isPaid) {
-      finishFlow({ name: 'overviewTab' });
+      leaveFinished(() => finishFlow({ name: 'overviewTab' }));
       void showToast(t('paymentForm.requestPaid'), ToastStyle.INFO);
       return;
     }
