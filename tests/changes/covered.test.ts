@@ -1,6 +1,6 @@
 // A card payment to approve opens by itself, also over a form whose change the bank is still making.
 import { cardsOf } from '@bank/features/cards/cards';
-import { currentRoute, openApp, openLink, see, settled, wait } from '@tests/app';
+import { currentRoute, openApp, openLink, press, see, settled, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { expect, test } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
@@ -44,6 +44,28 @@ test.each(changes)('$name leaves a card payment in front that has arrived meanwh
   const isOpen = rootNavigation.getRootState()?.routes.some(({ key }) => key === form);
   expect(isOpen && closesForm.test(change.operation), 'The finished form is still open').toBe(false);
 });
+
+test.each([
+  { operation: 'confirmEBillAgreement', first: 'initiateEBillAgreement' },
+  { operation: 'confirmRegularPaymentAgreement', first: 'initiateRegularPaymentAgreement' },
+] as const)(
+  'a refusal of $first is said beside a card payment, not over it',
+  async ({ operation, first }) => {
+    const change = standing.find((row) => row.operation === operation);
+    if (!change) throw new Error(`No row tries ${operation}`);
+    const { app } = await openTrial(change);
+    app.bank.on(first, async () => {
+      await new Promise((resolve) => setTimeout(resolve, 5000));
+      return Response.json({ data: null, errors: [{ message: '', localizedMessage: 'Not today' }] });
+    });
+    await walk(app, change.commit);
+    await app.event('card-payment');
+    await see('Confirm card transaction');
+    await see('Not today');
+    await press('Cancel');
+    await see(/^Card transaction cancelled/);
+  },
+);
 
 const requestToPay = `NewPaymentForm?requestedPayment=${encodeURIComponent(
   JSON.stringify({

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
+import type { Outcome } from '@/core/graphql/request';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -46,21 +47,23 @@ export const useBillCreation = (form: EBillAgreement, { failureTitle, onCreated 
     return true;
   };
 
-  const initiate = async (bank: Bank): Promise<Identity | undefined> => {
+  const initiate = async (bank: Bank): Promise<Outcome<Identity> | undefined> => {
     const outcome = await initiateAgreement(bank, agreement);
     if (outcome.ok && outcome.isConcluded) return void onCreated();
-    if (outcome.ok) return outcome.data;
+    if (outcome.ok) return outcome;
     const { kind, message } = outcome.error;
     if (kind === 'dropped' || (kind === 'refused' && (await finishIfOrdered(bank)))) return undefined;
+    // What has opened over the form comes first.
+    if (!navigation.isFocused()) return outcome;
     return (await offerRetry(message)) ? initiate(bank) : undefined;
   };
 
   return useAction(
     async (bank) => {
-      const identity = await initiate(bank);
-      if (!identity) return;
-      setInitiated(identity);
-      const entered = { ...agreement, ...identity };
+      const created = await initiate(bank);
+      if (!created?.ok) return created;
+      setInitiated(created.data);
+      const entered = { ...agreement, ...created.data };
       const containerId = isManual(entered) ? '' : await signAgreement(bank, entered);
       if (containerId === undefined) return;
       const confirmed = await confirmAgreement(bank, entered, containerId);

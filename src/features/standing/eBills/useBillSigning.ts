@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import type { Bank } from '@/core/graphql/bank';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
@@ -10,14 +9,12 @@ import { signEBillContract } from './eBillApi';
 /** Signs an e-bill agreement, again as often as the user wants after a failure. */
 export const useBillSigning = (failureTitle: string) => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const { confirm } = useDialogs();
   const { sign } = useSigning();
 
   /** Resolves with whether the user wants to start again. */
-  const offerRetry = async (reason?: string) => {
-    if (!navigation.isFocused()) return false;
-    return confirm({
+  const offerRetry = (reason?: string) =>
+    confirm({
       details: reason,
       showCloseButton: true,
       buttons: 'confirmOnly',
@@ -25,7 +22,6 @@ export const useBillSigning = (failureTitle: string) => {
       title: failureTitle,
       confirmTitle: t('ebillContract.tryAgain'),
     });
-  };
 
   /** Resolves with the signature's container id, or with undefined if there is none. */
   const signAgreement = async (bank: Bank, agreement: EBillAgreement): Promise<string | undefined> => {

@@ -15,7 +15,7 @@ export const useOrderConclusion = (onConcluded: () => void) => {
   const { t } = useTranslation();
   const { confirm } = useDialogs();
   const failureText = t('recurringPaymentAgreementDetails.agreementCreationFailed');
-  const { signOrder, showFailure } = useOrderSigning(failureText);
+  const { signOrder } = useOrderSigning(failureText);
   // An order whose confirmation failed may be in force all the same. A second one would pay twice.
   const unconfirmed = useRef<{ id: string; order: RegularPaymentAgreement }>(undefined);
 
@@ -30,7 +30,7 @@ export const useOrderConclusion = (onConcluded: () => void) => {
 
   const create = async (bank: Bank, order: RegularPaymentAgreement) => {
     const initiated = await initiateOrder(bank, order);
-    if (!initiated.ok) return showFailure(initiated.error);
+    if (!initiated.ok) return initiated;
     if (initiated.isConcluded) return onConcluded();
     const signed = await signOrder(bank, initiated.data);
     if (!signed) return;

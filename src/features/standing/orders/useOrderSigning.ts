@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import type { Bank } from '@/core/graphql/bank';
-import type { BankError } from '@/core/graphql/request';
 import { useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -13,11 +12,6 @@ export const useOrderSigning = (failureText: string) => {
   const { showToast } = useModalProvider();
   const { sign } = useSigning();
 
-  const showFailure = (error?: BankError) => {
-    if (error?.kind === 'dropped' || !navigation.isFocused()) return;
-    void showToast(error?.message ?? failureText, ToastStyle.ERROR, { autoClose: false });
-  };
-
   /** Resolves with the order and its new container, or with undefined if it wasn't signed. */
   const signOrder = async (bank: Bank, order: RegularPaymentAgreement) => {
     const outcome = await sign({
@@ -25,9 +19,11 @@ export const useOrderSigning = (failureText: string) => {
       failureMessage,
     });
     if (outcome.status === 'signed') return { ...order, signatureContainerId: outcome.containerId };
-    if (outcome.status === 'cancelled' || !usesDefaultMessage(outcome)) showFailure();
+    const isUnexplained = outcome.status === 'cancelled' || !usesDefaultMessage(outcome);
+    if (isUnexplained && navigation.isFocused())
+      void showToast(failureText, ToastStyle.ERROR, { autoClose: false });
     return undefined;
   };
 
-  return { signOrder, showFailure };
+  return { signOrder };
 };
