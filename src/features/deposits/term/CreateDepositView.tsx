@@ -89,6 +89,8 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
 
   const proceed = () => {
     if (!terms || !result) return;
+    // The user sees what it gives before going on.
+    if (code.isPending) return code.apply();
     track('New Term deposit 1st step Next button clicked');
     navigation.navigate('CreateDepositForm', terms);
   };

@@ -205,6 +205,28 @@ test('another period bracket clears the code and its rate; unknown and redundant
   await see('The additional rate has already been implemented.');
 });
 
+test('Continue applies a code that has only been typed, and shows what it gives', async () => {
+  await openApp({ route: ['CreateDeposit'] });
+  await press('I have a promotional code');
+  await type('Promotional code', 'NOPE');
+  await press('I have a promotional code');
+  await press('Continue');
+  await see('This code does not exist.');
+  await type('Promotional code', 'KEVAD');
+  await press('Continue');
+  await see('2,80%');
+  await goToSummary();
+  await see('2,80%');
+});
+
+test('a typed code holds nobody back where the additional rate has been implemented', async () => {
+  await openApp({ route: ['CreateDeposit', { periodInMonths: '6' }] });
+  await press('I have a promotional code');
+  await type('Promotional code', 'TERE');
+  await goToSummary();
+  await see('2,60%');
+});
+
 test.each([
   ['signing', 'You have selected the wrong verification code.'],
   ['activation', 'Entry into the term deposit agreement failed.'],

@@ -92,6 +92,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const isCurrent =
     asked && data && !loading && !error && deepEqual({ ...asked, months: periodOf(data, asked) }, terms);
   const result = isCurrent ? data : undefined;
+  const typedCode = code.text.trim();
   const isCodeAccepted = form.appliedCode !== '' && form.appliedCode === acceptedCode;
 
   const getCodeError = (): PlainTextKey | undefined => {
@@ -108,7 +109,8 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const applyCode = () => {
     if (result?.campaignCodeIgnored) return setCode({ ...code, isRedundant: true });
     if (terms) bracket.current = getPeriodBracket(terms.months);
-    update({ appliedCode: code.text.trim() });
+    setCode({ ...code, isOpen: true });
+    update({ appliedCode: typedCode });
   };
 
   return {
@@ -124,6 +126,8 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
       text: code.text,
       isOpen: code.isOpen && !isCodeAccepted,
       isAccepted: isCodeAccepted,
+      /** It has been typed, and could give another rate. */
+      isPending: typedCode !== form.appliedCode && !result?.campaignCodeIgnored,
       error: getCodeError(),
       setOpen: (isOpen: boolean) => setCode({ ...code, isOpen }),
       type: typeCode,
