@@ -1,6 +1,5 @@
 import { formatDay } from '@/core/dates';
 import { decimalOf, formatMoney, formatRate } from '@/core/money/amount';
-import { systemCurrency } from '@/core/money/basics';
 import { absoluteAmount } from '@/core/money/decimal';
 import type { LoanDetails } from '@/core/store/loans';
 import {
@@ -24,11 +23,10 @@ const limitTitleOf = (loan: LoanDetails) => {
 const paymentFacts = (loan: LoanDetails, t: Translate): Fact[] => {
   const payment = loan.schedule?.nextPayment;
   const date = formatDay(payment?.paymentDate);
-  const amount = formatMoney(payment?.totalAmount ?? { value: '0', currency: systemCurrency });
   return [
     [
       date && t('loans.nextPayment', { date }),
-      amount,
+      formatMoney(payment?.totalAmount) || '–',
       { automationId: 'next-payment-date', valueAutomationId: 'next-payment-sum' },
     ],
     [

@@ -1,4 +1,5 @@
 import type { StackParams } from '@/banking/navigation/routes';
+import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { LoanDetails } from '@/core/store/loans';
 import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
@@ -37,6 +38,7 @@ export const useLoanDetails = ({
     skip: !isLeasing,
   });
 
-  if (isLeasing) return { ...leasing, data: leasing.data && mapLeasingDetailsToLoanDetails(leasing.data, t) };
-  return isSmallLoan ? { ...loan, data: smallLoan } : loan;
+  const lease = { ...leasing, data: leasing.data && mapLeasingDetailsToLoanDetails(leasing.data, t) };
+  const otherLoan = isSmallLoan ? { ...loan, data: smallLoan } : loan;
+  return useMissingNotice<LoanDetails>(isLeasing ? lease : otherLoan);
 };

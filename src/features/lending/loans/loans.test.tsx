@@ -1,3 +1,4 @@
+import { loansOf, SMALL_LOAN } from '@bank/features/lending/loans';
 import { act } from '@testing-library/react';
 import { control, currentRoute, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
@@ -127,6 +128,44 @@ test.each([
   await press(name);
   for (const text of shown) await see(text);
   await notSee(hidden);
+});
+
+test.each([
+  ['getLoanDetails', 'totalAmount', /HL-210655/],
+  ['getLeasingContractDetail', 'nextPaymentAmount', /JM-250483/],
+] as const)(
+  'a next payment that %s can’t name isn’t shown as nothing to pay',
+  async (operation, field, name) => {
+    const { bank } = await openTab({ as: 'Rein', prepare: ({ bank }) => bank.lack(operation, field) });
+    await press(name);
+    await see('Some information could not be loaded.');
+    await see(/^Next payment/);
+    await notSee('0,00 EUR');
+    bank.restore();
+    await press('Try again');
+    await see(/^(478|200),00 EUR$/);
+  },
+);
+
+test('an open small loan stays while only the others can be read again', async () => {
+  const { bank } = await openTab({
+    as: 'Tiit',
+    prepare: ({ bank: { world } }) => {
+      const loans = loansOf(world.cast.tiit.customer);
+      const small = loans.find(({ subType }) => subType === SMALL_LOAN);
+      if (small) loans.push({ ...small, number: 'VL-2' });
+    },
+  });
+  await press(/VL-250274/);
+  await see('Debt');
+  bank.edit('getActiveSmallLoanContracts', (data) => {
+    data.getActiveSmallLoanContracts[0] = null;
+    return [{ message: 'Down', path: ['getActiveSmallLoanContracts', 0] }];
+  });
+  act(() => emit(Events.RETURNED));
+  await wait(2000);
+  expect(currentRoute()?.name).toBe('LoanDetails');
+  await see('Debt');
 });
 
 test("a small loan's details need no request", async () => {

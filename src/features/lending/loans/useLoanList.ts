@@ -1,10 +1,10 @@
 import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { UserPermission } from '@/core/enumerations';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
-import type { Loan } from '@/core/store/loans';
+import type { Loan, LoanDetails } from '@/core/store/loans';
 import { setSmallLoans } from '@/core/store/loans';
 import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
-import { dispatch } from '@/core/store/store';
+import { dispatch, getState } from '@/core/store/store';
 import { checkIdentityCode } from '@/core/validation/personalCode';
 import { useTranslation } from '@/i18n/useTranslation';
 import { filterLeasingsByType, leasingCustomerId, mapLeasingContractToLoan } from './loanRecords';
@@ -14,6 +14,12 @@ import {
   GetLeasingContractListDocument,
   GetLoanListDocument,
 } from './loans.generated';
+
+/** One that can't be read again stays: it may be open. */
+const withUnread = (contracts: LoanDetails[]) => [
+  ...contracts,
+  ...getState().loans.smallLoans.filter((last) => !contracts.some(({ loanId }) => loanId === last.loanId)),
+];
 
 /** Loans, small loans and leases as one query. A list that fails doesn't hide the other two. */
 export const useLoanList = (): BankQuery<Loan[]> => {
@@ -33,7 +39,8 @@ export const useLoanList = (): BankQuery<Loan[]> => {
     skip: customerNumber === username || checkIdentityCode(customerNumber),
   });
   const smallLoans = useBankQuery(GetActiveSmallLoanContractsDocument, {
-    select: (data) => data.getActiveSmallLoanContracts,
+    select: ({ getActiveSmallLoanContracts: contracts }, errors) =>
+      errors ? contracts && withUnread(contracts) : contracts,
     allowPartial: true,
     onData: (contracts) => dispatch(setSmallLoans(contracts)),
   });
