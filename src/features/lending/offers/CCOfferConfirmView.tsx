@@ -57,7 +57,8 @@ const Summary = (params: StackParams['CCOfferConfirm']) => {
             t('cardsView.ordering.repaymentChoice'),
             [t(repaymentTitle(terms.repaymentMethod)), monthlyAmount].filter(Boolean).join(', '),
           ],
-          [t('cardsView.ordering.confirmation.cardOwner'), customerName],
+          // Whom a company's card is for stands in the agreement.
+          [t('cardsView.ordering.confirmation.cardOwner'), !isCompany && customerName],
           [t('cardsView.ordering.confirmation.pin'), t('cardsView.ordering.confirmation.pinDetails')],
         ]}
       />

@@ -453,7 +453,10 @@ test('a pre-approved offer is accepted and signed for the company', async () => 
   bank.restore();
   await press('Try again');
   await see(/^3\s000,00 EUR$/);
-  await pressAll('Confirm', CONCLUDE, 'Sign');
+  await press('Confirm');
+  await control(CONCLUDE);
+  await notSee('Card user');
+  await pressAll(CONCLUDE, 'Sign');
   await see('The agreement has been signed.', { within: 10 });
   expect(bank.sent('saveCreditCardOffer')).toEqual([]);
 });
