@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
+import { getPayoutOptions } from '@/banking/deposits/payoutRules';
 import { failure } from '@/core/graphql/request';
-import { useAccountsEurSelector } from '@/core/store/selectors';
+import { useAccountsEurSelector, useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -25,11 +26,16 @@ export const DepositFooter = ({ id, deposit, actions, flows }: Props) => {
   const { confirm } = useDialogs();
   const { t } = useTranslation();
   const euroAccounts = useAccountsEurSelector();
+  const { customerType } = useProfileSelector();
   const { cancelUnsigned, takeMoneyNow } = useTermination();
+
+  const { depositAgreement: agreement } = deposit;
+  const payout = { agreement, amount: agreement.depositBalanceAmount };
+  const mayEnd = actions.conclude || getPayoutOptions(payout, customerType).offersFast;
 
   const conclude = async () => {
     track('Waiting for signature (Term deposit) Conclude agreement button clicked');
-    const { principalAccountNumber } = deposit.depositAgreement;
+    const { principalAccountNumber } = agreement;
     const account = euroAccounts.find(({ accountNumber }) => accountNumber === principalAccountNumber);
     if (!account) return failure('refused', 'deposits.euroAccountNeeded');
     if (!allowsPayments(account.rights)) return failure('refused', 'deposits.noRightToPay');
@@ -53,12 +59,14 @@ export const DepositFooter = ({ id, deposit, actions, flows }: Props) => {
         disabled={flows.isBusy}
         handleClick={() => flows.run(proceed)}
       />
-      <TransparentButton
-        title={t(`deposits.createDeposit.${actions.conclude ? 'cancel' : 'cancelImmediately'}`)}
-        disabled={flows.isBusy}
-        loading={flows.isEnding}
-        handleClick={() => flows.run((bank) => end(bank, deposit), 'termination')}
-      />
+      {mayEnd ? (
+        <TransparentButton
+          title={t(`deposits.createDeposit.${actions.conclude ? 'cancel' : 'cancelImmediately'}`)}
+          disabled={flows.isBusy}
+          loading={flows.isEnding}
+          handleClick={() => flows.run((bank) => end(bank, deposit), 'termination')}
+        />
+      ) : null}
     </>
   );
 };
