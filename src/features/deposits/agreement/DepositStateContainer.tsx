@@ -99,8 +99,11 @@ const getHeadline = (agreement: DepositAgreement, translation: ReturnType<typeof
   switch (agreement.depositState) {
     case DepositStateCode.TERMINATION_ORDERED:
       return ['moneyReceiveDate', formatDay(cancellationDate)] as const;
-    case DepositStateCode.WAITING_FOR_SIGNATURE:
-      return ['timeToSign', formatCount(getDaysToSign(activationDate, today), 'day', translation)] as const;
+    case DepositStateCode.WAITING_FOR_SIGNATURE: {
+      const days = getDaysToSign(activationDate, today);
+      // Later it can still be signed, and starts on that day.
+      return days > 0 ? (['timeToSign', formatCount(days, 'day', translation)] as const) : undefined;
+    }
     case DepositStateCode.PENDING:
       return ['timeToActivation', formatDay(activationDate)] as const;
     case DepositStateCode.CANCELLED:
@@ -115,17 +118,19 @@ const getHeadline = (agreement: DepositAgreement, translation: ReturnType<typeof
 
 export const DepositStateContainer = ({ agreement }: Props) => {
   const translation = useTranslation();
-  const [title, value] = getHeadline(agreement, translation);
+  const headline = getHeadline(agreement, translation);
   return (
     <Paper style={styles.card}>
       <DepositIconWithProgress agreement={agreement} />
       <View style={styles.body}>
-        <View>
-          <Text variant="P12" tone="secondary">
-            {translation.t(`depositDetails.${title}`)}
-          </Text>
-          <Text variant="P16Bold">{value}</Text>
-        </View>
+        {headline ? (
+          <View>
+            <Text variant="P12" tone="secondary">
+              {translation.t(`depositDetails.${headline[0]}`)}
+            </Text>
+            <Text variant="P16Bold">{headline[1]}</Text>
+          </View>
+        ) : null}
         <DepositStateIndicator agreement={agreement} />
       </View>
     </Paper>

@@ -169,6 +169,8 @@ test.each([undefined, '2026-04-20'])(
     await press('Confirm');
     await press('After 30 days');
     await see('19.04.2026');
+    await control('Continue the deposit');
+    await notSee('Obtain money immediately');
   },
 );
 
@@ -219,6 +221,24 @@ test('an unsigned agreement is concluded for the start date that it shows', asyn
   await see('Deposit being activated');
   expect(deposit).toMatchObject({ state: 7, startDate: '2026-03-23' });
   expect(received()).toBe(0);
+});
+
+test('an agreement whose start date has passed is waiting for its signature, without a deadline', async () => {
+  const { deposit } = await openDeposit('Suvereis', {
+    as: 'Helmi',
+    prepare: ({ person: { roles } }) => {
+      for (const own of roles.flatMap(({ customer }) => depositsOf(customer)))
+        if (own.name === 'Suvereis') own.startDate = '2026-03-19';
+    },
+  });
+  await see(/^Waiting for/);
+  await notSee('Sign within');
+  await press('Conclude the agreement');
+  await see('Deposit details');
+  await press('Conclude the agreement');
+  await press('Agree');
+  await see('Active');
+  expect(deposit).toMatchObject({ state: 2, startDate: '2026-03-20' });
 });
 
 test.each([

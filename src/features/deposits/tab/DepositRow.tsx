@@ -51,8 +51,10 @@ const DigitalSaverAddNameLabel = () => {
 const isSaver = (deposit: DepositListEntry) => isDepositType(deposit, DepositTypeCode.DIGITAL_SAVER);
 
 /** What a row shows in bold, and its label. */
-export const getRowTexts = (deposit: DepositListEntry, t: Translate) => {
-  const saved = { value: decimalOf(deposit.depositBalance), currency: systemCurrency };
+export const getRowTexts = (deposit: DepositListEntry, t: Translate, isPartial?: boolean) => {
+  const { depositBalance } = deposit;
+  const isUnread = isPartial && !depositBalance;
+  const saved = isUnread ? undefined : { value: decimalOf(depositBalance), currency: systemCurrency };
   return {
     title: deposit.depositName || t(getDepositTitle(deposit.depositType)),
     amount: formatMoney(isSaver(deposit) ? saved : deposit.depositAmount),
@@ -62,11 +64,13 @@ export const getRowTexts = (deposit: DepositListEntry, t: Translate) => {
 
 interface Props {
   deposit: DepositListEntry;
+  /** What is missing may only be unreadable. */
+  isPartial?: boolean;
   /** The figures stand beside the texts, not below them. */
   hasColumns: boolean;
 }
 
-export const DepositRow = ({ deposit, hasColumns }: Props) => {
+export const DepositRow = ({ deposit, isPartial, hasColumns }: Props) => {
   const navigation = useNavigation();
   const { colorThemeTokens } = useTheme();
   const { t } = useTranslation();
@@ -76,8 +80,11 @@ export const DepositRow = ({ deposit, hasColumns }: Props) => {
   const isEndedSaver =
     isSaver(deposit) && (hasEnded || depositState === DepositStateCode.TERMINATION_ORDERED);
   const showsGoal =
-    isSaver(deposit) && !isEndedSaver && depositState !== DepositStateCode.WAITING_FOR_SIGNATURE;
-  const { title, amount, offer } = getRowTexts(deposit, t);
+    isSaver(deposit) &&
+    !isEndedSaver &&
+    depositState !== DepositStateCode.WAITING_FOR_SIGNATURE &&
+    !(isPartial && !depositAmount);
+  const { title, amount, offer } = getRowTexts(deposit, t, isPartial);
   const alert = getDepositAlert(deposit, useToday());
 
   const open = () => {

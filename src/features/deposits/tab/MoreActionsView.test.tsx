@@ -62,19 +62,22 @@ test.each([null, { deposits: null, depositsBalancesTotal: null }])(
 
 test('what has come of the list is shown, also where a part of it has failed', async () => {
   const { bank } = await openApp({
+    as: 'Maret',
     route: ['moreTab'],
     prepare: ({ bank }) =>
       bank.edit('getDepositListV3', (data) => {
         data.getDepositListV3.depositsBalancesTotal = null;
+        Object.assign(data.getDepositListV3.deposits[0], { depositBalance: null, depositAmount: null });
         return [{ message: 'A back end is down.' }];
       }),
   });
   await see('Some information could not be loaded.');
-  await see('Uus köök');
+  await see('Reis Islandile');
   await notSee('0,00 EUR');
+  await notSee('Add goal');
   bank.restore();
   await press('Try again');
-  await see(/^11\s618,07 EUR$/);
+  await see(/^Goal 1\s500,00 EUR$/);
 });
 
 test('a failed list shows an error with a retry, not the empty state', async () => {

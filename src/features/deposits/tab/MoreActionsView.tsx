@@ -58,7 +58,8 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
       );
     }
     const renderPage = (page: Page) => {
-      if (page === 'list') return <MyDeposits list={list} options={options} />;
+      if (page === 'list')
+        return <MyDeposits list={list} isPartial={listQuery.isPartial} options={options} />;
       return page === 'pension' ? <Pension params={params} /> : comparison;
     };
     return <DepositPages pages={pages} header={advertisements} renderPage={renderPage} />;

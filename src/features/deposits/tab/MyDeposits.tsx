@@ -17,13 +17,20 @@ import { DepositRow, getRowTexts } from './DepositRow';
 import { fitsInColumns } from './rowColumns';
 import { useAddDeposit } from './useDepositsPressed';
 
-export const MyDeposits = ({ list, options }: { list: DepositList; options: DepositOpeningOption[] }) => {
+interface Props {
+  list: DepositList;
+  /** The bank couldn't read all of it. */
+  isPartial?: boolean;
+  options: DepositOpeningOption[];
+}
+
+export const MyDeposits = ({ list, isPartial, options }: Props) => {
   const canChange = useCanChangeDeposits();
   const { canViewAccounts } = usePermissionsSelector();
   const addDeposit = useAddDeposit(options);
   const divider = { borderTopWidth: 1, borderTopColor: useTheme().colorThemeTokens.borderChamp400 };
   const { t } = useTranslation();
-  const hasColumns = fitsInColumns(list.deposits.map((deposit) => getRowTexts(deposit, t)));
+  const hasColumns = fitsInColumns(list.deposits.map((deposit) => getRowTexts(deposit, t, isPartial)));
 
   return (
     <Paper style={styles.card}>
@@ -38,7 +45,7 @@ export const MyDeposits = ({ list, options }: { list: DepositList; options: Depo
       {list.deposits.map((deposit) => (
         <View key={deposit.depositId} style={divider}>
           <RowGuard>
-            <DepositRow deposit={deposit} hasColumns={hasColumns} />
+            <DepositRow deposit={deposit} isPartial={isPartial} hasColumns={hasColumns} />
           </RowGuard>
         </View>
       ))}
