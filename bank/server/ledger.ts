@@ -12,7 +12,7 @@ import { LocalizedError } from './language.ts';
 import { formatMoney, invalidAmount } from './money.ts';
 import { defineState } from './state.ts';
 
-export const insufficientFunds = {
+const insufficientFunds = {
   et: 'Kontol ei ole piisavalt raha.',
   en: 'There is not enough money in the account.',
   ru: 'На счете недостаточно средств.',

@@ -7,10 +7,11 @@ import { customersOf, type World } from '../../server/world.ts';
 import { cardsOf } from '../cards/cards.ts';
 import { creditTermsOf } from '../cards/creditLine.ts';
 import { ordersAt } from '../payments/orders.ts';
+import { messagesOf } from '../settings/messages.ts';
 import { settle } from '../settlement.ts';
 import { standing } from '../standing/feature.ts';
 import { addStandingOrder } from '../standing/standingOrders.ts';
-import { type Deposit, depositBalance, depositsOf, State, Type } from './deposits.ts';
+import { addDeposit, type Deposit, depositBalance, depositsOf, State, Type } from './deposits.ts';
 import { accruedInterest, totalInterest } from './interest.ts';
 import { endDeposit, settleDeposits } from './lifecycle.ts';
 
@@ -67,6 +68,26 @@ test.each([
   ],
 ])('%s', (_, name, day, state, holds, paidOut) => {
   expect(depositOn(day, name)).toMatchObject({ state, holds, paidOut });
+});
+
+test('a deposit that finds no money on its first day is cancelled, and its holder is told why', () => {
+  let now = new Date('2026-03-20T12:00').getTime();
+  const { world } = createBank({ now: () => now });
+  const { customer, accounts } = world.cast.kadri;
+  const terms = { cents: 100_000_00, rate: 240, state: State.PENDING, startDate: '2026-03-21' };
+  const deposit = addDeposit(world, customer, {
+    ...terms,
+    type: Type.TERM,
+    principalAccount: accounts.everyday,
+  });
+  now = new Date('2026-03-22T12:00').getTime();
+  settleDeposits(world);
+  settleDeposits(world);
+  expect(deposit.state).toBe(State.CANCELLED);
+  const unread = messagesOf(customer).filter(({ subject }) => subject.en === 'Your deposit has not started');
+  expect(unread).toMatchObject([
+    { isUnread: true, text: { en: expect.stringMatching(/100\s000,00\sEUR .* not enough money/) } },
+  ]);
 });
 
 test('an operating deposit pays its interest every month, and is extended as its holder has signed', () => {

@@ -2,11 +2,13 @@
 import { bank } from '../../people/town.ts';
 import type { Customer } from '../../people/types.ts';
 import { addDays, addMonths, startOf } from '../../server/days.ts';
+import { formatMoney } from '../../server/money.ts';
 import { attempt } from '../../server/transaction.ts';
 import { isoDate } from '../../server/values.ts';
 import { customersOf, type World } from '../../server/world.ts';
 import { alreadyCancelled } from '../payments/execution.ts';
 import { closeOrder, ordersOf } from '../payments/orders.ts';
+import { addMessage } from '../settings/messages.ts';
 import { endStandingOrder, standingOrdersOf } from '../standing/standingOrders.ts';
 import {
   type Deposit,
@@ -103,15 +105,28 @@ const mature = (world: World, customer: Customer, deposit: Deposit, day: string)
   });
 };
 
-const startOrCancel = (world: World, deposit: Deposit) => {
-  if (attempt(() => startDeposit(world, deposit)).refusal)
-    closeDeposit(world, deposit, { listedUntil: addDays(deposit.startDate, LISTED_DAYS) });
+const startOrCancel = (world: World, customer: Customer, deposit: Deposit) => {
+  const { refusal } = attempt(() => startDeposit(world, deposit));
+  if (!refusal) return;
+  closeDeposit(world, deposit, { listedUntil: addDays(deposit.startDate, LISTED_DAYS) });
+  const sum = formatMoney(deposit.cents);
+  addMessage(customer, {
+    time: startOf(deposit.startDate),
+    author: 'BANK',
+    isUnread: true,
+    subject: { et: 'Hoius ei alanud', en: 'Your deposit has not started', ru: 'Ваш вклад не открыт' },
+    text: {
+      et: `Hoiuse leping summas ${sum} on tühistatud. ${refusal.et}`,
+      en: `The agreement on a deposit of ${sum} has been cancelled. ${refusal.en}`,
+      ru: `Договор вклада на сумму ${sum} аннулирован. ${refusal.ru}`,
+    },
+  });
 };
 
 /** The next thing that will happen to the deposit by itself. */
 const nextStep = (world: World, customer: Customer, deposit: Deposit) => {
   const { state, startDate, endDate, cancellationDate, paidMonths } = deposit;
-  if (state === State.PENDING) return { day: startDate, run: () => startOrCancel(world, deposit) };
+  if (state === State.PENDING) return { day: startDate, run: () => startOrCancel(world, customer, deposit) };
   if (state !== State.ACTIVE && state !== State.TERMINATING) return undefined;
 
   const interestDay = addMonths(startDate, paidMonths + 1);

@@ -5,7 +5,7 @@ import type { Account, Customer, Person } from '../../people/types.ts';
 import type { DemoEvent } from '../../server/feature.ts';
 import { HttpError } from '../../server/http.ts';
 import { LocalizedError } from '../../server/language.ts';
-import { insufficientFunds, type Movement } from '../../server/ledger.ts';
+import type { Movement } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
 import { attempt } from '../../server/transaction.ts';
 import { DAY } from '../../server/values.ts';
@@ -71,10 +71,17 @@ const heldOn = (world: World, account: Account) => {
     .reduce((sum, order) => sum + debitOf(order), 0);
 };
 
+const alreadyPromised = (held: string) => ({
+  et: `Kontol ei ole piisavalt raha: sellest ${held} makstakse välja homme.`,
+  en: `There is not enough money in the account: ${held} of it will be paid out tomorrow.`,
+  ru: `На счете недостаточно средств: из них ${held} будет выплачено завтра.`,
+});
+
 export const guardSaverAccounts = (world: World) => {
   world.ledger.addGuard(({ from, cents, fee = 0 }) => {
-    if (cents + fee + heldOn(world, from) > balanceOf(from).usable)
-      throw new LocalizedError(insufficientFunds);
+    const held = heldOn(world, from);
+    if (cents + fee + held > balanceOf(from).usable)
+      throw new LocalizedError(alreadyPromised(formatMoney(held)));
   });
   paymentHooksOf(world).rules.push((order, { payoutImmediate }) => {
     if (depositWithAccount(world, order.account)?.type !== Type.SAVER) return;

@@ -6,7 +6,7 @@ import { createBank, schema } from '../../bank.ts';
 import { purchase } from '../../people/household.ts';
 import type { InputModifyDeposit } from '../../schema.generated.ts';
 import type { Context } from '../../server/context.ts';
-import { amount } from '../../server/money.ts';
+import { amount, formatMoney } from '../../server/money.ts';
 import { HOUR } from '../../server/values.ts';
 import { activateCard, cardsOf, changeCard, issueCard } from '../cards/cards.ts';
 import { modify, signAgreement, terminate } from '../deposits/agreements.ts';
@@ -189,8 +189,9 @@ test('free payouts never add up to more than the saver holds', () => {
 
   const orders = [payOut(0.6), payOut(0.6)];
   expect(orders[0] && confirm(orders[0])).toBe(true);
-  expect(() => orders[1] && confirm(orders[1])).toThrow(/not enough money/);
-  expect(() => payOut(0.6, true)).toThrow(/not enough money/);
+  const refusal = `${formatMoney(Math.round(cents * 0.6))} of it will be paid out tomorrow`;
+  expect(() => orders[1] && confirm(orders[1])).toThrow(refusal);
+  expect(() => payOut(0.6, true)).toThrow(refusal);
   expect(confirm(payOut(0.3, true))).toBe(true);
 });
 
