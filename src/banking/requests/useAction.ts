@@ -34,6 +34,8 @@ import { useAftermath } from './useAftermath';
 export interface ActionOptions<Args extends unknown[] = never> {
   /** What it is called once its user has gone on to something else: an amount and its receiver, or a text. */
   name?: ChangeName | ((...args: Args) => ChangeName | undefined);
+  /** What it changes, where several may be called alike. */
+  records?: (...args: Args) => readonly string[];
   /** `false` leaves showing the failure to the caller. */
   showError?: boolean;
   /** Shown instead of the technical error when the bank gives no reason. A text or a translation key. */
@@ -62,7 +64,7 @@ const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (ev
  */
 export const useAction = <Args extends unknown[], Result>(
   action: (bank: Bank, ...args: Args) => Promise<Result>,
-  { name, showError = true, fallbackMessage, advice, onReloaded }: ActionOptions<Args> = {},
+  { name, records, showError = true, fallbackMessage, advice, onReloaded }: ActionOptions<Args> = {},
 ) => {
   const { showErrorMessage } = useErrorMessages();
   const { tell, askAgain } = useAftermath();
@@ -81,6 +83,7 @@ export const useAction = <Args extends unknown[], Result>(
   const begin = (args: Args) => {
     const wait = beginWait({
       name: typeof name === 'function' ? name(...args) : name,
+      records: records?.(...args),
       watchDeparture,
       askAgain,
     });

@@ -28,6 +28,8 @@ export type Aftermath =
 
 export interface Wait {
   name?: ChangeName;
+  /** What it changes, where several may be called alike. */
+  records?: readonly string[];
   /** When the user began to wait for the bank. */
   since: number;
   /** It is more than a single request. */
@@ -85,7 +87,9 @@ export const endAllWaits = () => {
 onSignOut(endAllWaits);
 addEventListener(Events.SCREEN_CHANGED, reviewWaits);
 
-export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture' | 'askAgain'>> = {}) => {
+export const beginWait = (
+  options: Partial<Pick<Wait, 'name' | 'records' | 'watchDeparture' | 'askAgain'>> = {},
+) => {
   const now = phoneTime();
   const wait: Wait = {
     watchDeparture: () => never,
@@ -100,7 +104,11 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture' 
   };
   // Whoever asks again for what they have left before it began hears of it there.
   for (const earlier of waits)
-    if (earlier.hasOnlyRead && earlier.hasBeenLeft() && deepEqual(earlier.name, wait.name))
+    if (
+      earlier.hasOnlyRead &&
+      earlier.hasBeenLeft() &&
+      deepEqual([earlier.name, earlier.records], [wait.name, wait.records])
+    )
       earlier.name = undefined;
   waits = [...waits, wait];
   return wait;

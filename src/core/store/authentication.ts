@@ -69,7 +69,7 @@ export const authReducer = (state = initialState, action: Action): Authenticatio
     case 'CODE_RECEIVED':
       return { ...state, verificationCode: action.payload };
     case 'CANCEL_LOGIN':
-      return { ...state, inProgress: false };
+      return { ...state, ...ended };
     case 'SET_CANCELLATION_FINISHED':
       return { ...state, cancellationFinished: action.payload };
     case ALLOW_BIO_AUTH:

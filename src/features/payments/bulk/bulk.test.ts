@@ -223,6 +223,22 @@ test.each([
   await see(notice, { within: 240 });
 });
 
+test('payments left during their look-up are called undone also when as many others have been confirmed since', async () => {
+  const { bank } = await openBulk();
+  bank.answerLate('getUnconfirmedPayments', 25_000, { once: true });
+  await press(/^Saeveski Laud AS, /);
+  await press(/^Lakk ja Liim OÜ, /);
+  await press(/^Confirm selected/);
+  await see(/^The bank has not answered yet/, { within: 20 });
+  await press('Back');
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  await press(/^Lakk ja Liim OÜ, /);
+  await press(/^Pilveruum OÜ, /);
+  await press(/^Confirm selected/);
+  await see('Payments confirmed');
+  await see('Selected payments (2): not done', { within: 30 });
+});
+
 test.each([
   [[], true, 'Payments confirmed', 1],
   [['OK', 'PENDING'], true, 'Payments confirmed', 2],

@@ -145,6 +145,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
         first && others.length === 0
           ? nameOfPayment(first)
           : t('paymentsView.changeNames.several', { count: others.length + 1 }),
+      records: (payments) => recordsOf(payments.map(({ id }) => id)),
       fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure',
     },
   );

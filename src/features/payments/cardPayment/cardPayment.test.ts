@@ -206,6 +206,17 @@ test('whoever has left a card payment on a slow line is asked for no signature',
   expect(bank.sent('/confirmation/start/')).toEqual([]);
 });
 
+test('a card payment closed before its fingerprint prompt holds no other one back', async () => {
+  const { bank, event } = await openCardPayment({ method: 'BIO_KEY' });
+  bank.hold('/start/');
+  await press('Confirm');
+  await wait(1000);
+  await press('Close');
+  await isHome();
+  await event('card-payment', { amount: 12 });
+  await see('Confirm card transaction', { within: 10 });
+});
+
 test('a card payment left during its look-up and confirmed anew is not called undone', async () => {
   const { bank, event } = await openApp();
   await event('card-payment', { amount: 24.9 });

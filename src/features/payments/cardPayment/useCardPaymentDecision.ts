@@ -131,6 +131,7 @@ export const useCardPaymentDecision = () => {
     },
     {
       name: nameOf,
+      records: ({ sessionId }) => [`card payment ${sessionId}`],
       onReloaded,
     },
   );
