@@ -9,6 +9,7 @@ import {
   useProfileSelector,
 } from '@/core/store/selectors';
 import { getAgeFromIdentityCode } from '@/core/validation/personalCode';
+import { GooglePayModule } from '@/platform/wallet';
 
 export interface Orderer {
   profile: Profile;
@@ -66,7 +67,9 @@ export const resolveHolder = (named: CardHolder, orderer: Orderer): CardHolder =
 };
 
 export const canUseWallet = (holder: CardHolder, { user }: Orderer) =>
-  holder.identityCode === user.identityCode && getAgeFromIdentityCode(user.identityCode) >= MIN_WALLET_AGE;
+  GooglePayModule.isLinked() &&
+  holder.identityCode === user.identityCode &&
+  getAgeFromIdentityCode(user.identityCode) >= MIN_WALLET_AGE;
 
 const mayOrder = (cardClass: CardClass, { profile: { rights, isUnderage }, kind }: Orderer) => {
   const isMinor = kind === 'own' && isUnderage;

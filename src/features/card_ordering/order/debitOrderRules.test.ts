@@ -9,6 +9,7 @@ import {
   obstacleTo,
   resolveHolder,
 } from '@/features/card_ordering/orderer';
+import { GooglePayModule } from '@/platform/wallet';
 import { feeOf, getDoneDetails, splitRefusal } from './debitOrderRules';
 import { previousStep, Steps } from './orderSteps';
 
@@ -62,15 +63,21 @@ test.each([
 });
 
 test.each([
-  ['2025-11-04', false],
-  ['2025-11-05', true],
-])('on %s the wallet is offered to somebody born on 2009-11-05: %s', (day, isOffered) => {
-  vi.useFakeTimers({ now: new Date(`${day}T12:00`) });
-  const karl = { ...user, identityCode: '50911050210' };
-  expect(canUseWallet(karl, { ...orderer('own'), user: karl })).toBe(isOffered);
-  expect(canUseWallet(user, { ...orderer('own'), user: karl })).toBe(false);
-  vi.useRealTimers();
-});
+  ['2025-11-04', true, false],
+  ['2025-11-05', true, true],
+  ['2025-11-05', false, false],
+])(
+  'on %s, in a build with a wallet (%s), it is offered to somebody born on 2009-11-05: %s',
+  (day, isLinked, isOffered) => {
+    vi.useFakeTimers({ now: new Date(`${day}T12:00`) });
+    vi.spyOn(GooglePayModule, 'isLinked').mockReturnValue(isLinked);
+    const karl = { ...user, identityCode: '50911050210' };
+    expect(canUseWallet(karl, { ...orderer('own'), user: karl })).toBe(isOffered);
+    expect(canUseWallet(user, { ...orderer('own'), user: karl })).toBe(false);
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  },
+);
 
 test.each([
   ['their own profile', orderer('own'), false, 'DEBIT CREDIT OV'],
