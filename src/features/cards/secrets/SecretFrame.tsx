@@ -10,8 +10,8 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 /** Counts down, and expires at 0 or as soon as the user leaves the screen or the application. */
-const useCardCvcAndPinTimer = (seconds: number, onExpire: () => void) => {
-  const timeRemaining = useCountdown(seconds);
+const useCardCvcAndPinTimer = (seconds: number, onExpire: () => void, isPaused?: boolean) => {
+  const timeRemaining = useCountdown(seconds, { isPaused });
   const expire = useEffectEvent(onExpire);
 
   useEffect(() => {
@@ -29,13 +29,15 @@ const useCardCvcAndPinTimer = (seconds: number, onExpire: () => void) => {
 
 interface Props {
   seconds: number;
+  /** The time runs once the secret is there. */
+  isLoading?: boolean;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** The body of a modal that shows a secret for a limited time. */
-export const SecretFrame = ({ seconds, onClose, children }: Props) => {
-  const timeRemaining = useCardCvcAndPinTimer(seconds, onClose);
+export const SecretFrame = ({ seconds, isLoading, onClose, children }: Props) => {
+  const timeRemaining = useCardCvcAndPinTimer(seconds, onClose, isLoading);
   const { backgroundInteractiveBlue, backgroundChamp400 } = useTheme().colorThemeTokens;
   return (
     <View style={styles.frame}>

@@ -43,7 +43,7 @@ export const ShowCardCvcModalContent = ({ card, onClose }: Props) => {
   };
 
   return (
-    <SecretFrame seconds={CVC_SECONDS} onClose={onClose}>
+    <SecretFrame seconds={CVC_SECONDS} isLoading={cvc.isLoading} onClose={onClose}>
       <ModalCardFace card={card} />
       <ModalActionRow
         title={t('cardsView.viewCvc.cardNumberTitle')}

@@ -34,7 +34,7 @@ export const ShowCardPinModalContent = ({ card, onClose }: { card: Card; onClose
 
   const kind = card.cardClass === CardClass.CREDIT ? 'credit' : 'debit';
   return (
-    <SecretFrame seconds={PIN_SECONDS} onClose={onClose}>
+    <SecretFrame seconds={PIN_SECONDS} isLoading={pin.isLoading} onClose={onClose}>
       <View>
         <Text role="heading" variant="P22Bold" align="center" testID="modal-title">
           {t('cardsView.viewPin.title')}

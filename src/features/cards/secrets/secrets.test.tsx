@@ -85,6 +85,22 @@ test('the CVC opens its modal before it has loaded, and leaving the tab ends bot
   await notSee(CVC, { within: 0 });
 });
 
+test.for([
+  ['PIN', 'getCardPin', PIN, 90],
+  ['*4417/CVC', 'getCardCvv', CVC, 45],
+] as const)(
+  'a slow answer takes nothing of the time that the %s shows',
+  async ([tile, query, secret, seconds]) => {
+    const { bank } = await openCards();
+    bank.answerLate(query, 30_000);
+    await askFor(tile);
+    await see(secret, { within: 40 });
+    await wait((seconds - 3) * 1000);
+    await see(secret, { within: 0 });
+    await notSee(secret, { within: 4 });
+  },
+);
+
 test.for([null, { getCardCvv: '' }])('a CVC response of %j shows the error in its place', async (data) => {
   const { bank } = await openCards();
   bank.answer('getCardCvv', data);

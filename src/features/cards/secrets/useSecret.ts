@@ -9,7 +9,9 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 /** Loads a card's secret for as long as its modal is open, and keeps it there alone. */
 export const useSecret = (card: Card, load: (signal: AbortSignal) => Promise<Outcome<string>>) => {
   const { t } = useTranslation();
-  const [secret, setSecret] = useState<{ value?: string; problem?: string }>({});
+  const [secret, setSecret] = useState<{ isLoading?: boolean; value?: string; problem?: string }>({
+    isLoading: true,
+  });
   const { showErrorMessage } = useErrorMessages();
   const start = useEffectEvent(async (signal: AbortSignal) => {
     const outcome = await load(signal);
