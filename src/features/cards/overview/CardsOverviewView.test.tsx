@@ -1,4 +1,4 @@
-import { cardsOf } from '@bank/features/cards/cards';
+import { cardsOf, changeCard } from '@bank/features/cards/cards';
 import { act, screen } from '@testing-library/react';
 import { control, currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
 import { describe, expect, test, vi } from 'vitest';
@@ -189,6 +189,26 @@ test("home counts an account's cards; the list leads to a card, and its tile to 
   await press('Operations');
   await see('Card transactions');
   await until(() => expect(JSON.stringify(bank.sent('getStatement'))).toContain('9042001000008126'));
+});
+
+test('the tab opens, and returns, to the first card that has not ended, which carries the offer of credit', async () => {
+  const isFirst = ({ number }: { number: string }) => number.endsWith('4417');
+  await openApp({
+    route: ['cardsTab'],
+    prepare: ({ bank }) => {
+      for (const card of cardsOf(bank.world.cast.kadri.customer).filter(isFirst))
+        changeCard(card, { state: 'CARD_CLOSED' });
+      bank.answer('getInitialJkkOfferV2', { getInitialJkkOfferV2: { externalId: '1', offeredLimit: 2000 } });
+    },
+  });
+  await seeFocused('Debit card *8126');
+  await see('Credit card offer');
+  await pick('4417');
+  await see('Closed');
+  await notSee('Credit card offer');
+  await press('Home');
+  await press('Cards');
+  await seeFocused('Debit card *8126');
 });
 
 test('a card transaction names its card', async () => {

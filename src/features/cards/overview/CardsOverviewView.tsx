@@ -72,7 +72,7 @@ const CardsOverview = ({ route: { params } }: Props) => {
   const query = useStoredCards();
   const isForbidden = useIsForbidden(query.data);
   const entries = carouselEntriesOf(query.data ?? [], ccOffer, loanAgreement);
-  const { index, focusOn } = useCardFocus(entries);
+  const { index, isAtStart, focusOn } = useCardFocus(entries);
   const openList = useCardsList(focusOn);
 
   const settledParams = query.loading ? undefined : params;
@@ -100,7 +100,7 @@ const CardsOverview = ({ route: { params } }: Props) => {
                 <RowGuard key={entry.key}>
                   <EntrySummary entry={entry} onOpenList={() => openList(card)} />
                 </RowGuard>
-                {index === 0 ? <InitialOfferBanner onPress={orderCreditCard} /> : null}
+                {isAtStart ? <InitialOfferBanner onPress={orderCreditCard} /> : null}
                 {entry.kind === 'offer' ? <SeeOfferButton /> : null}
                 {card ? (
                   <RowGuard key={`actions of ${card.cardNumber}`}>

@@ -1,6 +1,7 @@
 // Which entry of the carousel is in focus. It is kept by key, so it survives any reload that reorders the list.
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
+import { hasEnded } from '@/banking/cards/cardRules';
 import { CardClass } from '@/core/enumerations';
 import { Events, useEventListener } from '@/core/events';
 import type { Card, CreditCard } from '@/core/store/cardRecords';
@@ -8,7 +9,7 @@ import { getState } from '@/core/store/store';
 import type { CarouselEntry } from './carouselEntries';
 
 interface Focus {
-  /** Without one, or when its entry is gone, the first entry is in focus. */
+  /** Without one, or when its entry is gone, the tab is at its start. */
   key?: string;
   /** A card that takes the focus as soon as the list holds it. */
   pending?: string;
@@ -23,6 +24,14 @@ const newestCreditCard = (cards: readonly Card[]) =>
       undefined,
     );
 
+/** The first entry, past the cards that have ended. */
+const startOf = (entries: readonly CarouselEntry[]) => {
+  const start = entries.findIndex(
+    (entry) => entry.kind === 'offer' || (entry.kind === 'card' && !hasEnded(entry.card)),
+  );
+  return Math.max(start, 0);
+};
+
 export const useCardFocus = (entries: readonly CarouselEntry[]) => {
   const isInFront = useIsFocused();
   const [focus, setFocus] = useState<Focus>({});
@@ -30,7 +39,8 @@ export const useCardFocus = (entries: readonly CarouselEntry[]) => {
   if (indexOf(focus.pending) >= 0) setFocus({ key: focus.pending });
 
   // What the user sees stays, whatever a reload sorts before it.
-  const [first] = entries;
+  const start = startOf(entries);
+  const first = entries[start];
   if (isInFront && !focus.key && !focus.pending && first && first.kind !== 'placeholder')
     setFocus({ key: first.key });
 
@@ -44,5 +54,7 @@ export const useCardFocus = (entries: readonly CarouselEntry[]) => {
     focusOn(newestCreditCard(getState().cards.allCards)?.cardNumber),
   );
 
-  return { index: Math.max(indexOf(focus.key), 0), focusOn };
+  const position = indexOf(focus.key);
+  const index = position < 0 ? start : position;
+  return { index, isAtStart: index === start, focusOn };
 };
