@@ -11,9 +11,11 @@ const AdditionalCreditCardOrderView = lazyScreen(
 export const useOrderAdditionalCreditCard = () => {
   const { showSheet } = useModalProvider();
   const orderAdditionalCreditCard = (card: CreditCard) =>
-    void showSheet(() => (
+    void showSheet(({ onClose }) => (
       <LazyBoundary>
-        <CurrentCard of={card}>{(current) => <AdditionalCreditCardOrderView card={current} />}</CurrentCard>
+        <CurrentCard of={card} onClose={onClose}>
+          {(current) => <AdditionalCreditCardOrderView card={current} />}
+        </CurrentCard>
       </LazyBoundary>
     ));
   return { orderAdditionalCreditCard };

@@ -49,7 +49,7 @@ export const CreditCardButtons = ({ card }: { card: CreditCard }) => {
     registerMatomoEvent('Cards', 'Credit card from card to account button click', transferLabel);
     void showSheet(({ onClose }) => (
       <LazyBoundary>
-        <CurrentCard of={card}>
+        <CurrentCard of={card} onClose={onClose}>
           {(current) => <CreditToCurrentTransferModalContent card={current} onClose={onClose} />}
         </CurrentCard>
       </LazyBoundary>

@@ -66,7 +66,7 @@ export const SecurityTiles = ({ card }: { card: PaymentCard }) => {
     registerMatomoEvent('Cards', 'Block card button click', t('cardsView.actions.lock'));
     void showDialog(
       ({ onClose }) => (
-        <CurrentCard of={card}>
+        <CurrentCard of={card} onClose={onClose}>
           {(current) => <BlockCardModalContent card={current} onClose={onClose} />}
         </CurrentCard>
       ),

@@ -34,7 +34,9 @@ const PaymentButtons = ({ card }: { card: CreditCard }) => {
 
   const openTransfer = (Transfer: typeof CurrentToCreditTransferModalContent) =>
     void showSheet(({ onClose }) => (
-      <CurrentCard of={card}>{(current) => <Transfer card={current} onClose={onClose} />}</CurrentCard>
+      <CurrentCard of={card} onClose={onClose}>
+        {(current) => <Transfer card={current} onClose={onClose} />}
+      </CurrentCard>
     ));
   const payToAccount = () => {
     trackCredit('Credit card from card to account button click', fromCard);

@@ -40,7 +40,7 @@ const RepaymentMode = ({ card, details }: Props) => {
   const onOpenRepaymentSettingsPressed = () => {
     trackCredit('Repayment settings button click', title);
     void showSheet(({ onClose }) => (
-      <CurrentCard of={card}>
+      <CurrentCard of={card} onClose={onClose}>
         {(current) => <RepaymentModeChangeModalContent card={current} onClose={onClose} />}
       </CurrentCard>
     ));

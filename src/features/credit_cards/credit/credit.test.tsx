@@ -2,9 +2,11 @@ import { cardsOf } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { conclude } from '@bank/features/lending/agreement';
 import { PRIVATE_RANGE } from '@bank/features/lending/cases';
+import { act } from '@testing-library/react';
 import { control, currentRoute, field, navigate, notSee, openApp, press, see, type, until } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { expect, test } from 'vitest';
+import { Events, emit } from '@/core/events';
 
 const cardNumbers = { Kadri: '9043002000001954', Joosep: '9043002000001601', Helen: '9043002000001109' };
 
@@ -86,6 +88,18 @@ test('a fixed payment is validated against the minimum, signed and saved', async
   await press('Save');
   await press('Confirm');
   await see('Not today');
+});
+
+test('a sheet about a card closes when the card leaves the list', async () => {
+  const { bank } = await openCredit('Kadri');
+  await press('Repayment settings');
+  await see('Set monthly repayment method');
+  bank.edit('getDebitCreditCardsV2', (data) => {
+    data.getDebitCreditCardsV2.creditCards = [];
+    return undefined;
+  });
+  act(() => emit(Events.RETURNED));
+  await until(() => expect(document.querySelector('[role="dialog"]')).toBeNull());
 });
 
 test("a change of the repayment signs the card's limits as they are, or nothing", async () => {

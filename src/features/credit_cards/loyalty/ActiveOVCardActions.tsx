@@ -110,7 +110,9 @@ export const ActiveOVCardActions = ({
     track('OV+ limits button click', t('cardsView.actions.limits'));
     const Limits = isReadOnly ? CardLimitsReadonlyDetailsModalContent : CardLimitsDetailsModalContent;
     void showSheet(({ onClose }) => (
-      <CurrentCard of={card}>{(current) => <Limits card={current} onClose={onClose} />}</CurrentCard>
+      <CurrentCard of={card} onClose={onClose}>
+        {(current) => <Limits card={current} onClose={onClose} />}
+      </CurrentCard>
     ));
   };
 
