@@ -125,6 +125,9 @@ const RepaymentModeChange = (props: ChangeProps) => {
   const isComplete = chosenMode !== LoanRepaymentMode.MONTHLYFIXED || isFixedPaymentValid(amount, minimum);
   const confirmTitle = t(`${TEXTS}.modeSelect.confirmButton`);
 
+  const showModes = () => setStep(Step.SELECT_MODE);
+  const editAmount = () => setStep(Step.EDIT_AMOUNT);
+
   const onModeConfirmed = () => {
     trackCredit('Repayment mode confirmation button click', confirmTitle);
     void saving.run({ mode, amount: { value: payment || '0', currency } });
@@ -133,10 +136,8 @@ const RepaymentModeChange = (props: ChangeProps) => {
   const onModeSelected = (selected: LoanRepaymentMode) => {
     trackCredit('Repayment mode button click', selected);
     setChosenMode(selected);
-    if (selected === LoanRepaymentMode.MONTHLYFIXED) setStep(Step.EDIT_AMOUNT);
+    if (selected === LoanRepaymentMode.MONTHLYFIXED) editAmount();
   };
-
-  const showModes = () => setStep(Step.SELECT_MODE);
 
   return (
     <>
@@ -152,9 +153,10 @@ const RepaymentModeChange = (props: ChangeProps) => {
           footer={
             <PrimaryButton
               title={confirmTitle}
-              disabled={!isChanged || !isComplete || isReloading}
+              disabled={!isChanged || isReloading}
+              incomplete={!isComplete}
               loading={saving.isRunning}
-              handleClick={onModeConfirmed}
+              handleClick={isComplete ? onModeConfirmed : editAmount}
               automationId="confirm-btn"
             />
           }
@@ -162,7 +164,7 @@ const RepaymentModeChange = (props: ChangeProps) => {
           <RepaymentModeSelect
             modes={offeredModes(details.loanMonthPaymentMin)}
             selected={mode}
-            amount={payment}
+            amount={isComplete ? payment : ''}
             disabled={saving.isRunning}
             onSelected={onModeSelected}
           />

@@ -90,6 +90,22 @@ test('a fixed payment is validated against the minimum, signed and saved', async
   await see('Not today');
 });
 
+test('a fixed payment that is left unfinished is not shown as chosen, and Confirm leads back to it', async () => {
+  const { bank } = await openCredit('Kadri');
+  await press('Repayment settings');
+  await press(/Fixed payment/);
+  await type('Amount', '75,50');
+  await press('Back');
+  await notSee(/Each month I repay 75/);
+  await press('Confirm');
+  await see(/^Enter a whole number:/);
+  await type('Amount', '75');
+  await press('Save');
+  await see(/Each month I repay 75,00 EUR/);
+  await press('Confirm');
+  await until(() => expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(1));
+});
+
 test('a sheet about a card closes when the card leaves the list', async () => {
   const { bank } = await openCredit('Kadri');
   await press('Repayment settings');

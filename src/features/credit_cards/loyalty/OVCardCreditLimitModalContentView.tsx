@@ -8,6 +8,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { CardLimitSelect } from '@/ui/form/CardLimitSelect';
+import { useMissing } from '@/ui/form/useMissing';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { trackLoyaltyCredit, useChangeOVCreditLimit, useGetOVContract } from './loyaltyApi';
 import { CREDIT_LIMIT, creditLimitError } from './loyaltyRules';
@@ -41,6 +42,8 @@ export const OVCardCreditLimitModalContentView = ({ onLimitChanged }: Props) => 
     invalidStep: t(`${TEXTS}.invalidStep`, { currency: systemCurrency }),
   };
 
+  const missing = useMissing({ limit: error && messages[error] });
+
   const confirm = async () => {
     trackLoyaltyCredit('OV+ credit limit button click', t(`${TEXTS}.confirmButton`));
     const outcome = await run({ creditLimitAmount: Number(toWholeAmount(value)) });
@@ -60,14 +63,16 @@ export const OVCardCreditLimitModalContentView = ({ onLimitChanged }: Props) => 
         footer={
           <PrimaryButton
             title={t(`${TEXTS}.confirmButton`)}
-            disabled={error !== undefined || contract.loading || (!isChanged && !isSaving)}
+            disabled={contract.loading || (!isChanged && !isSaving)}
+            incomplete={missing.isIncomplete}
             loading={isSaving}
-            handleClick={confirm}
+            handleClick={missing.guard(confirm)}
             automationId="confirm-btn"
           />
         }
       >
         <CardLimitSelect
+          {...missing.at('limit')}
           label={t(`${TEXTS}.title`)}
           hideLabel
           isNotSelectedLabel={t(`${TEXTS}.valueNotSelected`)}
