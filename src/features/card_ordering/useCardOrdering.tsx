@@ -26,11 +26,14 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
   const buttonTitle = t('cardsView.orderNew.orderNewButton');
 
   const openSheet = (start: Start) =>
-    void showSheet(() => (
-      <LazyBoundary>
-        <CardOrderModalContent {...start} />
-      </LazyBoundary>
-    ));
+    void showSheet(
+      () => (
+        <LazyBoundary>
+          <CardOrderModalContent {...start} />
+        </LazyBoundary>
+      ),
+      { name: t('cardsView.ordering.title') },
+    );
 
   const orderCard = (start: Start = {}) => {
     registerMatomoEvent('Cards', 'Order new card button click', buttonTitle);

@@ -24,7 +24,9 @@ export const useLoyaltyApplication = () => {
   const followVerdict = (verdict: string) => {
     switch (verdict) {
       case 'previewApplication':
-        return void modals.showSheet(({ onClose }) => <OvPlussContractView onClose={onClose} />);
+        return void modals.showSheet(({ onClose }) => <OvPlussContractView onClose={onClose} />, {
+          name: t('ovCard.orderNew.agreementPreview'),
+        });
       case 'noRights':
         return showFailure(
           t('ovCard.orderNew.forbidden.title'),

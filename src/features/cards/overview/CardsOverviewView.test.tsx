@@ -211,6 +211,13 @@ test('the tab opens, and returns, to the first card that has not ended, which ca
   await seeFocused('Debit card *8126');
 });
 
+test('the order sheet has its own name, not that of the card whose list has opened it', async () => {
+  await openApp({ route: ['cardsTab'] });
+  await press(/Debit card \*4417/);
+  await press('Request a new card');
+  await until(() => expect(screen.queryByRole('dialog', { name: 'New card' })).not.toBeNull());
+});
+
 test('a card transaction names its card', async () => {
   await openApp();
   await press(/Ruvo Kauplus Kalamaja/);

@@ -47,12 +47,15 @@ const ContractRows = ({ creditLimit, paymentAmount }: ContractRowsProps) => {
 
   const onRepaymentAmountPressed = () => {
     trackLoyaltyCredit('OV+ monthly repayment button click', repaymentLabel);
-    void showSheet(({ onClose }) => (
-      <OVCardCreditRepaymentAmountModalContentView
-        onClose={onClose}
-        onRepaymentAmountChange={repaymentChange.run}
-      />
-    ));
+    void showSheet(
+      ({ onClose }) => (
+        <OVCardCreditRepaymentAmountModalContentView
+          onClose={onClose}
+          onRepaymentAmountChange={repaymentChange.run}
+        />
+      ),
+      { name: repaymentLabel },
+    );
   };
 
   const onCreditLimitPressed = () => {

@@ -1,5 +1,6 @@
 import { allCards, changeCard } from '@bank/features/cards/cards';
 import { repaymentOf } from '@bank/features/credit_cards/loyalty';
+import { screen } from '@testing-library/react';
 import { control, currentRoute, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { describe, expect, test, vi } from 'vitest';
 
@@ -78,10 +79,13 @@ describe.each([
     await press(/^Credit limit/);
     await type('Credit limit', '730');
     await see('The permitted step is 50 EUR.');
+    await press('Confirm');
+    expect(document.activeElement).toBe(await field('Credit limit'));
     await type('Credit limit', '750');
     await press('Confirm');
 
     expect(await control('75,00')).toBeChecked();
+    expect(screen.queryByRole('dialog', { name: 'Monthly repayment' })).not.toBeNull();
     await press('37,50');
 
     await see('37,50 EUR');
