@@ -219,6 +219,16 @@ test('Continue applies a code that has only been typed, and shows what it gives'
   await see('2,80%');
 });
 
+test('a code that is being typed while another period is calculated stays', async () => {
+  await openApp({ route: ['CreateDeposit'] });
+  await type('Period', '24');
+  await press('I have a promotional code');
+  await type('Promotional code', 'TERE');
+  await see('2,50%');
+  await press('Continue');
+  await see('2,60%');
+});
+
 test('a typed code holds nobody back where the additional rate has been implemented', async () => {
   await openApp({ route: ['CreateDeposit', { periodInMonths: '6' }] });
   await press('I have a promotional code');

@@ -61,7 +61,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
     const hasLeftBracket = getPeriodBracket(months) !== bracket.current;
     bracket.current = getPeriodBracket(months);
     if (months !== asked.months) setForm({ ...form, periodText: String(months) });
-    else if (hasLeftBracket) {
+    else if (hasLeftBracket && asked.code) {
       setCode({ text: '', isOpen: false, isRedundant: false });
       const withoutCode = { ...form, appliedCode: '' };
       pause.cancel();
