@@ -3,7 +3,7 @@
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { getAccountIndex } from '@/banking/accounts/accountSelection';
-import { Events, emit, useEventListener } from '@/core/events';
+import { Events, useEventListener } from '@/core/events';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -11,6 +11,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Pressable } from '@/ui/buttons/Pressable';
 import { Chip } from '@/ui/buttons/Tab';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { AccountShareModal } from './AccountShareModal';
@@ -44,7 +45,11 @@ const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }:
   </Pressable>
 );
 
-export const HeaderAccounts = () => {
+interface Props {
+  onAccountSelect: (account: BankAccount) => void;
+}
+
+export const HeaderAccounts = ({ onAccountSelect }: Props) => {
   const accounts = useAccountsSelector();
   const currentAccount = useCurrentAccountsSelector();
   const { showDialog, closeAllOpenModals } = useModalProvider();
@@ -59,13 +64,16 @@ export const HeaderAccounts = () => {
   useEventListener(Events.SCROLL_TO_ACCOUNT, (index) => scrollTo(index));
 
   const indexOfCurrent = getAccountIndex(accounts, currentAccount);
+  // Another screen may have selected it, and a hidden strip can't be scrolled.
+  useOnRefocus(() => scrollTo(indexOfCurrent, false));
+
   const onLaidOut = (index: number, x: number) => {
     positions.current[index] = x;
     if (index === indexOfCurrent) scrollTo(index, false);
   };
 
   const onSelect = (index: number, account: BankAccount) => {
-    emit(Events.SWIPE_TO_ACCOUNT, account);
+    onAccountSelect(account);
     scrollTo(index);
   };
 

@@ -1,7 +1,7 @@
 // The header of every tab: the profile, the tab's title, the messages button and, optionally, the profile's
 // accounts.
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAgreementRequestFailed, useProfileSelector } from '@/core/store/selectors';
@@ -38,15 +38,16 @@ const HomeButton = () => {
 interface Props {
   /** Defaults to the bank's logo, which links to the home tab. */
   titleElement?: ReactNode;
-  showAccountSelect?: boolean;
+  /** With it, the accounts are shown to choose from. */
+  onAccountSelect?: ComponentProps<typeof HeaderAccounts>['onAccountSelect'];
 }
 
-export const MainHeader = ({ titleElement, showAccountSelect = false }: Props) => {
+export const MainHeader = ({ titleElement, onAccountSelect }: Props) => {
   const modals = useModalProvider();
   const { rights, accounts } = useProfileSelector();
   const hasFailed = useAgreementRequestFailed();
   const { top } = useCustomSafeAreaInsets();
-  const hasAccounts = showAccountSelect && rights.canViewAccounts && accounts.length > 0;
+  const hasAccounts = onAccountSelect && rights.canViewAccounts && accounts.length > 0;
 
   const onMessageIconPress = () => {
     registerMatomoEvent('Overview', 'Communication with bank button click');
@@ -60,7 +61,7 @@ export const MainHeader = ({ titleElement, showAccountSelect = false }: Props) =
         {titleElement ?? <HomeButton />}
         <MainHeaderRightContent onMessageIconPress={onMessageIconPress} />
       </View>
-      {hasAccounts ? <HeaderAccounts /> : null}
+      {hasAccounts ? <HeaderAccounts onAccountSelect={onAccountSelect} /> : null}
     </View>
   );
 };

@@ -1,6 +1,6 @@
 // The frame of each tab's first screen: the header with the customer's name, and the customer-data reminder,
 // which replaces the content.
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from '@/core/store/store';
 import { testID } from '@/core/testID';
@@ -12,15 +12,14 @@ import { globalStyles } from '@/ui/theme/palette';
 import { useTheme } from '@/ui/theme/theme';
 import { MainHeader } from './MainHeader';
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof MainHeader>, 'onAccountSelect'> {
   /** The name of the tab. */
   details?: PlainTextKey;
-  showAccountSelect?: boolean;
   automationId?: string;
   children: ReactNode;
 }
 
-export const TabFrame = ({ details, showAccountSelect, automationId, children }: Props) => {
+export const TabFrame = ({ details, onAccountSelect, automationId, children }: Props) => {
   const awaitsClientData = useSelector(({ profile }) => profile.showClientDetailsUpdate);
   const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const { t } = useTranslation();
@@ -29,7 +28,7 @@ export const TabFrame = ({ details, showAccountSelect, automationId, children }:
       <View style={globalStyles.flex}>{awaitsClientData ? <ClientDetailsUpdatePanel /> : children}</View>
       <MainHeader
         titleElement={<HeaderTitle details={details && t(details)} />}
-        showAccountSelect={showAccountSelect}
+        onAccountSelect={onAccountSelect}
       />
     </View>
   );

@@ -9,6 +9,9 @@ import { TabFrame } from '@/app/header/TabFrame';
 import { LoadingView } from '@/app/LoadingView';
 import type { LoggedInParams, TabParamList } from '@/app/navigation/routes';
 import type { ScreenProps, Tab as TabContent } from '@/banking/navigation/routes';
+import { selectCurrentAccount } from '@/core/store/profile';
+import type { BankAccount } from '@/core/store/profileRecords';
+import { dispatch } from '@/core/store/store';
 import { cardsTab } from '@/features/cards/routes';
 import { savingTab } from '@/features/deposits/routes';
 import { loansTab } from '@/features/lending/routes';
@@ -22,11 +25,13 @@ import { TabPreparation } from './TabPreparation';
 import type { Tab } from './tabRules';
 import { useTabEffects } from './useTabEffects';
 
+const selectAccount = (account: BankAccount) => dispatch(selectCurrentAccount(account));
+
 /** The header shows at once, while the tab's own code is still loading. */
 const inFrame =
   <Name extends Tab>({ screen: Content, details, showAccountSelect }: TabContent<Name>) =>
   (props: ScreenProps<Name>) => (
-    <TabFrame details={details} showAccountSelect={showAccountSelect}>
+    <TabFrame details={details} onAccountSelect={showAccountSelect ? selectAccount : undefined}>
       <LazyBoundary>
         <Content {...props} />
       </LazyBoundary>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { TabFrame } from '@/app/header/TabFrame';
+import { announceAccount } from '@/banking/accounts/announceAccount';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useIsOverdue } from '@/core/graphql/useIsOverdue';
 import { setAgreementsLoading } from '@/core/store/profile';
@@ -47,7 +48,7 @@ export const HomeView = ({ route }: ScreenProps<'overviewTab'>) => {
 
   if (!isReady) return <HomeLoader hasFailed={content === 'failed'} />;
   return (
-    <TabFrame showAccountSelect automationId="home-screen">
+    <TabFrame onAccountSelect={announceAccount} automationId="home-screen">
       <OverviewView content={content} onBecameClient={onBecameClient} />
       <LazyBoundary>
         <HomeOffers params={route.params} />

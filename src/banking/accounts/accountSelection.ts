@@ -57,9 +57,9 @@ const swiper = {
   },
   onCurrentAccountChanged: (account: BankAccount | null | undefined) => {
     setTimeout(() => {
-      // Another customer may have been selected in the meantime.
-      const isHeld = getAccountIndex(getState().profile.currentProfile.accounts, account) >= 0;
-      if (account && isHeld) dispatch(selectCurrentAccount(account));
+      // Another customer may have been selected in the meantime, or a newer balance read.
+      const held = getAccount(getState().profile.currentProfile.accounts, account, undefined);
+      if (held) dispatch(selectCurrentAccount(held));
     }, SELECTION_DELAY);
   },
 };

@@ -18,3 +18,24 @@ test('what is opened in the middle of a swipe is about the account that it leads
   await press('Back');
   await see(/^Reisiraha/);
 });
+
+test('an account that is chosen over the payments is the one that pays, and the one that home then shows', async () => {
+  await openApp();
+  await press('Payments');
+  await press('Tagavara');
+  await navigate('NewPaymentForm', { mode: 'payNewRecipient' });
+  await see(/^Tagavara/);
+  await press('Back');
+  await press('Home');
+  await see('1 700,00');
+});
+
+test('an account that has just been chosen keeps the balance that the choice has read', async () => {
+  const { bank } = await openApp();
+  const { ledger, cast } = bank.world;
+  ledger.charge({ from: cast.kadri.accounts.rainyDay, cents: 50_00, description: 'Kontohooldus' });
+  await press('Tagavara');
+  await see('1 650,00');
+  await wait(1000);
+  expect(getState().profile.currentAccount?.usable.value).toBe('1650.00');
+});
