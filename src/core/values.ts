@@ -37,6 +37,10 @@ export const changedFields = <Fields extends object>(before: Fields, after: Fiel
   return changes;
 };
 
+/** For a search field: phones' keyboards add a blank after a word. */
+export const includesText = (text: string, query: string) =>
+  text.toLowerCase().includes(query.trim().toLowerCase());
+
 /** Keys for a list whose records may share what names them: a repeated one gets its number. */
 export const uniqueKeys = (names: readonly string[]) => {
   const counts = new Map<string, number>();

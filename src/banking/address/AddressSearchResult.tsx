@@ -21,7 +21,7 @@ interface Props {
 export const AddressSearchResult = ({ query, onSelected, enterAddressManually }: Props) => {
   const { t } = useTranslation();
   const search = useBankQuery(FindAddressWithPostalCodeDocument, {
-    variables: { keyword: query },
+    variables: { keyword: query.trim() },
     select: (data) => data.findAddressWithPostalCode?.map(toAddress),
   });
 

@@ -23,7 +23,7 @@ test.each([
   ['et', '', ':EE,LV,LT,FI,SE A:AL,AT Z:ZW Ü:AE'],
   ['et', 'z', ':EE,LV,LT,FI,SE A:AL,AT Z:ZW Ü:AE'],
   ['ru', '', ':EE,LV,LT,FI,SE А:AT,AL З:ZW О:AE'],
-  ['et', 'OO', ':FI,SE'],
+  ['et', 'OO ', ':FI,SE'],
   ['et', 'xx', ''],
 ] as const)('the country list in %s for "%s"', (language, query, expected) => {
   const sections = countrySections(countries, language, query);

@@ -1,5 +1,6 @@
 // Delivery addresses and the country list.
 import type { ProfileAddress } from '@/core/store/profileRecords';
+import { includesText } from '@/core/values';
 import type { LanguageCode } from '@/i18n/i18n';
 
 export type FoundAddress = {
@@ -56,8 +57,8 @@ const MIN_QUERY_LENGTH = 2;
 /** The neighbouring countries first, without a title, then the others under their initial. */
 export const countrySections = (countries: readonly Country[], language: LanguageCode, query = '') => {
   const nameOf = (country: Country) => countryName(country, language);
-  const search = query.length < MIN_QUERY_LENGTH ? '' : query.toLowerCase();
-  const matches = countries.filter((country) => nameOf(country).toLowerCase().includes(search));
+  const search = query.length < MIN_QUERY_LENGTH ? '' : query;
+  const matches = countries.filter((country) => includesText(nameOf(country), search));
   const neighbours = NEIGHBOURS.flatMap((code) => matches.filter(({ alpha2Code }) => alpha2Code === code));
   const others = matches
     .filter((country) => !neighbours.includes(country))

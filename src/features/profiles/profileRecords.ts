@@ -14,7 +14,7 @@ import {
   type PendingMastercardPayment,
   type Profile,
 } from '@/core/store/profileRecords';
-import { filterNullValues } from '@/core/values';
+import { filterNullValues, includesText } from '@/core/values';
 import type { GetAppProfileQuery, ProfileFieldsFragment } from './profile.generated';
 
 /** Defaults: no accounts and no rights. */
@@ -77,7 +77,7 @@ export const isUnread = (
   (rights === null && isInDoubt(errors, 'rights'));
 
 export const searchProfiles = (profiles: Profile[], query: string) =>
-  profiles.filter(({ customerName }) => customerName.toLowerCase().includes(query.toLowerCase()));
+  profiles.filter(({ customerName }) => includesText(customerName, query));
 
 type AppProfileResponse = NonNullable<GetAppProfileQuery['getAppProfile']>;
 

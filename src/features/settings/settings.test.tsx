@@ -58,7 +58,7 @@ describe('the main page', () => {
     await type('Find', 'nobody');
     await see('No profile was found.');
     await see('The "nobody" search produced no results.');
-    await type('Find', 'õuna');
+    await type('Find', 'õunaaed oü ');
     await notSee('Kiviaed OÜ');
     await press('Õunaaed OÜ');
     await notSee('Log out', { within: 5 });

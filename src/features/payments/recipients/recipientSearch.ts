@@ -3,6 +3,7 @@ import { isAccountNumberLike, normalizeAccountNumber } from '@/banking/payments/
 import { PaymentType } from '@/banking/statements/transactionVocabulary';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import type { NamePaymentMatch } from '@/core/store/namePayment';
+import { includesText } from '@/core/values';
 import { isMobileNumberLike } from './contactNumbers';
 
 /** A suggestion of the bank, or a phone number that the user has typed. */
@@ -33,12 +34,12 @@ export const takesStandingOrders = ({ alias, type, beneficiaryAccount }: Payment
 const matches = (row: Recipient, query: string) =>
   (query !== '' && row.beneficiaryAccount.accountNumber === normalizeAccountNumber(query)) ||
   [row.beneficiaryName, isSuggestion(row) ? row.name : '', row.alias].some((text) =>
-    (text ?? '').toLowerCase().includes(query),
+    includesText(text ?? '', query),
   );
 
 /** A phone number that no row knows becomes a row of its own, and `unknownNumber`. */
 export const searchRecipients = (rows: readonly Recipient[], text: string, offersPhoneNumbers = true) => {
-  const query = text.trim().toLowerCase();
+  const query = text.trim();
   const found = rows.filter((row) => matches(row, query));
   if (found.length > 0 || !offersPhoneNumbers || !isMobileNumberLike(text))
     return { rows: found.slice(0, MOST_ROWS) };

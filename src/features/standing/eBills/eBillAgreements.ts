@@ -3,7 +3,7 @@ import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { type CalendarDay, compareDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import { deepEqual, filterNullValues } from '@/core/values';
+import { deepEqual, filterNullValues, includesText } from '@/core/values';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
 import type {
   GetEBillAgreementsQuery,
@@ -229,6 +229,4 @@ export const getPaymentDayText = (t: Translate, { paymentDayType, paymentDay }: 
 const MOST_SELLERS = 7;
 
 export const findSellers = (sellers: readonly SellerContract[], text: string) =>
-  sellers
-    .filter(({ sellerName }) => sellerName.toLowerCase().includes(text.toLowerCase()))
-    .slice(0, MOST_SELLERS);
+  sellers.filter(({ sellerName }) => includesText(sellerName, text)).slice(0, MOST_SELLERS);

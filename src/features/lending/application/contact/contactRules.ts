@@ -1,4 +1,5 @@
 import { validateEmail } from '@/core/validation/validation';
+import { includesText } from '@/core/values';
 
 export const MAX_CARD_USERS = 5;
 
@@ -29,5 +30,5 @@ export const searchOffices = (offices: BankOffice[], query: string) =>
   query.length < MIN_QUERY_LENGTH
     ? offices
     : offices.filter(({ officeName, branchName, city, street }) =>
-        [officeName, branchName, city, street].join(' ').toLowerCase().includes(query.toLowerCase()),
+        includesText([officeName, branchName, city, street].join(' '), query),
       );
