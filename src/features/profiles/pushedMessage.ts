@@ -1,4 +1,4 @@
-import { isSameAccount } from '@/banking/accounts/accountSelection';
+import { getAccount } from '@/banking/accounts/accountSelection';
 import { finishFlow, rootNavigation } from '@/banking/navigation/rootNavigation';
 import {
   forgetFollowedMessage,
@@ -48,9 +48,16 @@ const markAsFollowed = (record: PushHandOffRecord) =>
 
 type IsInFront = () => boolean;
 
+const findAccount = ({ iban = '', currency = '' }: PushData) =>
+  getAccount(getState().profile.currentProfile.accounts, { accountNumber: iban, currency }, undefined);
+
 /** Resolves to whether the customer is now the current one. */
-const ensureCustomer = async (customerNumber: string, services: Services, isInFront: IsInFront) => {
-  if (isCurrentCustomer(customerNumber)) return true;
+const ensureCustomer = async (record: PushHandOffRecord, services: Services, isInFront: IsInFront) => {
+  const { personId: customerNumber } = record;
+  const data = dataOf(record);
+  // An account that has been opened since the profile was loaded is found by loading it anew.
+  const isLoaded = data.page === PushPage.PAYMENTS || findAccount(data);
+  if (isCurrentCustomer(customerNumber) && isLoaded) return true;
   const screen = rootNavigation.getCurrentRoute()?.key;
   const hasStayed = () => rootNavigation.getCurrentRoute()?.key === screen && !hasOpenEntries();
   const hasSwitched = await switchCustomer(customerNumber, {
@@ -63,23 +70,19 @@ const ensureCustomer = async (customerNumber: string, services: Services, isInFr
 };
 
 const open = async (record: PushHandOffRecord, services: Services, isInFront: IsInFront) => {
-  if (!(await ensureCustomer(record.personId, services, isInFront))) {
+  if (!(await ensureCustomer(record, services, isInFront))) {
     await forgetFollowedMessage();
     return;
   }
   await wait(OPENING_DELAY);
-  const { iban = '', currency = '', page } = dataOf(record);
-  if (page === PushPage.PAYMENTS) {
+  const data = dataOf(record);
+  if (data.page === PushPage.PAYMENTS) {
     services.openPayments();
     // The tab may already be focused, with stale lists.
     emit(Events.RELOAD_PAYMENTS);
     return;
   }
-  const { accounts } = getState().profile.currentProfile;
-  emit(
-    Events.NAVIGATE_TO_STATEMENT_VIEW,
-    accounts.find((account) => isSameAccount(account, { accountNumber: iban, currency })),
-  );
+  emit(Events.NAVIGATE_TO_STATEMENT_VIEW, findAccount(data));
 };
 
 /** Waits until the user has decided on what is open. */

@@ -1,7 +1,7 @@
 // The one way to another customer. Whatever the user has gone on to meanwhile comes first: they are only told, then.
 import { directBank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { selectCurrentAccount, selectProfile, setupdatecdq } from '@/core/store/profile';
+import { selectProfile, setupdatecdq } from '@/core/store/profile';
 import type { Profile } from '@/core/store/profileRecords';
 import { dispatch, getState } from '@/core/store/store';
 import { whenUncovered } from '@/core/whenActive';
@@ -32,10 +32,8 @@ const load = async (customerNumber: string, request: AbortController): Promise<O
 };
 
 const activate = (profile: Profile) => {
-  const [account] = profile.accounts;
   dispatch(setupdatecdq(true));
   dispatch(selectProfile(profile));
-  if (account) dispatch(selectCurrentAccount(account));
 };
 
 type Services = Pick<ReturnType<typeof useErrorMessages>, 'showErrorMessage'> & {

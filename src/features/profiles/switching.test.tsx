@@ -1,5 +1,6 @@
 // What the customer is signing or deciding comes first: another profile waits for it, or they are told that it didn't
 // open.
+import { account } from '@bank/people/customers';
 import { act } from '@testing-library/react';
 import {
   control,
@@ -105,6 +106,30 @@ const tapMessageFor = (app: Awaited<ReturnType<typeof openAsRein>>, name: string
   const data = { personid: customer?.number, iban: customer?.accounts[0]?.iban, currency: 'EUR' };
   return openNotification({ messageId: 'm', data });
 };
+
+/** In Rein's own name. */
+const openAccount = ({ bank }: Pick<Awaited<ReturnType<typeof openAsRein>>, 'bank'>, isDefault = false) => {
+  const { accounts } = bank.world.cast.rein.customer;
+  if (isDefault) for (const other of accounts) other.isDefault = false;
+  const opened = account('13118809', { name: 'Tagavara', openedAt: bank.world.now(), isDefault });
+  accounts.push(opened);
+  return opened;
+};
+
+test('a tapped message opens an account that is newer than what the phone knows', async () => {
+  const app = await openAsRein();
+  const { iban, currency } = openAccount(app);
+  await openNotification({ messageId: 'm', data: { personid: '311880', iban, currency } });
+  await until(() => expect(currentRoute()?.name).toBe('Statement'));
+  await see(/^Tagavara/);
+});
+
+test('a customer who is opened again begins with their default account', async () => {
+  await openApp({ as: 'Rein', profile: OTHER, prepare: (context) => openAccount(context, true) });
+  await press(OTHER);
+  await press('Rein Kaasik');
+  await until(() => expect(getState().profile.currentAccount?.accountName).toBe('Tagavara'));
+});
 
 const beginPayment = async () => {
   await navigate('LastPayments');
