@@ -47,7 +47,7 @@ interface Options<Data, Variables, Value> extends Omit<ResponseOptions<Data, Val
   /** Starts from the result of an earlier mount while loading. It lasts until a profile switch or sign-out. */
   cache?: boolean;
   /** Called with every result that is kept, for example to copy it into the store. */
-  onData?: (data: NonNullable<Value>) => void;
+  onData?: (data: NonNullable<Value>, isPartial: boolean) => void;
 }
 
 interface State<Value> {
@@ -95,7 +95,7 @@ export const useBankQuery = <Data, Variables, Value>(
   const { attempt } = state;
   const isEmpty = state.data === undefined;
 
-  const onData = useEffectEvent((data: Result) => options.onData?.(data));
+  const onData = useEffectEvent((data: Result, isPartial: boolean) => options.onData?.(data, isPartial));
   const load = useEffectEvent(async (signal: AbortSignal) => {
     // A tab is rendered ahead, and another screen may have loaded the same since.
     const cached = isEmpty ? initialState().data : undefined;
@@ -118,7 +118,7 @@ export const useBankQuery = <Data, Variables, Value>(
     });
     if (!outcome.ok) return;
     if (cache && whole) writeResult(document, key, whole);
-    onData(outcome.data);
+    onData(outcome.data, !whole);
   });
 
   useEffect(() => {

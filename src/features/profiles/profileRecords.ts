@@ -25,7 +25,8 @@ const blankAccount = {
   usable: emptyAmount,
   reserved: emptyAmount,
   overdraft: emptyAmount,
-  accountAgeInMonths: 0,
+  // Unknown: its statement may go back as far as the user asks.
+  accountAgeInMonths: Number.POSITIVE_INFINITY,
   isDefault: false,
   rights: UserPermission.NONE,
 };

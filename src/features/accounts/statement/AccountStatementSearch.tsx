@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setSearchQuery } from '@/core/store/search';
 import { dispatch, useSelector } from '@/core/store/store';
@@ -26,13 +26,15 @@ export const AccountStatementSearch = ({ isOpen, handleFieldClick, onClose }: Pr
   const [inputRef] = useState(utilizeFocusAndBlur);
   const { t } = useTranslation();
 
-  useEffect(() => () => changeQuery(''), []);
-
   const close = () => {
     inputRef.setBlur();
     changeQuery('');
     onClose();
   };
+
+  // It goes without a press, too: when a tapped message opens another account.
+  const closeAtLast = useEffectEvent(close);
+  useEffect(() => () => closeAtLast(), []);
 
   // While the header is hidden, the back button closes the search.
   useBackPress(() => {

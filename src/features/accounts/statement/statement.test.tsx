@@ -1,6 +1,6 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { act, screen } from '@testing-library/react';
-import { navigate, notSee, openApp, press, see, texts, type, until, wait } from '@tests/app';
+import { control, navigate, notSee, openApp, press, see, texts, type, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test } from 'vitest';
 import { selectCurrentAccount, showClientDetailsUpdate } from '@/core/store/profile';
@@ -160,6 +160,35 @@ describe('month by month', () => {
     await notSee('March 2026');
   });
 
+  test('a month that the bank can’t read isn’t one without bookings', async () => {
+    await open(ofAccount, () =>
+      bank.edit('getStatement', (data) => {
+        data.getStatement = [];
+        return [{ message: 'Down' }];
+      }),
+    );
+    await see('Some information could not be loaded.');
+    await see('March 2026');
+    bank.restore();
+    await press('Show earlier');
+    await see('February 2026');
+    await see('Some information could not be loaded.');
+  });
+
+  test('an account whose age the bank leaves out shows earlier months, too', async () => {
+    await openApp({
+      route: ['Statement', ofAccount],
+      prepare: ({ bank: ownBank }) =>
+        ownBank.edit('getAppProfile', ({ getAppProfile }) => {
+          for (const account of getAppProfile.agreements[0].profiles[0].accounts)
+            account.accountAgeInMonths = null;
+          return undefined;
+        }),
+    });
+    await press('Show earlier');
+    await see('February 2026');
+  });
+
   test.each([
     { opened: 'this month', accountAgeInMonths: 0, months: ['March 2026'] },
     { opened: 'last month', accountAgeInMonths: 1, months: ['March 2026', 'February 2026'] },
@@ -242,6 +271,17 @@ test("the statement is blocked until the customer's data have been updated", asy
 });
 
 describe('the search', () => {
+  test('ends when a tapped message opens the statement of another account', async () => {
+    await open(ofAccount);
+    await see('March 2026');
+    await search('kohvik');
+    await notSee(/^Igapäevane/);
+    await navigate('Statement', { ...ofAccount, accountNumber: 'EE349000000010024419', currency: 'EUR' });
+    await see(/^Tagavara/);
+    await control('Back');
+    await notSee('Close');
+  });
+
   test('is debounced, and sends no request for a cleared keyword', async () => {
     await open(ofAccount);
     await see('March 2026');

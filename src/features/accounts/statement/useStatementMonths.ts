@@ -21,6 +21,8 @@ const withBookingsFromHome = (month: Month, source: StatementSource): Month => {
   return { ...month, data };
 };
 
+const isBlank = ({ data, lacksSome }: Pick<Month, 'data' | 'lacksSome'>) => data.length === 0 && !lacksSome;
+
 /** Appends what an earlier visit has loaded to home's newer list, unless bookings between them are missing. */
 export const joinBookings = (newest: StatementRecord[], loaded: StatementRecord[] | undefined) => {
   const last = newest.at(-1);
@@ -61,7 +63,7 @@ export const useStatementMonths = (source: StatementSource, monthCount: number) 
   const hasEarlier = oldest < monthCount - 1;
 
   const goBack = () => setPeriods([...months, statementMonth(oldest + 1, today)]);
-  const isGap = isLoaded && bookings.length === 0 && hasEarlier && oldest < end;
+  const isGap = isLoaded && isBlank({ data: bookings, lacksSome }) && hasEarlier && oldest < end;
   if (isGap) goBack();
 
   const showEarlier = () => {
@@ -70,8 +72,8 @@ export const useStatementMonths = (source: StatementSource, monthCount: number) 
     goBack();
   };
 
-  const withBookings = months.filter((month) => month.data.length > 0 || month.index === oldest);
-  const isEmpty = isLoaded && months.every((month) => month.data.length === 0);
+  const withBookings = months.filter((month) => !isBlank(month) || month.index === oldest);
+  const isEmpty = isLoaded && months.every(isBlank);
 
   return {
     months: isEmpty ? months.slice(0, 1) : withBookings,

@@ -105,6 +105,21 @@ test('a failed load is not shown as an empty list, and feedback can still be sen
   await see('Our prices are going down');
 });
 
+test('an unread message that the bank can’t read is missed, and keeps its dot', async () => {
+  await openMessages({
+    as: 'Tiit',
+    prepare: ({ bank }) =>
+      bank.edit('getMessages', (data) => {
+        const isUnread = ({ messageState }: { messageState: string }) => messageState === 'UNREAD';
+        data.getMessages = data.getMessages.filter((message: never) => !isUnread(message));
+        return [{ message: 'Down' }];
+      }),
+  });
+  await press('Received messages');
+  await see('Some information could not be loaded.');
+  expect(hasDot()).toBe(true);
+});
+
 test('a refused message stays a draft, which is discarded only after confirmation', async () => {
   const { bank } = await openMessages();
   bank.refuse('sendMessage');

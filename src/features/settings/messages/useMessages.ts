@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { Events } from '@/core/events';
 import { directBank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -15,11 +16,11 @@ export const useMessages = () => {
   // A list that was requested before a message was marked still has it as unread.
   const readIds = useRef(new Set<string>());
 
-  const updateDot = (messages: BankMessage[]) => {
-    const hasMessages = messages.some(
-      (message) => isUnread(message) && !readIds.current.has(message.messageId),
-    );
+  const updateDot = (messages: BankMessage[], isPartial = false) => {
     const { currentProfile } = getState().profile;
+    const hasMessages =
+      messages.some((message) => isUnread(message) && !readIds.current.has(message.messageId)) ||
+      (isPartial && currentProfile.hasMessages);
     if (currentProfile.hasMessages !== hasMessages)
       dispatch(selectProfile({ ...currentProfile, hasMessages }));
   };
@@ -41,8 +42,8 @@ export const useMessages = () => {
       return;
     }
     readIds.current.add(messageId);
-    updateDot(query.data ?? []);
+    updateDot(query.data ?? [], query.isPartial);
   };
 
-  return { query, markRead };
+  return { query: useMissingNotice(query), markRead };
 };
