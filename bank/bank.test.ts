@@ -540,6 +540,16 @@ describe('every query resolves for every person', () => {
   });
 });
 
+test('a reminder of unconfirmed payments leads to the customer who has them', async () => {
+  const { person } = bank.world.cast.rein;
+  const unconfirmed = ordersOf(bank.world.cast.tiit.customer).filter(({ stage }) => stage === 'unconfirmed');
+  ordersOf(bank.world.cast.rein.companies.weavers).push(...unconfirmed);
+  await ask(bank.signIn(REIN.personalId, 'SMART_ID', DEVICE).accessToken, '{ __typename }');
+  await call('/demo/events/unconfirmed-payments', { body: { personalCode: person.personalCode } });
+  const missed = await call(`/demo/push/missed?deviceId=${DEVICE}`);
+  expect(missed).toMatchObject({ 0: { data: { personid: '512004' } } });
+});
+
 test('what falls due while nobody asks is booked on its day, and finds the money that a deposit pays out then', async () => {
   const { ledger, cast } = bank.world;
   const { customer, accounts, person } = cast.kadri;

@@ -1,4 +1,6 @@
 // Payments: orders, recipients, and confirmations pushed from other channels.
+
+import type { Person } from '../../people/types.ts';
 import { firstAccountOf, hasAccount } from '../../server/access.ts';
 import type { Feature } from '../../server/feature.ts';
 import { formatMoney } from '../../server/money.ts';
@@ -22,6 +24,9 @@ const unconfirmedPayments = {
   en: 'You have unconfirmed payments',
   ru: 'У Вас есть неподтвержденные платежи',
 };
+
+const findUnconfirmed = ({ roles }: Person) =>
+  roles.find(({ customer }) => ordersAt(customer, 'unconfirmed').length > 0);
 
 export const payments: Feature = {
   seed: (world) => {
@@ -73,13 +78,13 @@ export const payments: Feature = {
     },
     'unconfirmed-payments': {
       label: 'is reminded of unconfirmed payments',
-      isFor: ({ roles }) => roles.some(({ customer }) => ordersAt(customer, 'unconfirmed').length > 0),
+      isFor: (person) => findUnconfirmed(person) !== undefined,
       run: ({ world, person }) => {
         world.push.notify(person, {
           title: unconfirmedPayments,
           body: 'Ruvo Pank',
           data: {
-            personid: firstAccountOf(person).customer.number,
+            personid: findUnconfirmed(person)?.customer.number ?? null,
             group: 'unconfirmed_payments',
             page: 'payments',
           },
