@@ -5,6 +5,7 @@ import { useEffect } from 'react';
 import { ScreenContentCards } from '@/banking/marketing/ContentCardsBlock';
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { Events } from '@/core/events';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -54,11 +55,13 @@ const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean }) => {
 };
 
 const Partners = ({ cardCount }: { cardCount: BankQuery<number> }) => {
-  const optIns = useBankQuery(GetClientOptInsDocument, {
-    select: (data) => data.getClientOptIns,
-    allowPartial: true,
-    reloadOn: [Events.RELOAD_PARTNERS],
-  });
+  const optIns = useMissingNotice(
+    useBankQuery(GetClientOptInsDocument, {
+      select: (data) => data.getClientOptIns,
+      allowPartial: true,
+      reloadOn: [Events.RELOAD_PARTNERS],
+    }),
+  );
   const query = {
     data: cardCount.data === undefined ? undefined : optIns.data,
     error: cardCount.error ?? optIns.error,

@@ -46,6 +46,19 @@ test('a programme is joined by one request, and a refusal can be tried again', a
   expect(texts().indexOf('Kutrela')).toBeGreaterThan(texts().indexOf('My discounts'));
 });
 
+test('a programme that the bank can’t read isn’t left out without a word', async () => {
+  await openApp({
+    route: ['Partners'],
+    prepare: ({ bank }) =>
+      bank.edit('getClientOptIns', (data) => {
+        data.getClientOptIns = [];
+        return [{ message: 'Down' }];
+      }),
+  });
+  await see('Some information could not be loaded.');
+  await see('Ruvo');
+});
+
 test('a late answer leaves open what the user has gone on to', async () => {
   const { bank } = await openApp({ route: ['Partners'] });
   const release = bank.hold('setConsent');
