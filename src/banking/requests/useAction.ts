@@ -34,8 +34,8 @@ import { useAftermath } from './useAftermath';
 export interface ActionOptions<Args extends unknown[] = never> {
   /** What it is called once its user has gone on to something else: an amount and its receiver, or a text. */
   name?: ChangeName | ((...args: Args) => ChangeName | undefined);
-  /** What it changes, where several may be called alike. */
-  records?: (...args: Args) => readonly string[];
+  /** What it changes, where its name doesn't say so. */
+  records?: (...args: Args) => readonly string[] | undefined;
   /** `false` leaves showing the failure to the caller. */
   showError?: boolean;
   /** Shown instead of the technical error when the bank gives no reason. A text or a translation key. */

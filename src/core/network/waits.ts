@@ -28,7 +28,7 @@ export type Aftermath =
 
 export interface Wait {
   name?: ChangeName;
-  /** What it changes, where several may be called alike. */
+  /** What it changes, where its name doesn't say so. */
   records?: readonly string[];
   /** When the user began to wait for the bank. */
   since: number;

@@ -145,7 +145,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
         first && others.length === 0
           ? nameOfPayment(first)
           : t('paymentsView.changeNames.several', { count: others.length + 1 }),
-      records: (payments) => recordsOf(payments.map(({ id }) => id)),
+      records: (payments) => (payments.length > 1 ? recordsOf(payments.map(({ id }) => id)) : undefined),
       fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure',
     },
   );

@@ -131,7 +131,6 @@ export const useCardPaymentDecision = () => {
     },
     {
       name: nameOf,
-      records: ({ sessionId }) => [`card payment ${sessionId}`],
       onReloaded,
     },
   );

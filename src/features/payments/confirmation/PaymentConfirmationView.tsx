@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/banking/navigation/routes';
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
-import { isAutomated, nameOfPayment, recordsOf } from '@/banking/payments/paymentRecords';
+import { isAutomated, nameOfPayment } from '@/banking/payments/paymentRecords';
 import { useAction } from '@/banking/requests/useAction';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
@@ -44,7 +44,7 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
       if (confirmation === 'repeatable') setOutcomeUnknown(true);
       else if (confirmation !== 'stopped' && confirmation !== 'unanswered') showResult(order, confirmation);
     },
-    { name: nameOfPayment(order), records: () => recordsOf(order.id) },
+    { name: nameOfPayment(order) },
   );
 
   const isOver = useWaitingOrder(order, confirm.isRunning || isCancelling || isOutcomeUnknown);

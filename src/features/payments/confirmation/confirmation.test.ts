@@ -25,6 +25,8 @@ import {
   until,
   wait,
 } from '@tests/app';
+import { typePayment } from '@tests/changes/payments';
+import { leave, walk } from '@tests/changes/steps';
 import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test, vi } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
@@ -992,16 +994,19 @@ test('the second of two signatories with the same name can confirm', async () =>
   await control('Confirm');
 });
 
-test('a payment left during its look-up and confirmed anew is not called undone', async () => {
-  const { bank } = await openApp({ as: 'Tiit', route: ['paymentsTab'] });
-  await press('Korteriühistu Posti 11');
-  bank.answerLate('getUnconfirmedPayments', 25_000, { once: true });
+test.each([
+  { again: 'confirmed', as: 'Tiit', reach: [() => navigate('paymentsTab'), 'Korteriühistu Posti 11'] },
+  { again: 'entered', as: 'Kadri', reach: typePayment('Oskar Mägi', OSKARS_ACCOUNT, '645') },
+])('a payment left during its look-up and $again anew is not called undone', async ({ as, reach }) => {
+  const app = await openApp({ as });
+  await walk(app, reach);
+  await wait(1000);
+  app.bank.answerLate('getUnconfirmedPayments', 25_000, { once: true });
   await press('Confirm');
-  await wait(16_000);
-  await press('Back');
-  await press('Korteriühistu Posti 11');
-  await press('Confirm');
-  await see(/will receive 64,50 EUR/);
+  await see(/^The bank has not answered yet/, { within: 20 });
+  await leave();
+  await walk(app, [...reach, 'Confirm']);
+  await see(/will receive 64/);
   for (let second = 0; second < 15; second++) {
     await wait(1000);
     await notSee(/not done/, { within: 0 });
