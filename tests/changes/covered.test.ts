@@ -105,3 +105,15 @@ test('the settings of a card that is gone leave a card payment in front', async 
   await wait(1000);
   expect(currentRoute()?.key).toBe(cardPayment);
 });
+
+test('a request to pay that has been shared leaves a card payment in front', async () => {
+  const app = await openApp({ route: ['paymentsTab'] });
+  await walk(app, ['Money request', ['Amount', '7'], ['Description', 'Lunch'], 'Send request']);
+  await see(/requestpmt\?id=/);
+  await app.event('card-payment');
+  await wait(3000);
+  const cardPayment = currentRoute()?.key;
+  await press('Copy');
+  await wait(1000);
+  expect(currentRoute()).toMatchObject({ key: cardPayment, name: 'MasterCardPaymentView' });
+});

@@ -7,6 +7,7 @@ import { type AccountReference, getAccountLabel } from '@/banking/accounts/accou
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { isValidAmount, MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK } from '@/banking/payments/orderValidation';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
@@ -44,6 +45,7 @@ const QRCodeModalContent = lazyScreen(async () => (await import('./QRCodeModalCo
 
 export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'childDeposit'>) => {
   const navigation = useNavigation();
+  const leaveFinished = useLeaveFinished();
   const { t } = useTranslation();
   const getMistake = useAmountMistake();
   const { showDialog } = useModalProvider();
@@ -80,6 +82,11 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
 
   const openAccountList = useOpenAccountSelect({ onSelect: onAccountSelect, eurAccountsOnly: false });
 
+  const leave = () => {
+    if (childDeposit) navigation.navigate('ChildDepositDetailsView', { id: childDeposit.id });
+    else finishFlow({ name: 'paymentsTab' });
+  };
+
   /** Without a hash it creates the request first. */
   const sharing = useAction(
     async (bank, createdHash?: string) => {
@@ -90,8 +97,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
       if (!navigation.isFocused()) return;
       registerMatomoEvent('Request to pay', 'Sharing payment');
       await shareText(toShareText(request, created.data, t), t('askForPaymentLinkText.title')).catch(log);
-      if (childDeposit) navigation.navigate('ChildDepositDetailsView', { id: childDeposit.id });
-      else finishFlow({ name: 'paymentsTab' });
+      leaveFinished(leave, { keepsOrigin: Boolean(childDeposit) });
     },
     { name: nameOfRequest(request, t) },
   );
