@@ -13,6 +13,8 @@ import {
   until,
   wait,
 } from '@tests/app';
+import { enterPayment } from '@tests/changes/payments';
+import { walk } from '@tests/changes/steps';
 import { askElsewhere } from '@tests/otherPhone';
 import { expect, test } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
@@ -181,6 +183,19 @@ test('one’s own payment is not signed over a card payment that has opened mean
   await see(/^Card transaction cancelled/);
   await press('Confirm');
   await see(/Korteriühistu Posti 11 will receive 64,50 EUR/);
+});
+
+test('a card payment waits until the fingerprint prompt of one’s own payment has closed', async () => {
+  const app = await openApp({ method: 'BIO_KEY' });
+  await walk(app, [...enterPayment('45,17'), 'Confirm']);
+  await see('Touch the fingerprint sensor');
+  await app.event('card-payment');
+  await wait(4000);
+  expect(currentRoute()?.name).toBe('PaymentConfirmation');
+  await press('Touch sensor');
+  await see('Payment made');
+  await press('Close');
+  await see('Confirm card transaction');
 });
 
 test('a refused or cancelled identification approves nothing', async () => {

@@ -1,5 +1,6 @@
 import { BiometricsType } from '@/core/enumerations';
 import { t } from '@/i18n/i18n';
+import { beginDecision } from '@/ui/navigation/decisions';
 import { createBiometricSignature, getBiometricsType } from './deviceBiometrics';
 
 const prompts = {
@@ -14,6 +15,12 @@ export const signWithPrompt = async (
   payload: string,
   cancelText = t('settings.biometrics.cancelButtonText'),
 ) => {
-  const prompt = prompts[await getBiometricsType()];
-  return createBiometricSignature(payload, t(prompt), cancelText);
+  // What opened under the prompt would be taken for what it signs.
+  const end = beginDecision();
+  try {
+    const prompt = prompts[await getBiometricsType()];
+    return await createBiometricSignature(payload, t(prompt), cancelText);
+  } finally {
+    end();
+  }
 };
