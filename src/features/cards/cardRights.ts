@@ -16,6 +16,5 @@ export const hasNoCardRights = ({ debitCard, loanAgreement }: Rights, cards: rea
 export const hasLoyaltyCardsOnly = (profile: Profile, isOwnProfile: boolean, list: CardList | undefined) => {
   if (profile.isFakeVarnelProfile) return true;
   if (!list || !isOwnProfile || isCompany(profile)) return false;
-  const isComplete = list.failedKinds.every((kind) => kind === CardClass.OV);
-  return isComplete && hasNoCardRights(profile.rights, list.cards);
+  return hasNoCardRights(profile.rights, list.cards);
 };

@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { cardListVariables } from '@/banking/cards/cardApi';
 import { GetDebitCreditCardsV2Document, GetOrvandiDocument } from '@/banking/cards/cards.generated';
 import { mergeCards, mergeLoyaltyCards } from '@/banking/cards/mergeCards';
+import { CardClass } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Card } from '@/core/store/cardRecords';
@@ -37,11 +38,12 @@ const useCards = () => {
     skip: !isLoyaltyOnly,
     reloadOn: [Events.RELOAD_CARDS],
   });
-  return isLoyaltyOnly ? loyaltyCards : bankCards;
+  // Extra cards are in the bank's list alone, and may be what that lacks.
+  return { ...(isLoyaltyOnly ? loyaltyCards : bankCards), unread: bankCards.data?.failedKinds };
 };
 
 export const useCardList = () => {
-  const { data, error, loading } = useCards();
+  const { data, error, loading, unread } = useCards();
   const isAwaited = useCardsLoadingSelector();
 
   const isFirstLoad = loading && !data;
@@ -54,7 +56,10 @@ export const useCardList = () => {
     if (loading) return;
     if (error) dispatch(setFailedCards(allKinds));
     else if (data) {
-      const { cards, failedKinds } = data;
+      const { cards } = data;
+      const failedKinds = allKinds.filter(
+        (kind) => data.failedKinds.includes(kind) || (kind !== CardClass.OV && unread?.includes(kind)),
+      );
       const known = getState().cards.allCards.filter(({ cardClass }) => failedKinds.includes(cardClass));
       const find = (list: readonly Card[], card: Card) =>
         list.find(({ cardNumber }) => cardNumber === card.cardNumber);
@@ -67,7 +72,7 @@ export const useCardList = () => {
       dispatch(setCards([...read, ...known.filter((card) => !find(cards, card))]));
       dispatch(setFailedCards(failedKinds));
     }
-  }, [data, error, loading]);
+  }, [data, error, loading, unread]);
 
   // Whoever set the flags, they are cleared when the request ends, whatever its outcome.
   useEffect(() => {

@@ -1,6 +1,8 @@
 import { cardsOf, changeCard } from '@bank/features/cards/cards';
 import { act, screen } from '@testing-library/react';
 import { control, currentRoute, navigate, notSee, openApp, press, see, until, wait } from '@tests/app';
+import { loyaltyCard } from '@tests/cards';
+import { keepRights } from '@tests/rights';
 import { describe, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
@@ -240,6 +242,29 @@ describe('a failure is not shown as an empty state', () => {
     await press('Cards');
     await see('Try again');
     await see('Debit card *4417');
+  });
+
+  test.each([
+    { as: 'Kadri', card: 'Orvandi Pluss *7703', own: [loyaltyCard()] },
+    { as: 'Helen', card: 'Debit card *1112', own: [] },
+  ])('without a right to cards, $as keeps $card while the debit cards can’t be read', async (row) => {
+    const { bank } = await openApp(
+      keepRights(
+        {
+          as: row.as,
+          route: ['cardsTab'],
+          prepare: ({ bank }) => bank.answer('getOrvandi', { getOrvandi: row.own }),
+        },
+        (right) => right !== 'debitCard' && right !== 'loanAgreement',
+        'NO_PERMISSION',
+      ),
+    );
+    await see(row.card);
+    bank.lack(LIST, 'debitCards');
+    await press('Cards');
+    await see('Your debit cards could not be loaded.');
+    await wait(2000);
+    await see(row.card);
   });
 
   test("a closed card's debt that fails to load is not shown as no debt", async () => {
