@@ -9,7 +9,7 @@ import { TabFrame } from '@/app/header/TabFrame';
 import { LoadingView } from '@/app/LoadingView';
 import type { LoggedInParams, TabParamList } from '@/app/navigation/routes';
 import type { ScreenProps, Tab as TabContent } from '@/banking/navigation/routes';
-import { selectCurrentAccount } from '@/core/store/profile';
+import { selectCurrentAccount, updateBalance } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { dispatch } from '@/core/store/store';
 import { cardsTab } from '@/features/cards/routes';
@@ -25,7 +25,10 @@ import { TabPreparation } from './TabPreparation';
 import type { Tab } from './tabRules';
 import { useTabEffects } from './useTabEffects';
 
-const selectAccount = (account: BankAccount) => dispatch(selectCurrentAccount(account));
+const selectAccount = (account: BankAccount) => {
+  dispatch(selectCurrentAccount(account));
+  updateBalance(account);
+};
 
 /** The header shows at once, while the tab's own code is still loading. */
 const inFrame =

@@ -19,15 +19,18 @@ test('what is opened in the middle of a swipe is about the account that it leads
   await see(/^Reisiraha/);
 });
 
-test('an account that is chosen over the payments is the one that pays, and the one that home then shows', async () => {
-  await openApp();
+test('an account that is chosen over the payments pays with what it has now, and home then shows it', async () => {
+  const { bank } = await openApp();
+  const { ledger, cast } = bank.world;
   await press('Payments');
+  ledger.charge({ from: cast.kadri.accounts.rainyDay, cents: 50_00, description: 'Kontohooldus' });
   await press('Tagavara');
   await navigate('NewPaymentForm', { mode: 'payNewRecipient' });
   await see(/^Tagavara/);
+  await see(/1 650,00/);
   await press('Back');
   await press('Home');
-  await see('1 700,00');
+  await see('1 650,00');
 });
 
 test('an account that has just been chosen keeps the balance that the choice has read', async () => {
