@@ -55,9 +55,9 @@ const findAccount = ({ iban = '', currency = '' }: PushData) =>
 const ensureCustomer = async (record: PushHandOffRecord, services: Services, isInFront: IsInFront) => {
   const { personId: customerNumber } = record;
   const data = dataOf(record);
+  const isCurrent = isCurrentCustomer(customerNumber);
   // An account that has been opened since the profile was loaded is found by loading it anew.
-  const isLoaded = data.page === PushPage.PAYMENTS || findAccount(data);
-  if (isCurrentCustomer(customerNumber) && isLoaded) return true;
+  if (isCurrent && (data.page === PushPage.PAYMENTS || findAccount(data))) return true;
   const screen = rootNavigation.getCurrentRoute()?.key;
   const hasStayed = () => rootNavigation.getCurrentRoute()?.key === screen && !hasOpenEntries();
   const hasSwitched = await switchCustomer(customerNumber, {
@@ -65,7 +65,7 @@ const ensureCustomer = async (record: PushHandOffRecord, services: Services, isI
     isInFront: () => isInFront() && hasStayed(),
   });
   // The open screens belong to the previous customer.
-  if (hasSwitched) finishFlow();
+  if (hasSwitched && !isCurrent) finishFlow();
   return hasSwitched;
 };
 

@@ -124,6 +124,15 @@ test('a tapped message opens an account that is newer than what the phone knows'
   await see(/^Tagavara/);
 });
 
+test('a tapped message about an account that has been closed leaves open what was', async () => {
+  const { bank } = await openApp({ as: 'Rein', route: ['AccountDetails'] });
+  const data = { personid: '311880', iban: 'EE349000000010024419', currency: 'EUR' };
+  await openNotification({ messageId: 'm', data });
+  await until(() => expect(bank.sent('getProfileData')).toHaveLength(1));
+  await wait(1000);
+  expect(currentRoute()?.name).toBe('AccountDetails');
+});
+
 test('a customer who is opened again begins with their default account', async () => {
   await openApp({ as: 'Rein', profile: OTHER, prepare: (context) => openAccount(context, true) });
   await press(OTHER);
