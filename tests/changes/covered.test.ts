@@ -48,10 +48,11 @@ test.each(changes)('$name leaves a card payment in front that has arrived meanwh
 test.each([
   { operation: 'confirmEBillAgreement', first: 'initiateEBillAgreement' },
   { operation: 'confirmRegularPaymentAgreement', first: 'initiateRegularPaymentAgreement' },
+  { operation: 'confirmPayment', first: 'confirmPayment' },
 ] as const)(
-  'a refusal of $first is said beside a card payment, not over it',
+  'a refusal of $first is said by name beside a card payment, not over it',
   async ({ operation, first }) => {
-    const change = standing.find((row) => row.operation === operation);
+    const change = [...standing, ...payments].find((row) => row.operation === operation);
     if (!change) throw new Error(`No row tries ${operation}`);
     const { app } = await openTrial(change);
     app.bank.on(first, async () => {
@@ -61,7 +62,7 @@ test.each([
     await walk(app, change.commit);
     await app.event('card-payment');
     await see('Confirm card transaction');
-    await see('Not today');
+    await see(/: not done\sNot today$/);
     await press('Cancel');
     await see(/^Card transaction cancelled/);
   },

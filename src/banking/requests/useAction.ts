@@ -1,8 +1,9 @@
 // One busy state over something that the user has asked for, which may take several requests.
 import { useRef, useState } from 'react';
+import { isCovered } from '@/banking/navigation/rootNavigation';
 import { useWatchDeparture } from '@/banking/navigation/useWatchDeparture';
 import { Events, emitAndWait } from '@/core/events';
-import { type Bank, createBank } from '@/core/graphql/bank';
+import { aftermathOf, type Bank, createBank } from '@/core/graphql/bank';
 import {
   type BankError,
   type Failure,
@@ -26,6 +27,7 @@ import { captureException } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
 import { getNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { usePlace } from '@/ui/navigation/place';
 import { pausePresses } from '@/ui/navigation/pressPause';
 import { tellWhenOverdue } from './tellWhenOverdue';
 import { unlessUnknown } from './unlessUnknown';
@@ -47,7 +49,7 @@ export interface ActionOptions<Args extends unknown[] = never> {
 }
 
 /** What a user hears of a change that they have left. */
-const aftermathOf = (wait: Wait, error?: BankError): Aftermath | undefined => {
+const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => {
   // Left while the bank was only looked up, it never came to the change.
   const isNotBegun = wait.hasBeenLeft() && wait.hasOnlyRead && wait.name && error;
   return wait.aftermath ?? (isNotBegun ? { kind: 'refused' } : undefined);
@@ -69,6 +71,7 @@ export const useAction = <Args extends unknown[], Result>(
   const { showErrorMessage } = useErrorMessages();
   const { tell, askAgain } = useAftermath();
   const watchDeparture = useWatchDeparture();
+  const place = usePlace();
   const [isRunning, setRunning] = useState(false);
   // State alone would let through a second press that comes before the next render.
   const running = useRef<Wait>(undefined);
@@ -136,11 +139,14 @@ export const useAction = <Args extends unknown[], Result>(
     // Whoever has signed in since has asked for nothing.
     if (hasEnded(wait)) return failure('dropped');
     const error = isFailure(result) ? result.error : undefined;
-    const aftermath = aftermathOf(wait, error);
+    const aftermath = findAftermath(wait, error);
     const isForAnother = selectCustomerNumber(getState()) !== customerNumber;
     if (aftermath) tell(wait.name, aftermath, isForAnother ? customerName : undefined);
-    else if (error && error.kind !== 'dropped' && showError && !wait.hasBeenLeft())
-      withdrawError.current = showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
+    else if (error && error.kind !== 'dropped' && showError && !wait.hasBeenLeft()) {
+      // Over another screen, the reason alone would be taken for that one's.
+      if (wait.name && isCovered(place)) tell(wait.name, aftermathOf({ ok: false, error }));
+      else withdrawError.current = showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
+    }
     void finish(wait, error?.kind === 'refused');
     return result;
   };

@@ -20,7 +20,7 @@ const styles = {
 export const useAftermath = () => {
   const { showToast } = useModalProvider();
   const { confirm } = useDialogs();
-  const { t } = useTranslation();
+  const { t, translateMessage } = useTranslation();
 
   const callChange = (name: ChangeName = t('aftermath.unnamed')) =>
     typeof name === 'string' ? name : t('aftermath.money', name);
@@ -33,7 +33,7 @@ export const useAftermath = () => {
       kind === 'made' && isMoney
         ? t('aftermath.moved', name)
         : t(`aftermath.${kind === 'unknown' && isMoney ? 'unknownMoney' : kind}`, { name: callChange(name) });
-    const reason = kind === 'refused' ? aftermath.reason : undefined;
+    const reason = kind === 'refused' && aftermath.reason && translateMessage(aftermath.reason);
     void showToast([customerName, text, reason].filter(Boolean).join('\n'), styles[kind], {
       mustBeRead: true,
     });

@@ -7,7 +7,7 @@ import { rememberSent } from '@/banking/payments/sentPayments';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
-import type { Bank } from '@/core/graphql/bank';
+import { aftermathOf, type Bank } from '@/core/graphql/bank';
 import { noteConcluded } from '@/core/graphql/doubts';
 import type { BankError, Outcome } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -59,16 +59,18 @@ export const useConfirmOrder = () => {
   const { checkBioPublicKey } = useAuthenticationApi();
   const { backendPaymentConfirmEnabled } = useProfileSelector();
 
-  const fail = (error: BankError): Confirmation => {
+  const fail = ({ wait }: Bank, error: BankError): Confirmation => {
     if (error.kind === 'dropped') return 'unanswered';
     recordFailure();
-    showErrorMessage(error.message ?? unlessUnknown(error, 'paymentConfirmForm.sign.failed'));
+    // Over a card payment, the reason alone would be taken for that one's.
+    if (wait && !navigation.isFocused()) wait.aftermath = aftermathOf({ ok: false, error });
+    else showErrorMessage(error.message ?? unlessUnknown(error, 'paymentConfirmForm.sign.failed'));
     return 'stopped';
   };
 
-  const conclude = (outcome: Outcome<{ isCompleted: boolean }>): Confirmation => {
+  const conclude = (bank: Bank, outcome: Outcome<{ isCompleted: boolean }>): Confirmation => {
     if (outcome.ok) return confirmationOf(outcome.data.isCompleted);
-    return outcome.error.kind === 'unknown' ? 'repeatable' : fail(outcome.error);
+    return outcome.error.kind === 'unknown' ? 'repeatable' : fail(bank, outcome.error);
   };
 
   const signAtBank = async (bank: Bank, order: InitiatedOrder): Promise<Confirmation> => {
@@ -97,6 +99,7 @@ export const useConfirmOrder = () => {
     });
     if (signing.status !== 'signed') return 'stopped';
     return conclude(
+      bank,
       await confirmPayment(bank, { ...order, containerId: signing.containerId, signType: signing.channel }),
     );
   };
@@ -110,13 +113,13 @@ export const useConfirmOrder = () => {
         : 'stopped';
 
     const container = await explainRefusal(bank, [order], await signBiometricPayment(bank, order.id, jws));
-    if (!container.ok) return fail(container.error);
+    if (!container.ok) return fail(bank, container.error);
     const outcome = await explainRefusal(
       bank,
       [order],
       await confirmBiometricPayment(bank, order, container.data),
     );
-    if (outcome.ok || !lacksBiometricKey(outcome.error)) return conclude(outcome);
+    if (outcome.ok || !lacksBiometricKey(outcome.error)) return conclude(bank, outcome);
     recordFailure();
     checkBioPublicKey();
     return 'stopped';
@@ -124,7 +127,7 @@ export const useConfirmOrder = () => {
 
   const confirm = async (bank: Bank, order: InitiatedOrder): Promise<Confirmation> => {
     if (order.state?.PIN2Required === false)
-      return conclude(await confirmPayment(bank, { ...order, containerId: undefined, signType: null }));
+      return conclude(bank, await confirmPayment(bank, { ...order, containerId: undefined, signType: null }));
 
     const usesBiometrics = getConfiguration().lastPerson?.authenticationMethod === AuthenticationMethods.bio;
     if (usesBiometrics && order.state?.bioSignatureAllowed) {
