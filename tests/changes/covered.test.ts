@@ -63,10 +63,28 @@ test.each([
     await app.event('card-payment');
     await see('Confirm card transaction');
     await see(/: not done\sNot today$/);
+    await wait(10_000);
+    await see(/: not done\sNot today$/);
     await press('Cancel');
     await see(/^Card transaction cancelled/);
   },
 );
+
+test.each([
+  { of: undefined, says: '45,17 EUR moved to Marko Kivisild' },
+  { of: 'a payment for a later day', says: '45,17 EUR to Marko Kivisild: accepted by the bank' },
+])('"$says" is said beside a card payment, not over it', async ({ of, says }) => {
+  const change = payments.find((row) => row.operation === 'confirmPayment' && row.of === of);
+  if (!change) throw new Error('No row tries it');
+  const { app } = await openTrial(change);
+  app.bank.delay('confirmPayment', 5000);
+  await walk(app, change.commit);
+  await app.event('card-payment');
+  await see('Confirm card transaction');
+  await see(says);
+  await press('Cancel');
+  await see(/^Card transaction cancelled/);
+});
 
 const requestToPay = `NewPaymentForm?requestedPayment=${encodeURIComponent(
   JSON.stringify({

@@ -69,7 +69,7 @@ export const useAction = <Args extends unknown[], Result>(
   { name, records, showError = true, fallbackMessage, advice, onReloaded }: ActionOptions<Args> = {},
 ) => {
   const { showErrorMessage } = useErrorMessages();
-  const { tell, askAgain } = useAftermath();
+  const { describe, tell, askAgain } = useAftermath();
   const watchDeparture = useWatchDeparture();
   const place = usePlace();
   const [isRunning, setRunning] = useState(false);
@@ -144,8 +144,11 @@ export const useAction = <Args extends unknown[], Result>(
     if (aftermath) tell(wait.name, aftermath, isForAnother ? customerName : undefined);
     else if (error && error.kind !== 'dropped' && showError && !wait.hasBeenLeft()) {
       // Over another screen, the reason alone would be taken for that one's.
-      if (wait.name && isCovered(place)) tell(wait.name, aftermathOf({ ok: false, error }));
-      else withdrawError.current = showErrorMessage(error.message ?? unlessUnknown(error, fallbackMessage));
+      const text =
+        wait.name && isCovered(place)
+          ? describe(wait.name, aftermathOf({ ok: false, error }))
+          : (error.message ?? unlessUnknown(error, fallbackMessage));
+      withdrawError.current = showErrorMessage(text);
     }
     void finish(wait, error?.kind === 'refused');
     return result;

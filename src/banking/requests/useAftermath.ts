@@ -25,8 +25,7 @@ export const useAftermath = () => {
   const callChange = (name: ChangeName = t('aftermath.unnamed')) =>
     typeof name === 'string' ? name : t('aftermath.money', name);
 
-  /** `customerName`: for whom it was, if the user has gone on to another customer. */
-  const tell = (name: ChangeName | undefined, aftermath: Aftermath, customerName?: string) => {
+  const describe = (name: ChangeName | undefined, aftermath: Aftermath) => {
     const { kind } = aftermath;
     const isMoney = typeof name === 'object';
     const text =
@@ -34,7 +33,13 @@ export const useAftermath = () => {
         ? t('aftermath.moved', name)
         : t(`aftermath.${kind === 'unknown' && isMoney ? 'unknownMoney' : kind}`, { name: callChange(name) });
     const reason = kind === 'refused' && aftermath.reason && translateMessage(aftermath.reason);
-    void showToast([customerName, text, reason].filter(Boolean).join('\n'), styles[kind], {
+    return reason ? `${text}\n${reason}` : text;
+  };
+
+  /** `customerName`: for whom it was, if the user has gone on to another customer. */
+  const tell = (name: ChangeName | undefined, aftermath: Aftermath, customerName?: string) => {
+    const text = describe(name, aftermath);
+    void showToast(customerName ? `${customerName}\n${text}` : text, styles[aftermath.kind], {
       mustBeRead: true,
     });
   };
@@ -49,5 +54,5 @@ export const useAftermath = () => {
     return confirm({ title, status: 'warning' });
   };
 
-  return { tell, askAgain };
+  return { describe, tell, askAgain };
 };

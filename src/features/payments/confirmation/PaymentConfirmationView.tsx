@@ -42,7 +42,8 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
       }
       const confirmation = await confirmOrder(bank, order);
       if (confirmation === 'repeatable') setOutcomeUnknown(true);
-      else if (confirmation !== 'stopped' && confirmation !== 'unanswered') showResult(order, confirmation);
+      else if (confirmation !== 'stopped' && confirmation !== 'unanswered')
+        showResult(bank, order, confirmation);
     },
     { name: nameOfPayment(order) },
   );

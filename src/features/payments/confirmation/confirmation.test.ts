@@ -474,10 +474,10 @@ test('a card payment that interrupts the confirmation leaves no way back to the 
   await event('card-payment', { amount: 24.9 });
   await see('Confirm card transaction');
   release();
-  await see('Payment made');
+  await see('5,00 EUR moved to Oskar Mägi');
   expect(currentRoute()?.name).toBe('MasterCardPaymentView');
-  await press('Close');
 
+  await wait(1000);
   await pressBackKey();
   await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 });

@@ -5,6 +5,7 @@ import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/p
 import { confirmPayment } from '@/banking/payments/paymentApi';
 import { rememberSent } from '@/banking/payments/sentPayments';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
+import { useAftermath } from '@/banking/requests/useAftermath';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { aftermathOf, type Bank } from '@/core/graphql/bank';
@@ -56,6 +57,7 @@ export const useConfirmOrder = () => {
   const navigation = useNavigation();
   const { sign, chooseOtherMethod } = useSigning();
   const { showErrorMessage } = useErrorMessages();
+  const { describe } = useAftermath();
   const { checkBioPublicKey } = useAuthenticationApi();
   const { backendPaymentConfirmEnabled } = useProfileSelector();
 
@@ -63,8 +65,10 @@ export const useConfirmOrder = () => {
     if (error.kind === 'dropped') return 'unanswered';
     recordFailure();
     // Over a card payment, the reason alone would be taken for that one's.
-    if (wait && !navigation.isFocused()) wait.aftermath = aftermathOf({ ok: false, error });
-    else showErrorMessage(error.message ?? unlessUnknown(error, 'paymentConfirmForm.sign.failed'));
+    const text = navigation.isFocused()
+      ? (error.message ?? unlessUnknown(error, 'paymentConfirmForm.sign.failed'))
+      : describe(wait?.name, aftermathOf({ ok: false, error }));
+    showErrorMessage(text);
     return 'stopped';
   };
 

@@ -3,12 +3,14 @@ import { useNavigation } from '@react-navigation/native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
+import { isForLater } from '@/banking/payments/paymentRecords';
 import {
   paymentDoneText,
   paymentDoneTitle,
   useShowPaymentResult,
 } from '@/banking/payments/useShowPaymentResult';
 import { Events, emit } from '@/core/events';
+import type { Bank } from '@/core/graphql/bank';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { ConfirmationParams } from '@/features/payments/routes';
@@ -43,6 +45,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
   };
 
   return (
+    { wait }: Bank,
     payment: PaymentOrder,
     confirmation: Exclude<Confirmation, 'repeatable' | 'stopped' | 'unanswered'>,
   ) => {
@@ -53,8 +56,12 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
       return;
     }
     if (requestedPayment) registerMatomoEvent('Request to pay', 'Payment confirmed');
+    const isCovered = !navigation.isFocused();
     leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment });
-    if (confirmation === 'completed') reportCompleted(payment);
+    // Over a card payment, "Payment made" would be taken for that one's.
+    if (wait && isCovered)
+      wait.aftermath = { kind: confirmation === 'completed' && !isForLater(payment) ? 'made' : 'accepted' };
+    else if (confirmation === 'completed') reportCompleted(payment);
     else showAwaitingSignatory(payment, { offersSaving: !isSavedPayment });
   };
 };
