@@ -1,5 +1,6 @@
 // What a user hears of a change that they have left, or that they have asked for twice. It is called by its name.
 import { phoneTime } from '@/core/clock';
+import { isInDoubt } from '@/core/graphql/doubts';
 import type { Aftermath, ChangeName, EarlierChange } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -17,6 +18,10 @@ const styles = {
   unknown: ToastStyle.WARNING,
 } as const;
 
+/** The refusal of a repeat doesn't tell what the first try has come to. */
+const kindOf = (name: ChangeName | undefined, { kind }: Aftermath) =>
+  kind === 'refused' && isInDoubt(name) ? 'unknown' : kind;
+
 export const useAftermath = () => {
   const { showToast } = useModalProvider();
   const { confirm } = useDialogs();
@@ -26,20 +31,20 @@ export const useAftermath = () => {
     typeof name === 'string' ? name : t('aftermath.money', name);
 
   const describe = (name: ChangeName | undefined, aftermath: Aftermath) => {
-    const { kind } = aftermath;
+    const kind = kindOf(name, aftermath);
     const isMoney = typeof name === 'object';
     const text =
       kind === 'made' && isMoney
         ? t('aftermath.moved', name)
         : t(`aftermath.${kind === 'unknown' && isMoney ? 'unknownMoney' : kind}`, { name: callChange(name) });
-    const reason = kind === 'refused' && aftermath.reason && translateMessage(aftermath.reason);
+    const reason = aftermath.kind === 'refused' && aftermath.reason && translateMessage(aftermath.reason);
     return reason ? `${text}\n${reason}` : text;
   };
 
   /** `customerName`: for whom it was, if the user has gone on to another customer. */
   const tell = (name: ChangeName | undefined, aftermath: Aftermath, customerName?: string) => {
     const text = describe(name, aftermath);
-    void showToast(customerName ? `${customerName}\n${text}` : text, styles[aftermath.kind], {
+    void showToast(customerName ? `${customerName}\n${text}` : text, styles[kindOf(name, aftermath)], {
       mustBeRead: true,
     });
   };

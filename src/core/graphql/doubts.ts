@@ -1,8 +1,9 @@
 // What may have been made, for as long as the user hasn't heard whether it has. They are asked before it is made again.
 import { phoneTime } from '@/core/clock';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
-import type { EarlierChange } from '@/core/network/waits';
+import type { ChangeName, EarlierChange } from '@/core/network/waits';
 import { getState } from '@/core/store/store';
+import { deepEqual } from '@/core/values';
 import type { RecordId } from './change';
 import { failure, selectCustomerNumber } from './request';
 import type { Change, Request } from './unanswered';
@@ -62,6 +63,10 @@ export const beginDoubts = (change: Change, findDraft: (record: string) => Chang
   }));
   doubts = [...doubts, ...begun];
 };
+
+/** Whether something that the user calls so may have been made. */
+export const isInDoubt = (name: ChangeName | undefined) =>
+  name !== undefined && doubts.some((doubt) => isOwn(doubt) && deepEqual(doubt.change.wait.name, name));
 
 /** Call once the bank has said what has come of drafts that it concludes by itself. */
 export const noteConcluded = (...drafts: RecordId[]) =>

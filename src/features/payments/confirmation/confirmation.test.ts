@@ -317,6 +317,19 @@ test.each([
   expect(received()).toBe(Number(row.value) * 100);
 });
 
+test('a repeat that is left before it is sent does not call the payment undone that the first try has made', async () => {
+  const { bank, received } = await openConfirmation({ value: '45.00' });
+  bank.lose('confirmPayment', { afterEffect: true, once: true });
+  await press('Confirm');
+  await see(UNKNOWN, { within: 20 });
+  bank.answerLate('getUnconfirmedPayments', 25_000, { once: true });
+  await press('Confirm');
+  await see(/^The bank has not answered yet/, { within: 20 });
+  await leave();
+  await see(/^45,00 EUR to Oskar Mägi: the bank has not said/, { within: 20 });
+  expect(received()).toBe(4500);
+});
+
 test('a payment is signed also where each answer takes 40 seconds', async () => {
   const { bank, received } = await openConfirmation({ value: '45.00' });
   bank.intercept(async (request, forward) => {
