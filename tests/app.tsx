@@ -92,6 +92,7 @@ const resetPhone = async (language: LanguageCode) => {
   localStorage.clear();
   localStorage.setItem('phone:id', deviceId);
   sessionStorage.clear();
+  await navigator.clipboard.writeText('');
   await removeItems(() => true);
   await Promise.all(['biometricSignIn', 'keyStoreTrial'].map(deleteKeys));
   // A sign-out keeps what belongs to the phone; a new test starts without that, too.
