@@ -1,16 +1,19 @@
 // A card payment to approve opens by itself, also over a form whose change the bank is still making.
 import { cardsOf } from '@bank/features/cards/cards';
-import { currentRoute, openApp, openLink, press, see, settled, wait } from '@tests/app';
+import { paymentTermsOf } from '@bank/features/payments/orders';
+import { currentRoute, navigate, openApp, openLink, press, see, settled, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { expect, test } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { Status } from '@/banking/payments/paymentLists';
 import { Events, emitAndWait } from '@/core/events';
 import { rights, standing } from './agreements';
 import { cardOrders } from './cards';
+import type { App } from './change';
 import { messages, templates } from './details';
-import { cancellations, payments } from './payments';
+import { cancellations, enterPayment, payments } from './payments';
 import { savings } from './savings';
-import { waitFor, walk } from './steps';
+import { leave, waitFor, walk } from './steps';
 import { openTrial } from './trial';
 
 const withoutCard = ['Aino', 'Anu', 'Helmi', 'Jaanus', 'Laura', 'Maarika', 'Peeter', 'Priit'];
@@ -73,8 +76,9 @@ test.each([
 test.each([
   { of: undefined, says: '45,17 EUR moved to Marko Kivisild' },
   { of: 'a payment for a later day', says: '45,17 EUR to Marko Kivisild: accepted by the bank' },
+  { of: 'a payment into the saver', says: /^\d+,\d\d EUR moved to / },
 ])('"$says" is said beside a card payment, not over it', async ({ of, says }) => {
-  const change = payments.find((row) => row.operation === 'confirmPayment' && row.of === of);
+  const change = [...payments, ...savings].find((row) => row.operation === 'confirmPayment' && row.of === of);
   if (!change) throw new Error('No row tries it');
   const { app } = await openTrial(change);
   app.bank.delay('confirmPayment', 5000);
@@ -82,6 +86,66 @@ test.each([
   await app.event('card-payment');
   await see('Confirm card transaction');
   await see(says);
+  await press('Cancel');
+  await see(/^Card transaction cancelled/);
+});
+
+const signsAtBank: Parameters<typeof openApp>[0] = {
+  prepare: ({ person }) => {
+    for (const { customer } of person.roles) paymentTermsOf(customer).confirmsAtBank = true;
+  },
+};
+
+const signing = { open: {}, amount: '345,17', sign: [] };
+
+test.each([
+  {
+    ...signing,
+    what: 'the refusal of its signing',
+    fail: ({ phoneAnswers }: App) => phoneAnswers('refuse'),
+    says: /^345,17 EUR to Marko Kivisild: not done\sSigning cancelled by user/,
+  },
+  {
+    ...signing,
+    what: 'the doubt about its signing',
+    open: signsAtBank,
+    fail: ({ bank }: App) => bank.lose('getPaymentConfirmStatus'),
+    says: /^345,17 EUR to Marko Kivisild: the bank has not said/,
+  },
+  {
+    what: 'its refusal after the fingerprint',
+    open: { method: 'BIO_KEY' as const },
+    amount: '45,17',
+    fail: ({ bank }: App) => bank.refuse('signBioPayment', { localizedMessage: 'Not today' }),
+    sign: ['Touch sensor'],
+    says: /^45,17 EUR to Marko Kivisild: not done\sNot today/,
+  },
+])(
+  'a card payment that has waited for one’s own payment opens with $what, by name',
+  async ({ open, amount, fail, sign, says }) => {
+    const app = await openApp(open);
+    await walk(app, enterPayment(amount));
+    await fail(app);
+    await press('Confirm');
+    await see(/^\d{4}$|^Touch the fingerprint sensor/);
+    await app.event('card-payment');
+    await wait(500);
+    await walk(app, sign);
+    await see('Confirm card transaction', { within: 260 });
+    await see(says);
+  },
+);
+
+test('payments signed together are said to be made beside a card payment, not over it', async () => {
+  const app = await openApp();
+  for (const amount of ['51', '52']) await walk(app, [...enterPayment(amount), leave]);
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  app.bank.delay('getConfirmPaymentsStatus', 4000);
+  await walk(app, ['Select all', /^Confirm selected/]);
+  await see(/^\d{4}$/);
+  await app.event('card-payment');
+  await see('Confirm card transaction');
+  await see('Selected payments (2): accepted by the bank');
   await press('Cancel');
   await see(/^Card transaction cancelled/);
 });

@@ -16,12 +16,6 @@ export const closeCovered = (key: string, { keepsOrigin = false } = {}) => {
   rootNavigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
 };
 
-/** Whether another screen has opened over the one with this key. */
-export const isCovered = (key: string | undefined) => {
-  const { routes = [] } = (rootNavigation.isReady() && rootNavigation.getRootState()) || {};
-  return routes.slice(0, -1).some((route) => route.key === key);
-};
-
 /**
  * Whether the screen with this key has closed or, if it is a tab, isn't the one in front. What opens over another screen
  * only covers it.

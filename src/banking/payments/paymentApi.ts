@@ -35,8 +35,8 @@ import { countAsUnpaid } from './paidRequests';
 import { toPaymentState } from './paymentLists';
 import {
   type BatchResult,
+  effectOfConfirming,
   isAutomated,
-  isForLater,
   isRefused,
   nameOfPayment,
   recordsOf,
@@ -139,7 +139,7 @@ export const confirmPayment = async (bank: Bank, order: InitiatedOrder) => {
     await bank.change(confirmation, {
       variables: { payment: toInitiatePayment(order, remitterName()) },
       select: ({ confirmPayment: confirmed }) => confirmed && { isCompleted: confirmed.isCompleted ?? false },
-      effectOf: ({ isCompleted }) => (isCompleted && !isForLater(order) ? 'made' : 'accepted'),
+      effectOf: ({ isCompleted }) => effectOfConfirming(order, isCompleted),
       pays: [nameOfPayment(order)],
     }),
   );

@@ -37,6 +37,10 @@ export const isAutomated = ({ clazz }: { clazz?: string | null }) =>
 /** Whether the payment, once confirmed, is made on a later day. */
 export const isForLater = ({ dueDate }: Pick<PaymentOrder, 'dueDate'>) => dueDate > nowInModelFormat();
 
+/** What its confirmation has come to, for a user who has gone on to something else. */
+export const effectOfConfirming = (payment: Pick<PaymentOrder, 'dueDate'>, isCompleted: boolean) =>
+  isCompleted && !isForLater(payment) ? 'made' : 'accepted';
+
 /** As text, to compare. */
 export const moneyOf = (amount: Amount | undefined) =>
   amount && isDecimal(amount.value) ? `${roundAmount(amount.value)} ${amount.currency}` : undefined;

@@ -270,6 +270,6 @@ describe('a mutation', () => {
     await respond(0, { data: { close: false } });
     expect(results).toEqual(['dropped']);
     expect(shows('Technical error')).toBe(false);
-    screen.getByText('What you asked for: not done');
+    screen.getByText('What you asked for: not done on this phone');
   });
 });

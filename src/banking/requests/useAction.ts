@@ -1,9 +1,8 @@
 // One busy state over something that the user has asked for, which may take several requests.
 import { useRef, useState } from 'react';
-import { isCovered } from '@/banking/navigation/rootNavigation';
 import { useWatchDeparture } from '@/banking/navigation/useWatchDeparture';
 import { Events, emitAndWait } from '@/core/events';
-import { aftermathOf, type Bank, createBank } from '@/core/graphql/bank';
+import { type Bank, createBank } from '@/core/graphql/bank';
 import {
   type BankError,
   type Failure,
@@ -27,10 +26,8 @@ import { captureException } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
 import { getNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { usePlace } from '@/ui/navigation/place';
 import { pausePresses } from '@/ui/navigation/pressPause';
 import { tellWhenOverdue } from './tellWhenOverdue';
-import { unlessUnknown } from './unlessUnknown';
 import { useAftermath } from './useAftermath';
 
 export interface ActionOptions<Args extends unknown[] = never> {
@@ -69,9 +66,8 @@ export const useAction = <Args extends unknown[], Result>(
   { name, records, showError = true, fallbackMessage, advice, onReloaded }: ActionOptions<Args> = {},
 ) => {
   const { showErrorMessage } = useErrorMessages();
-  const { describe, tell, askAgain } = useAftermath();
+  const { tell, showFailure, askAgain } = useAftermath();
   const watchDeparture = useWatchDeparture();
-  const place = usePlace();
   const [isRunning, setRunning] = useState(false);
   // State alone would let through a second press that comes before the next render.
   const running = useRef<Wait>(undefined);
@@ -141,15 +137,9 @@ export const useAction = <Args extends unknown[], Result>(
     const error = isFailure(result) ? result.error : undefined;
     const aftermath = findAftermath(wait, error);
     const isForAnother = selectCustomerNumber(getState()) !== customerNumber;
-    if (aftermath) tell(wait.name, aftermath, isForAnother ? customerName : undefined);
-    else if (error && error.kind !== 'dropped' && showError && !wait.hasBeenLeft()) {
-      // Over another screen, the reason alone would be taken for that one's.
-      const text =
-        wait.name && isCovered(place)
-          ? describe(wait.name, aftermathOf({ ok: false, error }))
-          : (error.message ?? unlessUnknown(error, fallbackMessage));
-      withdrawError.current = showErrorMessage(text);
-    }
+    if (aftermath) tell(wait, aftermath, isForAnother ? customerName : undefined);
+    else if (error && error.kind !== 'dropped' && showError && !wait.hasBeenLeft())
+      withdrawError.current = showFailure(wait, error, fallbackMessage);
     void finish(wait, error?.kind === 'refused');
     return result;
   };

@@ -1,11 +1,17 @@
-// What a user hears of a change that they have left, or that they have asked for twice. It is called by its name.
+// What a user hears of a change that they have left, that has failed under something else, or that they have asked for
+// twice. It is called by its name.
 import { phoneTime } from '@/core/clock';
+import { aftermathOf } from '@/core/graphql/bank';
 import { isInDoubt } from '@/core/graphql/doubts';
-import type { Aftermath, ChangeName, EarlierChange } from '@/core/network/waits';
+import type { BankError } from '@/core/graphql/request';
+import type { Aftermath, ChangeName, EarlierChange, Wait } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
+import { isAnyUnasked } from '@/ui/navigation/unasked';
+import { unlessUnknown } from './unlessUnknown';
 
 /** In milliseconds: what "a minute ago" means. */
 const A_MINUTE_AGO = 100_000;
@@ -18,36 +24,51 @@ const styles = {
   unknown: ToastStyle.WARNING,
 } as const;
 
-/** The refusal of a repeat doesn't tell what the first try has come to. */
-const kindOf = (name: ChangeName | undefined, { kind }: Aftermath) =>
-  kind === 'refused' && isInDoubt(name) ? 'unknown' : kind;
+type NamedChange = Pick<Wait, 'name' | 'records'>;
+
+/** A repeat that isn't made doesn't tell what the first try has come to. */
+const kindOf = (change: NamedChange, { kind }: Aftermath) =>
+  (kind === 'refused' || kind === 'prepared') && isInDoubt(change) ? 'unknown' : kind;
+
+const textOf = (kind: Aftermath['kind'], { name, reason }: { name?: ChangeName; reason?: string }) => {
+  if (kind === 'unknown' && typeof name === 'object') return 'unknownMoney';
+  // Another phone may have done it.
+  return kind === 'refused' && !reason ? 'notDoneHere' : kind;
+};
 
 export const useAftermath = () => {
   const { showToast } = useModalProvider();
+  const { showErrorMessage } = useErrorMessages();
   const { confirm } = useDialogs();
   const { t, translateMessage } = useTranslation();
 
   const callChange = (name: ChangeName = t('aftermath.unnamed')) =>
     typeof name === 'string' ? name : t('aftermath.money', name);
 
-  const describe = (name: ChangeName | undefined, aftermath: Aftermath) => {
-    const kind = kindOf(name, aftermath);
-    const isMoney = typeof name === 'object';
-    const text =
-      kind === 'made' && isMoney
-        ? t('aftermath.moved', name)
-        : t(`aftermath.${kind === 'unknown' && isMoney ? 'unknownMoney' : kind}`, { name: callChange(name) });
-    const reason = aftermath.kind === 'refused' && aftermath.reason && translateMessage(aftermath.reason);
-    return reason ? `${text}\n${reason}` : text;
+  const describe = (change: NamedChange, aftermath: Aftermath) => {
+    const { name } = change;
+    const kind = kindOf(change, aftermath);
+    if (kind === 'made' && typeof name === 'object') return t('aftermath.moved', name);
+    const reason = aftermath.kind === 'refused' ? aftermath.reason : undefined;
+    const text = t(`aftermath.${textOf(kind, { name, reason })}`, { name: callChange(name) });
+    return reason ? `${text}\n${translateMessage(reason)}` : text;
   };
 
   /** `customerName`: for whom it was, if the user has gone on to another customer. */
-  const tell = (name: ChangeName | undefined, aftermath: Aftermath, customerName?: string) => {
-    const text = describe(name, aftermath);
-    void showToast(customerName ? `${customerName}\n${text}` : text, styles[kindOf(name, aftermath)], {
+  const tell = (change: NamedChange, aftermath: Aftermath, customerName?: string) => {
+    const text = describe(change, aftermath);
+    void showToast(customerName ? `${customerName}\n${text}` : text, styles[kindOf(change, aftermath)], {
       mustBeRead: true,
     });
   };
+
+  /** Shows why a change has failed. Returns the function that withdraws the message. */
+  const showFailure = (change: NamedChange | undefined, error: BankError, fallbackMessage?: string) =>
+    showErrorMessage(
+      change?.name && isAnyUnasked()
+        ? describe(change, aftermathOf({ ok: false, error }))
+        : (error.message ?? unlessUnknown(error, fallbackMessage)),
+    );
 
   /** Resolves with whether the user wants a second time what may have been done. */
   const askAgain = ({ name, sentAt }: EarlierChange) => {
@@ -59,5 +80,5 @@ export const useAftermath = () => {
     return confirm({ title, status: 'warning' });
   };
 
-  return { describe, tell, askAgain };
+  return { tell, showFailure, askAgain };
 };

@@ -1,7 +1,7 @@
 // What may have been made, for as long as the user hasn't heard whether it has. They are asked before it is made again.
 import { phoneTime } from '@/core/clock';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
-import type { ChangeName, EarlierChange } from '@/core/network/waits';
+import type { EarlierChange, Wait } from '@/core/network/waits';
 import { getState } from '@/core/store/store';
 import { deepEqual } from '@/core/values';
 import type { RecordId } from './change';
@@ -64,9 +64,12 @@ export const beginDoubts = (change: Change, findDraft: (record: string) => Chang
   doubts = [...doubts, ...begun];
 };
 
-/** Whether something that the user calls so may have been made. */
-export const isInDoubt = (name: ChangeName | undefined) =>
-  name !== undefined && doubts.some((doubt) => isOwn(doubt) && deepEqual(doubt.change.wait.name, name));
+/** Whether an earlier try may have made this, or a part of it. */
+export const isInDoubt = ({ name, records }: Pick<Wait, 'name' | 'records'>) =>
+  doubts.filter(isOwn).some((doubt) => {
+    if (records) return records.includes(doubt.record);
+    return name && [doubt.name, doubt.change.wait.name].some((other) => deepEqual(other, name));
+  });
 
 /** Call once the bank has said what has come of drafts that it concludes by itself. */
 export const noteConcluded = (...drafts: RecordId[]) =>

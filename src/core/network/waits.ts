@@ -76,8 +76,10 @@ export const isOverdue = (wait: Wait) => !hasEnded(wait) && hasTakenLong(wait) &
 
 export const isAnyOverdue = () => waits.some(isOverdue);
 
-/** Whether the user, who is still there, waits for the end of something that they have asked for, not only for a read. */
-export const isActionUnderway = () => waits.some((wait) => wait.isAction && !wait.hasBeenLeft());
+/** What the user, who is still there, has asked for last and waits for the end of. Reads don't count. */
+export const findActionUnderway = () => waits.findLast((wait) => wait.isAction && !wait.hasBeenLeft());
+
+export const isActionUnderway = () => findActionUnderway() !== undefined;
 
 /** Call when somebody else takes the phone: they have asked for nothing. */
 export const endAllWaits = () => {

@@ -7,12 +7,13 @@
 //   if (outcome.status === 'signed') await confirm(outcome.containerId);
 import { NavigationContext } from '@react-navigation/native';
 import { use, useRef } from 'react';
+import { useAftermath } from '@/banking/requests/useAftermath';
 import { backgroundBank } from '@/core/graphql/bank';
+import { findActionUnderway } from '@/core/network/waits';
 import { SignChannel } from '@/core/signChannel';
 import { useAuthenticationMethodSelector, useSigningMethodSelector } from '@/core/store/selectors';
 import { t } from '@/i18n/i18n';
 import type { TextKey } from '@/i18n/keys';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { AskForMobileNumberView } from './AskForMobileNumberView';
 import { BioSigningFailedView, type OtherMethod } from './BioSigningFailedView';
 import { useSigningDialog } from './SigningProvider';
@@ -106,7 +107,7 @@ export const useSigning = () => {
   // A sheet has none, and is in front of every screen.
   const navigation = use(NavigationContext);
   const showDialog = useSigningDialog();
-  const { showErrorMessage } = useErrorMessages();
+  const { showFailure } = useAftermath();
   const signingMethod = useSigningMethodSelector();
   const isBiometricSession = useAuthenticationMethodSelector() === SignChannel.BIO;
   const chosenMethod = useRef<OtherMethod>(undefined);
@@ -132,9 +133,11 @@ export const useSigning = () => {
   };
 
   const explain = (failure: SigningFailure, failureMessage?: SignOptions<unknown>['failureMessage']) => {
-    const message = failureMessage?.(failure);
-    if (message !== null)
-      showErrorMessage(message ?? failure.message ?? signingFailureMessages[failure.reason]);
+    const { reason, message = signingFailureMessages[reason] } = failure;
+    const shown = failureMessage?.(failure);
+    if (shown === null) return;
+    const kind = reason === 'unknownOutcome' ? 'unknown' : 'refused';
+    showFailure(findActionUnderway(), { kind, message: shown ?? message });
   };
 
   /**

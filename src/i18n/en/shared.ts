@@ -49,6 +49,7 @@ export const shared = {
     accepted: '{{name}}: accepted by the bank',
     prepared: '{{name}}: not confirmed yet',
     refused: '{{name}}: not done',
+    notDoneHere: '{{name}}: not done on this phone',
     unknown:
       '{{name}}: the bank has not said whether it was done. Before you try again, check whether it has been done.',
     unknownMoney:

@@ -51,6 +51,7 @@ export const shared = {
     accepted: '{{name}}: pank on vastu võtnud',
     prepared: '{{name}}: veel kinnitamata',
     refused: '{{name}}: tegemata',
+    notDoneHere: '{{name}}: selles telefonis tegemata',
     unknown:
       '{{name}}: pank pole öelnud, kas see sai tehtud. Enne uuesti proovimist vaata, kas see on juba tehtud.',
     unknownMoney:

@@ -49,6 +49,7 @@ export const shared = {
     accepted: '{{name}}: принято банком',
     prepared: '{{name}}: еще не подтверждено',
     refused: '{{name}}: не выполнено',
+    notDoneHere: '{{name}}: на этом телефоне не выполнено',
     unknown:
       '{{name}}: банк не сообщил, выполнено ли это. Прежде чем повторить, проверьте, не выполнено ли это уже.',
     unknownMoney:

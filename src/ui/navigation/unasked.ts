@@ -1,4 +1,5 @@
 // What opens without the user having asked takes its turn: only when they aren't deciding on anything else.
+import { useEffect } from 'react';
 import { isActionUnderway, onWaitsChange } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { captureException } from '@/platform/errorReports';
@@ -52,11 +53,22 @@ onWaitsChange(() => {
   if (waiting.length > 0 && !isActionUnderway()) openNextAfterPause();
 });
 
+let openScreens = 0;
+
 /** For a screen that opens by itself and asks for a decision. `shown` is what the user decides on. */
 export const useUnaskedScreen = (shown?: unknown) => {
   useDecision();
   usePressPause(shown);
+  useEffect(() => {
+    openScreens += 1;
+    return () => {
+      openScreens -= 1;
+    };
+  }, []);
 };
+
+/** Whether what is said without a name would be taken for something unasked, which is open or opens next. */
+export const isAnyUnasked = () => openScreens > 0 || isAnyWaiting();
 
 /** In milliseconds. */
 const SHORT_WAIT = 1000;

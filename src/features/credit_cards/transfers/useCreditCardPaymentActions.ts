@@ -8,6 +8,7 @@ import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
+import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -16,7 +17,6 @@ import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/
 import { useTheAccountSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
@@ -60,7 +60,6 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const { confirm: ask } = useDialogs();
   const { showToast } = useModalProvider();
   const { showPaymentDone, showAwaitingSignatory } = useShowPaymentResult();
-  const { showErrorMessage } = useErrorMessages();
   const { data: documentNumber = '' } = useDocumentNumber();
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const [initiatedId, setInitiatedId] = useState('');
@@ -95,7 +94,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
       if (outcome.error.kind !== 'unknown') return outcome;
       // The money may have moved all the same, so the form must not be sent again.
       onClose();
-      return showErrorMessage('paymentConfirmForm.outcomeUnknown');
+      return failure('unknown', 'paymentConfirmForm.outcomeUnknown');
     }
 
     onClose();

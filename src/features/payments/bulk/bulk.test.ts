@@ -236,7 +236,36 @@ test('payments left during their look-up are called undone also when as many oth
   await press(/^Pilveruum OÜ, /);
   await press(/^Confirm selected/);
   await see('Payments confirmed');
-  await see('Selected payments (2): not done', { within: 30 });
+  await see('Selected payments (2): not done on this phone', { within: 30 });
+});
+
+test.each([
+  { again: 'one of them', names: [/^Saeveski Laud AS, /], says: /^1 280,40 EUR to Saeveski .*has not said/ },
+  {
+    again: 'one of them with another',
+    names: [/^Saeveski Laud AS, /, /^Pilveruum OÜ, /],
+    says: /^Selected payments \(2\): the bank has not said/,
+  },
+  {
+    again: 'two others',
+    names: [/^Tööpingid OÜ, /, /^Pilveruum OÜ, /],
+    says: 'Selected payments (2): not done on this phone',
+  },
+])('after two payments without an answer, what is said of $again is true', async ({ names, says }) => {
+  const { bank } = await openBulk();
+  bank.lose('confirmPaymentsWithSignChannel', { once: true });
+  for (const button of [/^Saeveski Laud AS, /, /^Lakk ja Liim OÜ, /, /^Confirm selected/])
+    await press(button);
+  await see(/^We could not find out/, { within: 80 });
+  await press('Back');
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  for (const name of names) await press(name);
+  await wait(1000);
+  bank.answerLate('getUnconfirmedPayments', 25_000, { once: true });
+  await press(/^Confirm selected/);
+  await see(/^The bank has not answered yet/, { within: 20 });
+  await press('Back');
+  await see(says, { within: 30 });
 });
 
 test.each([

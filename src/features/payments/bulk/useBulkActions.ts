@@ -1,5 +1,6 @@
 // Confirms several payments with one signature, or cancels them.
 
+import { useNavigation } from '@react-navigation/native';
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { countAsPaid, countAsUnpaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
@@ -93,6 +94,7 @@ interface Options {
 
 export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
   const { t } = useTranslation();
+  const navigation = useNavigation();
   const { sign } = useSigning();
   const { showToast } = useModalProvider();
   const { showResult, confirm: ask } = useDialogs();
@@ -120,10 +122,9 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       const isNoneMade = !results.ok && results.error.kind === 'refused';
       if (results.ok || isNoneMade) await forgetSent({ isRefused: isNoneMade });
       if (isNoneMade) await takeBack();
-      const hasLeft = bank.wait?.hasBeenLeft();
       if (!results.ok) {
         const { kind, message: reason } = results.error;
-        if (bank.wait && hasLeft && kind !== 'dropped')
+        if (bank.wait?.hasBeenLeft() && kind !== 'dropped')
           bank.wait.aftermath = kind === 'refused' ? { kind, reason } : { kind: 'unknown' };
         return results;
       }
@@ -133,12 +134,9 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       await rememberDays(payments.filter(isMade));
 
       const { isSuccess, title, lines } = summaryOf(results.data, { kind: 'confirm', payments }, t);
-      if (bank.wait && hasLeft && isSuccess) {
-        bank.wait.aftermath = { kind: 'accepted' };
-        return;
-      }
       onDone();
-      void showResult({ status: isSuccess ? 'success' : 'failure', title, details: lines.join('\n') });
+      if (bank.wait && isSuccess && !navigation.isFocused()) bank.wait.aftermath = { kind: 'accepted' };
+      else void showResult({ status: isSuccess ? 'success' : 'failure', title, details: lines.join('\n') });
     },
     {
       name: ([first, ...others]: ListedPayment[]) =>

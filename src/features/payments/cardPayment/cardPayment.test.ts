@@ -251,6 +251,16 @@ test('a card payment left during its look-up and confirmed anew is not called un
   }
 });
 
+test('a card payment left here on a slow line, and decided on another phone, is only called undone on this one', async () => {
+  const app = await openCardPayment();
+  app.bank.answerLate('getPendingMastercardPayments', 25_000, { once: true });
+  await press('Confirm');
+  await wait(16_000);
+  await press('Close');
+  await decideElsewhere(app);
+  await see(/^24,90 EUR to .*: not done on this phone$/, { within: 20 });
+});
+
 test('a payment that arrives during the identification is not the one approved', async () => {
   const { event } = await openCardPayment();
   await press('Confirm');

@@ -1,5 +1,5 @@
 // Confirms a payment with a JWS of its fields, signed by the phone's biometric key.
-import { isForLater, nameOfPayment } from '@/banking/payments/paymentRecords';
+import { effectOfConfirming, nameOfPayment } from '@/banking/payments/paymentRecords';
 import type { Bank } from '@/core/graphql/bank';
 import type { Amount } from '@/core/money/amount';
 import { SignChannel } from '@/core/signChannel';
@@ -57,7 +57,7 @@ export const confirmBiometricPayment = (bank: Bank, order: InitiatedOrder, conta
   bank.change(confirmBioPayment, {
     variables: { id: order.id, containerId },
     select: ({ confirmBioPayment: isCompleted }) => (isCompleted === null ? undefined : { isCompleted }),
-    effectOf: ({ isCompleted }) => (isCompleted && !isForLater(order) ? 'made' : 'accepted'),
+    effectOf: ({ isCompleted }) => effectOfConfirming(order, isCompleted),
     allowPartial: true,
     pays: [nameOfPayment(order)],
   });

@@ -330,6 +330,19 @@ test('a repeat that is left before it is sent does not call the payment undone t
   expect(received()).toBe(4500);
 });
 
+test('a payment whose first try is still on its way is not called unconfirmed when its next signature is left', async () => {
+  const { bank, received } = await openConfirmation({ method: 'BIO_KEY' });
+  bank.delay('confirmBioPayment', 75_000, { once: true });
+  for (const button of ['Confirm', 'Touch sensor']) await press(button);
+  await see(UNKNOWN, { within: 50 });
+  bank.answerLate('signBioPayment', 25_000, { once: true });
+  for (const button of ['Confirm', 'Touch sensor']) await press(button);
+  await see(/^The bank has not answered yet/, { within: 20 });
+  await leave();
+  await see(/^45,00 EUR to Oskar Mägi: the bank has not said/, { within: 20 });
+  await until(() => expect(received()).toBe(4500));
+});
+
 test('a payment is signed also where each answer takes 40 seconds', async () => {
   const { bank, received } = await openConfirmation({ value: '45.00' });
   bank.intercept(async (request, forward) => {

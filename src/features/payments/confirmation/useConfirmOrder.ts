@@ -4,11 +4,10 @@ import { explainRefusal } from '@/banking/payments/checkUnchanged';
 import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
 import { confirmPayment } from '@/banking/payments/paymentApi';
 import { rememberSent } from '@/banking/payments/sentPayments';
-import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useAftermath } from '@/banking/requests/useAftermath';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
-import { aftermathOf, type Bank } from '@/core/graphql/bank';
+import type { Bank } from '@/core/graphql/bank';
 import { noteConcluded } from '@/core/graphql/doubts';
 import type { BankError, Outcome } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -57,18 +56,14 @@ export const useConfirmOrder = () => {
   const navigation = useNavigation();
   const { sign, chooseOtherMethod } = useSigning();
   const { showErrorMessage } = useErrorMessages();
-  const { describe } = useAftermath();
+  const { showFailure } = useAftermath();
   const { checkBioPublicKey } = useAuthenticationApi();
   const { backendPaymentConfirmEnabled } = useProfileSelector();
 
   const fail = ({ wait }: Bank, error: BankError): Confirmation => {
     if (error.kind === 'dropped') return 'unanswered';
     recordFailure();
-    // Over a card payment, the reason alone would be taken for that one's.
-    const text = navigation.isFocused()
-      ? (error.message ?? unlessUnknown(error, 'paymentConfirmForm.sign.failed'))
-      : describe(wait?.name, aftermathOf({ ok: false, error }));
-    showErrorMessage(text);
+    showFailure(wait, error, 'paymentConfirmForm.sign.failed');
     return 'stopped';
   };
 

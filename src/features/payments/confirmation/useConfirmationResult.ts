@@ -3,19 +3,19 @@ import { useNavigation } from '@react-navigation/native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { isForLater } from '@/banking/payments/paymentRecords';
+import { effectOfConfirming } from '@/banking/payments/paymentRecords';
 import {
   paymentDoneText,
   paymentDoneTitle,
   useShowPaymentResult,
 } from '@/banking/payments/useShowPaymentResult';
+import { useAftermath } from '@/banking/requests/useAftermath';
 import { Events, emit } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { OUTCOME_UNKNOWN } from './confirmationOutcome';
@@ -27,7 +27,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
   const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
   const { showPaymentDone, showAwaitingSignatory } = useShowPaymentResult();
-  const { showErrorMessage } = useErrorMessages();
+  const { showFailure } = useAftermath();
   const { failedPayment, fromMainView, requestedPayment, toppedUpCard, isSavedPayment } = params;
 
   const returnToOrigin = () => {
@@ -52,7 +52,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     if (toppedUpCard) requestCardsRefresh();
     if (confirmation === 'unknown') {
       finishFlow({ name: 'overviewTab' });
-      showErrorMessage(OUTCOME_UNKNOWN);
+      showFailure(wait, { kind: 'unknown', message: OUTCOME_UNKNOWN });
       return;
     }
     if (requestedPayment) registerMatomoEvent('Request to pay', 'Payment confirmed');
@@ -60,7 +60,7 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment });
     // Over a card payment, "Payment made" would be taken for that one's.
     if (wait && isCovered)
-      wait.aftermath = { kind: confirmation === 'completed' && !isForLater(payment) ? 'made' : 'accepted' };
+      wait.aftermath = { kind: effectOfConfirming(payment, confirmation === 'completed') };
     else if (confirmation === 'completed') reportCompleted(payment);
     else showAwaitingSignatory(payment, { offersSaving: !isSavedPayment });
   };

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { confirmPayment, deletePayments } from '@/banking/payments/paymentApi';
+import { effectOfConfirming } from '@/banking/payments/paymentRecords';
 import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useAction } from '@/banking/requests/useAction';
 import { failure } from '@/core/graphql/request';
@@ -55,8 +56,15 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
         return failure('unknown', 'paymentConfirmForm.outcomeUnknown');
       }
       if (!outcome.ok) return outcome;
+      const { isCompleted } = outcome.data;
+      const isCovered = !navigation.isFocused();
       leaveFinished(leave);
-      if (!outcome.data.isCompleted) return showAwaitingSignatory(order, { offersSaving: false });
+      // Over a card payment, the result would be taken for that one's.
+      if (bank.wait && isCovered) {
+        bank.wait.aftermath = { kind: effectOfConfirming(order, isCompleted) };
+        return;
+      }
+      if (!isCompleted) return showAwaitingSignatory(order, { offersSaving: false });
       trackStep(transfer, 'payment made');
       const message =
         method === PAYMENT_TYPE.FAST

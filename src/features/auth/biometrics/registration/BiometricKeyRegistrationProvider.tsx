@@ -74,10 +74,10 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     const session = currentSession();
     const hasLeftOffer = watchPlace();
     const offer = await runStep(offerKey(bank), async (error) =>
-      hasLeftOffer() ? tell(t(NAME), { kind: 'refused' }) : onOfferFailed(error),
+      hasLeftOffer() ? tell({ name: t(NAME) }, { kind: 'refused' }) : onOfferFailed(error),
     );
     if (!offer) return;
-    if (hasLeftOffer()) return tell(t(NAME), { kind: 'prepared' });
+    if (hasLeftOffer()) return tell({ name: t(NAME) }, { kind: 'prepared' });
     closeAllOpenModals();
     const biometricSignature = await runStep(signOffer(offer), onPhoneSignatureFailed);
     if (!biometricSignature) return;
@@ -99,7 +99,7 @@ export const BiometricKeyRegistrationProvider = ({ children }: PropsWithChildren
     if (session.aborted) return;
     changeConfiguration({ biometricsLoginOfferedCount: NO_MORE_OFFERS });
     if (!isCompleted) return;
-    if (hasLeft()) return tell(t(NAME), { kind: 'made' });
+    if (hasLeft()) return tell({ name: t(NAME) }, { kind: 'made' });
     emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.SUB_SETTINGS);
     // Others see it in the settings.
     announce(`${t(NAME)}: ${t('settings.biometrics.toggleDetails.androidOn')}`);
