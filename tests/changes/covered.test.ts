@@ -74,14 +74,23 @@ test.each([
 );
 
 test.each([
-  { of: undefined, says: '45,17 EUR moved to Marko Kivisild' },
-  { of: 'a payment for a later day', says: '45,17 EUR to Marko Kivisild: accepted by the bank' },
-  { of: 'a payment into the saver', says: /^\d+,\d\d EUR moved to / },
-])('"$says" is said beside a card payment, not over it', async ({ of, says }) => {
-  const change = [...payments, ...savings].find((row) => row.operation === 'confirmPayment' && row.of === of);
+  { operation: 'confirmPayment', says: '45,17 EUR moved to Marko Kivisild' },
+  {
+    operation: 'confirmPayment',
+    of: 'a payment for a later day',
+    says: '45,17 EUR to Marko Kivisild: accepted by the bank',
+  },
+  { operation: 'confirmPayment', of: 'a payment into the saver', says: /^\d+,\d\d EUR moved to / },
+  { operation: 'deletePayments', says: /^Cancellation of the payment to .*: done$/ },
+  { operation: 'doNotPayAutomatedPayment', says: /^Cancellation of the payment to .*: done$/ },
+] as const)('"$says" is said beside a card payment, not over it', async ({ operation, says, ...row }) => {
+  const of = 'of' in row ? row.of : undefined;
+  const change = [...payments, ...cancellations, ...savings].find(
+    (other) => other.operation === operation && other.of === of,
+  );
   if (!change) throw new Error('No row tries it');
   const { app } = await openTrial(change);
-  app.bank.delay('confirmPayment', 5000);
+  app.bank.delay(operation, 5000);
   await walk(app, change.commit);
   await app.event('card-payment');
   await see('Confirm card transaction');

@@ -65,9 +65,11 @@ export const PaymentCancelButton = ({
       const another = (await entered?.mayWait(bank)) && t('paymentForm.staysWaiting');
       const outcome = await cancelPayment(bank, payment);
       if (!outcome.ok) return outcome;
-      leaveFinished(leave, { keepsOrigin: shouldNavigateBack });
+      const isInFront = leaveFinished(leave, { keepsOrigin: shouldNavigateBack });
       const done = t('paymentConfirmForm.paymentCanceled');
-      void showToast(another ? `${done}. ${another}` : done, ToastStyle.SUCCESS);
+      if (another) void showToast(`${done}. ${another}`, ToastStyle.SUCCESS);
+      else if (isInFront) void showToast(done, ToastStyle.SUCCESS);
+      else if (bank.wait) bank.wait.aftermath = { kind: 'made' };
     },
     {
       name: t(isBill ? 'paymentsView.changeNames.billRemoval' : 'paymentsView.changeNames.cancellation', {

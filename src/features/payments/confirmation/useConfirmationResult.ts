@@ -56,10 +56,8 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
       return;
     }
     if (requestedPayment) registerMatomoEvent('Request to pay', 'Payment confirmed');
-    const isCovered = !navigation.isFocused();
-    leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment });
-    // Over a card payment, "Payment made" would be taken for that one's.
-    if (wait && isCovered)
+    const isInFront = leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment });
+    if (wait && !isInFront)
       wait.aftermath = { kind: effectOfConfirming(payment, confirmation === 'completed') };
     else if (confirmation === 'completed') reportCompleted(payment);
     else showAwaitingSignatory(payment, { offersSaving: !isSavedPayment });

@@ -57,10 +57,7 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
       }
       if (!outcome.ok) return outcome;
       const { isCompleted } = outcome.data;
-      const isCovered = !navigation.isFocused();
-      leaveFinished(leave);
-      // Over a card payment, the result would be taken for that one's.
-      if (bank.wait && isCovered) {
+      if (!leaveFinished(leave) && bank.wait) {
         bank.wait.aftermath = { kind: effectOfConfirming(order, isCompleted) };
         return;
       }
@@ -79,8 +76,8 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
     async (bank) => {
       const outcome = await deletePayments(bank, [order.id]);
       if (!outcome.ok) return outcome;
-      leaveFinished(leave);
-      void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
+      if (leaveFinished(leave)) void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
+      else if (bank.wait) bank.wait.aftermath = { kind: 'made' };
     },
     { name: t('digitalSaver.changeNames.cancelledTransfer', { amount: formatMoney(order.amount) }) },
   );

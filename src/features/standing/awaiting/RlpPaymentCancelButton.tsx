@@ -38,8 +38,9 @@ export const RlpPaymentCancelButton = ({ payment, disabled }: Props) => {
     if (!(await confirm({ title: t(title), details: t(details), status: 'info' }))) return;
     const outcome = await cancelAutomatedPayment(bank, payment);
     if (!outcome.ok) return outcome;
-    leaveFinished(() => finishFlow({ name: 'paymentsTab' }));
-    void showToast(t('automatedPayments.paymentDeleted'), ToastStyle.SUCCESS);
+    const isInFront = leaveFinished(() => finishFlow({ name: 'paymentsTab' }));
+    if (isInFront) void showToast(t('automatedPayments.paymentDeleted'), ToastStyle.SUCCESS);
+    else if (bank.wait) bank.wait.aftermath = { kind: 'made' };
   };
   const { run, isRunning } = useAction(cancel, {
     name: t('paymentsView.changeNames.cancellation', { name: payment.beneficiaryName }),
