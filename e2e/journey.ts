@@ -1,7 +1,7 @@
 // The harness of the journeys: opens the built application as a person, with steps named as in the screen tests.
 import type { PhoneAnswer } from '@bank/identity/phones';
 import type { Locator, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, onTestFinished } from 'vitest';
+import { beforeEach, expect, onTestFinished } from 'vitest';
 import { findViolations } from './accessibility';
 import { DOUBLE_TAP, dismissAnnouncements, signIn, startPhone } from './phone';
 
@@ -97,13 +97,13 @@ type Options = {
   height?: number;
 };
 
-/** Call once at the top of a file: its journeys share one bank. */
+/** Call once at the top of a file. Each journey has a bank of its own, also when it is repeated. */
 export const setUpJourneys = (build?: Parameters<typeof startPhone>[0]) => {
   let phone: Awaited<ReturnType<typeof startPhone>>;
-  beforeAll(async () => {
+  beforeEach(async ({ onTestFinished }) => {
     phone = await startPhone(build);
+    onTestFinished(phone.stop);
   });
-  afterAll(() => phone?.stop());
 
   /** Opens the application on a new phone. An uncaught error on the page fails the journey. */
   return async ({ as = 'Kadri', signedOut = false, hasSensor = true, ...where }: Options = {}) => {

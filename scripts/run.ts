@@ -11,6 +11,8 @@ type Options = {
   quiet?: boolean;
   /** How a quiet command prints what it said. */
   print?: (output: string) => void;
+  /** Gets what a failed command has printed of its errors. */
+  onFailure?: (errors: string) => void;
   /** Leaves the processor to what runs beside it. */
   inBackground?: boolean;
   /** Follows what Expo's command does. */
@@ -31,6 +33,7 @@ export const run = (
     env = {},
     quiet = false,
     print = (output) => process.stderr.write(output),
+    onFailure,
     inBackground = false,
     onEvent,
   }: Options = {},
@@ -38,7 +41,7 @@ export const run = (
   new Promise<boolean>((resolve) => {
     const streams = quiet
       ? (['ignore', 'pipe', 'pipe'] as const)
-      : (['inherit', 'inherit', 'inherit'] as const);
+      : (['inherit', 'inherit', onFailure ? 'pipe' : 'inherit'] as const);
     const isFollowed = onEvent && !hasShell;
     const child = spawn(command, args, {
       cwd,
@@ -52,13 +55,16 @@ export const run = (
       createInterface(events).on('line', (line) => onEvent(JSON.parse(line)));
     const output: Buffer[] = [];
     child.stdout?.on('data', (data) => output.push(data));
-    child.stderr?.on('data', (data) => output.push(data));
+    child.stderr?.on('data', (data) => {
+      output.push(data);
+      if (!quiet) process.stderr.write(data);
+    });
     child.on('error', (error) => {
       console.error(`${command}: ${error.message}`);
       resolve(false);
     });
     child.on('close', (code) => {
-      if (code !== 0 && quiet) print(Buffer.concat(output).toString());
+      if (code !== 0) (quiet ? print : onFailure)?.(Buffer.concat(output).toString());
       resolve(code === 0);
     });
   });

@@ -2,25 +2,32 @@
 import { ensureChromium } from './chromium.ts';
 import { must, run } from './run.ts';
 
-// Several runs at once can't all redraw the terminal, which they don't do on a build server.
-const env = { CI: '1' };
+/** Said again at the end, as thousands of lines of other runs may follow. */
+const failures: string[] = [];
+
+const options = {
+  // Several runs at once can't all redraw the terminal, which they don't do on a build server.
+  env: { CI: '1' },
+  onFailure: (errors: string) => failures.push(errors),
+};
 
 /** One that fails by chance is repeated, and named. */
-const test = (projects: string[], options: string[] = [], inBackground = false) =>
-  run('vitest', ['run', '--retry=1', ...projects.flatMap((project) => ['--project', project]), ...options], {
-    env,
-    inBackground,
-  });
+const test = (projects: string[], workers: string, inBackground = false) =>
+  run(
+    'vitest',
+    ['run', '--retry=1', ...projects.flatMap((project) => ['--project', project]), `--maxWorkers=${workers}`],
+    { ...options, inBackground },
+  );
 
 type Bundle = 'web' | 'android' | 'development';
 
 // Each further worker costs seconds to start, and the other tests use the processor anyway.
-const build = (bundle: Bundle) => run('node', ['scripts/build.ts', bundle, '--max-workers=2'], { env });
+const build = (bundle: Bundle) => run('node', ['scripts/build.ts', bundle, '--max-workers=2'], options);
 
 /** The tests of a bundle have its name, and start as soon as it is there. They mostly wait: for transitions, and phones. */
 const testOnce = async (built: Promise<boolean>, bundle: Bundle) => {
   const [isBuilt] = await Promise.all([built, browser]);
-  return isBuilt && test([bundle], ['--maxWorkers=8']);
+  return isBuilt && test([bundle], '8');
 };
 
 // The builds and the check need them, and would write them at the same time.
@@ -44,6 +51,7 @@ const results = await Promise.all([
     'development',
   ),
   // These have a clock of their own, so they can wait for the journeys, which share the user's. By the end they are alone.
-  test(['screens', 'rules', 'unit'], ['--maxWorkers=100%'], true),
+  test(['screens', 'rules', 'unit'], '100%', true),
 ]);
-process.exit(results.every(Boolean) ? 0 : 1);
+if (failures.length > 0) console.error(`\nWhat has failed:\n\n${failures.join('\n')}`);
+process.exitCode = results.every(Boolean) ? 0 : 1;
