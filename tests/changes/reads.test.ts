@@ -9,9 +9,10 @@ import { signOut } from '@/features/auth/session/signOut';
 import { startSmartId } from '@/features/auth/signIn/remote';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import type { App, Step } from './change';
-import { openSaver } from './savings';
+import { payments } from './payments';
+import { openSaver, savings } from './savings';
 import { isOffered, leave, waitFor, walk } from './steps';
-import { TOLD_WITHIN } from './trial';
+import { openTrial, TOLD_WITHIN } from './trial';
 
 type Read = {
   /** The query's name or, with a leading slash, a part of a REST path. */
@@ -238,4 +239,21 @@ test('whoever leaves a payment while it is only looked up hears that it has not 
     () => findTexts(/^345,17 EUR to .*: not done/).length > 0,
     LATE / 1000,
   );
+});
+
+test.each([
+  { of: undefined, says: /^45,17 EUR to Marko Kivisild: not done\sNot today$/ },
+  { of: 'a payment into the saver', says: /^\d+,17 EUR to .*: not done\sNot today$/ },
+])('whoever leaves while the reason for a refusal is looked up hears "$says"', async ({ of, says }) => {
+  const change = [...payments, ...savings].find((row) => row.operation === 'confirmPayment' && row.of === of);
+  if (!change) throw new Error('No row tries it');
+  const { app } = await openTrial(change);
+  app.bank.on('confirmPayment', async () => {
+    app.bank.answerLate('getUnconfirmedPayments', LATE, { once: true });
+    return Response.json({ data: null, errors: [{ message: '', localizedMessage: 'Not today' }] });
+  });
+  await walk(app, change.commit);
+  await waitFor('a word about the wait', () => findTexts(/not answered yet/).length > 0);
+  await leave();
+  await waitFor('what has become of it', () => findTexts(says).length > 0, LATE / 1000);
 });

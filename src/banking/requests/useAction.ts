@@ -2,7 +2,7 @@
 import { useRef, useState } from 'react';
 import { useWatchDeparture } from '@/banking/navigation/useWatchDeparture';
 import { Events, emitAndWait } from '@/core/events';
-import { type Bank, createBank } from '@/core/graphql/bank';
+import { aftermathOf, type Bank, createBank } from '@/core/graphql/bank';
 import {
   type BankError,
   type Failure,
@@ -47,9 +47,11 @@ export interface ActionOptions<Args extends unknown[] = never> {
 
 /** What a user hears of a change that they have left. */
 const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => {
+  if (wait.aftermath || !error || !wait.name || !wait.hasBeenLeft()) return wait.aftermath;
   // Left while the bank was only looked up, it never came to the change.
-  const isNotBegun = wait.hasBeenLeft() && wait.hasOnlyRead && wait.name && error;
-  return wait.aftermath ?? (isNotBegun ? { kind: 'refused' } : undefined);
+  if (wait.hasOnlyRead) return { kind: 'refused' };
+  // Left after the bank's answer, while the reason was looked up.
+  return error.kind === 'dropped' ? undefined : aftermathOf({ ok: false, error });
 };
 
 const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (event) => emitAndWait(event)));

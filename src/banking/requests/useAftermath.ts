@@ -16,6 +16,9 @@ import { unlessUnknown } from './unlessUnknown';
 /** In milliseconds: what "a minute ago" means. */
 const A_MINUTE_AGO = 100_000;
 
+/** In seconds: it says what to do, too. */
+const TIME_FOR_ADVICE = 12;
+
 const styles = {
   made: ToastStyle.SUCCESS,
   accepted: ToastStyle.SUCCESS,
@@ -57,8 +60,10 @@ export const useAftermath = () => {
   /** `customerName`: for whom it was, if the user has gone on to another customer. */
   const tell = (change: NamedChange, aftermath: Aftermath, customerName?: string) => {
     const text = describe(change, aftermath);
-    void showToast(customerName ? `${customerName}\n${text}` : text, styles[kindOf(change, aftermath)], {
+    const kind = kindOf(change, aftermath);
+    void showToast(customerName ? `${customerName}\n${text}` : text, styles[kind], {
       mustBeRead: true,
+      autoCloseTimeout: kind === 'unknown' ? TIME_FOR_ADVICE : undefined,
     });
   };
 

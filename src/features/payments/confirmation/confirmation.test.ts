@@ -327,6 +327,8 @@ test('a repeat that is left before it is sent does not call the payment undone t
   await see(/^The bank has not answered yet/, { within: 20 });
   await leave();
   await see(/^45,00 EUR to Oskar Mägi: the bank has not said/, { within: 20 });
+  await wait(9000);
+  await see(/Check your statement and the Payments page before you pay again/);
   expect(received()).toBe(4500);
 });
 

@@ -7,7 +7,7 @@ import { rememberSent } from '@/banking/payments/sentPayments';
 import { useAftermath } from '@/banking/requests/useAftermath';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
-import type { Bank } from '@/core/graphql/bank';
+import { aftermathOf, type Bank } from '@/core/graphql/bank';
 import { noteConcluded } from '@/core/graphql/doubts';
 import type { BankError, Outcome } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -63,7 +63,8 @@ export const useConfirmOrder = () => {
   const fail = ({ wait }: Bank, error: BankError): Confirmation => {
     if (error.kind === 'dropped') return 'unanswered';
     recordFailure();
-    showFailure(wait, error, 'paymentConfirmForm.sign.failed');
+    if (wait?.hasBeenLeft()) wait.aftermath = aftermathOf({ ok: false, error });
+    else showFailure(wait, error, 'paymentConfirmForm.sign.failed');
     return 'stopped';
   };
 
