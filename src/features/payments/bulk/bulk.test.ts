@@ -1,10 +1,23 @@
 import { ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
-import { control, currentRoute, navigate, notSee, openApp, press, see, texts, until, wait } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  see,
+  settled,
+  texts,
+  until,
+  wait,
+} from '@tests/app';
 import { expect, test } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { Status } from '@/banking/payments/paymentLists';
+import { switchCustomer } from '@/features/profiles/switchCustomer';
 import { t } from '@/i18n/i18n';
 import { getConfirmButtonLabel, summaryOf } from './bulkRules';
 
@@ -237,6 +250,18 @@ test('payments left during their look-up are called undone also when as many oth
   await press(/^Confirm selected/);
   await see('Payments confirmed');
   await see('Selected payments (2): not done on this phone', { within: 30 });
+});
+
+test('whoever has gone on to another customer hears what has become of their payments', async () => {
+  const { bank, person } = await openBulk();
+  bank.answerLate('getConfirmPaymentsStatus', 20_000);
+  for (const button of [/^Lakk ja Liim OÜ, /, /^Pilveruum OÜ, /, /^Confirm selected/]) await press(button);
+  await see(/^The bank has not answered yet/, { within: 30 });
+  await press('Back');
+  await settled(
+    switchCustomer(person.customerNumber, { isInFront: () => true, showErrorMessage: () => () => {} }),
+  );
+  await see(/^Kase Mööbel OÜ\sSelected payments \(2\): accepted by the bank$/, { within: 30 });
 });
 
 test.each([

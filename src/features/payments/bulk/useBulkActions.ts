@@ -10,10 +10,11 @@ import { rememberSent } from '@/banking/payments/sentPayments';
 import { useAction } from '@/banking/requests/useAction';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { noteConcluded } from '@/core/graphql/doubts';
-import { failure, type Outcome } from '@/core/graphql/request';
+import { failure, type Outcome, selectCustomerNumber } from '@/core/graphql/request';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { SignChannel } from '@/core/signChannel';
+import { getState } from '@/core/store/store';
 import { wait } from '@/core/wait';
 import {
   explainSigningFailure,
@@ -33,16 +34,18 @@ import { rowTitle, summaryOf } from './bulkRules';
 
 const unknownResults = failure('unknown', OUTCOME_UNKNOWN);
 
-const pollResults = async (signal: AbortSignal): Promise<Outcome<BatchResult[]>> => {
+/** The user may go on to another customer meanwhile. */
+const pollResults = async (customerNumber: string, signal: AbortSignal): Promise<Outcome<BatchResult[]>> => {
   const polled = await backgroundBank.query(GetConfirmPaymentsStatusDocument, {
     select: (data) => data.getConfirmPaymentsStatus,
+    customerNumber,
     signal,
   });
   if (!polled.ok) return polled.error.kind === 'dropped' && !signal.aborted ? polled : unknownResults;
   const { inProgress, isDone, payments } = polled.data;
   if (inProgress === false) return isDone ? { ok: true, data: payments ?? [] } : failure('refused');
   await wait(POLL_INTERVAL);
-  return pollResults(signal);
+  return pollResults(customerNumber, signal);
 };
 
 /** Fails when one of them has changed, has been confirmed or cancelled elsewhere, or pays what has been paid. */
@@ -61,6 +64,7 @@ const confirmBulkPayments = async (
   payments: ListedPayment[],
   { containerId, channel }: { containerId: string; channel: SignChannel },
 ) => {
+  const customerNumber = selectCustomerNumber(getState());
   const ids = payments.map(({ id }) => id);
   const accepted = await bank.change(confirmPayments, {
     variables: { signRequest: createSignRequest(channel), ids, containerId },
@@ -75,14 +79,14 @@ const confirmBulkPayments = async (
   }
   const polling = new AbortController();
   const limit = setTimeout(() => polling.abort(), SIGNING_TIME_LIMIT);
-  const polled = await bank.waitFor(() => pollResults(polling.signal));
+  const polled = await bank.waitFor(() => pollResults(customerNumber, polling.signal));
   clearTimeout(limit);
   // The bank tells of its last bulk, which another phone may have signed since.
   const isOthers = polled.ok && polled.data.length > 0 && !polled.data.some(({ id }) => ids.includes(id));
   const results = isOthers ? unknownResults : polled;
   if (!results.ok && results.error.kind === 'unknown')
     reportUnknownOutcome({ operation: 'confirmPaymentsWithSignChannel', requestId: containerId });
-  else noteConcluded(...recordsOf(ids));
+  else if (results.ok || results.error.kind === 'refused') noteConcluded(...recordsOf(ids));
   return results;
 };
 
