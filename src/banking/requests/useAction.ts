@@ -10,6 +10,7 @@ import {
   isFailure,
   selectCustomerNumber,
 } from '@/core/graphql/request';
+import { isPaidSince } from '@/core/graphql/unanswered';
 import {
   type Aftermath,
   beginWait,
@@ -49,7 +50,7 @@ export interface ActionOptions<Args extends unknown[] = never> {
 const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => {
   if (wait.aftermath || !error || !wait.name || !wait.hasBeenLeft()) return wait.aftermath;
   // Left while the bank was only looked up, it never came to the change.
-  if (wait.hasOnlyRead) return { kind: 'refused' };
+  if (wait.hasOnlyRead) return isPaidSince(wait) ? undefined : { kind: 'refused' };
   // Left after the bank's answer, while the reason was looked up.
   return error.kind === 'dropped' ? undefined : aftermathOf({ ok: false, error });
 };

@@ -2,6 +2,7 @@
 // record are made one after another.
 import { hasEnded, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
+import { deepEqual } from '@/core/values';
 import { captureException } from '@/platform/errorReports';
 import type { Bank } from './bank';
 import type { Meaning, RecordId } from './change';
@@ -70,6 +71,13 @@ export const isDecidedHere = (draft: RecordId) =>
       change.does !== 'draft' &&
       change.records.includes(draft) &&
       (change.outcome?.ok !== false || isLost(change)),
+  );
+
+/** Whether the user has paid since what they had left, such as together with others. */
+export const isPaidSince = ({ name, since }: Wait) =>
+  changes.some(
+    ({ does, pays, outcome, wait }) =>
+      does !== 'draft' && outcome?.ok && wait.since > since && pays.some((paid) => deepEqual(paid, name)),
   );
 
 type Send<Value> = () => Promise<Changed<Value>>;

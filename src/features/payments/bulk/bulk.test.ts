@@ -252,6 +252,24 @@ test('payments left during their look-up are called undone also when as many oth
   await see('Selected payments (2): not done on this phone', { within: 30 });
 });
 
+test('a payment left during its look-up is not called undone once it has been confirmed with others', async () => {
+  const { bank } = await openApp({ as: 'Anu', route: ['paymentsTab'] });
+  await press(/^SL Saeveski Laud AS/);
+  await wait(1000);
+  bank.answerLate('getUnconfirmedPayments', 40_000, { once: true });
+  await press('Confirm');
+  await see(/^The bank has not answered yet/, { within: 20 });
+  await press('Back');
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  for (const button of [/^Saeveski Laud AS, /, /^Lakk ja Liim OÜ, /, /^Confirm selected/])
+    await press(button);
+  await see('Payments confirmed');
+  for (let second = 0; second < 30; second++) {
+    await wait(1000);
+    await notSee(/not done/, { within: 0 });
+  }
+});
+
 test('whoever has gone on to another customer hears what has become of their payments', async () => {
   const { bank, person } = await openBulk();
   bank.answerLate('getConfirmPaymentsStatus', 20_000);
