@@ -85,7 +85,7 @@ const journeys = Object.groupBy(globSync('e2e/*.test.ts'), (file) =>
 /** A test that passes only when it is repeated has a fault, or shows one. */
 const nameRepeated: Reporter = {
   onTestCaseResult: (test) => {
-    if (test.diagnostic()?.flaky) console.warn(`Failed once, then passed: ${test.fullName}`);
+    if (test.diagnostic()?.flaky) console.warn(`Failed first, then passed: ${test.fullName}`);
   },
 };
 

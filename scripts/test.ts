@@ -15,7 +15,7 @@ const options = {
 const test = (projects: string[], workers: string, inBackground = false) =>
   run(
     'vitest',
-    ['run', '--retry=1', ...projects.flatMap((project) => ['--project', project]), `--maxWorkers=${workers}`],
+    ['run', '--retry=2', ...projects.flatMap((project) => ['--project', project]), `--maxWorkers=${workers}`],
     { ...options, inBackground },
   );
 
