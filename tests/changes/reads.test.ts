@@ -242,18 +242,29 @@ test('whoever leaves a payment while it is only looked up hears that it has not 
 });
 
 test.each([
-  { of: undefined, says: /^45,17 EUR to Marko Kivisild: not done\sNot today$/ },
-  { of: 'a payment into the saver', says: /^\d+,17 EUR to .*: not done\sNot today$/ },
-])('whoever leaves while the reason for a refusal is looked up hears "$says"', async ({ of, says }) => {
-  const change = [...payments, ...savings].find((row) => row.operation === 'confirmPayment' && row.of === of);
-  if (!change) throw new Error('No row tries it');
-  const { app } = await openTrial(change);
-  app.bank.on('confirmPayment', async () => {
-    app.bank.answerLate('getUnconfirmedPayments', LATE, { once: true });
-    return Response.json({ data: null, errors: [{ message: '', localizedMessage: 'Not today' }] });
-  });
-  await walk(app, change.commit);
-  await waitFor('a word about the wait', () => findTexts(/not answered yet/).length > 0);
-  await leave();
-  await waitFor('what has become of it', () => findTexts(says).length > 0, LATE / 1000);
-});
+  { operation: 'confirmPayment', says: /^45,17 EUR to Marko Kivisild: not done\sNot today$/ },
+  {
+    operation: 'confirmPayment',
+    of: 'a payment into the saver',
+    says: /^\d+,17 EUR to .*: not done\sNot today$/,
+  },
+  {
+    operation: 'confirmPaymentsWithSignChannel',
+    says: /^1 280,40 EUR to Saeveski Laud AS: not done\sNot today$/,
+  },
+])(
+  'whoever leaves while the reason for a refusal is looked up hears "$says"',
+  async ({ operation, of, says }) => {
+    const change = [...payments, ...savings].find((row) => row.operation === operation && row.of === of);
+    if (!change) throw new Error('No row tries it');
+    const { app } = await openTrial(change);
+    app.bank.on(operation, async () => {
+      app.bank.answerLate('getUnconfirmedPayments', LATE, { once: true });
+      return Response.json({ data: null, errors: [{ message: '', localizedMessage: 'Not today' }] });
+    });
+    await walk(app, change.commit);
+    await waitFor('a word about the wait', () => findTexts(/not answered yet/).length > 0);
+    await leave();
+    await waitFor('what has become of it', () => findTexts(says).length > 0, LATE / 1000);
+  },
+);

@@ -40,8 +40,8 @@ const findRequestOf = async (order: InitiatedOrder) => {
 };
 
 /** Only the customer who pays has the payment in their lists. */
-const dayMarkOf = (payment: string) =>
-  markOf('payment-day', `${payment} ${selectCustomerNumber(getState())}`);
+const dayMarkOf = (payment: string, customerNumber = selectCustomerNumber(getState())) =>
+  markOf('payment-day', `${payment} ${customerNumber}`);
 
 /** Whether a payment for a later day is in no list any more: it has been cancelled, here or in the internet bank. */
 const isCancelled = async (bank: Bank, payment: string) => {
@@ -101,12 +101,16 @@ export const countAsPaid = async (orders: InitiatedOrder[]) => {
 
 /**
  * Call once the bank will make these payments by itself: one that is in no list before its day has been cancelled. While
- * it lacks a signature, others may also give it another day, and make it.
+ * it lacks a signature, others may also give it another day, and make it. `customerNumber`: who pays, if the user may have
+ * gone on to another customer.
  */
-export const rememberDays = async (orders: Pick<InitiatedOrder, 'id' | 'dueDate'>[]) => {
+export const rememberDays = async (
+  orders: Pick<InitiatedOrder, 'id' | 'dueDate'>[],
+  customerNumber?: string,
+) => {
   for (const { id, dueDate } of orders) {
     const payment = await markOf('requested-order', id);
-    if (await read(payment)) await setItemData(await dayMarkOf(payment), dueDate);
+    if (await read(payment)) await setItemData(await dayMarkOf(payment, customerNumber), dueDate);
   }
 };
 

@@ -73,12 +73,16 @@ export const isDecidedHere = (draft: RecordId) =>
       (change.outcome?.ok !== false || isLost(change)),
   );
 
-/** Whether the user has paid since what they had left, such as together with others. */
-export const isPaidSince = ({ name, since }: Wait) =>
-  changes.some(
-    ({ does, pays, outcome, wait }) =>
-      does !== 'draft' && outcome?.ok && wait.since > since && pays.some((paid) => deepEqual(paid, name)),
+/** Whether the user has paid since all that they had left, such as together with others. */
+export const isPaidSince = ({ name, records, since }: Wait) => {
+  const paid = changes.filter(
+    ({ pays, does, outcome, wait }) =>
+      pays.length > 0 && does !== 'draft' && outcome?.ok && wait.since > since,
   );
+  return records
+    ? records.every((record) => paid.some((change) => change.records.some((other) => other === record)))
+    : paid.some(({ pays }) => pays.some((payment) => deepEqual(payment, name)));
+};
 
 type Send<Value> = () => Promise<Changed<Value>>;
 

@@ -7,6 +7,7 @@ import {
   navigate,
   notSee,
   openApp,
+  openLink,
   press,
   see,
   settled,
@@ -14,6 +15,8 @@ import {
   until,
   wait,
 } from '@tests/app';
+import type { App } from '@tests/changes/change';
+import { leave, walk } from '@tests/changes/steps';
 import { expect, test } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { Status } from '@/banking/payments/paymentLists';
@@ -252,34 +255,75 @@ test('payments left during their look-up are called undone also when as many oth
   await see('Selected payments (2): not done on this phone', { within: 30 });
 });
 
-test('a payment left during its look-up is not called undone once it has been confirmed with others', async () => {
-  const { bank } = await openApp({ as: 'Anu', route: ['paymentsTab'] });
-  await press(/^SL Saeveski Laud AS/);
-  await wait(1000);
-  bank.answerLate('getUnconfirmedPayments', 40_000, { once: true });
-  await press('Confirm');
-  await see(/^The bank has not answered yet/, { within: 20 });
-  await press('Back');
-  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
-  for (const button of [/^Saeveski Laud AS, /, /^Lakk ja Liim OÜ, /, /^Confirm selected/])
-    await press(button);
-  await see('Payments confirmed');
-  for (let second = 0; second < 30; second++) {
+test.each([
+  { left: 'a payment', reach: [/^SL Saeveski Laud AS/], decide: 'Confirm' },
+  {
+    left: 'two payments',
+    reach: [
+      () => navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }),
+      /^Saeveski Laud AS, /,
+      /^Lakk ja Liim OÜ, /,
+    ],
+    decide: /^Confirm selected/,
+  },
+])(
+  '$left left during the look-up: not called undone once confirmed with others',
+  async ({ reach, decide }) => {
+    const app = await openApp({ as: 'Anu', route: ['paymentsTab'] });
+    await walk(app, reach);
     await wait(1000);
-    await notSee(/not done/, { within: 0 });
-  }
-});
+    app.bank.answerLate('getUnconfirmedPayments', 40_000, { once: true });
+    await press(decide);
+    await see(/^The bank has not answered yet/, { within: 20 });
+    await press('Back');
+    await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+    await walk(app, [/^Saeveski Laud AS, /, /^Lakk ja Liim OÜ, /, /^Pilveruum OÜ, /, /^Confirm selected/]);
+    await see('Payments confirmed');
+    for (let second = 0; second < 30; second++) {
+      await wait(1000);
+      await notSee(/not done/, { within: 0 });
+    }
+  },
+);
+
+const goOnTo = (name: string, { person }: App) => {
+  const role = person.roles.find(({ customer }) => customer.name === name);
+  if (!role) throw new Error(`No role for ${name}`);
+  return settled(
+    switchCustomer(role.customer.number, { isInFront: () => true, showErrorMessage: () => () => {} }),
+  );
+};
 
 test('whoever has gone on to another customer hears what has become of their payments', async () => {
-  const { bank, person } = await openBulk();
-  bank.answerLate('getConfirmPaymentsStatus', 20_000);
+  const app = await openBulk();
+  app.bank.answerLate('getConfirmPaymentsStatus', 20_000);
   for (const button of [/^Lakk ja Liim OÜ, /, /^Pilveruum OÜ, /, /^Confirm selected/]) await press(button);
   await see(/^The bank has not answered yet/, { within: 30 });
   await press('Back');
-  await settled(
-    switchCustomer(person.customerNumber, { isInFront: () => true, showErrorMessage: () => () => {} }),
-  );
+  await goOnTo('Anu Kask', app);
   await see(/^Kase Mööbel OÜ\sSelected payments \(2\): accepted by the bank$/, { within: 30 });
+});
+
+test('a request to pay stays paid for whoever has gone on to another customer before the bank said so', async () => {
+  const requestedPayment = JSON.stringify({
+    beneficiaryName: 'Marko Kivisild',
+    beneficiaryAccount: { accountNumber: makeIban('91', 20417733), currency: 'EUR' },
+    amount: { value: '7.50', currency: 'EUR' },
+    description: 'Lunch',
+  });
+  const link = `NewPaymentForm?requestedPayment=${encodeURIComponent(requestedPayment)}`;
+  const app = await openApp({ as: 'Rein', link });
+  await walk(app, ['More choices', 'Payment date', '23 March 2026', 'Pay', leave]);
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  app.bank.answerLate('getConfirmPaymentsStatus', 20_000);
+  await walk(app, [/^Marko Kivisild, /, /^Confirm selected/]);
+  await see(/^The bank has not answered yet/, { within: 30 });
+  await press('Back');
+  await goOnTo('Emajõe Sadam AS', app);
+  await see(/^Rein Kaasik\s7,50 EUR to Marko Kivisild: accepted by the bank$/, { within: 30 });
+  await wait(6000);
+  await openLink(link);
+  await see(/^You have already paid this request/);
 });
 
 test.each([

@@ -75,7 +75,8 @@ const confirmBulkPayments = async (
   if (!accepted.ok) {
     if (accepted.error.kind === 'unknown') return unknownResults;
     const current = accepted.error.kind === 'refused' ? await checkWaiting(bank, payments) : accepted;
-    return current.ok ? accepted : current;
+    // Without an answer, or for a user who has left, the bank's own refusal stands.
+    return !current.ok && current.error.kind === 'refused' ? current : accepted;
   }
   const polling = new AbortController();
   const limit = setTimeout(() => polling.abort(), SIGNING_TIME_LIMIT);
@@ -87,6 +88,9 @@ const confirmBulkPayments = async (
   if (!results.ok && results.error.kind === 'unknown')
     reportUnknownOutcome({ operation: 'confirmPaymentsWithSignChannel', requestId: containerId });
   else if (results.ok || results.error.kind === 'refused') noteConcluded(...recordsOf(ids));
+  const isMade = ({ id }: ListedPayment) =>
+    results.ok && results.data.some((result) => result.id === id && result.status === 'OK');
+  await rememberDays(payments.filter(isMade), customerNumber);
   return results;
 };
 
@@ -126,16 +130,8 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       const isNoneMade = !results.ok && results.error.kind === 'refused';
       if (results.ok || isNoneMade) await forgetSent({ isRefused: isNoneMade });
       if (isNoneMade) await takeBack();
-      if (!results.ok) {
-        const { kind, message: reason } = results.error;
-        if (bank.wait?.hasBeenLeft() && kind !== 'dropped')
-          bank.wait.aftermath = kind === 'refused' ? { kind, reason } : { kind: 'unknown' };
-        return results;
-      }
+      if (!results.ok) return results;
       await countAsUnpaid(results.data.filter(isRefused).map(({ id }) => id));
-      const isMade = ({ id }: ListedPayment) =>
-        results.data.some((result) => result.id === id && result.status === 'OK');
-      await rememberDays(payments.filter(isMade));
 
       const { isSuccess, title, lines } = summaryOf(results.data, { kind: 'confirm', payments }, t);
       onDone();
