@@ -8,7 +8,7 @@ import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Status } from '@/banking/payments/paymentLists';
 import { Events, emitAndWait } from '@/core/events';
 import { rights, standing } from './agreements';
-import { cardOrders } from './cards';
+import { cardChanges, cardOrders } from './cards';
 import type { App } from './change';
 import { messages, templates } from './details';
 import { cancellations, enterPayment, payments } from './payments';
@@ -145,19 +145,51 @@ test.each([
   },
 );
 
-test('payments signed together are said to be made beside a card payment, not over it', async () => {
+test.each([
+  {
+    slow: 'getConfirmPaymentsStatus',
+    decide: [/^Confirm selected/, () => see(/^\d{4}$/)],
+    says: 'Selected payments (2): accepted by the bank',
+  },
+  {
+    slow: 'deletePayments',
+    decide: [/^Cancel selected/, 'Yes'],
+    says: 'Cancellation of the selected payments (2): done',
+  },
+])('"$says" is said beside a card payment, not over it', async ({ slow, decide, says }) => {
   const app = await openApp();
   for (const amount of ['51', '52']) await walk(app, [...enterPayment(amount), leave]);
   await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
-  app.bank.delay('getConfirmPaymentsStatus', 4000);
-  await walk(app, ['Select all', /^Confirm selected/]);
-  await see(/^\d{4}$/);
+  app.bank.delay(slow, 4000);
+  await walk(app, ['Select all', ...decide]);
   await app.event('card-payment');
   await see('Confirm card transaction');
-  await see('Selected payments (2): accepted by the bank');
+  await see(says);
   await press('Cancel');
   await see(/^Card transaction cancelled/);
 });
+
+test.each([
+  { what: 'a payment', operation: 'deletePayments' },
+  { what: 'a coming payment', operation: 'doNotPayAutomatedPayment' },
+  { what: 'a transfer', operation: 'deletePayments', of: 'a transfer from a credit card' },
+])(
+  'a card payment that has waited for the question whether to cancel $what opens with the answer by name',
+  async ({ operation, of }) => {
+    const change = [...cancellations, ...cardChanges].find(
+      (row) => row.operation === operation && row.of === of,
+    );
+    if (!change) throw new Error('No row tries it');
+    const { app } = await openTrial(change);
+    await walk(app, change.commit.slice(0, -1));
+    await see(/\?$/);
+    await app.event('card-payment');
+    await wait(500);
+    await press('Yes');
+    await see('Confirm card transaction');
+    await see(/^Cancell.*: done$/);
+  },
+);
 
 const requestToPay = `NewPaymentForm?requestedPayment=${encodeURIComponent(
   JSON.stringify({

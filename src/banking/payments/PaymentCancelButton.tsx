@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useAction } from '@/banking/requests/useAction';
+import { useAftermath } from '@/banking/requests/useAftermath';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -46,6 +47,7 @@ export const PaymentCancelButton = ({
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
+  const { showDone } = useAftermath();
   const { confirm: ask } = useDialogs();
   const isBill = payment.clazz === PaymentClass.EBILL;
 
@@ -65,11 +67,10 @@ export const PaymentCancelButton = ({
       const another = (await entered?.mayWait(bank)) && t('paymentForm.staysWaiting');
       const outcome = await cancelPayment(bank, payment);
       if (!outcome.ok) return outcome;
-      const isInFront = leaveFinished(leave, { keepsOrigin: shouldNavigateBack });
+      leaveFinished(leave, { keepsOrigin: shouldNavigateBack });
       const done = t('paymentConfirmForm.paymentCanceled');
       if (another) void showToast(`${done}. ${another}`, ToastStyle.SUCCESS);
-      else if (isInFront) void showToast(done, ToastStyle.SUCCESS);
-      else if (bank.wait) bank.wait.aftermath = { kind: 'made' };
+      else showDone(bank.wait, done);
     },
     {
       name: t(isBill ? 'paymentsView.changeNames.billRemoval' : 'paymentsView.changeNames.cancellation', {

@@ -67,6 +67,12 @@ export const useAftermath = () => {
     });
   };
 
+  /** Says that a change is made: by its name where the text would be taken for something unasked. */
+  const showDone = (change: NamedChange | undefined, text: string) => {
+    if (change?.name && isAnyUnasked()) tell(change, { kind: 'made' });
+    else void showToast(text, ToastStyle.SUCCESS);
+  };
+
   /** Shows why a change has failed. Returns the function that withdraws the message. */
   const showFailure = (change: NamedChange | undefined, error: BankError, fallbackMessage?: string) =>
     showErrorMessage(
@@ -85,5 +91,5 @@ export const useAftermath = () => {
     return confirm({ title, status: 'warning' });
   };
 
-  return { tell, showFailure, askAgain };
+  return { tell, showDone, showFailure, askAgain };
 };

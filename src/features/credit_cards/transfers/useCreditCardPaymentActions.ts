@@ -7,6 +7,7 @@ import { confirmPayment, deletePayments, useDocumentNumber } from '@/banking/pay
 import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useAction } from '@/banking/requests/useAction';
+import { useAftermath } from '@/banking/requests/useAftermath';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
@@ -17,8 +18,6 @@ import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/
 import { useTheAccountSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ToastStyle } from '@/ui/feedback/Toast';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 
 export const directions = {
@@ -58,7 +57,7 @@ interface Options {
 export const useCreditCardPaymentActions = (direction: Direction, { card, onClose }: Options) => {
   const { t } = useTranslation();
   const { confirm: ask } = useDialogs();
-  const { showToast } = useModalProvider();
+  const { showDone } = useAftermath();
   const { showPaymentDone, showAwaitingSignatory } = useShowPaymentResult();
   const { data: documentNumber = '' } = useDocumentNumber();
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
@@ -110,7 +109,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
 
     if (direction === 'toCard') registerMatomoEvent(payCategory, 'Decline button click', t(texts.question));
     onClose();
-    void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
+    showDone(bank.wait, t('creditCard.paymentCanceled'));
   };
 
   const initiation = useAction(initiate, { name: nameOf });

@@ -8,6 +8,7 @@ import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { type BatchResult, isRefused, nameOfPayment, recordsOf } from '@/banking/payments/paymentRecords';
 import { rememberSent } from '@/banking/payments/sentPayments';
 import { useAction } from '@/banking/requests/useAction';
+import { useAftermath } from '@/banking/requests/useAftermath';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { noteConcluded } from '@/core/graphql/doubts';
 import { failure, type Outcome, selectCustomerNumber } from '@/core/graphql/request';
@@ -25,8 +26,6 @@ import { createSignRequest, POLL_INTERVAL, SIGNING_TIME_LIMIT } from '@/features
 import { useSigning } from '@/features/signing/useSigning';
 import { t } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ToastStyle } from '@/ui/feedback/Toast';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { confirmPayments, signPayments } from './bulk.changes';
 import { GetConfirmPaymentsStatusDocument } from './bulk.generated';
@@ -104,7 +103,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { sign } = useSigning();
-  const { showToast } = useModalProvider();
+  const { showDone } = useAftermath();
   const { showResult, confirm: ask } = useDialogs();
   const removal = isFailedMode ? 'delete' : 'cancel';
 
@@ -158,7 +157,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       if (!outcome.ok) return outcome;
       onDone();
       const { isSuccess, title: ending, lines } = summaryOf(outcome.data, { kind: removal, payments }, t);
-      if (isSuccess) void showToast(ending, ToastStyle.SUCCESS);
+      if (isSuccess) showDone(bank.wait, ending);
       else void showResult({ status: 'failure', title: ending, details: lines.join('\n') });
     },
     {

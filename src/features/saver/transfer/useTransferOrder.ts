@@ -6,6 +6,7 @@ import { confirmPayment, deletePayments } from '@/banking/payments/paymentApi';
 import { effectOfConfirming } from '@/banking/payments/paymentRecords';
 import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
 import { useAction } from '@/banking/requests/useAction';
+import { useAftermath } from '@/banking/requests/useAftermath';
 import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -36,6 +37,7 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
   const leaveFinished = useLeaveFinished();
   const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
+  const { showDone } = useAftermath();
   const { showAwaitingSignatory } = useShowPaymentResult();
   const { t } = useTranslation();
 
@@ -76,8 +78,8 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
     async (bank) => {
       const outcome = await deletePayments(bank, [order.id]);
       if (!outcome.ok) return outcome;
-      if (leaveFinished(leave)) void showToast(t('creditCard.paymentCanceled'), ToastStyle.SUCCESS);
-      else if (bank.wait) bank.wait.aftermath = { kind: 'made' };
+      leaveFinished(leave);
+      showDone(bank.wait, t('creditCard.paymentCanceled'));
     },
     { name: t('digitalSaver.changeNames.cancelledTransfer', { amount: formatMoney(order.amount) }) },
   );
