@@ -34,6 +34,14 @@ test('a request to pay is paid by one order, whatever becomes of another', async
   expect(await isPaid()).toBe(false);
 });
 
+test('a request stays paid when an earlier try is refused after a later one has begun', async () => {
+  await rememberRequestedOrder('request', 'order');
+  const takeBack = await countAsPaid([order('order')]);
+  await countAsPaid([order('order')]);
+  await takeBack();
+  expect(await isRequestPaid(directBank, 'request')).toBe(true);
+});
+
 test.each([
   { what: 'both', results: [], paid: [false, false] },
   { what: 'one', results: [{ id: 'b', status: 'ERROR', errorText: null }], paid: [false, true] },

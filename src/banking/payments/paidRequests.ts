@@ -84,19 +84,25 @@ export const isPaidByAnother = async (bank: Bank, { id }: Pick<InitiatedOrder, '
   return Boolean(payment) && payment !== own;
 };
 
+/** The last try to pay each request: an earlier one may be refused after it. */
+const lastTries = new Map<string, symbol>();
+
 /**
  * Call before these orders are confirmed: from then on, the requests that they pay count as paid. Returns the function
  * that takes this back, for when nothing was paid.
  */
 export const countAsPaid = async (orders: InitiatedOrder[]) => {
+  const thisTry = Symbol();
   const marks: string[] = [];
   for (const order of orders) {
     const { payment, request: mark } = await findRequestOf(order);
-    if (!mark || (await read(mark))) continue;
+    if (!mark) continue;
+    lastTries.set(mark, thisTry);
+    if (await read(mark)) continue;
     marks.push(mark);
     await setItemData(mark, payment);
   }
-  return () => Promise.all(marks.map(removeItemData));
+  return () => Promise.all(marks.filter((mark) => lastTries.get(mark) === thisTry).map(removeItemData));
 };
 
 /**

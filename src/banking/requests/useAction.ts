@@ -52,7 +52,8 @@ const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => 
   // Left while the bank was only looked up, it never came to the change.
   if (wait.hasOnlyRead) return isPaidSince(wait) ? undefined : { kind: 'refused' };
   // Left after the bank's answer, while the reason was looked up.
-  return error.kind === 'dropped' ? undefined : aftermathOf({ ok: false, error });
+  if (error.kind === 'dropped' || (error.kind === 'refused' && isPaidSince(wait))) return undefined;
+  return aftermathOf({ ok: false, error });
 };
 
 const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (event) => emitAndWait(event)));

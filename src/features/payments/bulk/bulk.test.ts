@@ -255,26 +255,42 @@ test('payments left during their look-up are called undone also when as many oth
   await see('Selected payments (2): not done on this phone', { within: 30 });
 });
 
+const twoPayments = [
+  () => navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }),
+  /^Saeveski Laud AS, /,
+  /^Lakk ja Liim OÜ, /,
+];
+
 test.each([
   { left: 'a payment', reach: [/^SL Saeveski Laud AS/], decide: 'Confirm' },
+  { left: 'two payments', reach: twoPayments, decide: /^Confirm selected/ },
   {
-    left: 'two payments',
-    reach: [
-      () => navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }),
-      /^Saeveski Laud AS, /,
-      /^Lakk ja Liim OÜ, /,
-    ],
+    left: 'a refused payment',
+    reach: [/^SL Saeveski Laud AS/],
+    decide: 'Confirm',
+    refused: 'confirmPayment',
+  },
+  {
+    left: 'two refused payments',
+    reach: twoPayments,
     decide: /^Confirm selected/,
+    refused: 'confirmPaymentsWithSignChannel',
   },
 ])(
   '$left left during the look-up: not called undone once confirmed with others',
-  async ({ reach, decide }) => {
+  async ({ reach, decide, refused }) => {
     const app = await openApp({ as: 'Anu', route: ['paymentsTab'] });
     await walk(app, reach);
     await wait(1000);
-    app.bank.answerLate('getUnconfirmedPayments', 40_000, { once: true });
+    const delayLookUp = () => app.bank.answerLate('getUnconfirmedPayments', 40_000, { once: true });
+    const refuse = async () => {
+      delayLookUp();
+      return Response.json({ data: null, errors: [{ message: 'Not today' }] });
+    };
+    if (refused) app.bank.on(refused, refuse, { once: true });
+    else delayLookUp();
     await press(decide);
-    await see(/^The bank has not answered yet/, { within: 20 });
+    await see(/^The bank has not answered yet/, { within: 40 });
     await press('Back');
     await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
     await walk(app, [/^Saeveski Laud AS, /, /^Lakk ja Liim OÜ, /, /^Pilveruum OÜ, /, /^Confirm selected/]);

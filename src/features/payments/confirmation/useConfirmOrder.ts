@@ -10,6 +10,7 @@ import { AuthenticationMethods } from '@/core/enumerations';
 import { aftermathOf, type Bank } from '@/core/graphql/bank';
 import { noteConcluded } from '@/core/graphql/doubts';
 import type { BankError, Outcome } from '@/core/graphql/request';
+import { isPaidSince } from '@/core/graphql/unanswered';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { SignChannel } from '@/core/signChannel';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
@@ -63,7 +64,8 @@ export const useConfirmOrder = () => {
   const fail = ({ wait }: Bank, error: BankError): Confirmation => {
     if (error.kind === 'dropped') return 'unanswered';
     recordFailure();
-    if (wait?.hasBeenLeft()) wait.aftermath = aftermathOf({ ok: false, error });
+    if (wait?.hasBeenLeft())
+      wait.aftermath = isPaidSince(wait) ? undefined : aftermathOf({ ok: false, error });
     else showFailure(wait, error, 'paymentConfirmForm.sign.failed');
     return 'stopped';
   };
