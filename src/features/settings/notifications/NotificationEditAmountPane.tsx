@@ -10,6 +10,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { BareInput, WithFieldError } from '@/ui/form/FieldError';
+import { selectedOnFocus } from '@/ui/form/selectedOnFocus';
 import { useAmountText } from '@/ui/form/useAmountText';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
@@ -76,7 +77,7 @@ export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Pro
             editable={!change.isRunning}
             keyboardType="numeric"
             returnKeyType="done"
-            selectTextOnFocus
+            {...selectedOnFocus}
             maxFontSizeMultiplier={1}
             style={[styles.field, look]}
           />

@@ -2,7 +2,19 @@ import { pushSettingsOf } from '@bank/features/settings/pushSettings';
 import type { Customer } from '@bank/people/types';
 import { roleFor } from '@bank/server/access';
 import { act, fireEvent, screen } from '@testing-library/react';
-import { control, field, notSee, openApp, press, pressBackKey, see, type, until, wait } from '@tests/app';
+import {
+  control,
+  field,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  pressKeys,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { describe, expect, test } from 'vitest';
 import { CLIENT_PUSH_NOTIFICATION_SETTINGS, getParsedItem } from '@/core/storage';
 import { initialPushNotificationSettings } from '@/core/store/settings';
@@ -74,6 +86,18 @@ test('the bank applies the minimum and the switch when money arrives', async () 
   await notSee(/from amount/);
   expect(await notified(2000)).toBe(0);
   expect(await getParsedItem(CLIENT_PUSH_NOTIFICATION_SETTINGS)).toMatchObject({ isActive: false });
+});
+
+test('a press selects the old minimum at once, not what has been typed since', async () => {
+  await openNotifications();
+  await press(/from amount/);
+  await press(AMOUNT);
+  const input = await field(AMOUNT);
+  const selected = () => input.value.slice(input.selectionStart ?? 0, input.selectionEnd ?? 0);
+  expect(selected()).toBe('0');
+  pressKeys('2');
+  await wait(100);
+  expect(selected()).toBe('');
 });
 
 test('a refused minimum keeps the pane open, and two presses send one request', async () => {
