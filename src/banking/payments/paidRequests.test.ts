@@ -34,12 +34,18 @@ test('a request to pay is paid by one order, whatever becomes of another', async
   expect(await isPaid()).toBe(false);
 });
 
-test('a request stays paid when an earlier try is refused after a later one has begun', async () => {
+test('a request stays paid until each of two tries to pay it is refused, in either order', async () => {
   await rememberRequestedOrder('request', 'order');
-  const takeBack = await countAsPaid([order('order')]);
-  await countAsPaid([order('order')]);
-  await takeBack();
-  expect(await isRequestPaid(directBank, 'request')).toBe(true);
+  for (const [first, last] of [
+    [0, 1],
+    [1, 0],
+  ] as const) {
+    const tries = [await countAsPaid([order('order')]), await countAsPaid([order('order')])] as const;
+    await tries[first]();
+    expect(await isRequestPaid(directBank, 'request')).toBe(true);
+    await tries[last]();
+    expect(await isRequestPaid(directBank, 'request')).toBe(false);
+  }
 });
 
 test.each([

@@ -76,33 +76,51 @@ export const isRequestPaid = async (bank: Bank, request: string, own = '') => {
 export const countPaidAbroad = async (request: string) =>
   setItemData(await markOf('paid-request', request), 'abroad');
 
-/** Whether the request that the order was to pay has been paid by another one meanwhile. */
-export const isPaidByAnother = async (bank: Bank, { id }: Pick<InitiatedOrder, 'id'>) => {
+/** Whether the request that the order was to pay has been paid by another one meanwhile, or one `beside` it is to pay it. */
+export const isPaidByAnother = async (
+  bank: Bank,
+  { id }: Pick<InitiatedOrder, 'id'>,
+  beside: Pick<InitiatedOrder, 'id'>[] = [],
+) => {
   const own = await markOf('requested-order', id);
   const mark = await read(own);
-  const payment = mark && (await findPayment(bank, mark));
-  return Boolean(payment) && payment !== own;
+  if (!mark) return false;
+  const payment = await findPayment(bank, mark);
+  if (payment && payment !== own) return true;
+  const others = beside.filter((other) => other.id !== id);
+  const marks = await Promise.all(
+    others.map(async (other) => read(await markOf('requested-order', other.id))),
+  );
+  return marks.includes(mark);
 };
 
-/** The last try to pay each request: an earlier one may be refused after it. */
-const lastTries = new Map<string, symbol>();
+/** The tries to pay each request, but for those by which nothing was paid. */
+const tries = new Map<string, Set<symbol>>();
 
 /**
  * Call before these orders are confirmed: from then on, the requests that they pay count as paid. Returns the function
- * that takes this back, for when nothing was paid.
+ * that takes this back, for those that weren't paid: another try may have paid them all the same.
  */
 export const countAsPaid = async (orders: InitiatedOrder[]) => {
   const thisTry = Symbol();
-  const marks: string[] = [];
+  const marks = new Map<string, string>();
   for (const order of orders) {
     const { payment, request: mark } = await findRequestOf(order);
     if (!mark) continue;
-    lastTries.set(mark, thisTry);
-    if (await read(mark)) continue;
-    marks.push(mark);
-    await setItemData(mark, payment);
+    marks.set(order.id, mark);
+    if (!(await read(mark))) {
+      tries.set(mark, new Set());
+      await setItemData(mark, payment);
+    }
+    tries.get(mark)?.add(thisTry);
   }
-  return () => Promise.all(marks.filter((mark) => lastTries.get(mark) === thisTry).map(removeItemData));
+  return async (unpaid: Pick<InitiatedOrder, 'id'>[] = orders) => {
+    for (const { id } of unpaid) {
+      const mark = marks.get(id) ?? '';
+      const others = tries.get(mark);
+      if (others?.delete(thisTry) && others.size === 0) await removeItemData(mark);
+    }
+  };
 };
 
 /**

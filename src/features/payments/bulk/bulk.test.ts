@@ -320,14 +320,15 @@ test('whoever has gone on to another customer hears what has become of their pay
   await see(/^Kase Mööbel OÜ\sSelected payments \(2\): accepted by the bank$/, { within: 30 });
 });
 
+const requestedPayment = JSON.stringify({
+  beneficiaryName: 'Marko Kivisild',
+  beneficiaryAccount: { accountNumber: makeIban('91', 20417733), currency: 'EUR' },
+  amount: { value: '7.50', currency: 'EUR' },
+  description: 'Lunch',
+});
+const link = `NewPaymentForm?requestedPayment=${encodeURIComponent(requestedPayment)}`;
+
 test('a request to pay stays paid for whoever has gone on to another customer before the bank said so', async () => {
-  const requestedPayment = JSON.stringify({
-    beneficiaryName: 'Marko Kivisild',
-    beneficiaryAccount: { accountNumber: makeIban('91', 20417733), currency: 'EUR' },
-    amount: { value: '7.50', currency: 'EUR' },
-    description: 'Lunch',
-  });
-  const link = `NewPaymentForm?requestedPayment=${encodeURIComponent(requestedPayment)}`;
   const app = await openApp({ as: 'Rein', link });
   await walk(app, ['More choices', 'Payment date', '23 March 2026', 'Pay', leave]);
   await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
@@ -340,6 +341,55 @@ test('a request to pay stays paid for whoever has gone on to another customer be
   await wait(6000);
   await openLink(link);
   await see(/^You have already paid this request/);
+});
+
+test('a request to pay stays paid when its payment, refused together with others, has been made alone since', async () => {
+  const { bank } = await openApp({ as: 'Rein', link });
+  await press('Pay');
+  await control('Confirm');
+  await leave();
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  bank.answer('confirmPaymentsWithSignChannel', { confirmPaymentsWithSignChannel: true });
+  bank.on('getConfirmPaymentsStatus', async () => {
+    const ids = [bank.sent('signPayments')[0]?.id].flat();
+    const payments = ids.map((id) => ({ id, status: 'ERROR', errorText: 'No money' }));
+    await new Promise((resolve) => setTimeout(resolve, 30_000));
+    return Response.json({
+      data: { getConfirmPaymentsStatus: { ...anotherPhones.getConfirmPaymentsStatus, payments } },
+    });
+  });
+  await press(/^Marko Kivisild, /);
+  await press(/^Confirm selected/);
+  await see(/^The bank has not answered yet/, { within: 30 });
+  await press('Back');
+  await navigate('paymentsTab');
+  await press(/Marko Kivisild/);
+  await press('Confirm');
+  await see('Payment made');
+  await press('Close');
+  await see(/No money$/, { within: 30 });
+  await press('Close');
+  await openLink(link);
+  await see(/^You have already paid this request/);
+});
+
+test('a request to pay that has been entered twice is not paid twice together', async () => {
+  const { bank } = await openApp({ as: 'Rein', link });
+  await press('Pay');
+  await control('Confirm');
+  await leave();
+  await openLink(link);
+  await press('Pay');
+  await control('Confirm');
+  await leave();
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  await press('Select all');
+  await press(/^Confirm selected 15,00/);
+  await see(/^Marko Kivisild: You have already paid this request, or the payment is waiting/);
+  expect(bank.sent('signPayments')).toEqual([]);
+  await press(/^Marko Kivisild, /, { index: 0 });
+  await press(/^Confirm selected 7,50/);
+  await see('Payments confirmed');
 });
 
 test.each([

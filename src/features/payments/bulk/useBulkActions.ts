@@ -2,7 +2,7 @@
 
 import { useNavigation } from '@react-navigation/native';
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
-import { countAsPaid, countAsUnpaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
+import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { type BatchResult, isRefused, nameOfPayment, recordsOf } from '@/banking/payments/paymentRecords';
@@ -50,7 +50,7 @@ const pollResults = async (customerNumber: string, signal: AbortSignal): Promise
 /** Fails when one of them has changed, has been confirmed or cancelled elsewhere, or pays what has been paid. */
 const checkWaiting = async (bank: Bank, payments: ListedPayment[]) => {
   for (const payment of payments)
-    if (await isPaidByAnother(bank, payment))
+    if (await isPaidByAnother(bank, payment, payments))
       return failure('refused', `${rowTitle(payment)}: ${t('paymentForm.requestPaid')}`);
   const current = await checkUnchanged(bank, payments);
   if (!current.ok || current.data.gone.length === 0) return current;
@@ -130,7 +130,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       if (results.ok || isNoneMade) await forgetSent({ isRefused: isNoneMade });
       if (isNoneMade) await takeBack();
       if (!results.ok) return results;
-      await countAsUnpaid(results.data.filter(isRefused).map(({ id }) => id));
+      await takeBack(results.data.filter(isRefused));
 
       const { isSuccess, title, lines } = summaryOf(results.data, { kind: 'confirm', payments }, t);
       onDone();
