@@ -17,10 +17,9 @@ const listenTo = async (page: Page) => {
   return {
     ...reader,
     press: async (control: string | RegExp, key = 'Enter') => {
-      const passed = await reader.tabTo(control);
+      await reader.tabTo(control);
       await page.waitForTimeout(TIME_TO_LISTEN);
       await page.keyboard.press(key);
-      return passed;
     },
     type: async (field: string, text: string) => {
       await reader.tabTo(`"${field}"`);

@@ -87,16 +87,20 @@ export const startScreenReader = async (page: Page) => {
         async () => `Not said: ${match}, but: ${(await said()).join(' | ')}`,
       );
     },
-    /** Goes on with the Tab key until a control has the focus, and returns what was passed. */
-    tabTo: async (match: Match) => {
-      const passed: string[] = [];
-      while (passed.length < MOST_STEPS) {
-        await page.keyboard.press('Tab');
-        const text = await focus();
-        if (isMatch(text, match)) return passed;
-        passed.push(text);
-      }
-      throw new Error(`The Tab key doesn't reach ${match}, but: ${passed.join(', ')}`);
+    /** Goes on with the Tab key until a control, which may still be loading, has the focus. */
+    tabTo: (match: Match) => {
+      let passed: string[] = [];
+      const goRound = async () => {
+        passed = [];
+        while (passed.length < MOST_STEPS) {
+          await page.keyboard.press('Tab');
+          const text = await focus();
+          if (isMatch(text, match)) return text;
+          passed.push(text);
+        }
+        return undefined;
+      };
+      return waitFor(goRound, async () => `The Tab key doesn't reach ${match}, but: ${passed.join(', ')}`);
     },
   };
 };
