@@ -30,6 +30,14 @@ export const rememberRequestedTerms = async (request: string, order: PaymentOrde
 
 const read = (key: string) => getParsedItem<string>(key).catch(() => null);
 
+/** Call once the bank has created an order that pays a failed one anew. Nothing changes while that counts as paid. */
+export const passRequestOn = async (failed: string, order: string) => {
+  const payment = await markOf('requested-order', failed);
+  const request = await read(payment);
+  if (request && (await read(request)) !== payment)
+    await setItemData(await markOf('requested-order', order), request);
+};
+
 const findRequestOf = async (order: InitiatedOrder) => {
   const payment = await markOf('requested-order', order.id);
   const unnamed = await markOf('requested-terms', termsOf(order));

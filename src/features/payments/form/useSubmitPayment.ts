@@ -4,6 +4,7 @@ import { checkStillFailed, checkUnchanged } from '@/banking/payments/checkUnchan
 import {
   countAsPaid,
   isRequestPaid,
+  passRequestOn,
   rememberRequestedOrder,
   rememberRequestedTerms,
 } from '@/banking/payments/paidRequests';
@@ -141,6 +142,7 @@ export const useSubmitPayment = (
             onMade: async (created) => {
               if (verdict.mayBeUrgent) await rememberUrgency(created.id, order.isRTGS ?? false);
               await rememberRequest(created);
+              if (failedPayment && order.id) await passRequestOn(order.id, created.id);
             },
           },
         );

@@ -30,6 +30,7 @@ import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { countAsPaid, rememberRequestedOrder } from '@/banking/payments/paidRequests';
 import { cancelConfirmedPayments } from '@/banking/payments/paymentApi';
 import { Status } from '@/banking/payments/paymentLists';
+import { Events, emitAndWait } from '@/core/events';
 import { directBank } from '@/core/graphql/bank';
 import { parseRequestedPayment } from './readRequest';
 
@@ -268,6 +269,57 @@ test.each([
   },
 );
 
+const payFailed = async () => {
+  await navigate('paymentsTab');
+  await press(/^(MK )?Marko Kivisild/);
+  await press('Pay');
+};
+
+test.each([
+  {
+    first: 'by the failed payment',
+    pay: async () => {
+      await payFailed();
+      await press('Confirm');
+      await see('Payment made');
+      await press('Close');
+    },
+    payAgain: () => openLink(linkOf(json)),
+  },
+  {
+    first: 'by its link',
+    pay: async () => {
+      await openLink(linkOf(json));
+      await payRequest();
+    },
+    payAgain: async () => {
+      await payFailed();
+      await press('Confirm');
+    },
+  },
+])('a request whose payment has failed is paid once, $first', async ({ pay, payAgain }) => {
+  const { bank } = await openApp({ link: linkOf(json) });
+  const { everyday } = bank.world.cast.kadri.accounts;
+  await press('Pay');
+  await press('Add as pending');
+  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+  await press(/^Marko Kivisild, /);
+  bank.on('confirmPaymentsWithSignChannel', async (sent, forward) => {
+    const { overdraft } = everyday;
+    everyday.overdraft = -1_000_000_000;
+    const response = await forward(sent);
+    everyday.overdraft = overdraft;
+    return response;
+  });
+  await press(/Confirm selected/);
+  await see(/not enough money/);
+  await press('Close');
+
+  await pay();
+  await payAgain();
+  await see(/^You have already paid this request/);
+});
+
 test('a request that waits to be confirmed is not paid once another payment has paid it', async () => {
   const { bank } = await openApp({ link: linkOf(json) });
   await press('Pay');
@@ -392,6 +444,22 @@ test.each([
   await openLink(linkOf(json));
   if (row.canBePaid) await control('Pay');
   else await see(/^You have already paid this request/);
+});
+
+test('a request whose payment fails on its day is paid by paying that again', async () => {
+  const { bank } = await openApp({ link: linkOf(json), date: '2026-03-20T23:58:00+02:00' });
+  const { everyday } = bank.world.cast.kadri.accounts;
+  for (const button of ['More choices', 'Payment date', '21']) await press(button);
+  await payRequest();
+  const { overdraft } = everyday;
+  everyday.overdraft = -1_000_000_000;
+  await waitForItsDay();
+  await until(() => expect(ordersAt(bank.world.cast.kadri.customer, 'failed')).toHaveLength(1));
+  everyday.overdraft = overdraft;
+  await settled(emitAndWait(Events.RETURNED));
+  await payFailed();
+  await press('Confirm');
+  await see('Payment made');
 });
 
 test('a request stays paid when its signed payment gets an earlier day, on which another signs it', async () => {
