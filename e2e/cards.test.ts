@@ -46,7 +46,10 @@ test('a card shows its PIN, is blocked and reopened, and gets a new limit', asyn
   await press('Back');
 
   await see('Debit card *8126');
-  const face = await page.getByText('•••• 8126').boundingBox();
-  expect(face?.x, 'the face of the focused card is in view').toBeGreaterThan(0);
-  expect(face?.x).toBeLessThan(150);
+  const face = page.getByText('•••• 8126');
+  const isInView = async () => {
+    const { x } = (await face.boundingBox()) ?? { x: -1 };
+    return x > 0 && x < 150;
+  };
+  await expect.poll(isInView, { message: 'the face of the focused card' }).toBe(true);
 });

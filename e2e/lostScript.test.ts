@@ -77,7 +77,8 @@ test('a first start that loses its connection still lists the languages, and say
   await page.route('**/*.js', (route) => route.abort());
   await press(/Choose language/);
   await press('Русский');
-  await page.getByText(notice).waitFor({ timeout: 2000 });
+  // Without a failure, it comes after 4 seconds.
+  await page.getByText(notice).waitFor({ timeout: 3500 });
   await page.unrouteAll();
   await see(/Еще не клиент/);
 });

@@ -44,7 +44,7 @@ test('a person is added, finds the profile, and is removed again', async () => {
   await press('Confirm');
   await see('The user has been removed from the internet bank agreement.');
   expect(eliise.person.roles).toHaveLength(1);
-}, 180_000);
+});
 
 test("a change awaiting the bank's approval is scrolled into view under Pending", async () => {
   const { page, press, type } = await openApp({ as: 'Kadri' });
@@ -62,8 +62,6 @@ test("a change awaiting the bank's approval is scrolled into view under Pending"
   // Triinu's expanded details are taller than the screen, and come before it.
   const pending = page.getByRole('heading', { name: 'Pending' });
   await expect
-    .poll(() => pending.evaluate((title) => title.getBoundingClientRect().bottom < innerHeight), {
-      timeout: 5000,
-    })
+    .poll(() => pending.evaluate((title) => title.getBoundingClientRect().bottom < innerHeight))
     .toBe(true);
-}, 120_000);
+});
