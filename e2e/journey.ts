@@ -52,7 +52,9 @@ const stepsOn = (page: Page) => {
   let lastPlaces: { x: number; y: number }[] = [];
   const see = (text: Match) =>
     page.getByText(allowJoiners(text), { exact: true }).filter({ visible: true }).first().waitFor();
-  const pressMiddle = async (control: Locator) => {
+  const pressMiddle = async (found: Locator) => {
+    // A busy button ignores presses, but isn't disabled.
+    const control = found.locator('xpath=self::*[not(@aria-busy="true")]');
     await page.waitForTimeout(Math.max(0, lastPress + DOUBLE_TAP - Date.now()));
     const place = await middleOnceStill(control);
     if (lastPlaces.some((last) => Math.hypot(place.x - last.x, place.y - last.y) < SAME_PLACE))

@@ -19,6 +19,8 @@ const listenTo = async (page: Page) => {
     press: async (control: string | RegExp, key = 'Enter') => {
       await reader.tabTo(control);
       await page.waitForTimeout(TIME_TO_LISTEN);
+      // A busy button ignores presses.
+      await page.locator(':focus:not([aria-busy="true"])').waitFor();
       await page.keyboard.press(key);
     },
     type: async (field: string, text: string) => {
