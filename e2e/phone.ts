@@ -19,9 +19,6 @@ const prepareStorage = (page: Page) =>
     localStorage['store:AUTOMATIC_THEME_SELECTED'] ??= 'true';
     // Otherwise the wallet offer opens over the home screen a second after the sign-in, in the middle of a journey.
     localStorage['store:configuration-key'] ??= JSON.stringify({ addToWalletAdvertisementOfferedCount: 1 });
-    // The bank's verdict on the phone's key store. If it takes 10 seconds, as on a busy machine, a sign-in offers nothing.
-    localStorage['store:CERTIFICATES_VALID'] ??= 'true';
-    localStorage['store:RESET_CERTS_VALIDITY'] ??= '1';
   });
 
 /** Journeys read "today" off the screen, so they begin at least an hour before the bank's midnight, or after it. */
