@@ -14,7 +14,7 @@ const printNew = (output: string) => {
 
 /** On one thread each: several look at the same types, and the other checks need the processor. */
 const checkTypes = (project: string) =>
-  run('tsc', ['-p', project, '--singleThreaded'], { quiet: true, print: printNew });
+  run('tsc', ['-p', project, '--singleThreaded'], { quiet: true, onFailure: printNew });
 
 await must('node', ['scripts/generate.ts']);
 // One import that points up breaks hundreds of types after it.

@@ -9,10 +9,8 @@ type Options = {
   env?: Record<string, string>;
   /** Prints only when the command fails. */
   quiet?: boolean;
-  /** How a quiet command prints what it said. */
-  print?: (output: string) => void;
-  /** Gets what a failed command has printed of its errors. */
-  onFailure?: (errors: string) => void;
+  /** Gets what a failed command has said: only its errors, unless it is quiet. A quiet one's are printed by default. */
+  onFailure?: (output: string) => void;
   /** Leaves the processor to what runs beside it. */
   inBackground?: boolean;
   /** Follows what Expo's command does. */
@@ -32,8 +30,7 @@ export const run = (
     cwd,
     env = {},
     quiet = false,
-    print = (output) => process.stderr.write(output),
-    onFailure,
+    onFailure = quiet ? (output) => process.stderr.write(output) : undefined,
     inBackground = false,
     onEvent,
   }: Options = {},
@@ -64,7 +61,7 @@ export const run = (
       resolve(false);
     });
     child.on('close', (code) => {
-      if (code !== 0) (quiet ? print : onFailure)?.(Buffer.concat(output).toString());
+      if (code !== 0) onFailure?.(Buffer.concat(output).toString());
       resolve(code === 0);
     });
   });
