@@ -344,10 +344,9 @@ test('a request to pay stays paid for whoever has gone on to another customer be
 });
 
 test('a request to pay stays paid when its payment, refused together with others, has been made alone since', async () => {
-  const { bank } = await openApp({ as: 'Rein', link });
-  await press('Pay');
-  await control('Confirm');
-  await leave();
+  const app = await openApp({ as: 'Rein', link });
+  const { bank } = app;
+  await walk(app, ['Pay', leave]);
   await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
   bank.answer('confirmPaymentsWithSignChannel', { confirmPaymentsWithSignChannel: true });
   bank.on('getConfirmPaymentsStatus', async () => {
@@ -374,14 +373,9 @@ test('a request to pay stays paid when its payment, refused together with others
 });
 
 test('a request to pay that has been entered twice is not paid twice together', async () => {
-  const { bank } = await openApp({ as: 'Rein', link });
-  await press('Pay');
-  await control('Confirm');
-  await leave();
-  await openLink(link);
-  await press('Pay');
-  await control('Confirm');
-  await leave();
+  const app = await openApp({ as: 'Rein', link });
+  const { bank } = app;
+  await walk(app, ['Pay', leave, () => openLink(link), 'Pay', leave]);
   await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
   await press('Select all');
   await press(/^Confirm selected 15,00/);
