@@ -15,7 +15,7 @@ import { changeConfiguration, loadConfiguration } from '@/core/configuration/con
 import { getDeviceId } from '@/core/device/device';
 import { showTheme } from '@/core/device/systemTheme';
 import { Theme } from '@/core/enumerations';
-import { forgetAllDoubts } from '@/core/graphql/doubts';
+import { restartDoubts } from '@/core/graphql/doubts';
 import { startPushIntake } from '@/core/push/pushIntake';
 import { removeItems, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
@@ -96,7 +96,7 @@ const resetPhone = async (language: LanguageCode) => {
   await removeItems(() => true);
   await Promise.all(['biometricSignIn', 'keyStoreTrial'].map(deleteKeys));
   // A sign-out keeps what belongs to the phone; a new test starts without that, too.
-  forgetAllDoubts();
+  restartDoubts();
   Object.assign(getState(), initialState);
   forgetBankTime();
   await loadConfiguration();

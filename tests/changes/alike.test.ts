@@ -6,9 +6,7 @@ import { expect, test } from 'vitest';
 import { deletePayments } from '@/banking/payments/paymentApi';
 import { Status } from '@/banking/payments/paymentLists';
 import { directBank } from '@/core/graphql/bank';
-import { forgetAllDoubts } from '@/core/graphql/doubts';
-import { setItemData } from '@/core/storage';
-import { getAllKeys } from '@/platform/keyValueStore';
+import { restartDoubts } from '@/core/graphql/doubts';
 import { bookingsOf, type Change, customersOf, type Step } from './change';
 import { enterPayment, typePayment } from './payments';
 import { DOUBT, insist, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
@@ -191,9 +189,7 @@ test.each([
     const app = await openApp();
     await lose(app, 'confirmPayment', pay('45,17'));
     // As another run of it finds the phone.
-    forgetAllDoubts();
-    const marks = (await getAllKeys()).filter((key) => key.startsWith('sent-payment'));
-    for (const mark of marks) await setItemData(mark, { run: 'earlier', sentAt: Date.now() });
+    restartDoubts();
     expect(await insist(app, typeAndPay(MARKO, '45,17'))).toEqual([expect.stringMatching(/45,17.*Marko/)]);
     await press('Close');
     expect(await insist(app, typeAndPay(MARKO, '45,17'))).toEqual([]);

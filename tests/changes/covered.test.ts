@@ -1,7 +1,7 @@
 // A card payment to approve opens by itself, also over a form whose change the bank is still making.
 import { cardsOf } from '@bank/features/cards/cards';
 import { paymentTermsOf } from '@bank/features/payments/orders';
-import { currentRoute, navigate, openApp, openLink, press, see, settled, wait } from '@tests/app';
+import { currentRoute, navigate, openApp, press, see, settled, wait } from '@tests/app';
 import { describePage } from '@tests/page';
 import { expect, test } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
@@ -190,28 +190,6 @@ test.each([
     await see(/^Cancell.*: done$/);
   },
 );
-
-const requestToPay = `NewPaymentForm?requestedPayment=${encodeURIComponent(
-  JSON.stringify({
-    beneficiaryName: 'Marko Kivisild',
-    beneficiaryAccount: { accountNumber: 'EE289100000020417733', currency: 'EUR' },
-    amount: { value: '7.50', currency: 'EUR' },
-    description: 'Lunch',
-  }),
-)}`;
-
-test('a request to pay that proves to be paid leaves a card payment in front', async () => {
-  const app = await openApp({ link: requestToPay });
-  const later = ['More choices', 'Payment date', '23 March 2026'];
-  await walk(app, [...later, 'Pay', 'Confirm', 'Close']);
-  app.bank.answerLate('getUnconfirmedPayments', 10_000);
-  await openLink(requestToPay);
-  await app.event('card-payment');
-  await see('Confirm card transaction');
-  const cardPayment = currentRoute()?.key;
-  await see(/^You have already paid this request/, { within: 15 });
-  expect(currentRoute()?.key).toBe(cardPayment);
-});
 
 test('the settings of a card that is gone leave a card payment in front', async () => {
   const cardNumber = '9043002000001954';

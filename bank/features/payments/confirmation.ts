@@ -13,7 +13,7 @@ import { LocalizedError } from '../../server/language.ts';
 import { parseCents } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { attempt } from '../../server/transaction.ts';
-import { isoDate, lineOf, newId } from '../../server/values.ts';
+import { isoDate, newId } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
 import { confirmOrder, noSuchPayment, refuseOrder, requireConfirmable, requireOrder } from './execution.ts';
 import { resultOf } from './orderLists.ts';
@@ -62,7 +62,6 @@ const describes = ({ world }: Context, payment: InputPayment, order: Order) =>
   payment.remitterAccount?.accountNumber === order.account.iban &&
   payment.beneficiaryAccount?.accountNumber === order.beneficiaryIban &&
   (payment.beneficiaryReference ?? '') === order.reference &&
-  lineOf(payment.description) === order.description &&
   (!payment.charges?.value || parseCents(payment.charges.value) === order.fee) &&
   (!payment.dueDate || isSameDay(world, payment.dueDate, isoDate(order.dueAt)));
 

@@ -1,4 +1,5 @@
 // What is confirmed is what was shown. Another phone may have changed a payment since, confirmed or cancelled it.
+import { withFallback } from '@/banking/requests/unlessUnknown';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
@@ -12,7 +13,7 @@ import {
   GetJointPaymentItemsByReferenceDocument,
   GetUnconfirmedPaymentsDocument,
 } from './paymentLists.generated';
-import { hasSameTerms } from './paymentTerms';
+import { hasSameTerms, movesSameMoney } from './paymentTerms';
 import { reloadPayments } from './useUnconfirmedPayments';
 
 const HAS_CHANGED = 'paymentConfirmForm.hasChanged';
@@ -45,7 +46,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
     if (current ? current.isPartial : !hasAll)
       return failure('refused', `${toOneLine(old.beneficiaryName) || old.id}: ${t('requestError.title')}`);
     if (!current) gone.push(old);
-    else if (old.isPartial || !hasSameTerms(old, current)) changed.push({ ...old, ...current });
+    else if (old.isPartial || !movesSameMoney(old, current)) changed.push({ ...old, ...current });
   }
   if (changed.length === 0) return { ok: true, data: { gone, unconfirmed } };
   for (const payment of changed) dispatch(setPaymentOrder(payment));
@@ -106,8 +107,9 @@ export const explainRefusal = async <Value>(
   outcome: Outcome<Value>,
 ): Promise<Outcome<Value>> => {
   if (outcome.ok || outcome.error.kind !== 'refused') return outcome;
+  const refusal = withFallback(outcome, 'paymentConfirmForm.sign.failed');
   const current = await checkUnchanged(bank, shown);
-  if (!current.ok) return current.error.message === HAS_CHANGED ? current : outcome;
+  if (!current.ok) return current.error.message === HAS_CHANGED ? current : refusal;
   showNeedOfSignature(shown, current.data.unconfirmed);
-  return current.data.gone.length > 0 && !outcome.error.message ? noLongerWaits : outcome;
+  return current.data.gone.length > 0 && !outcome.error.message ? noLongerWaits : refusal;
 };

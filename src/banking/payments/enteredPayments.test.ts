@@ -3,16 +3,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { phoneTime } from '@/core/clock';
 import { directBank } from '@/core/graphql/bank';
 import * as client from '@/core/graphql/client';
-import { beginDoubts, findEarlier, forgetAllDoubts } from '@/core/graphql/doubts';
-import { failure } from '@/core/graphql/request';
-import { beginWait } from '@/core/network/waits';
 import { findEntered, noteLists } from './enteredPayments';
 import { toListedPayment } from './paymentLists';
-import { nameOfPayment } from './paymentRecords';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-20T12:00:00Z') }));
 afterEach(() => {
-  forgetAllDoubts();
   vi.useRealTimers();
 });
 
@@ -23,42 +18,8 @@ const sent = {
   dueDate: '2026-03-21',
 };
 const payment = { ...toListedPayment({ id: '1', ...sent }), isPartial: false, sellerContract: undefined };
-const noLists = {
-  isWhole: true,
-  paymentsWaitingForUserApproval: [],
-  paymentsWaitingForOthers: [],
-  confirmedFuturePayments: [],
-};
-
-test.each([
-  { what: 'gone before its day has been cancelled', isAsked: false },
-  { what: 'gone on its day has been made', today: '2026-03-21', isAsked: true },
-  {
-    what: 'gone on the day of its value has been made',
-    dueDate: '2026-03-25',
-    today: '2026-03-21',
-    isAsked: true,
-  },
-  { what: 'that the bank couldn’t list isn’t gone', isWhole: false, isAsked: true },
-])('a payment without an answer $what', ({ dueDate, today = '2026-03-20', isWhole = true, isAsked }) => {
-  const pays = [nameOfPayment(payment)];
-  const request = { records: [], customerNumber: '', pays };
-  const outcome = failure('unknown');
-  const lost = { ...request, key: 'confirm', wait: beginWait(), ending: Promise.resolve(outcome), outcome };
-  beginDoubts({ ...lost, does: 'conclude', records: ['payment 1'] }, () => undefined);
-
-  const taken = { ...payment, ...(dueDate && { dueDate, valueDate: '2026-03-21' }) };
-  noteLists({ ...noLists, confirmedFuturePayments: [taken] });
-  vi.setSystemTime(`${today}T12:00:00Z`);
-  noteLists({ ...noLists, isWhole });
-  expect(findEarlier({ ...request, key: 'enter', does: 'draft' }) !== undefined).toBe(isAsked);
-});
-
-test.each([
-  { what: 'was there before', isWhole: true },
-  { what: 'was there before, in lists without others', isWhole: false },
-])('an equal payment that $what, or pays an e-invoice, is another', async ({ isWhole }) => {
-  noteLists({ ...noLists, isWhole, paymentsWaitingForUserApproval: [payment] });
+test('an equal payment that was there before, or pays an e-invoice, is another', async () => {
+  noteLists({ paymentsWaitingForUserApproval: [payment], paymentsWaitingForOthers: [] });
   vi.setSystemTime('2026-03-21T12:00:00Z');
   const since = phoneTime();
   const others = [

@@ -1,38 +1,25 @@
 // Which payments the bank has, for changes whose answer gets lost: a payment is recognised by its terms, unless it was
 // listed before.
-import { nowInModelFormat } from '@/core/dates';
+import { phoneTime } from '@/core/clock';
 import type { Bank } from '@/core/graphql/bank';
-import { isListedSince, noteListed } from '@/core/graphql/doubts';
 import { findDraft, isDecidedHere } from '@/core/graphql/unanswered';
+import { onSignOut } from '@/core/store/onSignOut';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
-import { type ListedPayment, type PaymentLists, toLists } from './paymentLists';
+import { type PaymentLists, toLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
-import { isAutomated, nameOfPayment } from './paymentRecords';
+import { isAutomated } from './paymentRecords';
 import { hasSameTerms } from './paymentTerms';
 
-type ListKind = keyof Pick<
-  PaymentLists,
-  'paymentsWaitingForUserApproval' | 'paymentsWaitingForOthers' | 'confirmedFuturePayments'
->;
-
-/** When the payments that the bank has taken are to be made. Gone by then, they aren't cancelled. */
-const days = new Map<string, string>();
+/** When the lists have first shown each payment that waits for its confirmation. */
+const firstListedAt = new Map<string, number>();
+onSignOut(() => firstListedAt.clear());
 
 /** Call whenever the lists have been loaded. */
-export const noteLists = (lists: Pick<PaymentLists, ListKind | 'isWhole'>) => {
-  const { paymentsWaitingForUserApproval, paymentsWaitingForOthers, confirmedFuturePayments } = lists;
-  const taken = (payment: ListedPayment) => {
-    const id = `taken ${payment.id}`;
-    days.set(id, payment.valueDate || payment.dueDate);
-    return { id, terms: nameOfPayment(payment).terms };
-  };
-  const signed = paymentsWaitingForOthers.filter(({ state }) => state?.signedByName);
-  noteListed([
-    ...[...paymentsWaitingForUserApproval, ...paymentsWaitingForOthers].map(({ id }) => ({ id })),
-    ...[...signed, ...confirmedFuturePayments].map(taken),
-    // What hasn't come isn't gone, and what is gone on its day has been made.
-    ...[...days].filter(([, day]) => !lists.isWhole || day <= nowInModelFormat()).map(([id]) => ({ id })),
-  ]);
+export const noteLists = (
+  lists: Pick<PaymentLists, 'paymentsWaitingForUserApproval' | 'paymentsWaitingForOthers'>,
+) => {
+  for (const { id } of [...lists.paymentsWaitingForUserApproval, ...lists.paymentsWaitingForOthers])
+    if (!firstListedAt.has(id)) firstListedAt.set(id, phoneTime());
 };
 
 /** A payment that was sent to the bank, and when. */
@@ -55,7 +42,7 @@ export const findEntered = async (
   for (const { order, since } of tries) {
     const draft = singles.find(
       (payment) =>
-        isListedSince(payment.id, since) &&
+        (firstListedAt.get(payment.id) ?? since) >= since &&
         hasSameTerms(order, payment) &&
         // Another is one whose entry was answered, or that has been confirmed, from an earlier day, or for an e-invoice.
         !findDraft(`payment ${payment.id}`) &&

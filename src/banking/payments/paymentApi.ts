@@ -1,11 +1,10 @@
 // The operations on single payment orders. Each resolves with an outcome and shows nothing.
 
-import { withFallback } from '@/banking/requests/unlessUnknown';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { phoneTime } from '@/core/clock';
 import type { Bank } from '@/core/graphql/bank';
-import { noteConcluded } from '@/core/graphql/doubts';
-import { failure, type Outcome, selectCustomerNumber } from '@/core/graphql/request';
+import { endDoubts } from '@/core/graphql/doubts';
+import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { systemCurrency } from '@/core/money/basics';
 import { toOneLine } from '@/core/oneLine';
@@ -31,7 +30,6 @@ import {
   ValidateBankDataDocument,
   ValidateReferenceNrDocument,
 } from './orders.generated';
-import { countAsUnpaid } from './paidRequests';
 import { toPaymentState } from './paymentLists';
 import {
   type BatchResult,
@@ -41,7 +39,6 @@ import {
   nameOfPayment,
   recordsOf,
 } from './paymentRecords';
-import { isWantedAgain } from './sentPayments';
 
 /** `R2PMOBILE`: the payment pays a request to pay that was opened in the application. */
 export const PaymentInstrument = { R2PMOBILE: 'R2PMOBILE' } as const;
@@ -86,10 +83,12 @@ export const toInitiatePayment = (
 
 const remitterName = () => getState().profile.currentProfile.customerName;
 
+/** The order that another takes the place of, and whether the bank still lists it. */
+export type Replaced = { id?: string; isWaiting?: boolean };
+
 export interface EnterOptions {
   instrument?: PaymentInstrument;
-  /** The order that is to be changed, and not followed by a second one. */
-  waitingId?: string;
+  replaced?: Replaced;
   onMade?: (created: InitiatedOrder) => unknown;
 }
 
@@ -97,7 +96,7 @@ export interface EnterOptions {
 export const initiatePaymentOrder = async (
   bank: Bank,
   given: PaymentOrder,
-  { instrument, waitingId, onMade }: EnterOptions = {},
+  { instrument, replaced = {}, onMade }: EnterOptions = {},
 ) => {
   // What is shown afterwards is what the bank has.
   const order = {
@@ -105,7 +104,6 @@ export const initiatePaymentOrder = async (
     beneficiaryName: toOneLine(given.beneficiaryName),
     description: toOneLine(given.description),
   };
-  if (!(await isWantedAgain(bank, order))) return failure('dropped');
   const since = phoneTime();
   // A template's status belongs to the payment that it was made from.
   const entered = { ...order, status: undefined };
@@ -121,7 +119,7 @@ export const initiatePaymentOrder = async (
         state: toPaymentState(created.state),
       },
     onMade,
-    inPlaceOf: waitingId ? `payment ${waitingId}` : undefined,
+    replaces: replaced.id ? { draft: `payment ${replaced.id}`, isWaiting: replaced.isWaiting } : undefined,
     pays: [nameOfPayment(order)],
     // An equal payment needn't be the one that pays a failed payment, for which the bank takes no second order.
     findMade:
@@ -132,8 +130,8 @@ export const initiatePaymentOrder = async (
 };
 
 /** `isCompleted` false is no failure: the payment waits for a second signatory. */
-export const confirmPayment = async (bank: Bank, order: InitiatedOrder) => {
-  const outcome = await explainRefusal(
+export const confirmPayment = async (bank: Bank, order: InitiatedOrder) =>
+  explainRefusal(
     bank,
     [order],
     await bank.change(confirmation, {
@@ -143,9 +141,6 @@ export const confirmPayment = async (bank: Bank, order: InitiatedOrder) => {
       pays: [nameOfPayment(order)],
     }),
   );
-  const isRefused = !outcome.ok && outcome.error.kind === 'refused';
-  return isRefused ? withFallback(outcome, 'paymentConfirmForm.sign.failed') : outcome;
-};
 
 const selectDocumentNumber = (data: GetDocumentNumberForPaymentQuery) => data.getDocumentNumberForPayment;
 
@@ -182,9 +177,7 @@ const failureOfOne =
 /** The bank needn't name what it has cancelled, only what it hasn't. */
 const noteCancelled = (ids: string[]) => (results: BatchResult[]) => {
   const refused = results.filter(isRefused).map(({ id }) => id);
-  const cancelled = ids.filter((id) => !refused.includes(id));
-  noteConcluded(...recordsOf(cancelled));
-  return countAsUnpaid(cancelled);
+  return endDoubts(...recordsOf(ids.filter((id) => !refused.includes(id))));
 };
 
 export const deletePayments = (bank: Bank, id: string[]) =>

@@ -6,13 +6,11 @@ import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { normalizeReference } from './orderValidation';
 import { moneyOf, nameOfPayment } from './paymentRecords';
 
+const descriptionOf = ({ description }: PaymentOrder) => toOneLine(description).trim().toUpperCase();
+
 /** The receiver's account decides who is paid, not the name. */
-export const termsOf = (payment: PaymentOrder) =>
-  JSON.stringify([
-    nameOfPayment(payment).terms,
-    normalizeReference(payment.beneficiaryReference),
-    toOneLine(payment.description).trim().toUpperCase(),
-  ]);
+const transferOf = (payment: PaymentOrder) =>
+  `${nameOfPayment(payment).terms} ${normalizeReference(payment.beneficiaryReference)}`;
 
 /** A payment whose day has passed is made today. */
 const isSameDay = (...days: [string, string]) =>
@@ -25,10 +23,15 @@ const isSameOrUnknown = (...values: [string | undefined, string | undefined]) =>
 const isSameMoney = (...amounts: [Amount | undefined, Amount | undefined]) =>
   isSameOrUnknown(moneyOf(amounts[0]), moneyOf(amounts[1]));
 
-export const hasSameTerms = (shown: PaymentOrder, current: PaymentOrder) =>
-  termsOf(shown) === termsOf(current) &&
+/** Whether the same money moves. A bank may keep a description in another form than was typed. */
+export const movesSameMoney = (shown: PaymentOrder, current: PaymentOrder) =>
+  transferOf(shown) === transferOf(current) &&
   isSameOrUnknown(shown.remitterAccount.currency, current.remitterAccount.currency) &&
   isSameDay(shown.dueDate, current.dueDate) &&
   isSameMoney(shown.charges, current.charges) &&
   // With another exchange rate, only the total changes.
   isSameMoney(shown.total, current.total);
+
+/** Whether it is the same payment, and not another one to the same receiver. */
+export const hasSameTerms = (one: PaymentOrder, other: PaymentOrder) =>
+  movesSameMoney(one, other) && descriptionOf(one) === descriptionOf(other);

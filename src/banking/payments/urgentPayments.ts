@@ -1,10 +1,12 @@
 // Which payments this phone has entered as urgent: the bank's lists don't say.
+import { digestOf } from '@/core/digestOf';
 import { getParsedItem, setItemData } from '@/core/storage';
-import { markOf } from './paidRequests';
+
+const keyOf = async (id: string) => `urgent-payment:${await digestOf(id)}`;
 
 export const rememberUrgency = async (id: string, isUrgent: boolean) =>
-  setItemData(await markOf('urgent-payment', id), String(isUrgent));
+  setItemData(await keyOf(id), String(isUrgent));
 
 /** Undefined for a payment that was entered elsewhere. */
 export const recallUrgency = async (id: string) =>
-  (await getParsedItem<boolean>(await markOf('urgent-payment', id)).catch(() => null)) ?? undefined;
+  (await getParsedItem<boolean>(await keyOf(id)).catch(() => null)) ?? undefined;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { phoneTime } from '@/core/clock';
 import { Events } from '@/core/events';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
-import { failure } from '@/core/graphql/request';
+import { failure, type Outcome } from '@/core/graphql/request';
 import { isDecidedHere } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
@@ -11,11 +11,24 @@ import { deepEqual } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { findEntered, type SentOrder } from './enteredPayments';
-import { type EnterOptions, initiatePaymentOrder } from './paymentApi';
+import { type EnterOptions, initiatePaymentOrder, type Replaced } from './paymentApi';
 import { toLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 
 export type EnteredOrder = ReturnType<typeof useEnteredOrder>;
+
+interface Options extends Omit<EnterOptions, 'replaced'> {
+  /** The order that the form was opened to change, and that still waits. */
+  waitingId?: string;
+  /** A failed payment is paid by its own id, however often. */
+  keepsId?: boolean;
+}
+
+type Lists = ReturnType<typeof toLists>;
+
+/** Undefined if the bank doesn't say. */
+const isWaiting = ({ singles = [], hasAllUnconfirmed }: Lists, id: string) =>
+  singles.some((payment) => payment.id === id) || (hasAllUnconfirmed ? false : undefined);
 
 /** The order that the form has entered: `enteredId` for as long as it waits. */
 export const useEnteredOrder = (isFormShown: boolean) => {
@@ -29,15 +42,16 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     select: toLists,
   });
   // Until it has loaded anew, the list may be older than the order.
-  const isLoaded = !list.loading && !list.error;
-  const { hasAllUnconfirmed = false, singles = [] } = list.data ?? {};
-  const isGone =
-    id !== undefined && isLoaded && hasAllUnconfirmed && !singles.some((payment) => payment.id === id);
-  const enteredId = isGone ? undefined : id;
+  const current = list.loading || list.error ? undefined : list.data;
+  const enteredId = id && current && isWaiting(current, id) === false ? undefined : id;
 
-  /** Call before another is entered. Fails once where the user may not know that somebody else has paid this one. */
-  const checkGone = () => {
-    if (!isGone || isDecidedHere(`payment ${id}`)) return undefined;
+  /** What the next order takes the place of. Fails once if somebody else has paid or cancelled that. */
+  const findReplaced = async (bank: Bank): Promise<Outcome<Replaced>> => {
+    if (!id) return { ok: true, data: {} };
+    const lists = await bank.query(GetUnconfirmedPaymentsDocument, { select: toLists, allowPartial: true });
+    const waits = lists.ok ? isWaiting(lists.data, id) : undefined;
+    if (waits !== false || isDecidedHere(`payment ${id}`))
+      return { ok: true, data: { id, isWaiting: waits } };
     setId(undefined);
     return failure('refused', 'paymentConfirmForm.madeMeanwhile');
   };
@@ -48,16 +62,22 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     if (waiting && waiting.id !== created.id) showErrorMessage('paymentForm.replacedStays');
   };
 
-  /** Enters the order. With `enteredId` as its id, it changes that one rather than leaving a second one unconfirmed. */
+  /** Enters the order, or changes the one that the form has entered before rather than leaving two unconfirmed. */
   const enter = async (
     bank: Bank,
-    order: PaymentOrder,
-    { waitingId = id, instrument, onMade }: EnterOptions = {},
+    given: PaymentOrder,
+    { waitingId, keepsId = false, instrument, onMade }: Options = {},
   ) => {
+    const found = waitingId
+      ? { ok: true as const, data: { id: waitingId, isWaiting: true } }
+      : await findReplaced(bank);
+    if (!found.ok) return found;
+    const replaced = found.data;
+    const order = keepsId || replaced.isWaiting === false ? given : { ...given, id: replaced.id ?? given.id };
     // What an earlier try has entered, this one may have changed.
     const since = unanswered[0]?.since ?? phoneTime();
     const outcome = await initiatePaymentOrder(bank, order, {
-      waitingId,
+      replaced,
       instrument,
       onMade: (created) => {
         setId(created.id);
@@ -87,7 +107,6 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     enteredId,
     /** For whoever leaves the form: what it has entered isn't lost, and goes with the next ones. */
     leaveQuestion: details && { title: 'leaveQuestion.title' as const, details },
-    checkGone,
     enter,
     /** What was sent without an answer. */
     unanswered: unanswered.map(({ order }) => order),

@@ -10,12 +10,12 @@ import {
   isFailure,
   selectCustomerNumber,
 } from '@/core/graphql/request';
-import { isPaidSince } from '@/core/graphql/unanswered';
 import {
   type Aftermath,
   beginWait,
   type ChangeName,
   endWait,
+  hasAskedSince,
   hasEnded,
   isOverdue,
   onWaitsChange,
@@ -34,8 +34,6 @@ import { useAftermath } from './useAftermath';
 export interface ActionOptions<Args extends unknown[] = never> {
   /** What it is called once its user has gone on to something else: an amount and its receiver, or a text. */
   name?: ChangeName | ((...args: Args) => ChangeName | undefined);
-  /** What it changes, where its name doesn't say so. */
-  records?: (...args: Args) => readonly string[] | undefined;
   /** `false` leaves showing the failure to the caller. */
   showError?: boolean;
   /** Shown instead of the technical error when the bank gives no reason. A text or a translation key. */
@@ -49,11 +47,11 @@ export interface ActionOptions<Args extends unknown[] = never> {
 /** What a user hears of a change that they have left. */
 const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => {
   if (wait.aftermath || !error || !wait.name || !wait.hasBeenLeft()) return wait.aftermath;
-  // Left while the bank was only looked up, it never came to the change.
-  if (wait.hasOnlyRead) return isPaidSince(wait) ? undefined : { kind: 'refused' };
-  // Left after the bank's answer, while the reason was looked up.
-  if (error.kind === 'dropped' || (error.kind === 'refused' && isPaidSince(wait))) return undefined;
-  return aftermathOf({ ok: false, error });
+  // Left before it was sent, or while the reason for a refusal was looked up. Whoever has asked for something else since
+  // may have done it all the same.
+  if ((wait.hasOnlyRead || error.kind === 'refused') && hasAskedSince(wait)) return undefined;
+  if (wait.hasOnlyRead) return { kind: 'refused' };
+  return error.kind === 'dropped' ? undefined : aftermathOf({ ok: false, error });
 };
 
 const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (event) => emitAndWait(event)));
@@ -67,7 +65,7 @@ const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (ev
  */
 export const useAction = <Args extends unknown[], Result>(
   action: (bank: Bank, ...args: Args) => Promise<Result>,
-  { name, records, showError = true, fallbackMessage, advice, onReloaded }: ActionOptions<Args> = {},
+  { name, showError = true, fallbackMessage, advice, onReloaded }: ActionOptions<Args> = {},
 ) => {
   const { showErrorMessage } = useErrorMessages();
   const { tell, showFailure, askAgain } = useAftermath();
@@ -86,7 +84,6 @@ export const useAction = <Args extends unknown[], Result>(
   const begin = (args: Args) => {
     const wait = beginWait({
       name: typeof name === 'function' ? name(...args) : name,
-      records: records?.(...args),
       watchDeparture,
       askAgain,
     });

@@ -27,11 +27,11 @@ const styles = {
   unknown: ToastStyle.WARNING,
 } as const;
 
-type NamedChange = Pick<Wait, 'name' | 'records'>;
+type NamedChange = Pick<Wait, 'name'>;
 
 /** A repeat that isn't made doesn't tell what the first try has come to. */
-const kindOf = (change: NamedChange, { kind }: Aftermath) =>
-  (kind === 'refused' || kind === 'prepared') && isInDoubt(change) ? 'unknown' : kind;
+const kindOf = ({ name }: NamedChange, { kind }: Aftermath) =>
+  (kind === 'refused' || kind === 'prepared') && isInDoubt(name) ? 'unknown' : kind;
 
 const textOf = (kind: Aftermath['kind'], { name, reason }: { name?: ChangeName; reason?: string }) => {
   if (kind === 'unknown' && typeof name === 'object') return 'unknownMoney';

@@ -11,7 +11,7 @@ import { randomUUID } from '@/platform/cryptography';
 import type { BankChange, RecordId } from './change';
 import { sendToBank } from './client';
 import type { BankDocument } from './document';
-import { findEarlier, forgetDoubts, type PaymentName } from './doubts';
+import { endDoubts, findEarlier, type PaymentName } from './doubts';
 import {
   type Failure,
   failure,
@@ -33,8 +33,8 @@ interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Val
 
 export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data, Variables, Value> {
   variables: NoInfer<OwnVariables<Variables>>;
-  /** The draft whose place the new one takes. */
-  inPlaceOf?: RecordId;
+  /** The draft that it changes. `isWaiting`: the bank still lists it, so no earlier try has concluded it. */
+  replaces?: { draft: RecordId; isWaiting?: boolean };
   /** The payments that it enters or makes. One that may have been made already is asked about by name. */
   pays?: readonly PaymentName[];
   /** Remembers what it has led to, also when the user has left it and gets no answer. */
@@ -134,11 +134,11 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
 
   /** Whether the user wants what may have been made already. */
   const isWanted = async (request: Request): Promise<boolean> => {
-    const earlier = findEarlier(request);
+    const earlier = await findEarlier(request);
     if (!earlier || !wait?.askAgain) return true;
     if (!(await wait.askAgain(earlier))) return false;
     // With all tries to conclude it: they are one payment.
-    forgetDoubts(({ record }) => record === earlier.record);
+    await endDoubts(earlier.record);
     return isWanted(request);
   };
 
@@ -147,7 +147,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     options: ChangeOptions<Data, Variables, Value>,
   ): Promise<Changed<NonNullable<Value>>> => {
     const { document, means, draftOf, signs = false, isDecidedLater = signs, touches } = declared;
-    const { inPlaceOf, pays = [], onMade, findMade } = options;
+    const { replaces, pays = [], onMade, findMade } = options;
     const { profileCustomerNumber, transmit, isCancelled, isForAnother } = prepare(document, options);
     if (isCancelled() || wait?.hasBeenLeft()) return failure('dropped');
 
@@ -157,14 +157,14 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     const lateReader = createBank(undefined, profileCustomerNumber);
     const request: Request | undefined = meaning && {
       ...meaning,
-      records: inPlaceOf ? [...meaning.records, inPlaceOf] : meaning.records,
+      records: replaces ? [...meaning.records, replaces.draft] : meaning.records,
+      waiting: replaces?.isWaiting ? replaces.draft : undefined,
       key: JSON.stringify([
         document.__meta__.name,
         profileCustomerNumber,
         [...meaning.records, wait?.turn],
         meaning.chosen,
       ]),
-      customerNumber: profileCustomerNumber,
       pays,
       isDecidedLater,
       lookUp: findMade && (() => findMade(lateReader)),

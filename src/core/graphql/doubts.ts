@@ -1,11 +1,12 @@
 // What may have been made, for as long as the user hasn't heard whether it has. They are asked before it is made again.
+// Payments are also asked about in the application's next run: whoever waits in vain for the bank may close it.
 import { phoneTime } from '@/core/clock';
-import { getConfiguration } from '@/core/configuration/configurationRecord';
-import type { EarlierChange, Wait } from '@/core/network/waits';
-import { getState } from '@/core/store/store';
+import { currentPerson, digestOf } from '@/core/digestOf';
+import type { ChangeName, EarlierChange } from '@/core/network/waits';
+import { getParsedItem, setItemData } from '@/core/storage';
 import { deepEqual } from '@/core/values';
 import type { RecordId } from './change';
-import { failure, selectCustomerNumber } from './request';
+import { failure } from './request';
 import type { Change, Request } from './unanswered';
 
 /**
@@ -17,6 +18,13 @@ export type PaymentName = { amount: string; to: string; terms?: string };
 const isSamePayment = (one: PaymentName, other: PaymentName) =>
   one.terms && other.terms ? one.terms === other.terms : one.amount === other.amount;
 
+/** A payment for the next run, which outlasts a sign-out: its record and terms are digests. */
+interface StoredDoubt {
+  record: string;
+  terms: string;
+  sentAt: number;
+}
+
 interface Doubt extends EarlierChange {
   change: Change;
   /** What it concludes or, where it makes something outright, its key. */
@@ -25,95 +33,115 @@ interface Doubt extends EarlierChange {
   /** What has made the draft. */
   draft?: Change;
   person: string | undefined;
-  /** The payment in the bank's lists that it seems to have made. */
-  listedAs?: string;
+  stored?: StoredDoubt;
 }
+
+const STORAGE_KEY = 'unansweredPayments';
+/** In milliseconds: by then a payment stands in the statement. */
+const LONGEST_DOUBT = 86_400_000;
 
 /** The latest last. They outlast a sign-out, for the same person. */
 let doubts: readonly Doubt[] = [];
-/** When the bank's lists have first shown a payment. */
-const firstListedAt = new Map<string, number>();
+/** Undefined until they are read. */
+let ofLastRun: readonly StoredDoubt[] | undefined;
 
-/** A payment from another device may be confirmed before the phone's owner signs in. */
-const currentPerson = () =>
-  getState().profile.agreements[0]?.authenticatedUserCode ?? getConfiguration().lastPerson?.personalCode;
 const isOwn = ({ person }: Doubt) => person === currentPerson();
 
-export const forgetDoubts = (isForgotten: (doubt: Doubt) => boolean) => {
-  doubts = doubts.filter((doubt) => !isForgotten(doubt));
+const readLastRun = async () => {
+  const stored = ofLastRun ?? (await getParsedItem<StoredDoubt[]>(STORAGE_KEY).catch(() => null)) ?? [];
+  ofLastRun ??= stored.filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
+  return ofLastRun;
 };
 
-/** As a restart of the application does. */
-export const forgetAllDoubts = () => {
+const store = async () => {
+  await readLastRun();
+  await setItemData(STORAGE_KEY, [...(ofLastRun ?? []), ...doubts.flatMap(({ stored }) => stored ?? [])]);
+};
+
+/** As a restart of the application does: what is stored is left. */
+export const restartDoubts = () => {
   doubts = [];
-  firstListedAt.clear();
+  ofLastRun = undefined;
 };
 
-export const beginDoubts = (change: Change, findDraft: (record: string) => Change | undefined) => {
+/** Call with each change. Resolves once it may be sent: a payment is stored by then. */
+export const beginDoubts = async (change: Change, findDraft: (record: string) => Change | undefined) => {
   const { does, key, records } = change;
   if (does !== 'conclude' && does !== 'make') return;
-  const begun = (records.length > 0 ? records : [key]).map((record, index) => ({
-    change,
-    record,
-    payment: change.pays[index],
-    name: change.pays[index] ?? change.wait.name,
-    draft: findDraft(record),
-    person: currentPerson(),
-    sentAt: phoneTime(),
-  }));
+  const begun = (records.length > 0 ? records : [key]).map(
+    (record, index): Doubt => ({
+      change,
+      record,
+      payment: change.pays[index],
+      name: change.pays[index] ?? change.wait.name,
+      draft: findDraft(record),
+      person: currentPerson(),
+      sentAt: phoneTime(),
+    }),
+  );
   doubts = [...doubts, ...begun];
+  for (const doubt of begun) {
+    const { record, payment, sentAt } = doubt;
+    if (payment?.terms)
+      doubt.stored = { record: await digestOf(record), terms: await digestOf(payment.terms), sentAt };
+  }
+  if (begun.some(({ stored }) => stored)) await store();
 };
 
-/** Whether an earlier try may have made this, or a part of it. */
-export const isInDoubt = ({ name, records }: Pick<Wait, 'name' | 'records'>) =>
-  doubts.filter(isOwn).some((doubt) => {
-    if (records) return records.includes(doubt.record);
-    return name && [doubt.name, doubt.change.wait.name].some((other) => deepEqual(other, name));
-  });
+/** Call once the bank has said what has come of these, or has changed or cancelled them. */
+export const endDoubts = async (...records: string[]) => {
+  doubts = doubts.filter(({ record }) => !records.includes(record));
+  const earlier = await readLastRun();
+  const digests = earlier.length > 0 ? await Promise.all(records.map(digestOf)) : [];
+  ofLastRun = earlier.filter(({ record }) => ![...records, ...digests].includes(record));
+  await store();
+};
 
-/** Call once the bank has said what has come of drafts that it concludes by itself. */
-export const noteConcluded = (...drafts: RecordId[]) =>
-  forgetDoubts(({ record }) => drafts.some((draft) => draft === record));
+/** Call once the bank has refused a change. An earlier try may have made the same. */
+export const endTry = (refused: Change, record?: string) => {
+  doubts = doubts.filter((doubt) => doubt.change !== refused || (record && doubt.record !== record));
+  return store();
+};
 
 /** Call once the bank has said that nothing has come of the last try to conclude this draft. */
-export const noteRefused = (draft: RecordId) => {
-  const last = doubts.findLast(({ record }) => record === draft);
+export const noteRefused = async (draft: RecordId) => {
+  const last = doubts.findLast(({ record }) => record === draft)?.change;
   // What is on its way may still be made.
-  if (!last?.change.outcome) return;
-  last.change.outcome = failure('refused');
-  forgetDoubts((doubt) => doubt === last);
+  if (!last?.outcome) return;
+  last.outcome = failure('refused');
+  await endTry(last, draft);
 };
 
-/** Whether the payment was in no list before that time. */
-export const isListedSince = (id: string, time: number) => (firstListedAt.get(id) ?? time) >= time;
-
-/**
- * Call with the current customer's payments whenever they have been loaded. One that the bank has taken, but not made yet,
- * has `terms`: without an answer to its confirmation, it is recognised by them. Once it is gone, it may be made anew.
- */
-export const noteListed = (payments: readonly { id: string; terms?: string }[]) => {
-  for (const { id } of payments) if (!firstListedAt.has(id)) firstListedAt.set(id, phoneTime());
-  const customerNumber = selectCustomerNumber(getState());
-  const own = doubts.filter((doubt) => isOwn(doubt) && doubt.change.customerNumber === customerNumber);
-  const gone = own.filter(({ listedAs }) => listedAs && !payments.some(({ id }) => id === listedAs));
-  for (const doubt of own)
-    doubt.listedAs ??= payments.find(
-      ({ id, terms }) =>
-        terms !== undefined &&
-        terms === doubt.payment?.terms &&
-        isListedSince(id, doubt.sentAt) &&
-        !doubts.some(({ listedAs }) => listedAs === id),
-    )?.id;
-  forgetDoubts((doubt) => gone.includes(doubt));
-};
+/** Whether an earlier try may have made what is called so. */
+export const isInDoubt = (name: ChangeName | undefined) =>
+  name !== undefined &&
+  doubts
+    .filter(isOwn)
+    .some((doubt) => [doubt.name, doubt.change.wait.name].some((other) => deepEqual(other, name)));
 
 /** What may have been made already, so that this might make it a second time. */
-export const findEarlier = ({ does, key, records, pays }: Request) => {
+export const findEarlier = async ({
+  does,
+  key,
+  records,
+  pays,
+  waiting,
+}: Request): Promise<(EarlierChange & { record: string }) | undefined> => {
   if (does !== 'draft' && does !== 'make') return undefined;
-  return doubts.filter(isOwn).findLast(({ payment, change, record, draft }) => {
+  const earlier = doubts.filter(isOwn).findLast(({ payment, change, record, draft }) => {
+    if (record === waiting) return false;
     if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
     // What is on its way is joined, but for a payment.
     if (!change.outcome && pays.length === 0) return false;
     return draft?.key === key || [key, ...records].some((other) => other === record);
   });
+  if (earlier || pays.length === 0) return earlier;
+  const stored = await readLastRun();
+  const ownRecord = waiting && (await digestOf(waiting));
+  for (const name of stored.length > 0 ? pays : []) {
+    const terms = await digestOf(name.terms ?? '');
+    const same = stored.find((doubt) => doubt.terms === terms && doubt.record !== ownRecord);
+    if (same) return { ...same, name };
+  }
+  return undefined;
 };

@@ -9,7 +9,7 @@ import { dispatch, getState } from '@/core/store/store';
 import { type Bank, createBank } from './bank';
 import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } from './change';
 import * as client from './client';
-import { forgetAllDoubts, noteConcluded, noteListed, noteRefused, type PaymentName } from './doubts';
+import { endDoubts, noteRefused, type PaymentName, restartDoubts } from './doubts';
 import { failure } from './request';
 import { isDecidedHere, withLatest } from './unanswered';
 
@@ -91,7 +91,8 @@ beforeEach(() => {
 });
 afterEach(() => {
   dispatch(logout());
-  forgetAllDoubts();
+  localStorage.clear();
+  restartDoubts();
   vi.useRealTimers();
 });
 
@@ -228,7 +229,7 @@ test('what the bank makes or refuses says nothing about another payment without 
   expect(questions).toHaveLength(1);
 });
 
-test.each([noteConcluded, noteRefused])(
+test.each([endDoubts, noteRefused])(
   'what the bank says of one payment leaves the question about the next: %o',
   async (note) => {
     const sign = { ...confirm, signs: true };
@@ -239,7 +240,7 @@ test.each([noteConcluded, noteRefused])(
       void ask(sign, { id }, amount);
       await answer(done);
     }
-    note('record X');
+    void note('record X');
     for (const amount of [5, 6]) void ask(enter, { amount }, amount);
     await wait(100);
     expect(questions).toEqual([expect.stringContaining('6 EUR')]);
@@ -258,66 +259,14 @@ test('what is made outright is asked about before it is made again, what is conc
   expect(new Set(sent.map(({ id }) => id)).size, 'Each has an id of its own').toBe(4);
 });
 
-test.each([
-  { what: 'by its id', undo: async () => void (await Promise.all([ask(cancel, { id: 'X' }), answer(done)])) },
-  {
-    what: 'under an id that its answer would have told',
-    undo: () => {
-      const older = { id: 'waiting 1', terms: payment(5).terms };
-      noteListed([older, { id: 'waiting 2', terms: older.terms }]);
-      noteListed([older]);
-    },
-  },
-])('what has been cancelled since, $what, is made anew without a question', async ({ undo }) => {
-  noteListed([{ id: 'waiting 1', terms: payment(5).terms }]);
+test('what has been cancelled since is made anew without a question', async () => {
   await confirmDraft('X', 5, 5);
   await answer('lost');
-  await undo();
+  void ask(cancel, { id: 'X' });
+  await answer(done);
   void ask(enter, { amount: 5 }, 5);
   await wait(100);
   expect([questions, operations().at(-1)]).toEqual([[], 'enter']);
-});
-
-test('cancelling an equal payment, which was there before, leaves the question', async () => {
-  const terms = payment(5).terms;
-  noteListed([{ id: 'waiting 1', terms }]);
-  await confirmDraft('X', 5, 5);
-  await answer('lost');
-  noteListed([
-    { id: 'waiting 1', terms },
-    { id: 'waiting 2', terms },
-  ]);
-  noteListed([{ id: 'waiting 2', terms }]);
-  void ask(enter, { amount: 5 }, 5);
-  await wait(100);
-  expect(questions).toHaveLength(1);
-});
-
-test.each([{ pays: 5 }, { pays: undefined }])(
-  'another payment that comes and goes leaves the question: $pays',
-  async ({ pays }) => {
-    await confirmDraft('X', 5, pays);
-    await answer('lost');
-    noteListed([{ id: 'waiting 1', terms: payment(7).terms }, { id: 'waiting 2' }]);
-    noteListed([]);
-    void ask(enter, { amount: 5 }, pays);
-    await wait(100);
-    expect(questions).toHaveLength(1);
-  },
-);
-
-test('another customer’s list says nothing about a payment without an answer', async () => {
-  const profile = getState().profile.currentProfile;
-  const terms = payment(5).terms;
-  await confirmDraft('X', 5, 5);
-  await answer('lost');
-  noteListed([{ id: 'waiting 1', terms }]);
-  dispatch(selectProfile({ ...profile, customerNumber: 'other' }));
-  noteListed([]);
-  dispatch(selectProfile(profile));
-  void ask(enter, { amount: 5 }, 5);
-  await wait(100);
-  expect(questions).toHaveLength(1);
 });
 
 const signIn = (person: string) => {
@@ -329,25 +278,78 @@ test.each([
   { what: 'for the same person', next: ['Kadri'], asked: 1 },
   { what: 'also after somebody else', next: ['Marko', 'Kadri'], asked: 1 },
   { what: 'but not for somebody else', next: ['Marko'], asked: 0 },
-  { what: 'unless it has been cancelled elsewhere', next: ['Kadri'], isCancelled: true, asked: 0 },
-])(
-  'a payment without an answer is remembered past a sign-out, $what',
-  async ({ next, isCancelled, asked }) => {
-    signIn('Kadri');
-    await confirmDraft('X', 5, 5);
-    await answer('lost');
-    const made = { id: 'waiting 1', terms: payment(5).terms };
-    for (const person of next) {
-      dispatch(logout());
-      signIn(person);
-      noteListed([made]);
-    }
-    if (isCancelled) noteListed([]);
-    void ask(enter, { amount: 5 }, 5);
-    await wait(100);
-    expect(questions).toHaveLength(asked);
-  },
-);
+])('a payment without an answer is remembered past a sign-out, $what', async ({ next, asked }) => {
+  signIn('Kadri');
+  await confirmDraft('X', 5, 5);
+  await answer('lost');
+  for (const person of next) {
+    dispatch(logout());
+    signIn(person);
+  }
+  void ask(enter, { amount: 5 }, 5);
+  await wait(100);
+  expect(questions).toHaveLength(asked);
+});
+
+const restart = () => {
+  dispatch(logout());
+  restartDoubts();
+  dispatch({ type: 'AUTH_SUCCESS' });
+};
+
+test.each<{ what: string; next?: object | 'lost'; undo?: Change; hours?: number; asked: number }>([
+  { what: 'has had no answer', asked: 1 },
+  { what: 'has had no answer for more than a day', hours: 25, asked: 0 },
+  { what: 'has been confirmed again since', next: done, asked: 0 },
+  { what: 'has been refused since, as the first try may have made it', next: { result: false }, asked: 1 },
+  { what: 'has been cancelled since', undo: cancel, asked: 0 },
+])('whoever has closed the application, and pays again what $what, is asked: $asked', async (row) => {
+  await confirmDraft('X', 5, 5);
+  await answer('lost');
+  restart();
+  vi.advanceTimersByTime((row.hours ?? 1) * 3_600_000);
+  if (row.next || row.undo) {
+    void ask(row.undo ?? confirm, { id: 'X' }, row.next ? 5 : undefined);
+    await answer(row.next ?? done);
+    restart();
+  }
+  void ask(enter, { amount: 2 }, 7);
+  void ask(enter, { amount: 3 }, 5);
+  await wait(100);
+  expect(questions).toHaveLength(row.asked);
+  void ask(enter, { amount: 4 }, 5);
+  await wait(100);
+  expect(questions, 'Nobody is asked twice').toHaveLength(row.asked);
+});
+
+test.each([
+  { what: 'that still waits', isWaiting: true, restarts: false, asked: 0 },
+  { what: 'that still waits after a restart', isWaiting: true, restarts: true, asked: 0 },
+  { what: 'that waits no more', isWaiting: false, restarts: false, asked: 1 },
+  { what: 'of which the bank says nothing', isWaiting: undefined, restarts: false, asked: 1 },
+])('whoever corrects a payment $what, after a try to confirm it, is asked: $asked', async (row) => {
+  await confirmDraft('X', 5, 5);
+  await answer('lost');
+  if (row.restarts) restart();
+  const correct = (amount: number) =>
+    act((bank) =>
+      bank.change(enter, {
+        variables: { amount },
+        select: (data) => data.result,
+        pays: [payment(amount)],
+        replaces: { draft: 'record X', isWaiting: row.isWaiting },
+      }),
+    );
+  // Another amount or, with another description alone, the same.
+  for (const amount of row.isWaiting ? [5, 7] : [7]) {
+    void correct(amount);
+    await answer({ result: { id: 'X' } });
+  }
+  expect(questions).toHaveLength(row.asked);
+  void ask(enter, { amount: 8 }, 5);
+  await wait(100);
+  expect(questions, 'The payment has other terms now').toHaveLength(row.asked);
+});
 
 const confirmBoth = (details: Partial<Change> = {}, pays = [payment(5), payment(6)]) =>
   act((bank) =>
@@ -378,27 +380,13 @@ test('whoever wants one of two payments without an answer again is asked about t
   expect(questions).toHaveLength(2);
 });
 
-test('of two equal payments that were confirmed together without an answer, cancelling one leaves the question', async () => {
-  const { terms } = payment(5);
-  void confirmBoth({}, [payment(5), payment(5)]);
-  await answer('lost');
-  noteListed([
-    { id: 'waiting 1', terms },
-    { id: 'waiting 2', terms },
-  ]);
-  noteListed([{ id: 'waiting 2', terms }]);
-  void ask(enter, { amount: 5 }, 5);
-  await wait(100);
-  expect(questions).toHaveLength(1);
-});
-
 test('payments that the bank has only taken are asked about until it has said what has come of them', async () => {
   void confirmBoth({ isDecidedLater: true });
   await answer(done);
   void ask(enter, { amount: 5 }, 5);
   await wait(100);
   expect(questions).toHaveLength(1);
-  noteConcluded('record X', 'record Y');
+  endDoubts('record X', 'record Y');
   void ask(enter, { amount: 6 }, 6);
   await wait(100);
   expect(questions).toHaveLength(1);

@@ -2,18 +2,18 @@
 // record are made one after another.
 import { hasEnded, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
-import { deepEqual } from '@/core/values';
 import { captureException } from '@/platform/errorReports';
 import type { Bank } from './bank';
 import type { Meaning, RecordId } from './change';
-import { beginDoubts, forgetDoubts, type PaymentName } from './doubts';
+import { beginDoubts, endDoubts, endTry, type PaymentName } from './doubts';
 import { type Failure, failure, type Outcome } from './request';
 
 export interface Request extends Meaning {
   /** Equal for the same operation with the same choice. */
   key: string;
-  customerNumber: string;
   pays: readonly PaymentName[];
+  /** The draft that it changes, if the bank still lists it: whatever has been tried, it hasn't been concluded. */
+  waiting?: RecordId;
   /** The bank takes it first, and says later what has come of it. */
   isDecidedLater?: boolean;
   /** What the bank's records say that it has made. False for nothing, undefined if they can't be read. */
@@ -73,22 +73,12 @@ export const isDecidedHere = (draft: RecordId) =>
       (change.outcome?.ok !== false || isLost(change)),
   );
 
-/** Whether the user has paid since all that they had left, such as together with others. */
-export const isPaidSince = ({ name, records, since }: Wait) => {
-  const paid = changes.filter(
-    ({ pays, does, outcome, wait }) =>
-      pays.length > 0 && does !== 'draft' && outcome?.ok && wait.since > since,
-  );
-  return records
-    ? records.every((record) => paid.some((change) => change.records.some((other) => other === record)))
-    : paid.some(({ pays }) => pays.some((payment) => deepEqual(payment, name)));
-};
-
 type Send<Value> = () => Promise<Changed<Value>>;
 
 const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
-  const { does, records, isUrgent, isDecidedLater } = request;
+  const { does, key, records, isUrgent, isDecidedLater } = request;
   const run = async () => {
+    await noted;
     // What fails on the phone may have been made all the same.
     const outcome = await send().catch((error: unknown) => {
       captureException(error);
@@ -96,9 +86,8 @@ const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
     });
     change.outcome = outcome;
     // Nobody asks any more what an earlier try has come to, and what has been undone may be made anew.
-    if (outcome.ok && !isDecidedLater)
-      forgetDoubts((doubt) => doubt.change === change || records.some((record) => record === doubt.record));
-    if (!outcome.ok && !isLost(change)) forgetDoubts((doubt) => doubt.change === change);
+    if (outcome.ok && !isDecidedLater) await endDoubts(key, ...(outcome.draft ? [outcome.draft] : records));
+    if (!outcome.ok && !isLost(change)) await endTry(change);
     return outcome;
   };
   // What an edit sends belongs to its turn.
@@ -109,7 +98,7 @@ const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
   const made = changes.findLast((other) => other.wait === wait && other.does === 'draft')?.outcome;
   if (does === 'conclude' && made?.ok) made.draft ??= records[0];
   changes = [...changes, change];
-  beginDoubts(change, findDraft);
+  const noted = beginDoubts(change, findDraft);
   return ending;
 };
 

@@ -6,7 +6,6 @@ import { phoneTime } from '@/core/clock';
 import { addEventListener, Events } from '@/core/events';
 import { createListeners } from '@/core/listeners';
 import { onSignOut } from '@/core/store/onSignOut';
-import { deepEqual } from '@/core/values';
 
 /** In milliseconds. */
 export const RESPONSE_DEADLINE = 15_000;
@@ -28,8 +27,6 @@ export type Aftermath =
 
 export interface Wait {
   name?: ChangeName;
-  /** What it changes, where its name doesn't say so. */
-  records?: readonly string[];
   /** When the user began to wait for the bank. */
   since: number;
   /** It is more than a single request. */
@@ -57,6 +54,7 @@ const never = () => false;
 
 /** The latest last. */
 let waits: readonly Wait[] = [];
+let lastAction: Wait | undefined;
 const { subscribe, notify } = createListeners();
 
 /** Call when the user may have left something that they were waiting for. */
@@ -79,6 +77,9 @@ export const isAnyOverdue = () => waits.some(isOverdue);
 /** What the user, who is still there, has asked for last and waits for the end of. Reads don't count. */
 export const findActionUnderway = () => waits.findLast((wait) => wait.isAction && !wait.hasBeenLeft());
 
+/** Whether the user has asked for something else since. */
+export const hasAskedSince = (wait: Wait) => wait !== lastAction;
+
 export const isActionUnderway = () => findActionUnderway() !== undefined;
 
 /** Call when somebody else takes the phone: they have asked for nothing. */
@@ -89,9 +90,7 @@ export const endAllWaits = () => {
 onSignOut(endAllWaits);
 addEventListener(Events.SCREEN_CHANGED, reviewWaits);
 
-export const beginWait = (
-  options: Partial<Pick<Wait, 'name' | 'records' | 'watchDeparture' | 'askAgain'>> = {},
-) => {
+export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture' | 'askAgain'>> = {}) => {
   const now = phoneTime();
   const wait: Wait = {
     watchDeparture: () => never,
@@ -104,14 +103,7 @@ export const beginWait = (
     hasOnlyRead: true,
     touched: new Set(),
   };
-  // Whoever asks again for what they have left before it began hears of it there.
-  for (const earlier of waits)
-    if (
-      earlier.hasOnlyRead &&
-      earlier.hasBeenLeft() &&
-      deepEqual([earlier.name, earlier.records], [wait.name, wait.records])
-    )
-      earlier.name = undefined;
+  if (wait.isAction) lastAction = wait;
   waits = [...waits, wait];
   return wait;
 };

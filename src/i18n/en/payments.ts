@@ -115,7 +115,10 @@ export const payments = {
     mayWait: 'The payment may be waiting on the Payments page. Look there before you enter it again.',
     replacedStays:
       'The payment that this one replaces may still be waiting on the Payments page. Cancel it there.',
-    requestPaid: 'You have already paid this request, or the payment is waiting on the Payments page.',
+    requestEntered: {
+      title: 'You have entered a payment for this request on {{date}}.',
+      details: 'If you haven’t confirmed it, it waits on the Payments page. Enter another one?',
+    },
     payerMissing: 'Choose the account from which to pay.',
     beneficiary: 'Beneficiary',
     beneficiaryAccountNumber: 'Beneficiary’s account number',

@@ -113,7 +113,10 @@ export const payments = {
     staysWaiting: 'Sisestatud makse jääb maksete lehele kinnitust ootama.',
     mayWait: 'Makse võib oodata maksete lehel kinnitust. Vaata sealt, enne kui sisestad selle uuesti.',
     replacedStays: 'Asendatud makse võib maksete lehel endiselt kinnitust oodata. Tühista see seal.',
-    requestPaid: 'Oled selle maksepalve järgi juba maksnud või ootab makse maksete lehel.',
+    requestEntered: {
+      title: 'Oled selle maksepalve järgi makse sisestanud {{date}}.',
+      details: 'Kui sa pole seda kinnitanud, ootab see maksete lehel. Kas sisestad veel ühe?',
+    },
     payerMissing: 'Vali konto, millelt maksta.',
     beneficiary: 'Saaja',
     beneficiaryAccountNumber: 'Saaja kontonumber',

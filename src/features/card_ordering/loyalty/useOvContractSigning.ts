@@ -1,7 +1,7 @@
 import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
-import { noteConcluded } from '@/core/graphql/doubts';
+import { endDoubts } from '@/core/graphql/doubts';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { setOvContract } from '@/core/store/profile';
 import { useProfileSelector } from '@/core/store/selectors';
@@ -63,7 +63,7 @@ export const useOvContractSigning = (closeSheet: () => void) => {
 
       // After a failure too: the contract may have been concluded while the poll's responses were lost.
       const contract = await getOvContract(bank);
-      if (contract.ok) noteConcluded(loyaltyContractOf(personalCode));
+      if (contract.ok) await endDoubts(loyaltyContractOf(personalCode));
       const isUnknown = !contract.ok && (contract.error.kind === 'network' || contract.error.graphQLErrors);
       if (isUnknown || (signing.status === 'failed' && !(contract.ok && isInForce(contract.data)))) {
         closeSheet();

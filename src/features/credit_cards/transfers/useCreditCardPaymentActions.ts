@@ -5,11 +5,10 @@ import { cardTitle } from '@/banking/cards/cardTexts';
 import { explainCardRefusal } from '@/banking/cards/findStateChange';
 import { confirmPayment, deletePayments, useDocumentNumber } from '@/banking/payments/paymentApi';
 import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
-import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
+import { usePaymentEnding } from '@/banking/payments/usePaymentEnding';
 import { useAction } from '@/banking/requests/useAction';
 import { useAftermath } from '@/banking/requests/useAftermath';
 import type { Bank } from '@/core/graphql/bank';
-import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -58,11 +57,11 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const { t } = useTranslation();
   const { confirm: ask } = useDialogs();
   const { showDone } = useAftermath();
-  const { showPaymentDone, showAwaitingSignatory } = useShowPaymentResult();
+  const endPayment = usePaymentEnding();
   const { data: documentNumber = '' } = useDocumentNumber();
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const [initiatedId, setInitiatedId] = useState('');
-  const { enteredId, leaveQuestion, checkGone, enter } = useEnteredOrder(initiatedId === '');
+  const { leaveQuestion, enter } = useEnteredOrder(initiatedId === '');
   const initiated = useSelector(({ paymentOrder }) => paymentOrder[initiatedId]);
   const { category, payCategory, ...texts } = directions[direction];
 
@@ -73,12 +72,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
 
   const initiate = async (bank: Bank, order: PaymentOrder) => {
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
-    const gone = checkGone();
-    if (gone) return gone;
-    const outcome = await explainCardRefusal(
-      card,
-      await enter(bank, { ...order, id: enteredId ?? '', documentNumber }),
-    );
+    const outcome = await explainCardRefusal(card, await enter(bank, { ...order, id: '', documentNumber }));
     if (outcome.ok) {
       dispatch(setPaymentOrder(outcome.data));
       setInitiatedId(outcome.data.id);
@@ -89,17 +83,13 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const confirm = async (bank: Bank, order: InitiatedOrder) => {
     registerMatomoEvent(category, 'Confirm button click', t(texts.confirm));
     const outcome = await explainCardRefusal(card, await confirmPayment(bank, order));
-    if (!outcome.ok) {
-      if (outcome.error.kind !== 'unknown') return outcome;
-      // The money may have moved all the same, so the form must not be sent again.
+    if (outcome.ok && direction === 'toCard')
+      registerMatomoEvent(payCategory, 'Confirm button click', t(texts.confirm));
+    const leave = () => {
       onClose();
-      return failure('unknown', 'paymentConfirmForm.outcomeUnknown');
-    }
-
-    onClose();
-    if (direction === 'toCard') registerMatomoEvent(payCategory, 'Confirm button click', t(texts.confirm));
-    const showResult = outcome.data.isCompleted ? showPaymentDone : showAwaitingSignatory;
-    showResult(order, { offersSaving: false });
+      return true;
+    };
+    return endPayment(bank, order, outcome, { leave, offersSaving: false });
   };
 
   const withdraw = async (bank: Bank, { id }: InitiatedOrder) => {

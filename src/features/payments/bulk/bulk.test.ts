@@ -239,7 +239,10 @@ test.each([
   await see(notice, { within: 240 });
 });
 
-test('payments left during their look-up are called undone also when as many others have been confirmed since', async () => {
+test.each([
+  { what: 'have asked for nothing else hear that they are undone', asksAgain: false },
+  { what: 'have confirmed others since hear no more of them', asksAgain: true },
+])('of payments left during their look-up, those who $what', async ({ asksAgain }) => {
   const { bank } = await openBulk();
   bank.answerLate('getUnconfirmedPayments', 25_000, { once: true });
   await press(/^Saeveski Laud AS, /);
@@ -247,12 +250,15 @@ test('payments left during their look-up are called undone also when as many oth
   await press(/^Confirm selected/);
   await see(/^The bank has not answered yet/, { within: 20 });
   await press('Back');
-  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
-  await press(/^Lakk ja Liim OÜ, /);
-  await press(/^Pilveruum OÜ, /);
-  await press(/^Confirm selected/);
-  await see('Payments confirmed');
-  await see('Selected payments (2): not done on this phone', { within: 30 });
+  if (asksAgain) {
+    await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+    await press(/^Lakk ja Liim OÜ, /);
+    await press(/^Pilveruum OÜ, /);
+    await press(/^Confirm selected/);
+    await see('Payments confirmed');
+    await wait(30_000);
+    await notSee(/not done/);
+  } else await see('Selected payments (2): not done on this phone', { within: 30 });
 });
 
 const twoPayments = [
@@ -320,69 +326,19 @@ test('whoever has gone on to another customer hears what has become of their pay
   await see(/^Kase Mööbel OÜ\sSelected payments \(2\): accepted by the bank$/, { within: 30 });
 });
 
-const requestedPayment = JSON.stringify({
-  beneficiaryName: 'Marko Kivisild',
-  beneficiaryAccount: { accountNumber: makeIban('91', 20417733), currency: 'EUR' },
-  amount: { value: '7.50', currency: 'EUR' },
-  description: 'Lunch',
-});
-const link = `NewPaymentForm?requestedPayment=${encodeURIComponent(requestedPayment)}`;
-
-test('a request to pay stays paid for whoever has gone on to another customer before the bank said so', async () => {
-  const app = await openApp({ as: 'Rein', link });
-  await walk(app, ['More choices', 'Payment date', '23 March 2026', 'Pay', leave]);
-  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
-  app.bank.answerLate('getConfirmPaymentsStatus', 20_000);
-  await walk(app, [/^Marko Kivisild, /, /^Confirm selected/]);
-  await see(/^The bank has not answered yet/, { within: 30 });
-  await press('Back');
-  await goOnTo('Emajõe Sadam AS', app);
-  await see(/^Rein Kaasik\s7,50 EUR to Marko Kivisild: accepted by the bank$/, { within: 30 });
-  await wait(6000);
-  await openLink(link);
-  await see(/^You have already paid this request/);
-});
-
-test('a request to pay stays paid when its payment, refused together with others, has been made alone since', async () => {
-  const app = await openApp({ as: 'Rein', link });
-  const { bank } = app;
-  await walk(app, ['Pay', leave]);
-  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
-  bank.answer('confirmPaymentsWithSignChannel', { confirmPaymentsWithSignChannel: true });
-  bank.on('getConfirmPaymentsStatus', async () => {
-    const ids = [bank.sent('signPayments')[0]?.id].flat();
-    const payments = ids.map((id) => ({ id, status: 'ERROR', errorText: 'No money' }));
-    await new Promise((resolve) => setTimeout(resolve, 30_000));
-    return Response.json({
-      data: { getConfirmPaymentsStatus: { ...anotherPhones.getConfirmPaymentsStatus, payments } },
-    });
+test('two payments that somebody has entered on purpose for one request to pay are confirmed together', async () => {
+  const requestedPayment = JSON.stringify({
+    beneficiaryName: 'Marko Kivisild',
+    beneficiaryAccount: { accountNumber: makeIban('91', 20417733), currency: 'EUR' },
+    amount: { value: '7.50', currency: 'EUR' },
+    description: 'Lunch',
   });
-  await press(/^Marko Kivisild, /);
-  await press(/^Confirm selected/);
-  await see(/^The bank has not answered yet/, { within: 30 });
-  await press('Back');
-  await navigate('paymentsTab');
-  await press(/Marko Kivisild/);
-  await press('Confirm');
-  await see('Payment made');
-  await press('Close');
-  await see(/No money$/, { within: 30 });
-  await press('Close');
-  await openLink(link);
-  await see(/^You have already paid this request/);
-});
-
-test('a request to pay that has been entered twice is not paid twice together', async () => {
+  const link = `NewPaymentForm?requestedPayment=${encodeURIComponent(requestedPayment)}`;
   const app = await openApp({ as: 'Rein', link });
-  const { bank } = app;
-  await walk(app, ['Pay', leave, () => openLink(link), 'Pay', leave]);
+  await walk(app, ['Pay', leave, () => openLink(link), 'Yes', 'Pay', leave]);
   await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
   await press('Select all');
   await press(/^Confirm selected 15,00/);
-  await see(/^Marko Kivisild: You have already paid this request, or the payment is waiting/);
-  expect(bank.sent('signPayments')).toEqual([]);
-  await press(/^Marko Kivisild, /, { index: 0 });
-  await press(/^Confirm selected 7,50/);
   await see('Payments confirmed');
 });
 
@@ -392,11 +348,6 @@ test.each([
     again: 'one of them with another',
     names: [/^Saeveski Laud AS, /, /^Pilveruum OÜ, /],
     says: /^Selected payments \(2\): the bank has not said/,
-  },
-  {
-    again: 'two others',
-    names: [/^Tööpingid OÜ, /, /^Pilveruum OÜ, /],
-    says: 'Selected payments (2): not done on this phone',
   },
 ])('after two payments without an answer, what is said of $again is true', async ({ names, says }) => {
   const { bank } = await openBulk();

@@ -9,7 +9,7 @@ import {
 } from '@/banking/payments/paymentLists';
 import { type BatchResult, isRefused, PaymentActions } from '@/banking/payments/paymentRecords';
 import { authorLine } from '@/banking/payments/paymentRowTexts';
-import { paymentDoneTitle } from '@/banking/payments/useShowPaymentResult';
+import { paymentDoneTitle } from '@/banking/payments/usePaymentEnding';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { formatDate } from '@/core/dates';
 import { formatDecimal, formatMoney, isPositive } from '@/core/money/amount';

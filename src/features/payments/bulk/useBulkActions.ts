@@ -2,15 +2,13 @@
 
 import { useNavigation } from '@react-navigation/native';
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
-import { countAsPaid, isPaidByAnother, rememberDays } from '@/banking/payments/paidRequests';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
-import { type BatchResult, isRefused, nameOfPayment, recordsOf } from '@/banking/payments/paymentRecords';
-import { rememberSent } from '@/banking/payments/sentPayments';
+import { type BatchResult, nameOfPayment, recordsOf } from '@/banking/payments/paymentRecords';
 import { useAction } from '@/banking/requests/useAction';
 import { useAftermath } from '@/banking/requests/useAftermath';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
-import { noteConcluded } from '@/core/graphql/doubts';
+import { endDoubts } from '@/core/graphql/doubts';
 import { failure, type Outcome, selectCustomerNumber } from '@/core/graphql/request';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -47,11 +45,8 @@ const pollResults = async (customerNumber: string, signal: AbortSignal): Promise
   return pollResults(customerNumber, signal);
 };
 
-/** Fails when one of them has changed, has been confirmed or cancelled elsewhere, or pays what has been paid. */
+/** Fails when one of them has changed, or has been confirmed or cancelled elsewhere. */
 const checkWaiting = async (bank: Bank, payments: ListedPayment[]) => {
-  for (const payment of payments)
-    if (await isPaidByAnother(bank, payment, payments))
-      return failure('refused', `${rowTitle(payment)}: ${t('paymentForm.requestPaid')}`);
   const current = await checkUnchanged(bank, payments);
   if (!current.ok || current.data.gone.length === 0) return current;
   const names = current.data.gone.map(rowTitle).join(', ');
@@ -86,10 +81,7 @@ const confirmBulkPayments = async (
   const results = isOthers ? unknownResults : polled;
   if (!results.ok && results.error.kind === 'unknown')
     reportUnknownOutcome({ operation: 'confirmPaymentsWithSignChannel', requestId: containerId });
-  else if (results.ok || results.error.kind === 'refused') noteConcluded(...recordsOf(ids));
-  const isMade = ({ id }: ListedPayment) =>
-    results.ok && results.data.some((result) => result.id === id && result.status === 'OK');
-  await rememberDays(payments.filter(isMade), customerNumber);
+  else if (results.ok || results.error.kind === 'refused') await endDoubts(...recordsOf(ids));
   return results;
 };
 
@@ -123,14 +115,8 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
         failureMessage: explainSigningFailure,
       });
       if (signing.status !== 'signed') return;
-      const takeBack = await countAsPaid(payments);
-      const forgetSent = await rememberSent(payments);
       const results = await confirmBulkPayments(bank, payments, signing);
-      const isNoneMade = !results.ok && results.error.kind === 'refused';
-      if (results.ok || isNoneMade) await forgetSent({ isRefused: isNoneMade });
-      if (isNoneMade) await takeBack();
       if (!results.ok) return results;
-      await takeBack(results.data.filter(isRefused));
 
       const { isSuccess, title, lines } = summaryOf(results.data, { kind: 'confirm', payments }, t);
       onDone();
@@ -142,7 +128,6 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
         first && others.length === 0
           ? nameOfPayment(first)
           : t('paymentsView.changeNames.several', { count: others.length + 1 }),
-      records: (payments) => (payments.length > 1 ? recordsOf(payments.map(({ id }) => id)) : undefined),
       fallbackMessage: 'paymentsView.bulkConfirmation.confirmationFailure',
     },
   );

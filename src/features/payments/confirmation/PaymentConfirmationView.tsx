@@ -40,10 +40,12 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
         const current = await checkUnchanged(bank, [order]);
         if (!current.ok) return current;
       }
-      const confirmation = await confirmOrder(bank, order);
-      if (confirmation === 'repeatable') setOutcomeUnknown(true);
-      else if (confirmation !== 'stopped' && confirmation !== 'unanswered')
-        showResult(bank, order, confirmation);
+      const confirmed = await confirmOrder(bank, order);
+      if (!confirmed) return;
+      if (confirmed.ok) return showResult(bank, order, confirmed);
+      if (confirmed.error.kind !== 'unknown') return confirmed;
+      // Confirming the same order again can't pay it twice.
+      setOutcomeUnknown(true);
     },
     { name: nameOfPayment(order) },
   );

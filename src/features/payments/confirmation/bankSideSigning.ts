@@ -64,7 +64,7 @@ export const createBankSideSigning = (bank: Bank, order: InitiatedOrder) => {
     isCompleted = polled.data.coreIsCompleted === true;
     const reported = polled.data.status ?? SignStatus.UNKNOWN;
     const status = reported === SignStatus.SIGNING_STARTED ? SignStatus.SIGNING_IN_PROGRESS : reported;
-    if (refusals.includes(status)) noteRefused(`payment ${order.id}`);
+    if (refusals.includes(status)) await noteRefused(`payment ${order.id}`);
     const text = polled.data.errorText?.[i18n.language];
     return text && !statusesWithoutText.includes(status)
       ? failure('refused', text)

@@ -30,16 +30,13 @@ import { leave, walk } from '@tests/changes/steps';
 import type { TestBank } from '@tests/connectBank';
 import { describe, expect, test, vi } from 'vitest';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
-import { markOf } from '@/banking/payments/paidRequests';
 import { confirmPayment, initiatePaymentOrder } from '@/banking/payments/paymentApi';
 import { Status } from '@/banking/payments/paymentLists';
-import { nameOfPayment } from '@/banking/payments/paymentRecords';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { directBank } from '@/core/graphql/bank';
 import * as doubts from '@/core/graphql/doubts';
 import * as unknownOutcome from '@/core/network/unknownOutcome';
-import { getParsedItem, setItemData } from '@/core/storage';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch, getState } from '@/core/store/store';
@@ -410,15 +407,24 @@ test.each([
   },
 );
 
-test.each<{ what: string; as: string; end: (bank: TestBank) => Promise<unknown> }>([
+const loseConfirmation = async (bank: TestBank) => {
+  bank.lose('confirmPayment', { once: true });
+  await press('Confirm');
+  await see(UNKNOWN, { within: 20 });
+};
+const breakOff = async () => {
+  await press('Confirm');
+  await see(CODE);
+  await press('Cancel');
+  await notSee(CODE);
+};
+
+test.each<{ what: string; as: string; end: (bank: TestBank) => Promise<unknown>; isAsked: boolean }>([
   {
     what: 'whose confirmation got no answer',
     as: 'Kadri',
-    end: async (bank) => {
-      bank.lose('confirmPayment', { once: true });
-      await press('Confirm');
-      await see(UNKNOWN, { within: 20 });
-    },
+    end: loseConfirmation,
+    isAsked: true,
   },
   {
     what: 'that the bank says nothing of',
@@ -428,32 +434,88 @@ test.each<{ what: string; as: string; end: (bank: TestBank) => Promise<unknown> 
       await press('Confirm');
       await see(UNKNOWN);
     },
+    isAsked: true,
   },
   {
-    what: 'whose signing was left while the phone still asked for the PIN',
+    what: 'that the bank may make by itself, once somebody enters the PIN',
+    as: 'Peeter',
+    end: breakOff,
+    isAsked: true,
+  },
+  {
+    what: 'whose signing was broken off, and that was then cancelled',
     as: 'Peeter',
     end: async () => {
-      await press('Confirm');
-      await see(CODE);
+      await breakOff();
       await press('Cancel');
-      await notSee(CODE);
+      await press('Yes');
+      await see('Payment cancelled');
     },
+    isAsked: false,
   },
-])('a payment $what is asked about also once the application has been closed', async ({ as, end }) => {
-  const { bank, order, phoneAnswers } = await openConfirmation({ as });
-  if (as === 'Peeter') await phoneAnswers('silence');
-  await end(bank);
-  // Another run of the application knows only what the phone has stored.
-  const mark = await settled(markOf('sent-payment', nameOfPayment(order).terms));
-  const sent = await settled(getParsedItem<object>(mark));
-  if (sent) await settled(setItemData(mark, { ...sent, run: 'earlier' }));
-  doubts.forgetAllDoubts();
-  bank.restore();
-  dispatch(selectPaymentTemplate(order));
-  await navigate('NewPaymentForm', { mode: 'pay' });
-  await press('Pay');
-  await see(/^You sent 45,00 EUR to Oskar Mägi a minute ago/);
-});
+  {
+    what: 'that the application would have confirmed once it was signed',
+    as: 'Kadri',
+    end: breakOff,
+    isAsked: false,
+  },
+])(
+  'whoever has closed the application, and enters again a payment $what, is asked: $isAsked',
+  async (row) => {
+    const { as, end, isAsked } = row;
+    const { bank, order, phoneAnswers } = await openConfirmation({ as });
+    if (end !== loseConfirmation) await phoneAnswers('silence');
+    await end(bank);
+    doubts.restartDoubts();
+    bank.restore();
+    dispatch(selectPaymentTemplate(order));
+    await navigate('NewPaymentForm', { mode: 'pay' });
+    await press('Pay');
+    if (isAsked) await see(/^You sent 45,00 EUR to Oskar Mägi a minute ago/);
+    else await control('Confirm');
+  },
+);
+
+test.each([
+  { what: 'still waits', isPaid: false },
+  { what: 'has been paid by a PIN entered late', isPaid: true },
+])(
+  'whoever breaks off a signing to correct the payment, which $what, is asked: $isPaid',
+  async ({ isPaid }) => {
+    const { order, phoneAnswers, received } = await openConfirmation({ as: 'Peeter' });
+    await phoneAnswers('silence');
+    dispatch(selectPaymentTemplate({ ...order, id: '' }));
+    await navigate('NewPaymentForm', { mode: 'pay' });
+    await type('Amount', '87,50');
+    await press('Pay');
+    await breakOff();
+    await press('Back');
+    await type('Amount', '78,50');
+    if (isPaid) await phoneAnswers('confirm');
+    await wait(5000);
+    await press('Pay');
+    if (isPaid) {
+      await see(/^You sent 87,50 EUR to Oskar Mägi a minute ago/);
+      await press('Yes');
+    }
+    await control('Confirm');
+    await phoneAnswers('confirm');
+    await press('Confirm');
+    await see('Payment made');
+    expect(received()).toBe(7850 + (isPaid ? 8750 : 0));
+  },
+);
+
+test.each(['12.50', '45.00'])(
+  'a payment of %s whose description the bank keeps in another form is confirmed',
+  async (value) => {
+    const { bank, order } = await openConfirmation({ value });
+    const waiting = ordersOf(bank.world.cast.kadri.customer).find(({ id }) => id === order.id);
+    Object.assign(waiting ?? {}, { description: 'Sunnipaevaks &amp; muuks' });
+    await press('Confirm');
+    await see('Payment made');
+  },
+);
 
 test('after a lost confirmation no action creates a second order', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });

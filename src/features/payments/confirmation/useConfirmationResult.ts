@@ -3,31 +3,22 @@ import { useNavigation } from '@react-navigation/native';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
-import { effectOfConfirming } from '@/banking/payments/paymentRecords';
-import {
-  paymentDoneText,
-  paymentDoneTitle,
-  useShowPaymentResult,
-} from '@/banking/payments/useShowPaymentResult';
-import { useAftermath } from '@/banking/requests/useAftermath';
-import { Events, emit } from '@/core/events';
+import { paymentDoneText, paymentDoneTitle, usePaymentEnding } from '@/banking/payments/usePaymentEnding';
 import type { Bank } from '@/core/graphql/bank';
+import type { Outcome } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { OUTCOME_UNKNOWN } from './confirmationOutcome';
-import type { Confirmation } from './useConfirmOrder';
 
 export const useConfirmationResult = (params: ConfirmationParams) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
-  const { showPaymentDone, showAwaitingSignatory } = useShowPaymentResult();
-  const { showFailure } = useAftermath();
+  const endPayment = usePaymentEnding();
   const { failedPayment, fromMainView, requestedPayment, toppedUpCard, isSavedPayment } = params;
 
   const returnToOrigin = () => {
@@ -38,28 +29,19 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     else finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
   };
 
-  const reportCompleted = (payment: PaymentOrder) => {
-    if (!isSavedPayment) return showPaymentDone(payment);
-    emit(Events.RELOAD_PROFILE);
-    void showToast(`${paymentDoneTitle(payment, t)}\n${paymentDoneText(payment, t)}`, ToastStyle.SUCCESS);
-  };
-
-  return (
-    { wait }: Bank,
-    payment: PaymentOrder,
-    confirmation: Exclude<Confirmation, 'repeatable' | 'stopped' | 'unanswered'>,
-  ) => {
+  return (bank: Bank, payment: PaymentOrder, outcome: Outcome<{ isCompleted: boolean }>) => {
     if (toppedUpCard) requestCardsRefresh();
-    if (confirmation === 'unknown') {
-      finishFlow({ name: 'overviewTab' });
-      showFailure(wait, { kind: 'unknown', message: OUTCOME_UNKNOWN });
-      return;
-    }
     if (requestedPayment) registerMatomoEvent('Request to pay', 'Payment confirmed');
-    const isInFront = leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment });
-    if (wait && !isInFront)
-      wait.aftermath = { kind: effectOfConfirming(payment, confirmation === 'completed') };
-    else if (confirmation === 'completed') reportCompleted(payment);
-    else showAwaitingSignatory(payment, { offersSaving: !isSavedPayment });
+    return endPayment(bank, payment, outcome, {
+      leave: () => leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment }),
+      offersSaving: !isSavedPayment,
+      showDone: isSavedPayment
+        ? () =>
+            void showToast(
+              `${paymentDoneTitle(payment, t)}\n${paymentDoneText(payment, t)}`,
+              ToastStyle.SUCCESS,
+            )
+        : undefined,
+    });
   };
 };

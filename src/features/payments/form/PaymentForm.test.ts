@@ -281,6 +281,8 @@ test('whoever leaves after "Pay" reads that the payment waits, until it has been
 
   ordersOf(bank.world.cast.kadri.customer).length = 0;
   await press('Pay');
+  await see('This payment has been made, cancelled or entered anew in the meantime.');
+  await press('Pay');
   await control('Add as pending');
   ordersOf(bank.world.cast.kadri.customer).length = 0;
   await press('Back');

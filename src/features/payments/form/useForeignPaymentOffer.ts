@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
+import { noteRequest } from '@/banking/payments/enteredRequests';
 import { showForeignPaymentView } from '@/banking/payments/foreignPayment';
-import { countPaidAbroad } from '@/banking/payments/paidRequests';
 import { isForLater } from '@/banking/payments/paymentRecords';
-import { formatDay } from '@/core/dates';
+import { formatDay, nowInModelFormat } from '@/core/dates';
 import { directBank } from '@/core/graphql/bank';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -85,7 +85,7 @@ export const useForeignPaymentOffer = ({ replaced, requestKey, onReturn }: Optio
     const isPaid = isSignedIn && isAccepted && (await payInInternetBank(order));
     isOffering.current = false;
     if (isPaid) {
-      if (requestKey) await countPaidAbroad(requestKey);
+      if (requestKey) await noteRequest(requestKey, nowInModelFormat());
       finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
       if (!(await cancelReplaced(directBank, replaced))) showErrorMessage('paymentForm.replacedStays');
     } else if (isSignedIn) onReturn();

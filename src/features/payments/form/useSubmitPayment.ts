@@ -1,17 +1,10 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { checkStillFailed, checkUnchanged } from '@/banking/payments/checkUnchanged';
-import {
-  countAsPaid,
-  isRequestPaid,
-  passRequestOn,
-  rememberRequestedOrder,
-  rememberRequestedTerms,
-} from '@/banking/payments/paidRequests';
+import { noteRequest } from '@/banking/payments/enteredRequests';
 import { getDocumentNumber, PaymentInstrument } from '@/banking/payments/paymentApi';
-import { offers } from '@/banking/payments/paymentLists';
-import { nameOfPayment, PaymentActions } from '@/banking/payments/paymentRecords';
-import { termsOf } from '@/banking/payments/paymentTerms';
+import { nameOfPayment } from '@/banking/payments/paymentRecords';
+import { movesSameMoney } from '@/banking/payments/paymentTerms';
 import { rememberUrgency } from '@/banking/payments/urgentPayments';
 import { useCheckForMatchingCurrency } from '@/banking/payments/useCheckForMatchingCurrency';
 import type { EnteredOrder } from '@/banking/payments/useEnteredOrder';
@@ -61,21 +54,16 @@ export const useSubmitPayment = (
       if (current.ok && current.data.gone.length > 0)
         return failure('refused', t('paymentConfirmForm.noLongerWaits'));
       const latest = getState().paymentOrder[waiting.id];
-      const isOwnChange = latest && unanswered.some((order) => termsOf(order) === termsOf(latest));
-      return current.ok || isOwnChange ? change() : current;
+      // An earlier try without an answer may have changed it so. Only the bank knows its charges.
+      const isOwnChange = (order: PaymentOrder) =>
+        latest && movesSameMoney({ ...order, charges: undefined, total: undefined }, latest);
+      return current.ok || unanswered.some(isOwnChange) ? change() : current;
     });
 
   const recordPress = () => {
     if (requestedPayment) return registerMatomoEvent('Request to pay', 'Pay button click');
     const category = draft.getOrder().failureMessage ? 'Failed payment' : 'New payment';
     registerMatomoEvent(category, 'Pay button click', t('paymentForm.submit'));
-  };
-
-  const rememberRequest = async (created: InitiatedOrder) => {
-    if (!requestKey) return;
-    await rememberRequestedOrder(requestKey, created.id);
-    // Others will confirm it, on whose phones no request to pay is remembered.
-    if (!offers(created, PaymentActions.APPROVE)) await countAsPaid([created]);
   };
 
   const finishChange = () => {
@@ -107,10 +95,6 @@ export const useSubmitPayment = (
       recordPress();
       // Sent anyway, the payment would lose its signatures.
       if (mode === 'change' && !hasChanges) return leaveFinished(navigation.goBack);
-      const gone = entered.checkGone();
-      if (gone) return gone;
-      if (requestKey && (await isRequestPaid(bank, requestKey, enteredId ?? draft.getOrder().id)))
-        return failure('refused', t('paymentForm.requestPaid'));
       const verdict = await draft.verify(bank);
       if (verdict?.isForeign) return offerForeignPayment();
       if (!verdict?.isValid) return;
@@ -130,26 +114,19 @@ export const useSubmitPayment = (
         if (!current.ok) return current;
       }
       const waiting = mode === 'change' ? getState().paymentOrder[order.id ?? ''] : undefined;
-      // A failed payment is paid by its own id, however often.
-      const id = failedPayment ? order.id : (enteredId ?? order.id);
       const enter = () =>
-        entered.enter(
-          bank,
-          { ...order, id },
-          {
-            waitingId: waiting?.id,
-            instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
-            onMade: async (created) => {
-              if (verdict.mayBeUrgent) await rememberUrgency(created.id, order.isRTGS ?? false);
-              await rememberRequest(created);
-              if (failedPayment && order.id) await passRequestOn(order.id, created.id);
-            },
+        entered.enter(bank, order, {
+          waitingId: waiting?.id,
+          keepsId: failedPayment,
+          instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
+          onMade: async ({ id }) => {
+            if (verdict.mayBeUrgent) await rememberUrgency(id, order.isRTGS ?? false);
           },
-        );
+        });
+      const takeNoteBack = requestKey ? await noteRequest(requestKey, order.dueDate) : undefined;
       const created = await (waiting ? changeWaiting(bank, waiting, enter) : enter());
       if (!created.ok) {
-        if (created.error.kind === 'refused') return created;
-        if (requestKey) await rememberRequestedTerms(requestKey, order);
+        if (created.error.kind === 'refused' || bank.wait?.hasOnlyRead) await takeNoteBack?.();
         return created;
       }
       if (mode === 'change') finishChange();

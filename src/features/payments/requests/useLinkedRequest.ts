@@ -1,63 +1,59 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
+import { findEntryDay } from '@/banking/payments/enteredRequests';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
-import { isRequestPaid } from '@/banking/payments/paidRequests';
 import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
-import { directBank } from '@/core/graphql/bank';
+import { formatDay } from '@/core/dates';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { ToastStyle } from '@/ui/feedback/Toast';
-import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { useDialogs } from '@/ui/modal/useDialogs';
 import { fetchPaymentRequest, parseRequestedPayment } from './readRequest';
 
 type Link = { id?: string; requestedPayment?: string };
-type Loaded = { request?: PaymentRequest; isPaid?: boolean; hasFailed?: boolean };
 
 /** What tells one request to pay from another. */
 export const requestKeyOf = ({ id, requestedPayment }: Link) => id ?? requestedPayment;
 
-const load = async (link: Link): Promise<Loaded> => {
+/** The request to pay that a link carries or names. Whoever has entered a payment for it before is asked first. */
+export const useLinkedRequest = (link: Link) => {
   const { id, requestedPayment } = link;
-  if (requestedPayment) registerMatomoEvent('Request to pay', 'User returned with request to pay deeplink');
-  if (await isRequestPaid(directBank, requestKeyOf(link) ?? '')) return { isPaid: true };
-  if (requestedPayment && !id) return { request: parseRequestedPayment(requestedPayment) };
-  const request = await fetchPaymentRequest(id ?? '');
-  return { request, hasFailed: !request };
-};
-
-/** The request to pay that a link carries or names. One that is paid already leads home instead. */
-export const useLinkedRequest = ({ id, requestedPayment }: Link) => {
   const { showErrorMessage, showTechnicalError } = useErrorMessages();
-  const { showToast } = useModalProvider();
+  const { confirm } = useDialogs();
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
-  const [loaded, setLoaded] = useState<Loaded>();
+  const [loaded, setLoaded] = useState<{ request?: PaymentRequest }>();
   const isLink = Boolean(id || requestedPayment);
 
-  const onLoaded = useEffectEvent((result: Loaded) => {
-    if (result.isPaid) {
-      leaveFinished(() => finishFlow({ name: 'overviewTab' }));
-      void showToast(t('paymentForm.requestPaid'), ToastStyle.INFO);
-      return;
-    }
-    if (result.hasFailed) showTechnicalError();
-    setLoaded(result);
+  const isWanted = async () => {
+    const day = await findEntryDay(requestKeyOf(link) ?? '');
+    if (!day) return true;
+    const title = t('paymentForm.requestEntered.title', { date: formatDay(day) });
+    return confirm({ title, details: t('paymentForm.requestEntered.details'), status: 'warning' });
+  };
+
+  const load = useEffectEvent(async (isCurrent: () => boolean) => {
+    if (requestedPayment) registerMatomoEvent('Request to pay', 'User returned with request to pay deeplink');
+    const isOpened = await isWanted();
+    if (!isCurrent()) return;
+    if (!isOpened) return leaveFinished(() => finishFlow({ name: 'overviewTab' }));
+    const request = id ? await fetchPaymentRequest(id) : parseRequestedPayment(requestedPayment ?? '');
+    if (!isCurrent()) return;
+    if (id && !request) showTechnicalError();
+    setLoaded({ request });
   });
 
   useEffect(() => {
     if (!isLink) return;
     let isCurrent = true;
     const stopTelling = tellWhenOverdue(showErrorMessage);
-    void load({ id, requestedPayment })
-      .then((result) => isCurrent && onLoaded(result))
-      .finally(stopTelling);
+    void load(() => isCurrent).finally(stopTelling);
     return () => {
       isCurrent = false;
       stopTelling();
     };
-  }, [isLink, id, requestedPayment, showErrorMessage]);
+  }, [isLink, showErrorMessage]);
 
   return { isLink, isLoading: isLink && !loaded, request: loaded?.request };
 };

@@ -29,7 +29,7 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const documentNumber = useDocumentNumber().data ?? '';
   const askMethod = usePayoutPrompt();
   const { t } = useTranslation();
-  const { enteredId, leaveQuestion, checkGone, enter } = useEnteredOrder(useIsFocused());
+  const { leaveQuestion, enter } = useEnteredOrder(useIsFocused());
 
   const { type } = transfer;
   const agreement = transfer.deposit.depositAgreement;
@@ -44,7 +44,7 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
     const request = { type, agreement, amount, source, customerName, description, documentNumber };
     const order = toTransferOrder(request, payout, method);
     if (!order) return failure('refused');
-    const created = await enter(bank, { ...order, id: enteredId ?? '' });
+    const created = await enter(bank, { ...order, id: '' });
     if (!created.ok) return created;
     if (!navigation.isFocused()) return;
     dispatch(setPaymentOrder(created.data));
@@ -62,8 +62,6 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const toAmount = (value: string) => ({ value, currency: agreement.depositCurrency });
 
   const create = async (bank: Bank, value: string) => {
-    const gone = checkGone();
-    if (gone) return gone;
     const amount = toAmount(value);
     const immediate = await calculateDepositPayoutAmount(
       bank,

@@ -3,11 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import { Direction, PAYMENT_TYPE } from '@/banking/deposits/depositRecords';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { confirmPayment, deletePayments } from '@/banking/payments/paymentApi';
-import { effectOfConfirming } from '@/banking/payments/paymentRecords';
-import { useShowPaymentResult } from '@/banking/payments/useShowPaymentResult';
+import { usePaymentEnding } from '@/banking/payments/usePaymentEnding';
 import { useAction } from '@/banking/requests/useAction';
 import { useAftermath } from '@/banking/requests/useAftermath';
-import { failure } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
@@ -38,7 +36,7 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
   const { confirm } = useDialogs();
   const { showToast } = useModalProvider();
   const { showDone } = useAftermath();
-  const { showAwaitingSignatory } = useShowPaymentResult();
+  const endPayment = usePaymentEnding();
   const { t } = useTranslation();
 
   const leave = () => {
@@ -51,25 +49,18 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
   const submission = useAction(
     async (bank) => {
       trackStep(transfer, 'confirm');
-      const outcome = await confirmPayment(bank, order);
-      if (!outcome.ok && outcome.error.kind === 'unknown') {
-        // The money may have moved all the same, so the form must not be sent again.
-        leaveFinished(leave);
-        return failure('unknown', 'paymentConfirmForm.outcomeUnknown');
-      }
-      if (!outcome.ok) return outcome;
-      const { isCompleted } = outcome.data;
-      if (!leaveFinished(leave) && bank.wait) {
-        bank.wait.aftermath = { kind: effectOfConfirming(order, isCompleted) };
-        return;
-      }
-      if (!isCompleted) return showAwaitingSignatory(order, { offersSaving: false });
-      trackStep(transfer, 'payment made');
-      const message =
-        method === PAYMENT_TYPE.FAST
-          ? t('digitalSaver.payment.paymentConfirmed')
-          : t('digitalSaver.payment.futurePaymentConfirmed');
-      void showToast(message, ToastStyle.SUCCESS);
+      return endPayment(bank, order, await confirmPayment(bank, order), {
+        leave: () => leaveFinished(leave),
+        offersSaving: false,
+        showDone: () => {
+          trackStep(transfer, 'payment made');
+          const message =
+            method === PAYMENT_TYPE.FAST
+              ? t('digitalSaver.payment.paymentConfirmed')
+              : t('digitalSaver.payment.futurePaymentConfirmed');
+          void showToast(message, ToastStyle.SUCCESS);
+        },
+      });
     },
     { name: getTransferName(transfer, order.amount, t) },
   );

@@ -3,7 +3,7 @@ import { readWhole } from '@/banking/inDoubt';
 import { nowInModelFormat } from '@/core/dates';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
-import { noteConcluded } from '@/core/graphql/doubts';
+import { endDoubts } from '@/core/graphql/doubts';
 import { failure, type Outcome } from '@/core/graphql/request';
 import { withLatest } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -135,7 +135,7 @@ export const confirmAgreement = async (
     },
   });
   // The bank accepts no second one, so nobody has to be asked whether they want it.
-  if (!confirmed.ok) noteConcluded(recordOf(agreement));
+  if (!confirmed.ok) await endDoubts(recordOf(agreement));
   return confirmed;
 };
 

@@ -3,6 +3,8 @@ import { getAccountIndex } from '@/banking/accounts/accountSelection';
 import { PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
 import { formatDay } from '@/core/dates';
 import { Events, emit } from '@/core/events';
+import type { Bank } from '@/core/graphql/bank';
+import { failure, type Outcome } from '@/core/graphql/request';
 import { formatDecimal } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -11,7 +13,7 @@ import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalActionRow } from '@/ui/modal/ModalActionRow';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { isForLater } from './paymentRecords';
+import { effectOfConfirming, isForLater } from './paymentRecords';
 
 export const paymentDoneText = ({ beneficiaryName, amount }: PaymentOrder, t: Translate) =>
   amount.value &&
@@ -25,8 +27,16 @@ export const paymentDoneTitle = (payment: PaymentOrder, t: Translate) =>
     ? t('paymentConfirmForm.paymentWillBeMade', { date: formatDay(payment.dueDate) })
     : t('paymentConfirmForm.paymentDone');
 
-/** Reports a confirmed payment, and reloads the balances. */
-export const useShowPaymentResult = () => {
+interface Ending {
+  /** Closes the flow. Returns false where something else has opened over it, which the result would seem to be about. */
+  leave: () => boolean;
+  /** Says that it is made, in place of the usual dialog. */
+  showDone?: () => void;
+  offersSaving?: boolean;
+}
+
+/** Ends a payment's flow once the bank has answered its confirmation, and says what has become of it. */
+export const usePaymentEnding = () => {
   const { t } = useTranslation();
   const { showResult } = useDialogs();
   const accounts = useAccountsSelector();
@@ -49,28 +59,41 @@ export const useShowPaymentResult = () => {
     />
   );
 
-  const showPaymentDone = (payment: PaymentOrder, { offersSaving = true } = {}) => {
-    const isBill = payment.clazz === PaymentClass.EBILL;
-    emit(Events.RELOAD_PROFILE);
-    registerMatomoEvent('Payments', 'Payment successful');
-    void showResult({
-      status: 'success',
-      title:
-        isBill && !isForLater(payment) ? t('automatedPayments.paymentDone') : paymentDoneTitle(payment, t),
+  const textsOf = (payment: PaymentOrder, isCompleted: boolean) => {
+    if (!isCompleted)
+      return {
+        title: t('paymentConfirmForm.paymentConfirmed.title'),
+        details: t('paymentConfirmForm.paymentConfirmed.description'),
+      };
+    const isBillPaid = payment.clazz === PaymentClass.EBILL && !isForLater(payment);
+    return {
+      title: isBillPaid ? t('automatedPayments.paymentDone') : paymentDoneTitle(payment, t),
       details: paymentDoneText(payment, t),
-      renderActions: offersSaving && canBeSaved(payment) ? offerSaving(payment) : undefined,
-    });
+    };
   };
 
-  const showAwaitingSignatory = (payment: PaymentOrder, { offersSaving = true } = {}) => {
+  return (
+    { wait }: Bank,
+    payment: PaymentOrder,
+    outcome: Outcome<{ isCompleted: boolean }>,
+    { leave, showDone, offersSaving = true }: Ending,
+  ) => {
+    if (!outcome.ok && outcome.error.kind !== 'unknown') return outcome;
+    const isInFront = leave();
+    // The money may have moved all the same, so nothing is left from which it could be sent again.
+    if (!outcome.ok) return failure('unknown', 'paymentConfirmForm.outcomeUnknown');
+    const { isCompleted } = outcome.data;
+    if (wait && !isInFront) {
+      wait.aftermath = { kind: effectOfConfirming(payment, isCompleted) };
+      return;
+    }
     emit(Events.RELOAD_PROFILE);
+    if (isCompleted && showDone) return showDone();
+    if (isCompleted) registerMatomoEvent('Payments', 'Payment successful');
     void showResult({
       status: 'success',
-      title: t('paymentConfirmForm.paymentConfirmed.title'),
-      details: t('paymentConfirmForm.paymentConfirmed.description'),
+      ...textsOf(payment, isCompleted),
       renderActions: offersSaving && canBeSaved(payment) ? offerSaving(payment) : undefined,
     });
   };
-
-  return { showPaymentDone, showAwaitingSignatory };
 };
