@@ -1,7 +1,7 @@
 // The card operations that several features call.
 import { CardClass, type CardStatus, LoanRepaymentMode } from '@/core/enumerations';
 import { Events } from '@/core/events';
-import type { Bank } from '@/core/graphql/bank';
+import type { Bank, BankReader } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
 import { withLatest } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -61,7 +61,7 @@ export const cardListVariables = (walletId = '', customerNumber = '') => ({
 });
 
 /** The card as the bank has it now. A person's own loyalty cards have a list of their own. */
-export const readCard = <Known extends Card>(bank: Bank, known: Known): Promise<Outcome<Known>> => {
+export const readCard = <Known extends Card>(bank: BankReader, known: Known): Promise<Outcome<Known>> => {
   const isKnown = (card: Card): card is Known => card.cardNumber === known.cardNumber;
   const find = (cards: readonly Card[] | undefined) => cards?.find(isKnown);
   const state = getState();
@@ -80,7 +80,7 @@ export const readCard = <Known extends Card>(bank: Bank, known: Known): Promise<
 
 /** For a change that sends all limits back. */
 export const readWithLimits = async <Known extends Card>(
-  bank: Bank,
+  bank: BankReader,
   known: Known,
 ): Promise<Outcome<Known>> => {
   const current = await readCard(bank, known);
@@ -99,12 +99,12 @@ export const withLatestCard = <Known extends Card, Result>(
 };
 
 /** For `findMade`: whether a change of the card's state has been made, whatever the bank has answered. */
-export const findState = async (bank: Bank, card: Card, cardState: CardStatus) => {
+export const findState = async (bank: BankReader, card: Card, cardState: CardStatus) => {
   const current = await readCard(bank, card);
   return current.ok && current.data.cardState === cardState ? current.data : undefined;
 };
 
-export const readCreditCardDetails = (bank: Bank, cardNumber: string) =>
+export const readCreditCardDetails = (bank: BankReader, cardNumber: string) =>
   bank.query(GetCreditCardDetailsDocument, {
     variables: { cardNumber },
     select: (data) => data.getCreditCardDetails,

@@ -1,29 +1,18 @@
 import { CardClass, CardStatus } from '@/core/enumerations';
-import type { Bank } from '@/core/graphql/bank';
-import type { Outcome } from '@/core/graphql/request';
+import { aftermathOf, type Bank, type BankReader, createBank } from '@/core/graphql/bank';
+import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
 import type { Card } from '@/core/store/cardRecords';
 import { getState } from '@/core/store/store';
-import { cardReference, readCard, withLatestCard } from './cardApi';
+import { cardReference, findState, readCard, withLatestCard } from './cardApi';
 import { blockCard, blockOvCard, closeCard, unblockCard, unblockOvCard } from './cards.changes';
 
 export type ChosenState = Extract<CardStatus, 'CARD_ACTIVE' | 'CARD_BLOCKED' | 'CARD_CLOSED'>;
 
-/** Blocks, opens or closes a card. Whoever has nothing but loyalty cards does it by operations of their own. */
-export const changeCardState = async (
-  bank: Bank,
-  card: Card,
-  cardState: ChosenState,
-): Promise<Outcome<boolean>> => {
+/** Whoever has nothing but loyalty cards does it by operations of their own. */
+const sendState = (bank: Bank, card: Card, cardState: ChosenState): Promise<Outcome<boolean>> => {
   const { cardNumber } = card;
   const variables = cardReference(card);
-  const findMade = async (reader: Bank): Promise<boolean> => {
-    const current = await readCard(reader, card);
-    if (!current.ok || current.data.cardState === cardState) return current.ok;
-    // Nothing holds back a block, so another change may have given the card a new version on the way.
-    const isOutdated = cardReference(current.data).immutableHash !== variables.immutableHash;
-    const isUrgent = cardState !== CardStatus.CARD_ACTIVE;
-    return isOutdated && isUrgent && (await changeCardState(reader, current.data, cardState)).ok;
-  };
+  const findMade = async (reader: BankReader) => (await findState(reader, card, cardState)) !== undefined;
 
   if (cardState === CardStatus.CARD_CLOSED)
     return bank.change(closeCard, { variables, select: (data) => data.closeCard, findMade });
@@ -39,4 +28,28 @@ export const changeCardState = async (
   return card.cardClass === CardClass.OV
     ? bank.change(blockCard, { variables, findMade })
     : bank.change(blockCard, { variables, select: (data) => data.blockCard, findMade });
+};
+
+/** Blocks, opens or closes a card. */
+export const changeCardState = async (
+  bank: Bank,
+  card: Card,
+  cardState: ChosenState,
+): Promise<Outcome<boolean>> => {
+  const lateBank = createBank(undefined, selectCustomerNumber(getState()));
+  const { wait } = bank;
+  const outcome = await sendState(bank, card, cardState);
+  const isSent = outcome.ok || outcome.error.kind !== 'dropped' || wait?.aftermath;
+  if (outcome.ok || !isSent || cardState === CardStatus.CARD_ACTIVE) return outcome;
+
+  // Nothing holds back a block, so another change may have given the card a new version on the way.
+  const current = await bank.waitFor(() => readCard(lateBank, card));
+  const isOutdated =
+    current.ok &&
+    current.data.cardState !== cardState &&
+    cardReference(current.data).immutableHash !== cardReference(card).immutableHash;
+  if (!isOutdated) return outcome;
+  if (!wait?.hasBeenLeft()) return changeCardState(bank, current.data, cardState);
+  wait.aftermath = aftermathOf(await sendState(lateBank, current.data, cardState));
+  return outcome;
 };

@@ -4,7 +4,7 @@ import { type Errors, isInDoubt } from '@/banking/inDoubt';
 import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emitAndWait } from '@/core/events';
-import type { Bank } from '@/core/graphql/bank';
+import type { Bank, BankReader } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
 import { withLatest } from '@/core/graphql/unanswered';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
@@ -119,7 +119,7 @@ export const useGetDepositProfile = (id: string | undefined) =>
   });
 
 /** The record as it is now, outside React. */
-export const readDepositProfile = (bank: Bank, id: string) =>
+export const readDepositProfile = (bank: BankReader, id: string) =>
   bank.query(GetDepositProfileDocument, {
     variables: { id },
     select: (data, errors) => getFormattedDepositProfile(data.getDepositProfile, errors),
@@ -145,7 +145,7 @@ export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash
 
 /** Finds the agreement that an earlier try has made without an answer: it waits in the list for its signature. */
 const findDraft = async (
-  bank: Bank,
+  bank: BankReader,
   input: InputInitiateDeposit,
 ): Promise<CreatedDeposit | false | undefined> => {
   const list = await bank.query(GetDepositListV3Document, { select: selectList });
@@ -192,8 +192,8 @@ export const withLatestDeposit = <Result>(
 };
 
 /** Whether the record says that a change without an answer, or a refused repeat of it, has been made. */
-const findMade = (id: string, isMade: (deposit: DepositProfile) => boolean) => async (bank: Bank) => {
-  const record = await readDepositProfile(bank, id);
+const findMade = (id: string, isMade: (deposit: DepositProfile) => boolean) => async (reader: BankReader) => {
+  const record = await readDepositProfile(reader, id);
   return record.ok && isMade(record.data);
 };
 

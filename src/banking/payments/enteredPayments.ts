@@ -1,7 +1,7 @@
 // Which payments the bank has, for changes whose answer gets lost: a payment is recognised by its terms, unless it was
 // listed before.
 import { phoneTime } from '@/core/clock';
-import type { Bank } from '@/core/graphql/bank';
+import type { BankReader } from '@/core/graphql/bank';
 import { findDraft, isDecidedHere } from '@/core/graphql/unanswered';
 import { onSignOut } from '@/core/store/onSignOut';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
@@ -30,7 +30,7 @@ export interface SentOrder {
 
 /** The payment that one of these tries has entered, if it waits for its confirmation. */
 export const findEntered = async (
-  bank: Bank,
+  bank: BankReader,
   ...tries: SentOrder[]
 ): Promise<InitiatedOrder | false | undefined> => {
   const waiting = await bank.query(GetUnconfirmedPaymentsDocument, {

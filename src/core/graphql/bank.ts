@@ -45,8 +45,11 @@ export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data
    * What the record says after a refusal or without an answer, since the change, or an earlier try, may have been made all
    * the same. False if not, undefined if it can't be read. A draft is looked up before it is entered again.
    */
-  findMade?: (bank: Bank) => Promise<NoInfer<NonNullable<Value>> | false | undefined>;
+  findMade?: (reader: BankReader) => Promise<NoInfer<NonNullable<Value>> | false | undefined>;
 }
+
+/** For whoever only looks something up. */
+export type BankReader = Pick<Bank, 'query'>;
 
 /** The bank, on behalf of whoever asks. */
 export interface Bank {

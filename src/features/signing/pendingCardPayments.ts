@@ -1,5 +1,5 @@
 // Card payments on the web that wait for their cardholder's approval.
-import type { Bank } from '@/core/graphql/bank';
+import type { BankReader } from '@/core/graphql/bank';
 import { onSignOut } from '@/core/store/onSignOut';
 import { setPendingMastercardPayments } from '@/core/store/profile';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
@@ -34,7 +34,7 @@ export const forgetCardPayment = ({ sessionId }: PendingMastercardPayment) => {
   storePendingCardPayments(storedPayments());
 };
 
-export const loadPendingCardPayments = async (bank: Pick<Bank, 'query'>) => {
+export const loadPendingCardPayments = async (bank: BankReader) => {
   const outcome = await bank.query(GetPendingMastercardPaymentsDocument, {
     select: (data) => data.getPendingMastercardPayments?.filter(isUndecided),
     keepOnProfileSwitch: true,

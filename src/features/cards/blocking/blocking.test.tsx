@@ -1,7 +1,7 @@
 import { allCards, cardsOf, changeCard } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { screen } from '@testing-library/react';
-import { control, field, navigate, notSee, openApp, press, see, swipe, type, until } from '@tests/app';
+import { control, field, navigate, notSee, openApp, press, see, swipe, type, until, wait } from '@tests/app';
 import { leave } from '@tests/changes/steps';
 import { expect, test } from 'vitest';
 import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
@@ -81,6 +81,18 @@ test('nothing holds back a block: neither limits without an answer nor what anot
   changeCard(card, { isContactless: false });
   await block();
   await see('Card is blocked', { within: 3 });
+  expect(card).toMatchObject({ state: 'CARD_BLOCKED', isContactless: false });
+});
+
+test('a block that its customer has left is made although another phone changes the card before it', async () => {
+  const { bank, card } = await openCard();
+  const release = bank.hold('blockCard');
+  await block();
+  await see(/^The bank has not answered yet/, { within: 20 });
+  await leave();
+  changeCard(card, { isContactless: false });
+  release();
+  await see('Blocking Debit card *8126: done');
   expect(card).toMatchObject({ state: 'CARD_BLOCKED', isContactless: false });
 });
 
@@ -225,6 +237,23 @@ test('a card is closed only after confirmation, and a new one is offered', async
   expect(card.state).toBe('CARD_CLOSED');
   await press('Request new card');
   await see('New card');
+});
+
+test('a closing that never reached the bank isn’t made up for by what the customer does later', async () => {
+  const { bank, card } = await openCard();
+  bank.lose('closeCard');
+  await choose(/Card cannot be opened/);
+  await press('Yes');
+  await see(/could not find out/);
+  bank.restore();
+  await press('Close');
+  changeCard(card, { isContactless: false });
+  await press('Settings');
+  await press('Debit card limits');
+  await type('Daily payment limit', '17');
+  await press('Confirm');
+  await wait(5000);
+  expect(card.state).toBe('CARD_ACTIVE');
 });
 
 test('whoever may close a card, but order none, is offered no new one', async () => {

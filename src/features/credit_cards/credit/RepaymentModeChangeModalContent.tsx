@@ -11,7 +11,7 @@ import {
 import { cardChangeName } from '@/banking/cards/cardTexts';
 import { useAction } from '@/banking/requests/useAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
-import type { Bank } from '@/core/graphql/bank';
+import type { Bank, BankReader } from '@/core/graphql/bank';
 import { withLatest } from '@/core/graphql/unanswered';
 import { type Amount, decimalOf, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -61,7 +61,7 @@ const isRepaidBy = (
 const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
   const { t } = useTranslation();
   const { signCardContract } = useCardContractSigning();
-  const readDetails = (bank: Bank) => readCreditCardDetails(bank, card.cardNumber);
+  const readDetails = (bank: BankReader) => readCreditCardDetails(bank, card.cardNumber);
   const save = async (bank: Bank, latest: CreditCardDetails, repayment: Repayment) => {
     const { mode, amount } = repayment;
     // The same was on its way already.

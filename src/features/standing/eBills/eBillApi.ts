@@ -2,7 +2,7 @@
 import { readWhole } from '@/banking/inDoubt';
 import { nowInModelFormat } from '@/core/dates';
 import { Events } from '@/core/events';
-import type { Bank } from '@/core/graphql/bank';
+import type { Bank, BankReader } from '@/core/graphql/bank';
 import { endDoubts } from '@/core/graphql/doubts';
 import { failure, type Outcome } from '@/core/graphql/request';
 import { withLatest } from '@/core/graphql/unanswered';
@@ -61,11 +61,12 @@ export const useEBillAgreement = (reference: EBillReference) => {
   return { ...query, data: query.data && findAgreement(query.data, reference) };
 };
 
-const readAgreements = (bank: Bank) => bank.query(GetEBillAgreementsDocument, { select: selectAgreements });
+const readAgreements = (bank: BankReader) =>
+  bank.query(GetEBillAgreementsDocument, { select: selectAgreements });
 
 /** The agreement in force on the same e-bill. */
 export const findOrdered = async (
-  bank: Bank,
+  bank: BankReader,
   agreement: EBillAgreement,
 ): Promise<Outcome<{ ordered: EBillAgreement | undefined }>> => {
   const listed = await readAgreements(bank);

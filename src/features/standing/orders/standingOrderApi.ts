@@ -7,7 +7,7 @@ import {
 } from '@/banking/standing/regularPayments';
 import { GetRegularPaymentAgreementsDocument } from '@/banking/standing/regularPayments.generated';
 import { Events } from '@/core/events';
-import type { Bank } from '@/core/graphql/bank';
+import type { Bank, BankReader } from '@/core/graphql/bank';
 import { withLatest } from '@/core/graphql/unanswered';
 import { deepEqual } from '@/core/values';
 import type { SignRequest } from '@/features/signing/signSession';
@@ -35,7 +35,7 @@ export const hasSameTerms = (...orders: [RegularPaymentAgreement, RegularPayment
   return deepEqual(one, other);
 };
 
-const readOrder = (bank: Bank, id: string) =>
+const readOrder = (bank: BankReader, id: string) =>
   bank.query(GetRegularPaymentAgreementsDocument, {
     select: (data) => {
       const order = data.getRegularPaymentAgreements?.find(({ agreementId }) => agreementId === id);
@@ -43,7 +43,7 @@ const readOrder = (bank: Bank, id: string) =>
     },
   });
 
-export const isInForce = (bank: Bank, id: string, isMeant = isConfirmed) =>
+export const isInForce = (bank: BankReader, id: string, isMeant = isConfirmed) =>
   bank.query(GetRegularPaymentAgreementsDocument, {
     select: (data) =>
       data.getRegularPaymentAgreements?.some((order) => order.agreementId === id && isMeant(order)),
