@@ -141,7 +141,8 @@ export const calculateDepositPayoutAmount = (
 
 export const reloadDeposits = () => emitAndWait(Events.RETECH_DEPOSITS);
 
-export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash'>;
+export type CreatedDeposit = Pick<DepositAgreement, 'depositId' | 'immutableHash'> &
+  Partial<Pick<DepositAgreement, 'depositState'>>;
 
 /** Finds the agreement that an earlier try has made without an answer: it waits in the list for its signature. */
 const findDraft = async (
@@ -200,7 +201,7 @@ const findMade = (id: string, isMade: (deposit: DepositProfile) => boolean) => a
 /** A children's deposit needs no signature. */
 export const activateDeposit = (
   bank: Bank,
-  { depositId: id, immutableHash }: CreatedDeposit,
+  { depositId: id, immutableHash, depositState }: CreatedDeposit,
   signatureContainerId?: string,
   { activationDate = nowInModelFormat() }: { activationDate?: CalendarDay } = {},
 ) => {
@@ -210,7 +211,11 @@ export const activateDeposit = (
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,
     effectOf: () => effect,
-    findMade: findMade(id, ({ depositAgreement }) => isConcluded(depositAgreement)),
+    // A saver that waits for its first day can be concluded anew, with another rule.
+    findMade: findMade(
+      id,
+      ({ depositAgreement: made }) => isConcluded(made) && made.depositState !== depositState,
+    ),
   });
 };
 

@@ -211,6 +211,17 @@ test("a pending saver's new rule reaches the bank in the signed document", async
   expect(bank.sent('modifyDeposit')).toEqual([]);
 });
 
+test("a pending saver's new rule isn't called agreed to when the bank refuses it", async () => {
+  const { bank, saver } = await openSaver({ as: 'Liina' });
+  await press(/Rounding up/);
+  await chooseFixedAmount('2');
+  bank.refuse('initiateDepositActivation', { localizedMessage: 'Not today' });
+  await conclude();
+  await see('Not today');
+  await notSee('Coinvale has been created.', { within: 0 });
+  expect(settingsOf(saver)).toMatchObject({ rule: 1 });
+});
+
 test("a pending saver's goal is saved while its new rule waits for the signature", async () => {
   const { saver } = await openSaver({ as: 'Liina' });
   await press(/Rounding up/);
