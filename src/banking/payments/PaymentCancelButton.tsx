@@ -64,12 +64,12 @@ export const PaymentCancelButton = ({
       const deleted = entered?.enteredId && (await deletePayments(bank, [entered.enteredId]));
       // Refused, it is gone already, or the bank refuses the other as well.
       if (deleted && !deleted.ok && deleted.error.kind !== 'refused') return deleted;
-      const another = (await entered?.mayWait(bank)) && t('paymentForm.staysWaiting');
       const outcome = await cancelPayment(bank, payment);
       if (!outcome.ok) return outcome;
       leaveFinished(leave, { keepsOrigin: shouldNavigateBack });
       const done = t('paymentConfirmForm.paymentCanceled');
-      if (another) void showToast(`${done}. ${another}`, ToastStyle.SUCCESS);
+      if (entered?.unanswered.length)
+        void showToast(`${done}. ${t('paymentForm.mayWait')}`, ToastStyle.SUCCESS);
       else showDone(bank.wait, done);
     },
     {

@@ -21,7 +21,7 @@ const payment = { ...toListedPayment({ id: '1', ...sent }), isPartial: false, se
 test('an equal payment that was there before, or pays an e-invoice, is another', async () => {
   noteLists({ paymentsWaitingForUserApproval: [payment], paymentsWaitingForOthers: [] });
   vi.setSystemTime('2026-03-21T12:00:00Z');
-  const since = phoneTime();
+  const sentAt = phoneTime();
   const others = [
     { ...sent, id: 'dearer', amount: { value: '6.00', currency: 'EUR' } },
     { ...sent, id: 'of an earlier day', dueDate: '2026-03-20' },
@@ -31,7 +31,7 @@ test('an equal payment that was there before, or pays an e-invoice, is another',
     const unconfirmedPayments = [...others, ...ids.map((id) => ({ ...sent, id }))];
     const data = { getUnconfirmedPayments: { unconfirmedPayments, jointPayments: [] } };
     vi.spyOn(client, 'sendToBank').mockResolvedValue(Object({ data }));
-    return findEntered(directBank, { order: payment, since });
+    return findEntered(directBank, payment, sentAt);
   };
   expect(await find('1')).toBe(false);
   expect(await find('1', '2')).toMatchObject({ id: '2' });

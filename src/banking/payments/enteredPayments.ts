@@ -22,16 +22,11 @@ export const noteLists = (
     if (!firstListedAt.has(id)) firstListedAt.set(id, phoneTime());
 };
 
-/** A payment that was sent to the bank, and when. */
-export interface SentOrder {
-  order: PaymentOrder;
-  since: number;
-}
-
-/** The payment that one of these tries has entered, if it waits for its confirmation. */
+/** The payment that was sent at that time without an answer, if it waits for its confirmation. */
 export const findEntered = async (
   bank: BankReader,
-  ...tries: SentOrder[]
+  order: PaymentOrder,
+  sentAt: number,
 ): Promise<InitiatedOrder | false | undefined> => {
   const waiting = await bank.query(GetUnconfirmedPaymentsDocument, {
     select: toLists,
@@ -39,18 +34,16 @@ export const findEntered = async (
   });
   if (!waiting.ok) return undefined;
   const { singles = [], hasAllUnconfirmed } = waiting.data;
-  for (const { order, since } of tries) {
-    const draft = singles.find(
-      (payment) =>
-        (firstListedAt.get(payment.id) ?? since) >= since &&
-        hasSameTerms(order, payment) &&
-        // Another is one whose entry was answered, or that has been confirmed, from an earlier day, or for an e-invoice.
-        !findDraft(`payment ${payment.id}`) &&
-        !isDecidedHere(`payment ${payment.id}`) &&
-        payment.dueDate >= order.dueDate &&
-        isAutomated(order) === isAutomated(payment),
-    );
-    if (draft) return { ...order, ...draft };
-  }
+  const draft = singles.find(
+    (payment) =>
+      (firstListedAt.get(payment.id) ?? sentAt) >= sentAt &&
+      hasSameTerms(order, payment) &&
+      // Another is one whose entry was answered, or that has been confirmed, from an earlier day, or for an e-invoice.
+      !findDraft(`payment ${payment.id}`) &&
+      !isDecidedHere(`payment ${payment.id}`) &&
+      payment.dueDate >= order.dueDate &&
+      isAutomated(order) === isAutomated(payment),
+  );
+  if (draft) return { ...order, ...draft };
   return hasAllUnconfirmed ? false : undefined;
 };

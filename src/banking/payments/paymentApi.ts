@@ -104,7 +104,7 @@ export const initiatePaymentOrder = async (
     beneficiaryName: toOneLine(given.beneficiaryName),
     description: toOneLine(given.description),
   };
-  const since = phoneTime();
+  const sentAt = phoneTime();
   // A template's status belongs to the payment that it was made from.
   const entered = { ...order, status: undefined };
   return bank.change(enterPayment, {
@@ -123,9 +123,7 @@ export const initiatePaymentOrder = async (
     pays: [nameOfPayment(order)],
     // An equal payment needn't be the one that pays a failed payment, for which the bank takes no second order.
     findMade:
-      order.status && !isAutomated(order)
-        ? undefined
-        : (reader) => findEntered(reader, { order: entered, since }),
+      order.status && !isAutomated(order) ? undefined : (reader) => findEntered(reader, entered, sentAt),
   });
 };
 

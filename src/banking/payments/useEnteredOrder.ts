@@ -1,16 +1,14 @@
 // "Pay" enters the payment at the bank, where it waits for its confirmation, whatever becomes of the form.
 import { useState } from 'react';
-import { phoneTime } from '@/core/clock';
 import { Events } from '@/core/events';
-import { type Bank, backgroundBank } from '@/core/graphql/bank';
+import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
 import { isDecidedHere } from '@/core/graphql/unanswered';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { deepEqual } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
-import { findEntered, type SentOrder } from './enteredPayments';
 import { type EnterOptions, initiatePaymentOrder, type Replaced } from './paymentApi';
 import { toLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
@@ -34,7 +32,8 @@ const isWaiting = ({ singles = [], hasAllUnconfirmed }: Lists, id: string) =>
 export const useEnteredOrder = (isFormShown: boolean) => {
   const { showErrorMessage } = useErrorMessages();
   const [id, setId] = useState<string>();
-  const [unanswered, setUnanswered] = useState<SentOrder[]>([]);
+  /** What was sent without an answer, and may wait all the same. */
+  const [unanswered, setUnanswered] = useState<PaymentOrder[]>([]);
   const list = useBankQuery(GetUnconfirmedPaymentsDocument, {
     skip: id === undefined || !isFormShown,
     reloadOn: [Events.RELOAD_PAYMENTS],
@@ -56,12 +55,6 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     return failure('refused', 'paymentConfirmForm.madeMeanwhile');
   };
 
-  /** Once another has taken their place, nobody is to confirm both. They may be somebody else's: never cancel them. */
-  const tellOfReplaced = async (created: InitiatedOrder, replaced: SentOrder[]) => {
-    const waiting = await findEntered(backgroundBank, ...replaced);
-    if (waiting && waiting.id !== created.id) showErrorMessage('paymentForm.replacedStays');
-  };
-
   /** Enters the order, or changes the one that the form has entered before rather than leaving two unconfirmed. */
   const enter = async (
     bank: Bank,
@@ -74,8 +67,6 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     if (!found.ok) return found;
     const replaced = found.data;
     const order = keepsId || replaced.isWaiting === false ? given : { ...given, id: replaced.id ?? given.id };
-    // What an earlier try has entered, this one may have changed.
-    const since = unanswered[0]?.since ?? phoneTime();
     const outcome = await initiatePaymentOrder(bank, order, {
       replaced,
       instrument,
@@ -85,20 +76,13 @@ export const useEnteredOrder = (isFormShown: boolean) => {
       },
     });
     if (outcome.ok) {
-      const replaced = unanswered.filter((earlier) => !deepEqual(earlier.order, order));
-      setUnanswered(replaced);
-      if (replaced.length > 0) void tellOfReplaced(outcome.data, replaced);
-    } else if (outcome.error.kind === 'unknown') setUnanswered([...unanswered, { order, since }]);
+      // Nobody is to confirm both.
+      const mayLeaveAnother =
+        !replaced.id && !keepsId && unanswered.some((other) => !deepEqual(other, order));
+      if (mayLeaveAnother) showErrorMessage('paymentForm.replacedStays');
+      setUnanswered([]);
+    } else if (outcome.error.kind === 'unknown') setUnanswered([...unanswered, order]);
     return outcome;
-  };
-
-  /** Whether one seems to wait that a try without an answer has entered. */
-  const mayWait = async (bank: Bank) => {
-    // The order that pays a failed e-invoice may be one like any other.
-    const tries = unanswered.flatMap(({ order, since }) =>
-      [order.clazz, undefined].map((clazz) => ({ order: { ...order, clazz }, since })),
-    );
-    return tries.length > 0 && (await findEntered(bank, ...tries)) !== false;
   };
 
   const unsaid = unanswered.length > 0 ? 'paymentForm.mayWait' : undefined;
@@ -108,8 +92,6 @@ export const useEnteredOrder = (isFormShown: boolean) => {
     /** For whoever leaves the form: what it has entered isn't lost, and goes with the next ones. */
     leaveQuestion: details && { title: 'leaveQuestion.title' as const, details },
     enter,
-    /** What was sent without an answer. */
-    unanswered: unanswered.map(({ order }) => order),
-    mayWait,
+    unanswered,
   };
 };

@@ -374,7 +374,7 @@ test.each([
     decide: async () => {
       await press('Cancel');
       await press('Yes');
-      await see(/^Payment cancelled\. The payment that you have entered stays on the Payments page/);
+      await see(/^Payment cancelled\. The payment may be waiting on the Payments page/);
     },
     left: ['Autosalong Lootsi OÜ'],
   },
@@ -417,7 +417,7 @@ test.each([{ afterEffect: false }, { afterEffect: true }])(
     bank.restore();
     await press('Cancel');
     await press('Yes');
-    await see(/stays on the Payments page, unconfirmed/);
+    await see(/may be waiting on the Payments page/);
   },
 );
 
@@ -1097,14 +1097,13 @@ test('whoever doesn’t want a payment a second time is not told that it waits',
   await see('When you leave, the data you entered will be deleted.');
 });
 
-test('nothing is said of a replaced payment that the bank has never received', async () => {
+test('whoever corrects a payment without an answer reads that the first may be waiting, received or not', async () => {
   const { bank } = await openForm();
   await fillIn(SLOW);
   await payWithoutAnswer(bank);
   await enter('Amount', '54');
   await press('Pay');
-  await control('Confirm');
-  await notSee(/may still be waiting/);
+  await see(/may still be waiting/);
 });
 
 test('whoever has to update their data first is led home', async () => {

@@ -57,7 +57,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const offer = useForeignPaymentOffer({
     replaced: {
       waitingId: isChange ? order.id : enteredId,
-      mayAnotherWait: entered.mayWait,
+      mayAnotherWait: entered.unanswered.length > 0,
       failedId: isFailed ? order.id : undefined,
     },
     requestKey: requestKeyOf(params),

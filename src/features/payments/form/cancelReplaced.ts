@@ -1,11 +1,11 @@
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
-import type { EnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import type { Bank } from '@/core/graphql/bank';
 
 export interface Replaced {
   waitingId?: string;
-  mayAnotherWait: EnteredOrder['mayWait'];
+  /** One that was sent without an answer. */
+  mayAnotherWait: boolean;
   failedId?: string;
 }
 
@@ -16,5 +16,5 @@ export const cancelReplaced = async (bank: Bank, { waitingId, failedId, mayAnoth
     failedId && deleteFailedOperations(bank, [failedId]),
   ]);
   await reloadPayments();
-  return outcomes.every((outcome) => !outcome || outcome.ok) && !(await mayAnotherWait(bank));
+  return outcomes.every((outcome) => !outcome || outcome.ok) && !mayAnotherWait;
 };
