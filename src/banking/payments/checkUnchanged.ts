@@ -8,20 +8,14 @@ import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/
 import { dispatch } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { pausePresses } from '@/ui/navigation/pressPause';
-import { type ListedPayment, listKeyOf, toListedPayment, toLists } from './paymentLists';
-import {
-  GetJointPaymentItemsByReferenceDocument,
-  GetUnconfirmedPaymentsDocument,
-} from './paymentLists.generated';
+import { type ListedPayment, listKeyOf, readLists, toListedPayment } from './paymentLists';
+import { GetJointPaymentItemsByReferenceDocument } from './paymentLists.generated';
 import { hasSameTerms, movesSameMoney } from './paymentTerms';
 import { reloadPayments } from './useUnconfirmedPayments';
 
 const HAS_CHANGED = 'paymentConfirmForm.hasChanged';
 const noLongerWaits = failure('refused', 'paymentConfirmForm.noLongerWaits');
 const madeMeanwhile = failure('refused', 'paymentConfirmForm.madeMeanwhile');
-
-const readLists = (bank: Bank) =>
-  bank.query(GetUnconfirmedPaymentsDocument, { select: toLists, allowPartial: true });
 
 /**
  * Fails when the bank holds one of these payments with other terms, or can't read it whole. Other terms then replace what

@@ -5,8 +5,7 @@ import type { BankReader } from '@/core/graphql/bank';
 import { findDraft, isDecidedHere } from '@/core/graphql/unanswered';
 import { onSignOut } from '@/core/store/onSignOut';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
-import { type PaymentLists, toLists } from './paymentLists';
-import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
+import { type PaymentLists, readLists } from './paymentLists';
 import { isAutomated } from './paymentRecords';
 import { hasSameTerms } from './paymentTerms';
 
@@ -28,10 +27,7 @@ export const findEntered = async (
   order: PaymentOrder,
   sentAt: number,
 ): Promise<InitiatedOrder | false | undefined> => {
-  const waiting = await bank.query(GetUnconfirmedPaymentsDocument, {
-    select: toLists,
-    allowPartial: true,
-  });
+  const waiting = await readLists(bank);
   if (!waiting.ok) return undefined;
   const { singles = [], hasAllUnconfirmed } = waiting.data;
   const draft = singles.find(

@@ -3,6 +3,7 @@
 import { type Errors, errorsIn, isInDoubt } from '@/banking/inDoubt';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { compareDays } from '@/core/dates';
+import type { BankReader } from '@/core/graphql/bank';
 import { LEFT } from '@/core/graphql/normalize';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import { toOneLine } from '@/core/oneLine';
@@ -10,7 +11,7 @@ import type { InitiatedOrder, PaymentOrder, PaymentState } from '@/core/store/pa
 import { filterNullValues } from '@/core/values';
 import { t } from '@/i18n/i18n';
 import type { Translate } from '@/i18n/keys';
-import type { GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
+import { GetUnconfirmedPaymentsDocument, type GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
 import { PaymentActions } from './paymentRecords';
 
 /** The groups of the lists. The bank's operation states bear the same name. */
@@ -154,6 +155,9 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
     hasAllAwaiting: !isInDoubt(errors, 'getAwaitingOperationsV2'),
   };
 };
+
+export const readLists = (bank: BankReader) =>
+  bank.query(GetUnconfirmedPaymentsDocument, { select: toLists, allowPartial: true });
 
 /** What home says of the lists that have come. */
 export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {

@@ -10,7 +10,7 @@ import { deepEqual } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { type EnterOptions, initiatePaymentOrder, type Replaced } from './paymentApi';
-import { toLists } from './paymentLists';
+import { readLists, toLists } from './paymentLists';
 import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 
 export type EnteredOrder = ReturnType<typeof useEnteredOrder>;
@@ -47,7 +47,7 @@ export const useEnteredOrder = (isFormShown: boolean) => {
   /** What the next order takes the place of. Fails once if somebody else has paid or cancelled that. */
   const findReplaced = async (bank: Bank): Promise<Outcome<Replaced>> => {
     if (!id) return { ok: true, data: {} };
-    const lists = await bank.query(GetUnconfirmedPaymentsDocument, { select: toLists, allowPartial: true });
+    const lists = await readLists(bank);
     const waits = lists.ok ? isWaiting(lists.data, id) : undefined;
     if (waits !== false || isDecidedHere(`payment ${id}`))
       return { ok: true, data: { id, isWaiting: waits } };

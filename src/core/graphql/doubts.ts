@@ -48,14 +48,14 @@ let ofLastRun: readonly StoredDoubt[] | undefined;
 const isOwn = ({ person }: Doubt) => person === currentPerson();
 
 const readLastRun = async () => {
-  const stored = ofLastRun ?? (await getParsedItem<StoredDoubt[]>(STORAGE_KEY).catch(() => null)) ?? [];
-  ofLastRun ??= stored.filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
+  const stored = ofLastRun ? [] : await getParsedItem<StoredDoubt[]>(STORAGE_KEY).catch(() => null);
+  ofLastRun ??= (stored ?? []).filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
   return ofLastRun;
 };
 
 const store = async () => {
-  await readLastRun();
-  await setItemData(STORAGE_KEY, [...(ofLastRun ?? []), ...doubts.flatMap(({ stored }) => stored ?? [])]);
+  const earlier = await readLastRun();
+  await setItemData(STORAGE_KEY, [...earlier, ...doubts.flatMap(({ stored }) => stored ?? [])]);
 };
 
 /** As a restart of the application does: what is stored is left. */
@@ -82,7 +82,8 @@ export const beginDoubts = async (change: Change, findDraft: (record: string) =>
   doubts = [...doubts, ...begun];
   for (const doubt of begun) {
     const { record, payment, sentAt } = doubt;
-    if (payment?.terms)
+    // A card payment that hasn't been made waits again in the next run, and is approved there without a question.
+    if (payment?.terms && does === 'conclude')
       doubt.stored = { record: await digestOf(record), terms: await digestOf(payment.terms), sentAt };
   }
   if (begun.some(({ stored }) => stored)) await store();
@@ -119,23 +120,7 @@ export const isInDoubt = (name: ChangeName | undefined) =>
     .filter(isOwn)
     .some((doubt) => [doubt.name, doubt.change.wait.name].some((other) => deepEqual(other, name)));
 
-/** What may have been made already, so that this might make it a second time. */
-export const findEarlier = async ({
-  does,
-  key,
-  records,
-  pays,
-  waiting,
-}: Request): Promise<(EarlierChange & { record: string }) | undefined> => {
-  if (does !== 'draft' && does !== 'make') return undefined;
-  const earlier = doubts.filter(isOwn).findLast(({ payment, change, record, draft }) => {
-    if (record === waiting) return false;
-    if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
-    // What is on its way is joined, but for a payment.
-    if (!change.outcome && pays.length === 0) return false;
-    return draft?.key === key || [key, ...records].some((other) => other === record);
-  });
-  if (earlier || pays.length === 0) return earlier;
+const findInLastRun = async ({ pays, waiting }: Request) => {
   const stored = await readLastRun();
   const ownRecord = waiting && (await digestOf(waiting));
   for (const name of stored.length > 0 ? pays : []) {
@@ -144,4 +129,20 @@ export const findEarlier = async ({
     if (same) return { ...same, name };
   }
   return undefined;
+};
+
+/** What may have been made already, so that this might make it a second time. */
+export const findEarlier = async (
+  request: Request,
+): Promise<(EarlierChange & { record: string }) | undefined> => {
+  const { does, key, records, pays, waiting } = request;
+  if (does !== 'draft' && does !== 'make') return undefined;
+  const earlier = doubts.filter(isOwn).findLast(({ payment, change, record, draft }) => {
+    if (record === waiting) return false;
+    if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
+    // What is on its way is joined, but for a payment.
+    if (!change.outcome && pays.length === 0) return false;
+    return draft?.key === key || [key, ...records].some((other) => other === record);
+  });
+  return earlier ?? findInLastRun(request);
 };

@@ -57,9 +57,9 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const offer = useForeignPaymentOffer({
     replaced: {
       waitingId: isChange ? order.id : enteredId,
-      mayAnotherWait: entered.unanswered.length > 0,
       failedId: isFailed ? order.id : undefined,
     },
+    mayAnotherWait: entered.unanswered.length > 0,
     requestKey: requestKeyOf(params),
     onReturn: () => {
       setTyped(true);

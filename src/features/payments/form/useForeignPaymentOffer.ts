@@ -4,7 +4,9 @@ import { Keyboard } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { noteRequest } from '@/banking/payments/enteredRequests';
 import { showForeignPaymentView } from '@/banking/payments/foreignPayment';
+import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import { isForLater } from '@/banking/payments/paymentRecords';
+import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
 import { formatDay, nowInModelFormat } from '@/core/dates';
 import { directBank } from '@/core/graphql/bank';
 import { selectCustomerNumber } from '@/core/graphql/request';
@@ -16,12 +18,13 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { pausePresses } from '@/ui/navigation/pressPause';
-import { cancelReplaced, type Replaced } from './cancelReplaced';
 import { mayPayFrom } from './formRules';
 
 interface Options {
   /** Cancelled once it is paid: nobody is to pay both. */
-  replaced: Replaced;
+  replaced: { waitingId?: string; failedId?: string };
+  /** One that was sent without an answer may be left. */
+  mayAnotherWait: boolean;
   /** The request to pay that is paid by it. */
   requestKey?: string;
   /** The user stays without paying. */
@@ -29,7 +32,12 @@ interface Options {
 }
 
 /** Offers to make the payment in the internet bank. */
-export const useForeignPaymentOffer = ({ replaced, requestKey, onReturn }: Options) => {
+export const useForeignPaymentOffer = ({
+  replaced: { waitingId, failedId },
+  mayAnotherWait,
+  requestKey,
+  onReturn,
+}: Options) => {
   const navigation = useNavigation();
   const modals = useModalProvider();
   const { confirm } = useDialogs();
@@ -72,6 +80,16 @@ export const useForeignPaymentOffer = ({ replaced, requestKey, onReturn }: Optio
     });
   };
 
+  const cancelReplaced = async () => {
+    const outcomes = await Promise.all([
+      waitingId && deletePayments(directBank, [waitingId]),
+      failedId && deleteFailedOperations(directBank, [failedId]),
+    ]);
+    await reloadPayments();
+    if (mayAnotherWait || outcomes.some((outcome) => outcome && !outcome.ok))
+      showErrorMessage('paymentForm.replacedStays');
+  };
+
   return async (order: PaymentOrder) => {
     if (isOffering.current || !navigation.isFocused()) return;
     if (!mayPayFrom(getState().profile.currentProfile.accounts, order))
@@ -87,7 +105,7 @@ export const useForeignPaymentOffer = ({ replaced, requestKey, onReturn }: Optio
     if (isPaid) {
       if (requestKey) await noteRequest(requestKey, nowInModelFormat());
       finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
-      if (!(await cancelReplaced(directBank, replaced))) showErrorMessage('paymentForm.replacedStays');
+      await cancelReplaced();
     } else if (isSignedIn) onReturn();
   };
 };
