@@ -2,14 +2,16 @@
 import { useEffect } from 'react';
 import { Events, useEventListener } from '@/core/events';
 import { nowInSeconds } from '@/core/network/tokens';
+import { isActionUnderway } from '@/core/network/waits';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { useAuthenticationTokenSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { getActiveLongSessionToken } from '@/features/auth/tokens/longSession';
+import { addListener } from '@/platform/appState';
 import { isBusy } from '@/ui/navigation/unasked';
 import { noteActivity, secondsIdle } from './activity';
-import { countDown, isRenewalDue } from './countdown';
+import { countDown, isRenewalDue, isRenewalDueOnLeaving } from './countdown';
 import { endSession } from './endSession';
 import { renewSession } from './renewSession';
 
@@ -40,9 +42,15 @@ export const TokenRefresher = () => {
       void checkActivity();
       if (isRenewalDue(token, nowInSeconds(), isBusy({ leadsAway: true }))) void renewSession();
     }, 1000);
+    const leaving = addListener((state) => {
+      // Whoever is signing leaves for the application that asks for their PIN.
+      if (state === 'active' || isActionUnderway()) return;
+      if (isRenewalDueOnLeaving(token, nowInSeconds())) void renewSession();
+    });
     return () => {
       isOver = true;
       clearInterval(timer);
+      leaving.remove();
     };
   }, [accessToken, exp, secondsValid]);
 

@@ -20,6 +20,13 @@ interface Token {
 export const isRenewalDue = ({ exp, lifetime }: Token, now: number, isBusy: boolean) =>
   exp - now <= Math.min(isBusy ? LATE : EARLY, lifetime / 2);
 
+/** Whoever leaves after less than this, in seconds, loses nothing worth a request. */
+const SHORT_USE = 60;
+
+/** In the background nothing renews the token, so whoever leaves gets its whole lifetime to come back. */
+export const isRenewalDueOnLeaving = ({ exp, lifetime }: Token, now: number) =>
+  exp - now < lifetime - SHORT_USE;
+
 /**
  * An idle user may stay for as long as a token lives, also where it is renewed earlier, or never. Undefined while it is
  * too early to warn them.

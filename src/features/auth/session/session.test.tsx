@@ -8,9 +8,11 @@ import { getParsedItem } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
+import { beginWait, endWait } from '@/core/network/waits';
 import { registerFailureView } from '@/features/auth/failureMessage';
 import { createLongSession, deleteLongSessionToken } from '@/features/auth/tokens/longSession';
 import { storeClientIdToStorage } from '@/features/auth/tokens/tokenExchange';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import * as secureStore from '@/platform/secureStore';
 import { ActivityObserver } from './ActivityObserver';
 import { noteActivity } from './activity';
@@ -105,6 +107,32 @@ describe('token refresh', () => {
     touch();
     await seconds(20);
     expect(isSignedIn()).toBe(true);
+  });
+
+  test.each([
+    { used: 9 * 60, away: 14 * 60, renewals: 1 },
+    { used: 50, away: 13 * 60, renewals: 0 },
+  ])('after $used seconds of use, $away seconds away lose nothing', async ({ used, away, renewals }) => {
+    await seconds(used);
+    touch();
+    goHome();
+    await seconds(1);
+    expect(await refreshes()).toBe(renewals);
+    // No timer runs in the background.
+    vi.setSystemTime(Date.now() + away * 1000);
+    openApplication();
+    await seconds(20);
+    expect(isSignedIn()).toBe(true);
+  });
+
+  test('whoever leaves to sign keeps their tokens', async () => {
+    await seconds(300);
+    const signing = beginWait({ watchDeparture: () => () => false });
+    goHome();
+    await seconds(1);
+    expect(await refreshes()).toBe(0);
+    endWait(signing);
+    openApplication();
   });
 
   test('a long session that the phone can no longer decrypt ends no other', async () => {
