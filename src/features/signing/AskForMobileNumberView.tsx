@@ -47,6 +47,7 @@ export const AskForMobileNumberView = ({ visible, close, onHidden }: DialogContr
       onHidden={onHidden}
       disableCloseOnDrag
       disableCloseOnBackdropPress
+      onBackPress={onBack}
     >
       <KeyboardAvoidingModalContainer
         style={[styles.page, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}

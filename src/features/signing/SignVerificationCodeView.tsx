@@ -33,6 +33,7 @@ export const SignVerificationCodeView = <Started extends SignObject>({
       onHidden={onHidden}
       disableCloseOnDrag
       disableCloseOnBackdropPress
+      onBackPress={() => close()}
     >
       <VerificationCodeView
         code={code}

@@ -1,4 +1,4 @@
-import { notSee, openApp, press, see, settled, startApp, until, wait } from '@tests/app';
+import { notSee, openApp, press, pressBackKey, see, settled, startApp, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { directBank } from '@/core/graphql/bank';
 import { logout } from '@/core/store/authentication';
@@ -50,6 +50,7 @@ const openOwnProfile = ({ person }: Awaited<ReturnType<typeof openSheet>>) =>
   settled(switchCustomer(person.customerNumber, { isInFront: () => true, showErrorMessage: vi.fn() }));
 
 test.each([
+  { what: 'the Back key', leave: pressBackKey },
   { what: 'a sign-out', leave: () => dispatch(logout()) },
   { what: 'a switch to another customer', leave: openOwnProfile },
 ])('$what cancels the signing', async ({ leave }) => {
@@ -68,6 +69,9 @@ test('Back from the phone number returns to the offer, and closing that ends the
   await press('Sign');
   await press('Mobile-ID');
   await press('Back');
+  await see('Change the signing method and try again.');
+  await press('Mobile-ID');
+  await pressBackKey();
   await see('Change the signing method and try again.');
   await press('Close');
   await until(() => expect(onOutcome.mock.calls).toMatchObject([[{ status: 'failed', reason: 'refused' }]]));

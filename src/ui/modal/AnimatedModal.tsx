@@ -23,6 +23,8 @@ export interface AnimatedModalProps {
   /** Also keeps the back button from closing. */
   disableCloseOnDrag?: boolean;
   disableHardwareBackButton?: boolean;
+  /** What the back button does in place of closing. */
+  onBackPress?: () => void;
 }
 
 export const AnimatedModal = ({
@@ -35,13 +37,14 @@ export const AnimatedModal = ({
   disableCloseOnBackdropPress = false,
   disableCloseOnDrag = false,
   disableHardwareBackButton = false,
+  onBackPress,
 }: AnimatedModalProps) => {
   const { phase, close } = useModalPhase({ visible, onHidden, onLeaving });
   const leaving = phase === 'leaving';
 
   useEventListener(Events.CLOSE_MODAL, close);
 
-  const onBackPress = () => {
+  const closeByBackPress = () => {
     if (!disableCloseOnDrag && !disableHardwareBackButton) close();
   };
 
@@ -53,7 +56,12 @@ export const AnimatedModal = ({
 
   if (phase === 'hidden') return null;
   return (
-    <ModalWindow name={name} describedBy={describedBy} leaving={leaving} onRequestClose={onBackPress}>
+    <ModalWindow
+      name={name}
+      describedBy={describedBy}
+      leaving={leaving}
+      onRequestClose={onBackPress ?? closeByBackPress}
+    >
       <Backdrop leaving={leaving} onPressed={close} disablePressHandling={disableCloseOnBackdropPress}>
         <SlidingPane
           leaving={leaving}
