@@ -159,6 +159,21 @@ test('a choice that is missing is said with its row', async () => {
   await hear('button "Automatic extension" (This field is required.)');
 });
 
+test('a known recipient is said to be found, and chosen by the arrow keys', async () => {
+  const { page } = await openApp({ as: 'Kadri' });
+  const { hear, hearSaid, press, type } = await listenTo(page);
+  await press('button "Payment"');
+  await press('button "New recipient"');
+  await type('Beneficiary', 'ma');
+  await hearSaid('Found: 2');
+  await page.keyboard.press('ArrowDown');
+  await hear('button "Marko Kivisild');
+  await page.keyboard.press('ArrowDown');
+  await hear('button "Toomas Pärnapuu');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: /^Toomas Pärnapuu .* Change$/ }).waitFor();
+});
+
 test('a switch to another customer is said', async () => {
   const { page } = await openApp({ as: 'Rein' });
   const { hearSaid, press } = await listenTo(page);

@@ -1,25 +1,38 @@
 // The recipient's name and account, with the known recipients that match the name.
 
-import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { COPIED_NUMBER_LENGTH } from '@/banking/payments/orderValidation';
 import { useCanShowPermissionsDialog } from '@/features/payments/recipients/contactsPermission';
 import { SearchablePaymentsList } from '@/features/payments/recipients/SearchablePaymentsList';
 import type { Template } from '@/features/payments/recipients/useRecipientActions';
 import { useRecipientSearch } from '@/features/payments/recipients/useRecipientSearch';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FoundCount } from '@/ui/feedback/FoundCount';
 import { FormField } from '@/ui/form/FormField';
+import { useListKeys } from '@/ui/form/useListKeys';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { fieldLengths } from './formRules';
 import { type MissingInPayment, useNameError } from './useMissingInPayment';
 import type { PaymentDraft } from './usePaymentDraft';
 
-const NameList = ({ name, onSelect }: { name: string; onSelect: (template: Template) => void }) => {
-  const { rows } = useRecipientSearch(name);
+interface NameListProps {
+  name: string;
+  onSelect: (template: Template) => void;
+  onFocusMoved: (isInList: boolean) => void;
+}
+
+const FoundRecipients = ({
+  rows,
+  name,
+  onSelect,
+  onFocusMoved,
+}: NameListProps & Pick<ReturnType<typeof useRecipientSearch>, 'rows'>) => {
+  const list = useRef<ViewInstance>(null);
+  useListKeys(list, onFocusMoved);
   const showContactsOffer = useCanShowPermissionsDialog();
   const { backgroundShadow, borderFormFocus } = useTheme().colorThemeTokens;
-  if (rows.length === 0) return null;
   return (
     <ScrollView
       nestedScrollEnabled
@@ -30,7 +43,9 @@ const NameList = ({ name, onSelect }: { name: string; onSelect: (template: Templ
         { boxShadow: `0 0 0 1px ${borderFormFocus}, 0 16px 24px -16px ${backgroundShadow}` },
       ]}
     >
+      <FoundCount count={rows.length} />
       <SearchablePaymentsList
+        ref={list}
         rows={rows}
         value={name}
         showContactsOffer={showContactsOffer}
@@ -38,6 +53,11 @@ const NameList = ({ name, onSelect }: { name: string; onSelect: (template: Templ
       />
     </ScrollView>
   );
+};
+
+const NameList = (props: NameListProps) => {
+  const { rows } = useRecipientSearch(props.name);
+  return rows.length > 0 ? <FoundRecipients {...props} rows={rows} /> : null;
 };
 
 interface Props {
@@ -88,7 +108,7 @@ export const UpperForm = ({ draft, missing, onAccountBlur, onRecipientSelect, ch
       />
       {children}
       {isTypingName && order.beneficiaryName && onRecipientSelect ? (
-        <NameList name={order.beneficiaryName} onSelect={onRecipientSelect} />
+        <NameList name={order.beneficiaryName} onSelect={onRecipientSelect} onFocusMoved={setTypingName} />
       ) : null}
     </View>
   );

@@ -76,7 +76,8 @@ export const LastPayment = ({ recipient, isBusy, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: Sizing.spacer.base },
+  // The list's edge would cut off a focus ring around the row.
+  row: { paddingHorizontal: Sizing.spacer.base, outlineOffset: -2 },
   texts: { flex: 1 },
   match: { borderRadius: 3 },
   loader: { width: 46, height: 46 },

@@ -1,6 +1,7 @@
 // The recipients on one card. A swipe uncovers the deletion of a row that the bank keeps.
 import TrashIcon from 'lucide/dist/esm/icons/trash.mjs';
-import { StyleSheet } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useCanChangeSaved } from '@/features/payments/saved/savedPaymentsApi';
 import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { Paper } from '@/ui/layout/Paper';
@@ -37,24 +38,28 @@ interface Props {
   value: string;
   showContactsOffer?: boolean;
   onSelect: (template: Template) => void;
+  /** For the rows, without the offer above them. */
+  ref?: Ref<ViewInstance>;
 }
 
-export const SearchablePaymentsList = ({ rows, value, showContactsOffer, onSelect }: Props) => {
+export const SearchablePaymentsList = ({ rows, value, showContactsOffer, onSelect, ref }: Props) => {
   const { select, remove, busyAlias } = useRecipientActions(onSelect, value);
   return (
     <Paper style={styles.card}>
       {showContactsOffer ? <ContactsOffer /> : null}
-      <SearchTextContext value={value}>
-        {rows.map((row) => (
-          <Row
-            key={recipientKey(row)}
-            row={row}
-            isBusy={busyAlias !== '' && row.alias === busyAlias}
-            select={select}
-            remove={remove}
-          />
-        ))}
-      </SearchTextContext>
+      <View ref={ref}>
+        <SearchTextContext value={value}>
+          {rows.map((row) => (
+            <Row
+              key={recipientKey(row)}
+              row={row}
+              isBusy={busyAlias !== '' && row.alias === busyAlias}
+              select={select}
+              remove={remove}
+            />
+          ))}
+        </SearchTextContext>
+      </View>
     </Paper>
   );
 };
