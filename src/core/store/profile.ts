@@ -136,13 +136,13 @@ export const updateBalance = (account?: BankAccount) => emit(Events.UPDATE_ACCOU
 const isComplete = ({ countryCode, location, place, postalCode }: ProfileAddress) =>
   ![countryCode, location, place, postalCode].includes(null);
 
-/** The first address, or the other one when the first lacks a part, with its full text. */
+/** The first address, or the other one when only the first lacks a part, with its full text. */
 export const generateAddressForProfile = (
   primary: ProfileAddress | null,
   other: ProfileAddress | null,
 ): ProfileAddress => {
   const [first, second] = [primary ?? emptyAddress, other ?? emptyAddress];
-  const address = isComplete(first) ? first : second;
+  const address = isComplete(first) || !isComplete(second) ? first : second;
   const { place, location, postalCode } = address;
   return { ...address, full: [place, location, postalCode].filter(Boolean).join(', ') };
 };

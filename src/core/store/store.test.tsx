@@ -260,6 +260,16 @@ describe('an address', () => {
   ])('%s', (_, primary, other, full) => {
     expect(generateAddressForProfile(primary, other).full).toBe(full);
   });
+
+  test('stays in its place when the profile is stored again, though both lack a part', () => {
+    const customerAddress = { ...home, countryCode: null };
+    const customerPostalAddress = { ...customerAddress, place: 'Kase 2' };
+    dispatch(selectProfile({ ...profile('1', []), customerAddress, customerPostalAddress }));
+    for (const hasMessages of [true, false]) {
+      dispatch(selectProfile({ ...current().currentProfile, hasMessages }));
+      expect(current().currentProfile).toMatchObject({ customerAddress, customerPostalAddress });
+    }
+  });
 });
 
 test('new phone number lookups evict the oldest', () => {
