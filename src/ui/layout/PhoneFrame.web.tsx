@@ -2,12 +2,13 @@ import { type ReactNode, useEffect } from 'react';
 import { listenForKeyPresses } from '@/ui/accessibility/keyPresses';
 import { APPLICATION_ID } from '@/ui/modal/layers';
 import { FRAMED_PHONE, WIDEST_PHONE } from '@/ui/theme/display';
+import { useTheme } from '@/ui/theme/theme';
 
 // The frame is the page's body, so that overlays stay inside it too.
 const frame = `
 html { height: 100%; overflow: hidden; }
 @media (min-width: ${WIDEST_PHONE + 1}px) {
-  html { display: grid; place-items: center; background: #dacdc6; }
+  html { display: grid; place-items: center; background: var(--sides); }
   html > body { position: relative; width: ${FRAMED_PHONE.width}px; height: min(${FRAMED_PHONE.height}px, 100vh);
     overflow: hidden; transform: translateZ(0); }
   dialog { max-width: ${FRAMED_PHONE.width}px !important;
@@ -31,12 +32,15 @@ const forcedColors = `
 const fillsFrame = { display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0, minHeight: 0 } as const;
 
 export const PhoneFrame = ({ children }: { children: ReactNode }) => {
+  const { backgroundChamp600 } = useTheme().colorThemeTokens;
+  const sides = `html { --sides: ${backgroundChamp600}; }`;
   useEffect(listenForKeyPresses, []);
   return (
     <div id={APPLICATION_ID} style={fillsFrame}>
       <style href="phone-frame" precedence="default">
         {frame + forcedColors}
       </style>
+      <style>{sides}</style>
       {children}
     </div>
   );
