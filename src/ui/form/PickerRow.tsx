@@ -6,6 +6,7 @@ import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import { useTheme } from '@/ui/theme/theme';
 import { useErrorHint, WithFieldError } from './FieldError';
 
 interface Props {
@@ -33,6 +34,7 @@ const Row = ({
   automationId,
   ref,
 }: Omit<Props, 'error'>) => {
+  const { errorContent } = useTheme().colorThemeTokens;
   const errorHint = useErrorHint();
   return (
     <Pressable
@@ -43,7 +45,7 @@ const Row = ({
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       {...errorHint}
     >
-      <Paper style={styles.row} automationId={automationId}>
+      <Paper style={[styles.row, errorHint && { borderColor: errorContent }]} automationId={automationId}>
         <View style={styles.texts}>
           {value ? (
             <Text variant="P12" tone="secondary">
@@ -81,8 +83,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Sizing.spacer.small,
     minHeight: 64,
-    paddingHorizontal: Sizing.spacer.base,
-    paddingVertical: 10,
+    paddingHorizontal: 14,
+    paddingVertical: 9,
+    borderWidth: 1,
+    borderColor: 'transparent',
   },
   texts: { flex: 1 },
   pressed: { opacity: 0.6 },
