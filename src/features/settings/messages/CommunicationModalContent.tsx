@@ -1,5 +1,4 @@
 // The messages sheet. It owns the messages and the draft; its panes only render them.
-import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useAction } from '@/banking/requests/useAction';
@@ -102,7 +101,7 @@ const Conversation = () => {
       <Dialog
         visible={success.isVisible}
         title={success.text}
-        icon={CheckIcon}
+        status="success"
         onClose={() => setSuccess({ ...success, isVisible: false })}
       >
         {null}
