@@ -10,6 +10,8 @@ interface Props {
   label: string;
   value: ReactNode;
   valueTone?: Tone;
+  /** Rendered right after the label, such as a button that explains it. */
+  labelIcon?: ReactNode;
   /** Rendered before the value. */
   icon?: ReactNode;
   /** Whether the value moves under a label that it leaves no room for. By default, one with a long word does. */
@@ -34,6 +36,7 @@ export const LabelValue = ({
   label,
   value,
   valueTone,
+  labelIcon,
   icon,
   wraps = IS_TINY || hasLongWord(value),
   valueDetail,
@@ -44,18 +47,12 @@ export const LabelValue = ({
   valueAutomationId,
 }: Props) => (
   <View style={[styles.row, wraps && styles.wrapping, style]}>
-    <Text
-      variant="L14"
-      style={[
-        styles.label,
-        wraps && styles.wholeLabel,
-        Boolean(valueDetail) && styles.labelAtTop,
-        labelStyle,
-      ]}
-      {...testID(automationId)}
-    >
-      {toOneLine(label)}
-    </Text>
+    <View style={[styles.label, wraps && styles.wholeLabel, Boolean(valueDetail) && styles.labelAtTop]}>
+      <Text variant="L14" style={[styles.labelText, labelStyle]} {...testID(automationId)}>
+        {toOneLine(label)}
+      </Text>
+      {labelIcon}
+    </View>
     <View style={[styles.value, wraps && styles.unbroken]}>
       {icon}
       <View style={styles.valueTexts}>
@@ -90,7 +87,15 @@ const styles = StyleSheet.create({
     gap: Sizing.spacer.small,
     paddingVertical: Sizing.spacer.medium,
   },
-  label: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  label: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizing.spacer.small,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+  },
+  labelText: { flexShrink: 1 },
   wrapping: { flexWrap: 'wrap' },
   wholeLabel: { flexBasis: 'auto' },
   labelAtTop: { alignSelf: 'flex-start' },

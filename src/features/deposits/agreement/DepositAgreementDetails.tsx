@@ -39,15 +39,16 @@ export const useShowPeriodInfoModal = (place: 'New' | 'Settings view') => {
   };
 };
 
-type FactProps = { label: string; value: string | false; icon?: ReactNode };
+type FactProps = { label: string; value: string | false; icon?: ReactNode; wraps?: boolean };
 
 /** Renders nothing without a value. */
-export const Fact = ({ label, value, icon }: FactProps) =>
+export const Fact = ({ label, value, icon, wraps }: FactProps) =>
   value ? (
     <LabelValue
       label={label}
       value={value}
-      icon={icon}
+      labelIcon={icon}
+      wraps={wraps}
       style={styles.fact}
       labelStyle={styles.text}
       valueStyle={styles.text}
@@ -107,6 +108,7 @@ const Facts = ({ agreement }: { agreement: DepositAgreement }) => {
       <Fact
         label={t('depositDetails.agreementDetails.automaticExtension')}
         value={isFixed && t(getProlongationDescription(automaticProlongation))}
+        wraps
         icon={
           automaticProlongation === AutomaticRenewal.INTEREST && (
             <InfoButton about={t('depositDetails.automaticProlongationTitle')} onPress={explainRenewal} />
