@@ -11,10 +11,12 @@ interface Props {
   /** Stays above the value and takes the lines it needs. */
   wraps: boolean;
   isRaised: boolean;
+  /** Something stands at the right end of the field. */
+  hasSuffix: boolean;
   disabled: boolean;
 }
 
-export const FieldLabel = ({ id, label, color, wraps, isRaised, disabled }: Props) => {
+export const FieldLabel = ({ id, label, color, wraps, isRaised, hasSuffix, disabled }: Props) => {
   const rising = useTransition(['transform'], 400);
   if (wraps)
     return (
@@ -27,7 +29,12 @@ export const FieldLabel = ({ id, label, color, wraps, isRaised, disabled }: Prop
     <MotionView
       aria-hidden
       aria-disabled={disabled}
-      style={[styles.label, isRaised ? styles.raised : styles.resting, rising]}
+      style={[
+        styles.label,
+        hasSuffix && styles.besideSuffix,
+        isRaised ? styles.raised : styles.resting,
+        rising,
+      ]}
     >
       <Text id={id} numberOfLines={1} style={{ color }}>
         {label}
@@ -41,10 +48,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     left: 14,
-    right: 48,
+    right: 14,
     transformOrigin: 'left top',
     pointerEvents: 'none',
   },
+  besideSuffix: { right: 48 },
   resting: { transform: [{ translateY: 20 }, { scale: 1 }] },
   // Scaled down, the label has room for more text.
   raised: { right: -24, transform: [{ translateY: 7 }, { scale: 0.75 }] },

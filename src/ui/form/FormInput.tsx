@@ -166,6 +166,7 @@ export const FormInput = ({
           color={labelColor}
           wraps={wrapsLabel}
           isRaised={isRaised}
+          hasSuffix={hasSuffix}
           disabled={disabled}
         />
         <TextInput

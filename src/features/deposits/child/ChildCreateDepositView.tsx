@@ -106,7 +106,6 @@ const Form = ({ option, onOptionChange }: FormProps) => {
         onChange={setName}
         onSubmit={submit}
         maxLength={LONGEST_DEPOSIT_NAME}
-        wrapsLabel
         editable={!isLocked}
         disabled={isLocked}
         automationId={AutomationIds.deposits.depositName}

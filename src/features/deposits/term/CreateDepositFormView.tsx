@@ -141,7 +141,6 @@ export const CreateDepositFormView = ({
         onChange={setName}
         onSubmit={proceed}
         maxLength={LONGEST_DEPOSIT_NAME}
-        wrapsLabel
         automationId={AutomationIds.deposits.depositName}
       />
       <InfoBanner text={t('deposits.createDeposit.conditionsDetails')} />
