@@ -1,5 +1,6 @@
 // The quick half of the tests, for every commit: types for both platforms and the bank, format, lint, imports, the
-// guides' links, the languages' texts, unused code, the native side's version.
+// guides' links, the languages' texts, unused code, the native side's version and packages.
+import { bundling } from './bundling.ts';
 import { must, run } from './run.ts';
 
 const printed = new Set<string>();
@@ -31,5 +32,7 @@ const results = await Promise.all([
   run('vitest', ['run', '--project', 'rules', 'src/i18n/tables.test.ts'], { quiet: true }),
   run('knip', ['--no-progress']),
   run('node', ['scripts/checkNativeSide.ts']),
+  // Native packages as this version of Expo is tested with.
+  run('expo', ['install', '--check'], { env: bundling, quiet: true }),
 ]);
 process.exit(results.every(Boolean) ? 0 : 1);

@@ -98,38 +98,28 @@ const coreModules = ({ now, setTimeout, clearTimeout, fault, host, said }: Nativ
   };
 };
 
-/** Each write has a thread of its own: of those that are under way together, the first may end last. */
-const createWriter = () => {
-  const underway: (() => void)[] = [];
-  return (write: () => void) =>
-    new Promise<void>((resolve) => {
-      if (underway.length === 0)
-        setImmediate(() => {
-          for (const end of underway.splice(0).reverse()) end();
-        });
-      underway.push(() => {
-        write();
-        resolve();
-      });
-    });
-};
+type StorageCallback = (error?: object, result?: unknown) => void;
 
+/** One call at a time, in order. */
 const asyncStorage = ({ device: { storage }, fault }: Native) => {
-  const write = createWriter();
+  const inTurn = (callback: StorageCallback, run: () => unknown) => {
+    void Promise.resolve().then(() => callback(undefined, run()));
+  };
   return {
-    legacy_multiGet: async (keys: string[]) => keys.map((key) => [key, storage.get(key) ?? null]),
-    legacy_multiSet: (pairs: [unknown, unknown][]) =>
-      write(() => {
+    multiGet: (keys: string[], callback: StorageCallback) =>
+      inTurn(callback, () => keys.map((key) => [key, storage.get(key) ?? null])),
+    multiSet: (pairs: [unknown, unknown][], callback: StorageCallback) =>
+      inTurn(callback, () => {
         for (const [key, value] of pairs) {
           if (typeof key === 'string' && typeof value === 'string') storage.set(key, value);
           else fault(`AsyncStorage takes only strings: ${key} = ${value}`);
         }
       }),
-    legacy_multiRemove: (keys: string[]) =>
-      write(() => {
+    multiRemove: (keys: string[], callback: StorageCallback) =>
+      inTurn(callback, () => {
         for (const key of keys) storage.delete(key);
       }),
-    legacy_getAllKeys: async () => [...storage.keys()],
+    getAllKeys: (callback: StorageCallback) => inTurn(callback, () => [...storage.keys()]),
   };
 };
 
@@ -197,7 +187,7 @@ export const turboModules = (native: Native, globals: object, dom: object): Modu
     'react-native': { ...coreModules(native), NativeDOMCxx: dom },
     '@braze/react-native-sdk': { BrazeReactBridge: {} },
     '@expensify/react-native-wallet': { RNWallet: wallet(native) },
-    '@react-native-async-storage/async-storage': { RNAsyncStorage: asyncStorage(native) },
+    '@react-native-async-storage/async-storage': { RNCAsyncStorage: asyncStorage(native) },
     '@react-native-community/netinfo': {
       RNCNetInfo: netInfo(native),
     },
