@@ -16,6 +16,21 @@ test('one press signs a person in, and another one the next person', async () =>
   await app.getByText('Last transactions').waitFor();
 });
 
+test('in a narrow window the press brings the phone into view, and its message goes by itself', async () => {
+  const { page } = await openApp({ signedOut: true, path: '/demo', width: 800, height: 900 });
+  await page.getByRole('button', { name: 'Sign in as Kadri' }).click();
+  await page.waitForFunction(() => {
+    const phone = document.querySelector('iframe')?.getBoundingClientRect();
+    return phone && phone.top >= 0 && phone.bottom <= innerHeight;
+  });
+  const message = page.getByRole('status').getByText('Kadri Lepik is signing in');
+  await message.waitFor();
+  await page.evaluate(() => {
+    for (const animation of document.getAnimations()) animation.finish();
+  });
+  await message.waitFor({ state: 'detached' });
+});
+
 test('a copied personal code signs in, and a demo event reports its result and shows on the phone', async () => {
   const { page } = await openApp({ signedOut: true, path: '/demo', width: 1280, height: 900 });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);

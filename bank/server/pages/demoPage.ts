@@ -40,11 +40,18 @@ output:empty { padding: 0 } output.failed { background: #b3261e; color: #fff }
 
 const script = `
 const output = document.querySelector('output');
+let fading;
 const report = async (action) => {
   try {
-    output.textContent = await action();
+    const message = await action();
+    fading?.cancel();
+    output.textContent = message;
     output.className = '';
+    // It covers a part of the page.
+    fading = output.animate({ opacity: [1, 1, 0], offset: [0, 0.95] }, 8000);
+    fading.onfinish = () => { output.textContent = ''; };
   } catch (error) {
+    fading?.cancel();
     output.textContent = error instanceof TypeError ? 'The bank does not respond. Is it still running?' : error.message;
     output.className = 'failed';
   }
@@ -64,6 +71,8 @@ const phone = document.querySelector('iframe');
 // The application takes nobody in from outside. So the person gets a phone on which they have signed in before, and its
 // button is pressed as they would.
 const signIn = async (personalCode, name) => {
+  // In a narrow window it stands below the people.
+  phone.parentElement.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
   phone.src = 'about:blank';
   await new Promise((resolve) => phone.addEventListener('load', resolve, { once: true }));
   const isOfVisitor = (key) => ['store:lang', 'store:THEME', 'store:AUTOMATIC_THEME_SELECTED'].includes(key);
@@ -113,10 +122,14 @@ const copyButton = (label: string, code: string) =>
 const codes = ({ personalCode, phoneNumber }: Pick<Person, 'personalCode' | 'phoneNumber'>) =>
   html`<div class="row">${copyButton('Copy personal code', personalCode)}${copyButton('Copy phone', phoneNumber.replace('+372', ''))}</div>`;
 
+/** These do nothing until the person has turned on biometrics, or asked for a code. */
+const lastEvents = ['sign-in', 'payment', 'alias-code'];
+
 const personCard = (world: World, person: Person, events: Map<string, DemoEvent>) => {
   const { personalCode, firstName, lastName, about } = person;
   const buttons = [...events]
     .filter(([, { isFor }]) => isFor?.(person, world) ?? true)
+    .sort(([a], [b]) => lastEvents.indexOf(a) - lastEvents.indexOf(b))
     .map(
       ([name, { label }]) =>
         html`<button class="small" data-event="${name}" data-person="${personalCode}">${label}</button>`,
