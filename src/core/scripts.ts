@@ -19,7 +19,7 @@ const checkVersion = async () => {
   notify();
 };
 
-/** Retries until the script has arrived. */
+/** Retries until the script has arrived, or has gone with its version: then the user is offered the new one. */
 export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promise<Module> => {
   try {
     return await load();
@@ -27,7 +27,7 @@ export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promis
     log(error);
     void checkVersion().catch(log).finally(failures.notify);
     await wait(RETRY_DELAY);
-    return loadWithRetry(load);
+    return isReplaced ? new Promise(() => undefined) : loadWithRetry(load);
   }
 };
 

@@ -34,8 +34,8 @@ test.each([
   expect(isScriptOverdue()).toBe(false);
 });
 
-test('a new version is loaded only once no payment is under way', async () => {
-  const check = vi.spyOn(updates, 'downloadUpdate').mockResolvedValue(true);
+test('a new version ends the tries for the old one, and is loaded only once no payment is under way', async () => {
+  const check = vi.spyOn(updates, 'downloadUpdate').mockResolvedValue(false);
   const restart = vi.spyOn(updates, 'restartWithUpdate').mockResolvedValue();
   const payment = beginWait({ watchDeparture: () => () => false });
   const load = vi.fn<() => Promise<ComponentType>>().mockRejectedValue(new Error('404'));
@@ -50,14 +50,22 @@ test('a new version is loaded only once no payment is under way', async () => {
       </>
     ),
   });
+  await see(/Check your connection/);
+  check.mockResolvedValue(true);
   await see('A new version of the app is available.');
   await notSee('Update');
   act(() => endWait(payment));
   await press('Update');
   expect(restart).toHaveBeenCalledOnce();
 
+  load.mockClear();
+  await wait(10_000);
+  expect(load).not.toHaveBeenCalled();
+
+  // As after a deployment that was taken back.
   check.mockResolvedValue(false);
-  await see(/Check your connection/);
-  load.mockResolvedValue(() => <Text>Loaded</Text>);
-  await see('Loaded');
+  load.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(() => <Text>Loaded</Text>);
+  const other = lazyScreen(load).prefetch();
+  await wait(2000);
+  await other;
 });
