@@ -15,11 +15,12 @@ if (updatesUrl && !updatesCertificate) throw new Error('UPDATES_URL needs UPDATE
 
 const apiUri = setting('API_URI');
 const ibankUri = setting('IBANK_URI');
+const productionHost = setting('PRODUCTION_HOST', 'ibank.ruvopank.example');
 const brazeApiKey = setting('BRAZE_API_KEY');
 const brazeEndpoint = setting('BRAZE_ENDPOINT');
 
 /** Where people's request-to-pay links lead: see src/core/network/endpoints.ts. */
-const requestHosts = [...new Set(['https://ibank.ruvopank.example', ibankUri])]
+const requestHosts = [...new Set([`https://${productionHost}`, ibankUri])]
   .filter((address) => address.startsWith('https://'))
   .map((address) => new URL(address).host);
 const requestPaths = ['/i/requestpmt', '/i/master/requestpmt'];
@@ -99,6 +100,7 @@ const config: ExpoConfig = {
     installed,
     apiUri,
     ibankUri,
+    productionHost,
     ssoUri: setting('SSO_URI'),
     systemCurrency: setting('SYSTEM_CURRENCY', 'EUR'),
     supportedCurrencies: setting('SUPPORTED_CURRENCIES', 'EUR,USD,SEK,NOK,DKK').split(','),

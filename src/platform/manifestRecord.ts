@@ -14,6 +14,8 @@ export type Manifest = {
 export type BuildConfiguration = {
   apiUri: string;
   ibankUri: string;
+  /** An internet bank at any other is a development back end. */
+  productionHost: string;
   ssoUri: string;
   systemCurrency: string;
   supportedCurrencies: string[];
@@ -29,6 +31,7 @@ export type BuildConfiguration = {
 const unsetConfiguration: BuildConfiguration = {
   apiUri: '',
   ibankUri: '',
+  productionHost: '',
   ssoUri: '',
   systemCurrency: 'EUR',
   supportedCurrencies: ['EUR'],

@@ -8,7 +8,7 @@ const apiUri = manifest.extra.apiUri || ownOrigin;
 export const ibankUri = manifest.extra.ibankUri || ownOrigin;
 const ssoUri = manifest.extra.ssoUri || ownOrigin;
 
-const productionHost = 'ibank.ruvopank.example';
+const { productionHost } = manifest.extra;
 const isPublicBank = ibankUri.includes('test') || ibankUri.includes(productionHost);
 
 /** Not empty on a development back end. */
