@@ -80,6 +80,10 @@ test('every route opens', async () => {
   if (failures.length > 0) expect.fail(failures.join('\n\n'));
 });
 
+test('an update whose manifest leaves the configuration out keeps the installed one', async () => {
+  await startAtHome({ update: { id: 'update', metadata: {}, extra: {} } });
+});
+
 test.each([
   { extra: undefined, isOn: false },
   { extra: { brazeApiKey: 'key', brazeEndpoint: 'sdk.braze.example' }, isOn: true },

@@ -20,6 +20,7 @@ type Build = {
   hasFirebase?: boolean;
   hasWallet?: boolean;
   extra?: Record<string, string>;
+  update?: object;
   /** What is tapped to open the application for the first time, if not its icon. */
   intent?: Intent;
   /** What the bank tells every application that starts. */
@@ -53,6 +54,7 @@ export const startAndroid = async ({
   hasFirebase = false,
   hasWallet = false,
   extra,
+  update,
   intent = {},
   conditions,
 }: Build = {}) => {
@@ -72,6 +74,7 @@ export const startAndroid = async ({
       device,
       linked,
       config,
+      update,
       hasFirebase,
       fetch: async (request) => {
         if (!lost?.test(request.url)) return bank.fetch(request);

@@ -11,7 +11,7 @@ import { type Clock, createTimers } from './timers';
 import { lenient, turboModules } from './turboModules';
 import { createViewTree } from './viewTree';
 
-export type ProcessOptions = Pick<Native, 'config' | 'hasFirebase' | 'fetch'> & {
+export type ProcessOptions = Pick<Native, 'config' | 'update' | 'hasFirebase' | 'fetch'> & {
   device: Device;
   clock: Clock;
   /** The packages whose native side exists. */

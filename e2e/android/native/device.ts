@@ -51,6 +51,8 @@ export type Native = {
   host: Host;
   /** The application's configuration, as the build embeds it. */
   config: object;
+  /** The manifest of the update that runs in the build's place. */
+  update?: object;
   hasFirebase: boolean;
   now: () => number;
   setTimeout: (run: () => void, delay?: number) => number;

@@ -139,7 +139,7 @@ const contacts = ({ device }: Native) => ({
 });
 
 export const expoModules = (native: Native): ModulesByPackage => {
-  const { device, config } = native;
+  const { device, config, update } = native;
   return {
     'phone-services': { PhoneServices: phoneServices(native) },
     expo: { ExpoFetchModule: fetchModule(native) },
@@ -222,6 +222,6 @@ export const expoModules = (native: Native): ModulesByPackage => {
         internalMaybeHideAsync: resolving(),
       },
     },
-    'expo-updates': { ExpoUpdates: { isEnabled: false } },
+    'expo-updates': { ExpoUpdates: { isEnabled: false, manifest: update } },
   };
 };
