@@ -2,7 +2,7 @@
 import { existsSync, globSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-const broken = globSync(['*.md', 'bank/*.md']).flatMap((page) =>
+const broken = globSync(['*.md', 'bank/*.md', 'docs/*.md']).flatMap((page) =>
   Array.from(readFileSync(page, 'utf8').matchAll(/\]\(([^):#]+)[)#]/g), ([, path = '']) => path)
     .filter((path) => !existsSync(join(dirname(page), path)))
     .map((path) => `${page} links to ${path}, which doesn't exist`),
