@@ -48,7 +48,7 @@ export const leasesOf = defineState((_: Customer): Lease[] => []);
 
 export const SMALL_LOAN = 950;
 const ENDED = 6;
-const EURIBOR = 2.154;
+export const EURIBOR = 2.154;
 export const PAYMENT_DAY = 15;
 
 /** The next payment day, or the one some months after it. */

@@ -1,0 +1,441 @@
+// Each screen of details shows what stands in the bank's record: every value beside its own label.
+import { toUsageLimits } from '@bank/features/cards/cardLimits';
+import { type CardKind, cardsOf } from '@bank/features/cards/cards';
+import { creditTermsOf } from '@bank/features/cards/creditLine';
+import { repaymentOf } from '@bank/features/credit_cards/loyalty';
+import { depositsOf, Type } from '@bank/features/deposits/deposits';
+import { accruedInterest, totalInterest } from '@bank/features/deposits/interest';
+import { creditOf } from '@bank/features/lending/cases';
+import { type Contract, EURIBOR, leasesOf, loansOf, paymentDate } from '@bank/features/lending/loans';
+import { ordersAt } from '@bank/features/payments/orders';
+import { authoritiesOf } from '@bank/features/rights/authorities';
+import { HENDRIK } from '@bank/features/rights/seed';
+import { billsOf, eBillAgreementsOf, SELECTED } from '@bank/features/standing/eBills';
+import { standingOrdersOf } from '@bank/features/standing/standingOrders';
+import { balanceOf } from '@bank/people/bookings';
+import type { Account, Customer } from '@bank/people/types';
+import { addMonths } from '@bank/server/days';
+import { formatMoney } from '@bank/server/money';
+import { isoDate } from '@bank/server/values';
+import type { World } from '@bank/server/world';
+import { expect, test } from 'vitest';
+import { navigate, openApp, press, texts, until } from './app';
+import { openedAs } from './changes/change';
+
+const HARBOUR = 'Emajõe Sadam AS';
+const WEAVERS = 'Kaasik ja Pojad OÜ';
+
+type Screen = {
+  open: Parameters<typeof navigate>;
+  /** What is pressed there. */
+  presses?: string[];
+  /** Each label with the texts that follow it. */
+  facts: string[][];
+};
+
+const the = <Item>(items: Iterable<Item | undefined>, isMeant: (item: Item) => unknown = () => true) => {
+  const found = [...items].find((item) => item !== undefined && isMeant(item));
+  if (found === undefined) throw new Error('The bank lacks a record');
+  return found;
+};
+
+const customerNamed = (world: World, name: string) =>
+  the(
+    world.people.flatMap(({ roles }) => roles.map(({ customer }) => customer)),
+    (other) => other.name === name,
+  );
+
+const money = (cents = 0) => formatMoney(cents).replaceAll('\u00a0', ' ');
+const signed = (cents: number) => `${cents < 0 ? '-' : '+'}${money(Math.abs(cents)).replace(' EUR', '')}`;
+const day = (date = '') => date.split('-').reverse().join('.');
+const dayOf = (time: number) => day(isoDate(time));
+const percent = (rate: number) => `${rate.toLocaleString('et', { minimumFractionDigits: 2 })}%`;
+const available = (amount?: { value: string }) =>
+  `Available ${money(Math.round(Number(amount?.value) * 100))}`;
+
+const booking = (account: Account, isMeant: (item: Account['bookings'][number]) => unknown) => {
+  const { iban: accountNumber, currency } = account;
+  const found = the(account.bookings, isMeant);
+  const open: Screen['open'] = [
+    'AccountStatementDetails',
+    { transactionId: found.id, accountNumber, currency },
+  ];
+  return { ...found, open, date: dayOf(found.time) };
+};
+
+const accountAndBookings = ({ cast: { kadri } }: World): Screen[] => {
+  const { customer, accounts } = kadri;
+  const { everyday, dollars } = accounts;
+  const exchange = booking(dollars, ({ original }) => original);
+  const bill = booking(everyday, ({ paymentClass }) => paymentClass === 'EBILL');
+  const purchase = booking(everyday, ({ card }) => card);
+  return [
+    {
+      open: ['AccountDetails'],
+      facts: [
+        ['Account name', everyday.name],
+        ['Account number', everyday.iban],
+        ['Currency', everyday.currency],
+        ['Linked phone number', `${customer.phoneNumber} ${everyday.iban}`],
+      ],
+    },
+    {
+      open: exchange.open,
+      facts: [
+        ['USD', signed(exchange.cents), dollars.name],
+        ['Amount in original currency', money(exchange.original?.cents)],
+        ['Payment date', exchange.date],
+        ['Beneficiary', customer.name],
+        ['Exchange rate', `${exchange.original?.rate}`],
+      ],
+    },
+    {
+      open: bill.open,
+      facts: [
+        ['Beneficiary', bill.counterparty.name, `${bill.counterparty.iban} ${bill.counterparty.bank}`],
+        ['EUR', signed(bill.cents), everyday.name],
+        ['Payment date', bill.date],
+        ['Payer', customer.name],
+        ['Description', `${bill.description}`],
+        ['Reference number', `${bill.reference}`],
+        ['Bank reference', `RP${bill.id}`],
+      ],
+    },
+    {
+      open: purchase.open,
+      facts: [
+        ['Beneficiary', `${purchase.card?.terminal}`, 'Ruvo debit card (*4417)'],
+        ['EUR', signed(purchase.cents), everyday.name],
+        ['Paid by card', expect.stringContaining(purchase.date)],
+        ['Bank reference', `RP${purchase.id}`],
+      ],
+    },
+  ];
+};
+
+const contractFacts = ({ now }: World, contract: Contract) => [
+  [`Next payment ${day(paymentDate(now()))}`, money(contract.monthlyPayment)],
+  ['Interest rate', `${percent(contract.rate + EURIBOR)} per annum`],
+  ['Euribor', percent(EURIBOR)],
+  ['Margin', percent(contract.rate)],
+  ['Term of agreement', day(paymentDate(now(), contract.monthsLeft - 1))],
+];
+
+const loansAndDeposit = (world: World): Screen[] => {
+  const { customer } = world.cast.kadri;
+  const loan = the(loansOf(customer));
+  const lease = the(leasesOf(customer));
+  const deposit = the(depositsOf(customer), ({ type }) => type === Type.TERM);
+  return [
+    {
+      open: ['LoanDetails', { loanId: `L-${loan.number}`, loanSubType: loan.subType }],
+      facts: [
+        ...contractFacts(world, loan),
+        ['Loan amount', money(loan.limit)],
+        ['Next interest rate change', day(paymentDate(world.now(), 3))],
+      ],
+    },
+    {
+      open: ['LoanDetails', { loanId: lease.number, loanSubType: 0, scheduleNo: '1', scheduleVersion: '2' }],
+      facts: [
+        ...contractFacts(world, lease),
+        ['Lease amount', money(lease.limit)],
+        ['Leased asset', `${lease.asset} ${lease.registration}`],
+        ['Next interest rate change', day(paymentDate(world.now(), 2))],
+      ],
+    },
+    {
+      open: ['DepositDetailsView', { agreementId: deposit.id }],
+      facts: [
+        ['Deposit amount', money(deposit.cents)],
+        ['Interest rate', percent(deposit.rate / 100)],
+        ['Interest for the whole period', money(totalInterest(deposit))],
+        ['Amount on the expiry date', money(deposit.cents + totalInterest(deposit))],
+        ['Accrued interest', money(accruedInterest(deposit, isoDate(world.now())))],
+        ['Start date', day(deposit.startDate)],
+        ['End date', day(deposit.endDate)],
+        ['Linked current account', deposit.principalAccount.iban],
+        ['Deposit name', deposit.name],
+      ],
+    },
+  ];
+};
+
+const cardOf = (customer: Customer, kind: CardKind) => the(cardsOf(customer), (card) => card.kind === kind);
+
+/** A card with its credit line, and the line's terms. */
+const creditCardOf = (customer: Customer, kind: CardKind) => {
+  const card = cardOf(customer, kind);
+  const line = the([card.credit]);
+  return { card, line, terms: creditTermsOf(line), used: -balanceOf(line).balance };
+};
+
+const cards = (world: World): Screen[] => {
+  const { customer, accounts } = world.cast.kadri;
+  const debit = cardOf(customer, 'DEBIT');
+  const credit = creditCardOf(customer, 'CREDIT');
+  const loyalty = creditCardOf(customer, 'OV');
+  // So that the next repayment isn't all that is used.
+  Object.assign(credit.terms, { debt: 1000, interestAccrued: 123 });
+  Object.assign(loyalty.terms, { interestRate: '18.50' });
+  const left = toUsageLimits(debit, world.now());
+  const creditLeft = toUsageLimits(credit.card, world.now());
+  const { interestCampaign, feeCampaign } = credit.terms;
+  return [
+    {
+      open: ['cardsTab', { cardNumber: debit.number }],
+      facts: [
+        ['Card user', customer.name.toUpperCase()],
+        ['Valid thru', dayOf(debit.expiresAt)],
+      ],
+    },
+    {
+      open: ['CardLimitsReadonly', { cardNumber: debit.number }],
+      facts: [
+        ['Agreement holder', customer.name],
+        ['Daily payment limit', money(debit.limits.dailyPayment), available(left.availableDailyPmntLimit)],
+        ['Daily cash limit', money(debit.limits.dailyCash), available(left.availableDailyCashOutLimit)],
+        ['Total monthly limit', money(debit.limits.monthly), available(left.availableMonthlyLimit)],
+        ['Daily limit', money(Number(left.dailyCashInLimit.value) * 100)],
+        ['Monthly limit', money(Number(left.monthlyCashInLimit.value) * 100)],
+      ],
+    },
+    {
+      open: ['CardLimitsReadonly', { cardNumber: credit.card.number }],
+      facts: [
+        [
+          'Card´s monthly limit',
+          money(credit.card.limits.monthly),
+          available(creditLeft.availableMonthlyLimit),
+        ],
+        [
+          'Cash monthly limit',
+          money(credit.card.limits.monthlyCash),
+          available(creditLeft.availableMonthlyCashOutLimit),
+        ],
+      ],
+    },
+    {
+      open: ['CreditCardCreditSettings', { cardNumber: credit.card.number }],
+      facts: [
+        [
+          `Next principal payment ${day(addMonths(isoDate(world.now()), 1, credit.terms.repaymentDay))}`,
+          money(credit.used - credit.terms.debt),
+        ],
+        ['Total credit used', money(credit.used)],
+        ['Interest accrued to date', money(credit.terms.interestAccrued)],
+        ['Taken from account', accounts.everyday.name],
+        [
+          'on used credit per year',
+          percent(Number(interestCampaign?.rate)),
+          percent(Number(credit.terms.interestRate)),
+        ],
+        ['Interest-free period', `up to ${credit.terms.interestFreeDays} days`],
+        [`valid until ${dayOf(feeCampaign?.to ?? 0)}`, money(credit.terms.monthlyFee)],
+      ],
+    },
+    {
+      open: ['OVCardCreditSettings', { cardNumber: loyalty.card.number }],
+      facts: [
+        ['Credit limit', money(loyalty.line.overdraft)],
+        ['Monthly repayment', money((loyalty.line.overdraft * repaymentOf(loyalty.line).percentage) / 100)],
+        ['Repayment day', `${loyalty.terms.repaymentDay}`],
+        ['on used credit per year', percent(Number(loyalty.terms.interestRate))],
+        ['Interest-free period', `up to ${loyalty.terms.interestFreeDays} days`],
+      ],
+    },
+  ];
+};
+
+const standing = (world: World): Screen[] => {
+  const { customer, accounts } = world.cast.kadri;
+  const [bill, record] = the(billsOf(customer));
+  const payment = the(ordersAt(customer, 'awaiting'), ({ kind }) => kind === 'STANDING_ORDER');
+  const order = the(standingOrdersOf(customer), ({ terms }) => terms.endDate);
+  return [
+    {
+      open: ['EBillPaymentDetails', { id: bill.id }],
+      facts: [
+        ['Invoice receipt date', day(record.receivedOn)],
+        ['Due date of invoice', day(record.dueOn)],
+        ['Invoice submitted by', bill.beneficiaryName],
+        ['Beneficiary´s account', bill.beneficiaryIban],
+        ['Amount', money(bill.cents)],
+        ['Description', bill.description],
+        ['Reference number', bill.reference],
+      ],
+    },
+    {
+      open: ['AutomatedPaymentDetails', { id: openedAs(payment) }],
+      facts: [
+        ['Beneficiary', payment.beneficiaryName],
+        ['EUR', money(payment.cents).replace(' EUR', ''), accounts.everyday.name],
+        ['Payment date', dayOf(payment.dueAt)],
+        ['Payer', customer.name],
+        ['Description', payment.description],
+      ],
+    },
+    {
+      open: ['RecurringPaymentAgreementDetails', { agreementId: order.id }],
+      facts: [
+        ['Agreement No', order.number],
+        ['Beneficiary', order.terms.beneficiaryName],
+        ['Beneficiary’s account', order.terms.beneficiaryIban],
+        ['Payer´s account', order.terms.account.name],
+        ['Frequency', 'Every month'],
+        ['First payment', day(order.terms.startDate)],
+        ['Term of agreement', day(order.terms.endDate)],
+      ],
+    },
+  ];
+};
+
+/** Where nothing may be changed, the screens show more. */
+const viewedAgreements = (world: World): Screen[] => {
+  const { harbour } = world.cast.rein.companies;
+  const order = the(standingOrdersOf(harbour));
+  const agreement = the(eBillAgreementsOf(harbour), ({ terms }) => terms.dayType === SELECTED);
+  agreement.endDate = '2027-02-28';
+  const { seller, serviceId, account, paymentDay, limit } = agreement.terms;
+  const reference = { agreementId: agreement.id, agreementNumber: agreement.number, serviceId };
+  return [
+    {
+      open: ['RecurringPaymentAgreementDetails', { agreementId: order.id }],
+      facts: [
+        ['Frequency', 'Every year'],
+        ['First payment', day(order.terms.startDate)],
+        ['Description', order.terms.description],
+        ['Amount', 'Whole account balance'],
+      ],
+    },
+    {
+      open: ['EBillAgreementDetails', { ...reference, scId: seller.scId }],
+      facts: [
+        ['E-Invoice submitted by', seller.name],
+        ['Reference number', serviceId],
+        ['Payer´s account', account.name],
+        ['E-Invoice name', agreement.name],
+        ['Payment day', `day ${paymentDay}`],
+        ['Payment limit', money(limit)],
+        ['Term of agreement', day(agreement.endDate)],
+      ],
+    },
+  ];
+};
+
+const authority = (world: World): Screen[] => {
+  const { weavers } = world.cast.rein.companies;
+  // It would be asked for first.
+  weavers.clientData = undefined;
+  const { holder, terms } = the(
+    authoritiesOf(world, weavers),
+    (other) => other.holder.personalCode === HENDRIK,
+  );
+  const limit = (cents: number) => [money(cents), available({ value: String(cents / 100) })];
+  return [
+    {
+      open: ['LimitsAndRightsOverview'],
+      presses: [`${holder.firstName} ${holder.lastName}`, 'All accounts'],
+      facts: [
+        ['User role', 'Authorised person'],
+        ['Personal identification code', holder.personalCode],
+        ['Valid from', day(terms.from)],
+        ['Valid thru', day(terms.until ?? '')],
+        ['E-invoice standing order agreements', 'Modify'],
+        ['Credit agreements', 'View'],
+        ['Client data', 'No rights'],
+        ['Daily limit', ...limit(terms.limits.adaily)],
+        ['Monthly limit', ...limit(terms.limits.amonthly)],
+        ['Daily limit for two together (A+A)', ...limit(terms.limits.aadaily)],
+        ['Monthly limit for two together (A+A)', ...limit(terms.limits.aamonthly)],
+      ],
+    },
+  ];
+};
+
+const saver = (world: World): Screen[] => {
+  const deposit = the(depositsOf(customerNamed(world, 'Maret Ilves')), ({ type }) => type === Type.SAVER);
+  const { id, name, cents, principalAccount } = deposit;
+  return [
+    {
+      open: ['DigitalSaverOverview', { agreementId: id }],
+      facts: [
+        [name, `Goal ${money(cents)}`],
+        ['Saved', money(balanceOf(deposit.account).balance).replace(' EUR', '')],
+        ['Standing order', '25,00 EUR / Every month'],
+      ],
+    },
+    {
+      open: ['DigitalSaverSettingsView', { id }],
+      facts: [
+        ['The name of the Coinvale', name],
+        ['Goal', money(cents)],
+        ['Linked account', principalAccount.name, principalAccount.iban],
+        ['Interest rate', `${percent(deposit.rate / 100)} per annum`],
+        ['Interest to receive', money(accruedInterest(deposit, isoDate(world.now())))],
+      ],
+    },
+  ];
+};
+
+const offer = (world: World): Screen[] => {
+  const customer = customerNamed(world, 'Maarika Oru');
+  const [, account] = customer.accounts;
+  const { current } = creditOf(customer);
+  const terms = { limit: 180_000, repaymentMethod: 'FIXED_MONTHLY_PAYMENTS', monthlyPayment: 12_000 };
+  Object.assign(current ?? {}, { account, terms });
+  return [
+    {
+      open: ['CCOfferView'],
+      facts: [
+        [`The offer is valid until ${dayOf(current?.validTo ?? 0)}.`],
+        ['Select repayment method', 'Fixed payment', money(terms.monthlyPayment)],
+        ['Linked account', `${account?.name}`, `${account?.iban}`],
+      ],
+    },
+    {
+      open: ['CCOfferView'],
+      presses: ['Confirm'],
+      facts: [
+        ['Linked account', `${customer.name} | ${account?.iban}`],
+        ['Credit limit', money(terms.limit)],
+        ['Repayment method', `Fixed payment, ${money(terms.monthlyPayment)}`],
+        ['Card user', customer.name],
+      ],
+    },
+  ];
+};
+
+/** The same labels with the texts that follow them on the page. A label that it lacks has none. */
+const onPage = (facts: string[][]) => {
+  const shown = texts();
+  return facts.map(({ 0: label = '', length }) => {
+    const start = shown.indexOf(label);
+    return start < 0 ? [] : shown.slice(start, start + length);
+  });
+};
+
+test.each([
+  { of: 'an account and its bookings', as: 'Kadri', screens: accountAndBookings },
+  { of: 'a loan, a lease and a deposit', as: 'Kadri', screens: loansAndDeposit },
+  { of: 'cards of each kind', as: 'Kadri', screens: cards },
+  { of: 'an e-invoice, a coming payment and its standing order', as: 'Kadri', screens: standing },
+  { of: 'agreements that may only be viewed', as: 'Rein', profile: HARBOUR, screens: viewedAgreements },
+  { of: "an authorised person's rights", as: 'Rein', profile: WEAVERS, screens: authority },
+  { of: 'a saver', as: 'Maret', screens: saver },
+  { of: 'a credit card offer', as: 'Maarika', screens: offer },
+])('the details of $of are those of the bank', async ({ as, profile, screens }) => {
+  let opened: Screen[] = [];
+  await openApp({
+    as,
+    profile,
+    prepare: ({ bank: { world } }) => {
+      opened = screens(world);
+    },
+  });
+  for (const { open, presses = [], facts } of opened) {
+    await navigate(...open);
+    for (const name of presses) await press(name);
+    await until(() => expect(onPage(facts)).toEqual(facts), 10);
+  }
+});
