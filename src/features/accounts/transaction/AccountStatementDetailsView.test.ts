@@ -1,5 +1,8 @@
 import { control, field, navigate, notSee, openApp, openLink, press, see } from '@tests/app';
+import { loadPdfLibrary } from '@tests/pdf';
 import { expect, test } from 'vitest';
+
+loadPdfLibrary();
 
 test('a link to a reserved card payment shows money that leaves the account', async () => {
   const { bank } = await openApp();
@@ -54,4 +57,17 @@ test('a bill in another currency is paid again in that currency, not with what i
   await press('New payment');
   expect((await field('Amount')).value).toBe('295,15');
   await control('SEK');
+});
+
+test.each([
+  { option: 'Unsigned', type: 'pdf' },
+  { option: 'Signed by the bank', type: 'asice' },
+])('"$option" shares a payment as $type', async ({ option, type }) => {
+  const { bank } = await openApp();
+  const { iban: accountNumber, currency, bookings } = bank.world.cast.kadri.accounts.everyday;
+  const transactionId = bookings.findLast(({ isReservation }) => !isReservation)?.id ?? '';
+  await navigate('AccountStatementDetails', { transactionId, accountNumber, currency });
+  await press('Share payment details');
+  await press(option);
+  await see(`maksekorraldus-${transactionId}.${type}`);
 });

@@ -328,7 +328,7 @@ test("a company's entries survive going back, and reach the bank with the file's
   await see('This person is already on the list.');
   await type('Personal identification code', '48704152717');
   await see('Invalid personal identification code.');
-  await type('Personal identification code', '48704152716', { submit: true });
+  await type('Personal identification code', '487 0415 2716', { submit: true });
   await press('Change');
   await type(/e-mail/, 'Info@Kaasik.EE');
   await type(/phone/, '7501002');

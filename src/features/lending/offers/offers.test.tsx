@@ -1,6 +1,7 @@
 import { cardsOf, issueCard } from '@bank/features/cards/cards';
-import { creditTermsOf } from '@bank/features/cards/creditLine';
+import { creditLine, creditTermsOf } from '@bank/features/cards/creditLine';
 import { creditOf } from '@bank/features/lending/cases';
+import { DAY } from '@bank/server/values';
 import { customersOf } from '@bank/server/world';
 import { act } from '@testing-library/react';
 import {
@@ -141,7 +142,11 @@ test.each([
 test('an offer is changed, signed once, and the card has the terms that the customer saw', async () => {
   const { bank, person } = await openOffer();
   const [customer] = person.roles.map((role) => role.customer);
-  if (customer) issueCard(bank.world, customer, { kind: 'DEBIT', state: 'CARD_ACTIVE' });
+  if (!customer) throw new Error('Maarika is no customer');
+  issueCard(bank.world, customer, { kind: 'DEBIT', state: 'CARD_ACTIVE' });
+  const [number, orderedAt] = ['9043002000004170', bank.world.now() - 400 * DAY];
+  const credit = bank.world.ledger.open(customer, creditLine('50417001', number, 50_000, bank.world.now()));
+  issueCard(bank.world, customer, { kind: 'CREDIT', state: 'CARD_ACTIVE', number, orderedAt, credit });
   await type('Credit limit', '2222');
   await pressAll('Plastic card', 'Virtual card', 'Confirm', 'Linked account', 'Reisiraha');
   await pressAll('Select repayment method', 'Fixed payment');
@@ -168,7 +173,7 @@ test('an offer is changed, signed once, and the card has the terms that the cust
   await see('The agreement has been signed.');
   await isOn('cardsTab');
 
-  const card = customer && cardsOf(customer).find(({ kind }) => kind === 'CREDIT');
+  const card = cardsOf(customer).findLast(({ kind }) => kind === 'CREDIT');
   expect(card).toMatchObject({
     isVirtual: true,
     account: { name: 'Reisiraha' },

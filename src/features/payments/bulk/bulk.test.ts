@@ -177,19 +177,27 @@ test('consolidated payments open, and the emptied group returns to the payments 
   await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
 });
 
-test('a consolidated payment on the payments tab opens its own list', async () => {
-  await openApp({
-    as: 'Anu',
-    route: ['paymentsTab'],
-    prepare: ({ person }) => {
-      for (const { customer } of person.roles)
-        for (const order of ordersOf(customer)) if (order.kind === 'JOINT') order.dueAt = 0;
-    },
-  });
-  await press(/^Consolidated payments/);
-  expect(await control('Consolidated payments')).toMatchObject({ checked: true });
-  await see('Töötasud');
-});
+test.each([
+  { as: 'Anu', profile: undefined, waitsFor: 'your' },
+  { as: 'Peeter', profile: 'Kase Mööbel OÜ', waitsFor: "other person's" },
+])(
+  'a consolidated payment that awaits $waitsFor confirmation is on the payments tab, and opens its own list',
+  async ({ as, profile, waitsFor }) => {
+    await openApp({
+      as,
+      profile,
+      route: ['paymentsTab'],
+      prepare: ({ person }) => {
+        for (const { customer } of person.roles)
+          for (const order of ordersOf(customer)) if (order.kind === 'JOINT') order.dueAt = 0;
+      },
+    });
+    await see(`Waiting for ${waitsFor} confirmation`);
+    await press(/^Consolidated payments/);
+    expect(await control('Consolidated payments')).toMatchObject({ checked: true });
+    await see('Töötasud');
+  },
+);
 
 const running = { getConfirmPaymentsStatus: { inProgress: true, isDone: false, payments: null } };
 const anotherPhones = {

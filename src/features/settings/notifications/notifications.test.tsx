@@ -77,7 +77,7 @@ test('the bank applies the minimum and the switch when money arrives', async () 
   await type(AMOUNT, '1499,6');
   await see(/^Enter a whole number:/);
   expect(await control('Confirm')).toBeDisabled();
-  await type(AMOUNT, '1500');
+  await type(AMOUNT, '1 500');
   await press('Confirm');
   await see(/from amount 1\s500,00\sEUR/);
   expect([await notified(1499.99), await notified(1500)]).toEqual([0, 1]);

@@ -1,5 +1,5 @@
-import { screen } from '@testing-library/react';
-import { lastPersonOf, openApp, press, see, settled, until, wait } from '@tests/app';
+import { act, screen } from '@testing-library/react';
+import { lastPersonOf, notSee, openApp, press, see, settled, startApp, type, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import type { ComponentType } from 'react';
 import { describe, expect, test, vi } from 'vitest';
@@ -10,6 +10,7 @@ import { BIOMETRIC_PUSH_NOTIFICATION, SHOULD_DELETE_BIO, setItemData } from '@/c
 import { ALLOW_BIO_AUTH, logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
 import { clearStoredRequest } from '@/features/auth/biometrics/requests/pushedRequest';
+import { endSession } from '@/features/auth/session/endSession';
 import { getItem } from '@/platform/keyValueStore';
 import { AuthenticateWithBiometricsView } from './AuthenticateWithBiometricsView';
 import { AuthenticationKnownUserView } from './AuthenticationKnownUserView';
@@ -95,6 +96,27 @@ describe('a person who signs in with biometrics', () => {
     await settle();
     expect(starts()).toBe(0);
   });
+});
+
+test('a fingerprint signs in for 90 days after its registration, and after each sign-in by another method', async () => {
+  const returnAfter = async (days: number) => {
+    act(endSession);
+    vi.setSystemTime(Date.now() + days * 24 * 60 * 60 * 1000);
+    await startApp();
+  };
+  const { person } = await openApp({ method: 'BIO_KEY' });
+  await returnAfter(89);
+  await see('Touch the fingerprint sensor');
+  await press('Cancel');
+  await press('Change login method or user');
+  await press('Log in with Smart-ID');
+  await type('Personal code or username', person.personalCode, { submit: true });
+  await see('Last transactions');
+  await returnAfter(89);
+  await see('Log in with biometrics');
+  await returnAfter(2);
+  await see('Log in with Smart-ID');
+  await notSee('Log in with biometrics');
 });
 
 describe('a returning user', () => {
