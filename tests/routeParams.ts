@@ -1,7 +1,7 @@
 // What the tests that open every screen open it with.
 import { addDeposit, depositsOf, State, Type } from '@bank/features/deposits/deposits';
 import { openCase, PRIVATE_RANGE } from '@bank/features/lending/cases';
-import { ordersAt } from '@bank/features/payments/orders';
+import { type Order, ordersAt } from '@bank/features/payments/orders';
 import { authoritiesOf } from '@bank/features/rights/authorities';
 import { addSaver } from '@bank/features/saver/seed';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
@@ -32,7 +32,8 @@ export const routeParams = (world: World): RouteParams => {
   const account = first(customer.accounts);
   const booking = first(account.bookings.slice(-1));
   const deposit = first(depositsOf(customer));
-  const awaiting = first(ordersAt(customer, 'awaiting'));
+  const awaiting = (kind: Order['kind']) =>
+    first(ordersAt(customer, 'awaiting').filter((order) => order.kind === kind)).id;
   const bill = first(eBillAgreementsOf(customer));
   const { scId } = bill.terms.seller;
   const eBill = {
@@ -128,8 +129,8 @@ export const routeParams = (world: World): RouteParams => {
     LimitsAndRightsEdit: { authorityId: first(authoritiesOf(world, customer)).id },
 
     SimplifiedBulkView: { status: 5 },
-    EBillPaymentDetails: { id: awaiting.id },
-    AutomatedPaymentDetails: { id: awaiting.id },
+    EBillPaymentDetails: { id: awaiting('EBILL') },
+    AutomatedPaymentDetails: { id: awaiting('RLP') },
     RecurringPaymentAgreementDetails: { agreementId: first(standingOrdersOf(customer)).id },
     EBillAgreementDetails: eBill,
     EBillContract: eBill,
