@@ -68,6 +68,17 @@ test.each(['endProcess', 'close', 'putAway'] as const)(
   },
 );
 
+test('a message that came while the application was open starts it at its account', async () => {
+  const android = await startAtHome({ hasFirebase: true });
+  await receiveMessage(android);
+  android.endProcess();
+  await android.startByNotification('m1');
+  await android.press('Log in with Smart-ID');
+  await android.press('No thanks');
+  await android.see('Show earlier');
+  await android.see('Tagavara');
+});
+
 test('a card payment whose message is tapped doesn’t wait behind itself', async () => {
   const android = await startAtHome({ hasFirebase: true });
   android.putAway();

@@ -261,6 +261,11 @@ export const startAndroid = async ({
       await wait(AFTER_PRESS);
     },
     tapNotification: (messageId: string) => open({ messageId }),
+    /** One that the application has shown before its process ended. */
+    startByNotification: (identifier: string) => {
+      device.tappedNotification = identifier;
+      return open();
+    },
     /** The application's navigation container, found through React's tree. */
     navigation: () => {
       const screen = app.views.all().find(({ name }) => name === 'RNSScreen');

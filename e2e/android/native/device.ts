@@ -1,13 +1,15 @@
 // The state of a simulated phone, which outlives the application's process.
 import type { KeyObject } from 'node:crypto';
 import type { KeyFailure } from '@/platform/keyStore';
-import type { PushMessage } from '@/platform/pushMessage';
+import type { PushData, PushMessage } from '@/platform/pushMessage';
 import type { Host } from './host';
 
 export const SCREEN = { width: 411, height: 891, scale: 2.625, fontScale: 1 };
 
 /** What the system's bars cover of it. */
 export const INSETS = { top: 24, left: 0, right: 0, bottom: 24 };
+
+export type ShownNotification = { title: string; body: string; data: PushData };
 
 export const createDevice = () => ({
   /** How far its user has set the clock ahead, in milliseconds. */
@@ -26,6 +28,10 @@ export const createDevice = () => ({
   clipboard: { text: '', isSensitive: false },
   /** The messages that Firebase has stored. */
   pushes: new Map<string, PushMessage>(),
+  /** What the application has shown itself, by identifier. */
+  notifications: new Map<string, ShownNotification>(),
+  /** Whose tap starts the application's next process. */
+  tappedNotification: '',
   /** The address of the file that the user has last handed to another application. */
   shared: '',
   /** The addresses whose answers the HTTP client has stored. */

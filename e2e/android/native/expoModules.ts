@@ -1,7 +1,7 @@
 // Expo's modules. A method that isn't listed is missing, so calling it fails the test.
 import { createHash, randomBytes, randomUUID } from 'node:crypto';
 import appConfig from '../../../app.config';
-import { type ModulesByPackage, type Native, noop, resolving } from './device';
+import { type ModulesByPackage, type Native, noop, resolving, type ShownNotification } from './device';
 import { phoneServices } from './phoneServices';
 
 /** Nothing native is ever emitted here. */
@@ -138,6 +138,29 @@ const contacts = ({ device }: Native) => ({
   Contact: Object.assign(class extends SharedObject {}, { getAllDetails: async () => device.contacts }),
 });
 
+/** Those that the application shows itself. JavaScript can ask at once for the one whose tap has started it. */
+const notifications = ({ device }: Native) => ({
+  ExpoNotificationScheduler: {
+    scheduleNotificationAsync: async (identifier: string, content: ShownNotification) => {
+      device.notifications.set(identifier, content);
+      return identifier;
+    },
+  },
+  ExpoNotificationsEmitter: {
+    getLastNotificationResponse: () => {
+      const identifier = device.tappedNotification;
+      const { data, ...content } = device.notifications.get(identifier) ?? {};
+      if (!data) return null;
+      const dataString = JSON.stringify(data);
+      const request = { identifier, trigger: { channelId: '' }, content: { ...content, dataString } };
+      return { notification: { request } };
+    },
+    clearLastNotificationResponse: () => {
+      device.tappedNotification = '';
+    },
+  },
+});
+
 export const expoModules = (native: Native): ModulesByPackage => {
   const { device, config, update } = native;
   return {
@@ -197,11 +220,7 @@ export const expoModules = (native: Native): ModulesByPackage => {
       ExpoNotificationChannelManager: { setNotificationChannelAsync: resolving() },
       ExpoNotificationPermissionsModule: granted,
       ExpoNotificationPresenter: {},
-      ExpoNotificationScheduler: { scheduleNotificationAsync: resolving() },
-      ExpoNotificationsEmitter: {
-        getLastNotificationResponse: () => null,
-        clearLastNotificationResponse: noop,
-      },
+      ...notifications(native),
       ExpoNotificationsHandlerModule: {},
       ExpoPushTokenManager: {},
       NotificationsServerRegistrationModule: { getRegistrationInfoAsync: resolving(null) },
