@@ -13,6 +13,9 @@ export const addresses = {
   viljandi: { place: 'Posti 11', location: 'Viljandi', countryCode: 'EE', postalCode: '71004' },
 };
 
+/** Nobody gets their mail here, so it shows where the application takes one address for the other. */
+const registeredAddress = { place: 'Pargi 8', location: 'Paide', countryCode: 'EE', postalCode: '72712' };
+
 type Known = Pick<Customer, 'number' | 'name' | 'email' | 'phoneNumber' | 'address'>;
 
 const customer = (kind: Customer['kind'], known: Known & Partial<Customer>): Customer => ({
@@ -21,6 +24,7 @@ const customer = (kind: Customer['kind'], known: Known & Partial<Customer>): Cus
   lastName: '',
   personalCode: '',
   registryCode: '',
+  registeredAddress,
   isLoyaltyOnly: false,
   accounts: [],
   claims: [],

@@ -73,7 +73,10 @@ export type Customer = {
   registryCode: string;
   email: string;
   phoneNumber: string;
+  /** Where the customer gets their mail. */
   address: Address;
+  /** Where the state's register has them. */
+  registeredAddress: Address;
   /** Holds the loyalty card but is no customer of the bank. */
   isLoyaltyOnly: boolean;
   clientData?: ClientDataDates;

@@ -9,7 +9,7 @@ import type { Feature } from '../../server/feature.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate, isoTime } from '../../server/values.ts';
 import { startingPointOf } from '../accounts/accounts.ts';
-import { clientData, onboarding } from './pages.ts';
+import { clientDataOf, onboarding } from './pages.ts';
 
 const toClientData = (dates?: ClientDataDates) => ({
   dateOfExecution: dates ? isoDate(dates.reviewedAt) : null,
@@ -48,7 +48,7 @@ const toProfile = (role: Role, person: Person, now: number): ProfileSource => {
     profileType: type,
     cdq: toClientData(customer.clientData),
     rights: customer.isLoyaltyOnly ? null : rights,
-    customerAddress: address,
+    customerAddress: address && customer.registeredAddress,
     customerPostalAddress: address,
     options: customer.options.filter(
       ({ deadlineDate }) => deadlineDate >= isoDate(now) && hasRight(role, 'security', 'READ'),
@@ -93,8 +93,8 @@ const toReservations = (role: Role): Reservation[] => [
 
 export const profiles: Feature = {
   pages: {
-    contactupd: clientData,
-    contactbusupd: clientData,
+    contactupd: clientDataOf('PRIVATE_PERSON'),
+    contactbusupd: clientDataOf('COMPANY'),
     authentication: onboarding,
     start: onboarding,
     // In English, the address ends here.

@@ -3,10 +3,12 @@
 import { isAdult } from '../../identity/personalCode.ts';
 import { account } from '../../people/customers.ts';
 import { owner } from '../../people/roles.ts';
+import type { Customer } from '../../people/types.ts';
 import { requireRight } from '../../server/access.ts';
 import { LocalizedError } from '../../server/language.ts';
 import { html } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
+import { requireValid } from '../../server/refusals.ts';
 import { DAY } from '../../server/values.ts';
 
 const YEAR = 365 * DAY;
@@ -17,8 +19,9 @@ const contactLabels = {
   ru: ['Имя', 'Э-почта', 'Телефон', 'Адрес'],
 };
 
-const showContacts = ({ role, customer, language }: Visit) => {
+const showContacts = ({ role, customer, language }: Visit, kind: Customer['kind']) => {
   requireRight(role, 'clientData', 'READ');
+  requireValid(customer.kind === kind);
   const { name, email, phoneNumber, address } = customer;
   const values = [name, email, phoneNumber, `${address.place}, ${address.postalCode} ${address.location}`];
   const rows = contactLabels[language].map(
@@ -27,7 +30,8 @@ const showContacts = ({ role, customer, language }: Visit) => {
   return html`<section><dl>${rows}</dl></section>`;
 };
 
-export const clientData: HandoverPage = {
+/** A company's data have a page of their own. */
+export const clientDataOf = (kind: Customer['kind']): HandoverPage => ({
   title: { et: 'Kliendiandmed', en: 'Client data', ru: 'Данные клиента' },
   text: {
     et: 'Vaata, kas andmed on õiged.',
@@ -35,13 +39,13 @@ export const clientData: HandoverPage = {
     ru: 'Пожалуйста, проверьте, верны ли данные.',
   },
   button: { et: 'Andmed on õiged', en: 'The data are correct', ru: 'Данные верны' },
-  content: showContacts,
+  content: (visit) => showContacts(visit, kind),
   submit: ({ world, role, customer }) => {
     requireRight(role, 'clientData');
     const now = world.now();
     customer.clientData = { reviewedAt: now, askFrom: now + 2 * YEAR, dueAt: now + 2 * YEAR + 30 * DAY };
   },
-};
+});
 
 const mayNotOpen = {
   et: 'Siin saad konto avada endale, kui oled vähemalt 18-aastane.',

@@ -20,6 +20,7 @@ export type Message = {
   id: string;
   time: number;
   author: 'BANK' | 'CUSTOMER';
+  /** By its recipient. */
   isUnread?: boolean;
   subject: Partial<LocalizedText>;
   text: Partial<LocalizedText>;
@@ -68,6 +69,7 @@ export const messageResolvers: Resolvers = {
       addMessage(customer, {
         time: world.now(),
         author: 'CUSTOMER',
+        isUnread: true,
         subject: { et: subject },
         text: { et: text },
       });
@@ -79,5 +81,8 @@ export const messageResolvers: Resolvers = {
       return true;
     },
   },
-  Profile: { hasMessages: ({ customer }) => messagesOf(customer).some(({ isUnread }) => isUnread) },
+  Profile: {
+    hasMessages: ({ customer }) =>
+      messagesOf(customer).some(({ author, isUnread }) => author === 'BANK' && isUnread),
+  },
 };

@@ -163,6 +163,8 @@ export const eBillResolvers: Resolvers = {
       const { world, customer } = context;
       const terms = readTerms(context, input);
       requireNotOrdered(customer, terms);
+      const today = isoDate(world.now());
+      requireValid(!input?.endDate || input.endDate >= today, hasEnded);
       if (terms.dayType !== MANUAL) requireWithinLimits(context, terms);
       const entered = input?.agreementId ? requireAgreement(context, input) : undefined;
       requireValid(!entered || entered.state === 'EBILLAGREEMENT_ENTERED', notFound);
@@ -171,7 +173,7 @@ export const eBillResolvers: Resolvers = {
         terms,
         name: input?.agreementName ?? '',
         state: 'EBILLAGREEMENT_ENTERED',
-        startDate: isoDate(world.now()),
+        startDate: today,
       };
       remove(eBillAgreementsOf(customer), entered);
       eBillAgreementsOf(customer).push(agreement);

@@ -194,9 +194,9 @@ test.each<[string, Partial<Viewer>, string[], string, string]>([
 
 test('campaigns: the highest is offered, and a renewal matches by term strictly within the dates', () => {
   const dates = { dateFrom: '2026-03-01', dateTo: '2026-04-01' };
-  const monthly = { ...dates, campaignType: 'TH_EUR_01', percentage: '2.25' };
+  const monthly = { ...dates, campaignType: 'TH_EUR_01', percentage: '10.00' };
   const campaigns = [
-    { ...dates, campaignType: 'TH_EUR_06', percentage: '1.5' },
+    { ...dates, campaignType: 'TH_EUR_06', percentage: '9.50' },
     monthly,
     { ...monthly, campaignType: 'TH_EUR_03' },
   ];

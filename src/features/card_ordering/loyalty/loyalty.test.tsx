@@ -205,6 +205,7 @@ describe('an additional card', () => {
 
     await press('For myself');
     await press('Next');
+    await see('Telliskivi 57-12');
     await press('Confirm order');
     await see('Technical error');
     await press('Confirm order');

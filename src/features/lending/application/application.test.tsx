@@ -321,6 +321,7 @@ test("a company's entries survive going back, and reach the bank with the file's
   await type('Credit limit', '4000');
   await pressAll('Next', 'Next');
   await see('Add the contact person’s e-mail and phone.');
+  await see('Vaksali 4-8');
   await press('Add new');
   await type('First name', 'Kadri');
   await type('Last name', 'Lepik');

@@ -39,6 +39,8 @@ test('a message is read and replied to, and the reply shows among the sent messa
   // A representative may have written it.
   await see(/<a href="https:\/\/other\.example">Tax<\/a>/);
   await notSee('Send a reply');
+  // Only the bank hasn't read it yet.
+  expect(bank.sent('setMessageRead')).toEqual([]);
 });
 
 test('a page of the internet bank that comes late takes no reply away', async () => {

@@ -1,3 +1,4 @@
+import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import type { World } from '@bank/server/world';
 import {
   control,
@@ -201,6 +202,18 @@ test.each([
   await press('Cancel this agreement');
   await press('Yes');
   await see('Not today');
+});
+
+test('a standing order without its term shows the old one nowhere', async () => {
+  const { bank } = await openPane();
+  const { endDate = '' } =
+    standingOrdersOf(bank.world.cast.kadri.customer).find(({ name }) => name === 'Annetus')?.terms ?? {};
+  const term = endDate.split('-').reverse().join('.');
+  await press('Annetus');
+  await see(term, { index: 1 });
+  await press('Term of agreement');
+  await press('Termless');
+  await notSee(term);
 });
 
 test('a confirmation or termination that returns false is a failure', async () => {
