@@ -64,6 +64,7 @@ const cases: Case[] = [
       person.roles.push(outsider(customer, { directOrder: 'WRITE', canViewAccounts: true }));
       Object.assign(customer, { email: SECRET, phoneNumber: SECRET });
       customer.address = { ...customer.address, place: SECRET };
+      customer.registeredAddress = customer.address;
       for (const deposit of depositsOf(customer)) deposit.name = SECRET;
       for (const loan of loansOf(customer)) loan.name = { et: SECRET, en: SECRET, ru: SECRET };
       for (const lease of leasesOf(customer)) lease.asset = SECRET;
@@ -78,6 +79,7 @@ const cases: Case[] = [
     hide: (world, { personalCode }) => {
       const { customer } = world.cast.kadri;
       customer.address = { ...customer.address, place: SECRET };
+      customer.registeredAddress = customer.address;
       const main = (kind: Card['kind']) => cardsOf(customer).find((card) => card.kind === kind);
       for (const kind of ['DEBIT', 'CREDIT', 'OV'] as const) {
         const { account, credit } = main(kind) ?? {};
