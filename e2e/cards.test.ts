@@ -9,6 +9,9 @@ test('a card shows its PIN, is blocked and reopened, and gets a new limit', asyn
 
   await press('Cards');
   await scan('Debit card *4417');
+  const wallet = await page.getByRole('button', { name: 'Add to Google Wallet' }).boundingBox();
+  const tabs = await page.getByRole('tablist').last().boundingBox();
+  expect(wallet && wallet.y + wallet.height).toBeLessThan(tabs?.y ?? 0);
   await press('PIN');
   await press('Yes');
   await scan('4831');

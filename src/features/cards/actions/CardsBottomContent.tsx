@@ -15,7 +15,6 @@ import { CardActivate } from './CardActivate';
 import { CreditCardButtons } from './CreditCardButtons';
 import { CreditRows } from './CreditRows';
 import { DebitCardButtons } from './DebitCardButtons';
-import { MainButtons } from './MainButtons';
 
 const BlockedCard = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
@@ -53,13 +52,11 @@ const CardButtons = ({ card }: { card: Card }) => {
 
 export const CardsBottomContent = ({ card }: { card: Card }) => {
   const stage = stageOf(card);
-  const mainButtons = <MainButtons key={card.cardNumber} card={card} />;
   if (stage === 'blocked')
     return (
       <TileColumn>
         <BlockedCard card={card} />
         <CreditRows card={card} />
-        {mainButtons}
       </TileColumn>
     );
   if (stage === 'ended') return <CanceledCardActions card={card} />;
@@ -68,13 +65,11 @@ export const CardsBottomContent = ({ card }: { card: Card }) => {
     card.cardClass === CardClass.OV
       ? card.cardState === CardStatus.CARD_WAITING_ACTIVATION
       : isBeforeActivation(card);
-  if (!awaitsActivation && stage !== 'active') return mainButtons;
+  if (!awaitsActivation && stage !== 'active') return null;
   return (
     <TileColumn>
       {awaitsActivation ? <CardActivate card={card} /> : null}
-      {awaitsActivation ? mainButtons : null}
       <CardButtons card={card} />
-      {awaitsActivation ? null : mainButtons}
     </TileColumn>
   );
 };

@@ -1,6 +1,7 @@
 // The buttons of the next step with a card or an offer.
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { findState } from '@/banking/cards/cardApi';
 import { getLastFourCardNumbers, shouldShowCardActivationButton } from '@/banking/cards/cardRules';
 import { cardChangeName } from '@/banking/cards/cardTexts';
@@ -17,7 +18,17 @@ import { WalletButtons } from '@/features/cards/wallet/WalletButtons';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ToastStyle } from '@/ui/feedback/Toast';
+import { FooterFade } from '@/ui/layout/FooterFade';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { Sizing } from '@/ui/theme/sizing';
+
+/** Stands between the scrolling content and the tab bar. */
+const Footer = ({ children }: { children: ReactNode }) => (
+  <View style={styles.footer}>
+    <FooterFade height={Sizing.spacer.base} />
+    {children}
+  </View>
+);
 
 const useOpenActivation = () => {
   const navigation = useNavigation();
@@ -79,12 +90,18 @@ export const MainButtons = ({ card }: { card: Card }) => {
     if (walletStatus) registerMatomoEvent('Cards', walletStatus);
   }, [walletStatus]);
 
-  if (stageOf(card) === 'blocked') return <BlockedCardButtons card={card} />;
+  if (stageOf(card) === 'blocked')
+    return (
+      <Footer>
+        <BlockedCardButtons card={card} />
+      </Footer>
+    );
 
   const canActivate = isBeforeActivation(card) && shouldShowCardActivationButton(card, personalCode);
   const walletCard = isWalletAddable(card) ? paymentCard : undefined;
+  if (!canActivate && !walletCard) return null;
   return (
-    <>
+    <Footer>
       {canActivate ? <ActivateCardButtons card={card} /> : null}
       {walletCard ? (
         <WalletButtons
@@ -92,7 +109,7 @@ export const MainButtons = ({ card }: { card: Card }) => {
           onUnsigned={() => openActivation(walletCard, { isWalletFlow: true })}
         />
       ) : null}
-    </>
+    </Footer>
   );
 };
 
@@ -100,9 +117,20 @@ export const SeeOfferButton = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   return (
-    <PrimaryButton
-      title={t('creditCardOffer.overview.seeOffer')}
-      handleClick={() => navigation.navigate('CCOfferView')}
-    />
+    <Footer>
+      <PrimaryButton
+        title={t('creditCardOffer.overview.seeOffer')}
+        handleClick={() => navigation.navigate('CCOfferView')}
+      />
+    </Footer>
   );
 };
+
+const styles = StyleSheet.create({
+  footer: {
+    gap: Sizing.spacer.small,
+    paddingHorizontal: Sizing.spacer.base,
+    paddingTop: Sizing.spacer.small,
+    paddingBottom: Sizing.spacer.base,
+  },
+});

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFilteredCards } from '@/banking/cards/cardRules';
 import { cardTitle } from '@/banking/cards/cardTexts';
@@ -87,17 +87,15 @@ interface Props {
   entries: readonly CarouselEntry[];
   index: number;
   onIndexChange: (index: number) => void;
-  /** What belongs to the entry in view. It can't be pressed while the row moves. */
-  children: ReactNode;
+  onMoving: (isMoving: boolean) => void;
 }
 
-export const CardsCarousel = ({ entries, index, onIndexChange, children }: Props) => {
+export const CardsCarousel = ({ entries, index, onIndexChange, onMoving }: Props) => {
   const { t } = useTranslation();
   const isVisible = useIsFocused();
   const carousel = useRef<CarouselHandle>(null);
   const [firstIndex] = useState(index);
   const shownIndex = useRef<number | undefined>(index);
-  const [isMoving, setMoving] = useState(false);
 
   // A hidden list can't be scrolled, so it catches up when its screen regains focus. It must know before the next
   // scroll event which index is the user's own.
@@ -130,7 +128,7 @@ export const CardsCarousel = ({ entries, index, onIndexChange, children }: Props
         firstItem={firstIndex}
         onSnapToItem={onSwiped}
         snapsInMotion
-        onMoving={setMoving}
+        onMoving={onMoving}
         label={t('cardsView.title')}
         automationId="cards-carousel"
       />
@@ -144,7 +142,6 @@ export const CardsCarousel = ({ entries, index, onIndexChange, children }: Props
           />
         ) : null}
       </View>
-      <View style={isMoving && styles.resting}>{children}</View>
     </View>
   );
 };
@@ -158,6 +155,5 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderStyle: 'dashed',
   },
-  resting: { pointerEvents: 'none' },
   pagination: { height: 28, alignItems: 'center', justifyContent: 'center', marginTop: -6 },
 });

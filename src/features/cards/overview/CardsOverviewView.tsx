@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { trackCardSelection } from '@/banking/cards/cardTexts';
 import { useStoredCards } from '@/banking/cards/useStoredCards';
@@ -17,7 +17,7 @@ import {
 } from '@/core/store/selectors';
 import { useCardOrdering } from '@/features/card_ordering/useCardOrdering';
 import { CardsBottomContent } from '@/features/cards/actions/CardsBottomContent';
-import { SeeOfferButton } from '@/features/cards/actions/MainButtons';
+import { MainButtons, SeeOfferButton } from '@/features/cards/actions/MainButtons';
 import { hasNoCardRights } from '@/features/cards/cardRights';
 import { CardSettingsView } from '@/features/cards/settings/lazySettings';
 import { useWalletEvents } from '@/features/cards/wallet/useWalletEvents';
@@ -32,6 +32,7 @@ import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { globalStyles } from '@/ui/theme/palette';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { useIsLow } from '@/ui/theme/useIsLow';
 import { CardsCarousel, faceSize } from './CardsCarousel';
 import { carouselEntriesOf, placeholderEntry } from './carouselEntries';
 import { EntrySummary } from './EntrySummary';
@@ -73,6 +74,8 @@ const CardsOverview = ({ route: { params } }: Props) => {
   const isForbidden = useIsForbidden(query.data);
   const entries = carouselEntriesOf(query.data ?? [], ccOffer, loanAgreement);
   const { index, isAtStart, focusOn } = useCardFocus(entries);
+  const [isMoving, setMoving] = useState(false);
+  const isLow = useIsLow();
   const openList = useCardsList(focusOn);
 
   const settledParams = query.loading ? undefined : params;
@@ -82,6 +85,14 @@ const CardsOverview = ({ route: { params } }: Props) => {
 
   const entry = entries[index] ?? placeholderEntry;
   const card = entry.kind === 'card' ? entry.card : undefined;
+  // During a swipe, a press would hit what belongs to the next card.
+  const resting = isMoving && styles.resting;
+  const buttons =
+    entry.kind === 'placeholder' ? null : (
+      <View style={resting}>
+        <RowGuard key={entry.key}>{card ? <MainButtons card={card} /> : <SeeOfferButton />}</RowGuard>
+      </View>
+    );
   const trackSelection = useEffectEvent(() => card && trackCardSelection(card));
   useEffect(() => trackSelection(), [card?.cardNumber]);
 
@@ -90,26 +101,29 @@ const CardsOverview = ({ route: { params } }: Props) => {
     <View style={globalStyles.flex}>
       <QueryView query={query} skeleton={<Skeleton />} style={styles.notice}>
         {() => (
-          <ScrollView showsVerticalScrollIndicator={false} testID="cards-screen">
-            <CardsCarousel
-              entries={entries}
-              index={index}
-              onIndexChange={(position) => focusOn(entries[position]?.key)}
-            >
-              <View style={styles.details} testID="card-buttons-container">
+          <>
+            <ScrollView showsVerticalScrollIndicator={false} testID="cards-screen">
+              <CardsCarousel
+                entries={entries}
+                index={index}
+                onIndexChange={(position) => focusOn(entries[position]?.key)}
+                onMoving={setMoving}
+              />
+              <View style={[styles.details, resting]} testID="card-buttons-container">
                 <RowGuard key={entry.key}>
                   <EntrySummary entry={entry} onOpenList={() => openList(card)} />
                 </RowGuard>
                 {isAtStart ? <InitialOfferBanner onPress={orderCreditCard} /> : null}
-                {entry.kind === 'offer' ? <SeeOfferButton /> : null}
                 {card ? (
                   <RowGuard key={`actions of ${card.cardNumber}`}>
                     <CardsBottomContent card={card} />
                   </RowGuard>
                 ) : null}
               </View>
-            </CardsCarousel>
-          </ScrollView>
+              {isLow ? buttons : null}
+            </ScrollView>
+            {isLow ? null : buttons}
+          </>
         )}
       </QueryView>
       {isBlocking || isCheckingBiometrics ? <FullScreenLoader /> : null}
@@ -135,6 +149,7 @@ const styles = StyleSheet.create({
     paddingTop: Sizing.spacer.macro,
     paddingBottom: Sizing.spacer.base,
   },
+  resting: { pointerEvents: 'none' },
   notice: { marginHorizontal: Sizing.spacer.base, marginBottom: Sizing.spacer.small },
   skeletonFace: { ...faceSize, alignSelf: 'center', marginBottom: 38 },
   skeletonRows: { paddingHorizontal: Sizing.spacer.base, paddingVertical: Sizing.spacer.small },
