@@ -91,7 +91,8 @@ export const CardActivationVerification = ({
 
   const isValid = verification.data?.success === true;
   // An accepted code is kept after a later signing error; one that couldn't be checked has to be typed again.
-  if (isRefreshing && !isValid && !verification.loading && code !== '') clear();
+  const asksAgain = isRefreshing && !isValid && !verification.loading;
+  if (asksAgain && code !== '') clear();
 
   const buttonTitle = translateMessage(buttonTitleKey);
   const submit = () => {
@@ -127,7 +128,7 @@ export const CardActivationVerification = ({
         length={CVC_LENGTH}
         onChange={setCode}
         onClear={() => setCode('')}
-        initialRequestEnded={clearedCodes > 0}
+        initialRequestEnded={clearedCodes > 0 && !asksAgain}
       />
     </StepLayout>
   );

@@ -137,6 +137,7 @@ test('after a wrong code the next can be typed at once, and the third ends in ad
     await press('Close');
     await wait(1000);
     expect((await field(CODE)).value).toBe('22');
+    expect(document.activeElement).toBe(await field(CODE));
   }
   await type(CODE, '222');
 
