@@ -5,22 +5,26 @@ import type { Loan } from '@/core/store/loans';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
-import { Paper } from '@/ui/layout/Paper';
 import { ListRow } from '@/ui/lists/ListRow';
 import { SmallErrorBubbleWithNot } from '@/ui/shapes/BadgedBubble';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { LoanRing, SMALL_RING_SIZE } from './LoanRing';
 import { getLoanSubTypeIcon } from './loanIcons';
 import { agreementText, debtText, hasDebt, loanTitle, stateText, subTypeOf } from './loanRules';
+
+/** Beside the ring, such a word has room only in a smaller font. */
+const LONG_WORD = /\S{13}/;
+const SMALL_TITLE = IS_NARROW ? 'P12Bold' : 'P14Bold';
 
 export const LoanItem = ({ loan }: { loan: Loan }) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
   const isInDebt = hasDebt(loan);
   const IconBubble = isInDebt ? SmallErrorBubbleWithNot : SmallBubble;
+  const title = loanTitle(loan);
   const agreement = agreementText(loan, t, '\n');
   const state = stateText(loan, t);
   const debt = debtText(loan, t);
@@ -37,33 +41,30 @@ export const LoanItem = ({ loan }: { loan: Loan }) => {
   };
 
   return (
-    <ListRow isCard onPress={openDetails} automationId="loan-card">
+    <ListRow isCard onPress={openDetails} automationId="loan-card" style={styles.card}>
       <View style={styles.content}>
-        {/* Above the ring: beside it there is no room for a long word. */}
-        <Text variant="P16Bold" {...testID('loan-type')}>
-          {loanTitle(loan)}
-        </Text>
-        <View style={styles.body}>
-          <View style={styles.summary}>
-            <IconBubble>
-              <Icon icon={getLoanSubTypeIcon(loan)} />
-            </IconBubble>
-            <View style={styles.texts}>
-              {agreement ? (
-                <Text variant="P12" tone="secondary" {...testID('agreement-number')}>
-                  {agreement}
-                </Text>
-              ) : null}
-              {state ? <Text variant="P12">{state}</Text> : null}
-              {debt ? (
-                <Text variant="P12Bold" tone={isInDebt ? 'error' : 'primary'} {...testID('debt')}>
-                  {debt}
-                </Text>
-              ) : null}
-            </View>
+        <View style={styles.summary}>
+          <IconBubble>
+            <Icon icon={getLoanSubTypeIcon(loan)} />
+          </IconBubble>
+          <View style={styles.texts}>
+            <Text variant={LONG_WORD.test(title) ? SMALL_TITLE : 'P16Bold'} {...testID('loan-type')}>
+              {title}
+            </Text>
+            {agreement ? (
+              <Text variant="P12" tone="secondary" {...testID('agreement-number')}>
+                {agreement}
+              </Text>
+            ) : null}
+            {state ? <Text variant="P12">{state}</Text> : null}
+            {debt ? (
+              <Text variant="P12Bold" tone={isInDebt ? 'error' : 'primary'} {...testID('debt')}>
+                {debt}
+              </Text>
+            ) : null}
           </View>
-          <LoanRing loan={loan} small />
         </View>
+        <LoanRing loan={loan} small />
       </View>
     </ListRow>
   );
@@ -72,29 +73,40 @@ export const LoanItem = ({ loan }: { loan: Loan }) => {
 export const LoanItemSkeleton = () => {
   const { backgroundChampDefault: color } = useTheme().colorThemeTokens;
   return (
-    <Paper style={styles.card}>
-      <View style={styles.summary}>
-        <SmallBubble />
-        <View style={[styles.bar, { backgroundColor: color }]} />
+    <ListRow isCard style={[styles.card, styles.withoutArrow]}>
+      <View style={styles.content}>
+        <View style={styles.summary}>
+          <SmallBubble />
+          <View style={[styles.bar, { backgroundColor: color }]} />
+        </View>
+        <View style={[styles.emptyRing, { borderColor: color }]} />
       </View>
-      <View style={[styles.emptyRing, { borderColor: color }]} />
-    </Paper>
+    </ListRow>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small, padding: Sizing.spacer.base },
-  content: { flex: 1, gap: Sizing.spacer.small },
-  body: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small },
-  summary: {
+  card: { gap: Sizing.spacer.small },
+  withoutArrow: { paddingRight: Sizing.spacer.base + 20 + Sizing.spacer.small },
+  // In a zoomed page the ring goes below the texts.
+  content: {
     flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Sizing.spacer.macro,
+  },
+  summary: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 100,
     alignSelf: 'stretch',
     alignItems: 'flex-start',
     justifyContent: 'space-between',
     gap: Sizing.spacer.medium,
   },
   texts: { alignSelf: 'stretch', gap: Sizing.spacer.micro },
-  bar: { width: '70%', height: 32, borderRadius: Sizing.borderRadius.small },
+  bar: { width: '70%', height: 58, borderRadius: Sizing.borderRadius.small },
   emptyRing: {
     width: SMALL_RING_SIZE,
     height: SMALL_RING_SIZE,

@@ -6,7 +6,7 @@ import { SCREEN_WIDTH } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { isRepaid, ringOf } from './loanRules';
 
-export const SMALL_RING_SIZE = Math.min((SCREEN_WIDTH - 32) / 2.4, 160);
+export const SMALL_RING_SIZE = Math.min(Math.max((SCREEN_WIDTH - 32) / 2.4, 96), 160);
 export const LARGE_RING_SIZE = Math.min(SCREEN_WIDTH - 64, 272);
 
 export const LoanRing = ({ loan, small = false }: { loan: Loan; small?: boolean }) => {
