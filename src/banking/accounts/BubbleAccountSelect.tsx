@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { BankAccount } from '@/core/store/profileRecords';
@@ -20,21 +19,9 @@ const AccountBubble = ({ account }: { account: BankAccount }) => {
           {accountName}
         </Text>
       ) : null}
-      {/* In two parts, so that the last digits show when the number is truncated. */}
-      <View style={styles.number}>
-        <Text
-          numberOfLines={1}
-          variant="L11"
-          tone="secondary"
-          style={styles.start}
-          {...testID(AutomationIds.orderDebit.accountNumber)}
-        >
-          {accountNumber.slice(0, -4)}
-        </Text>
-        <Text variant="L11" tone="secondary">
-          {accountNumber.slice(-4)}
-        </Text>
-      </View>
+      <Text variant="L11" tone="secondary" {...testID(AutomationIds.orderDebit.accountNumber)}>
+        {`${accountNumber.slice(0, 4)} … ${accountNumber.slice(-4)}`}
+      </Text>
       <Text variant="P14" align="center">
         {formatMoney(fundsOf(account)) || t('statementView.noAmount')}
       </Text>
@@ -60,8 +47,3 @@ export const BubbleAccountSelect = ({ title, accounts, onSelected }: Props) => (
     />
   </StepLayout>
 );
-
-const styles = StyleSheet.create({
-  number: { flexDirection: 'row', maxWidth: '100%' },
-  start: { flexShrink: 1 },
-});
