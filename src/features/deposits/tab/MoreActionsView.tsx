@@ -23,6 +23,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { Compare } from './Compare';
 import { DepositAdvertisements } from './DepositAdvertisements';
 import { DepositPages } from './DepositPages';
+import { DepositsSkeleton } from './DepositsSkeleton';
 import { MyDeposits } from './MyDeposits';
 import { getPages, type Page } from './tabRules';
 
@@ -68,7 +69,11 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
   const retry = () => Promise.all([reloadDeposits(), profileQuery.refetch()]);
 
   return (
-    <QueryView query={{ ...listQuery, refetch: retry }} style={styles.notice}>
+    <QueryView
+      query={{ ...listQuery, refetch: retry }}
+      skeleton={<DepositsSkeleton pages={pages} hasCampaign={campaigns.length > 0} />}
+      style={styles.notice}
+    >
       {renderList}
     </QueryView>
   );
