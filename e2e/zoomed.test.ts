@@ -1,5 +1,5 @@
 // At 200 %, a phone's page has half its width and half its height.
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { setUpJourneys } from './journey';
 
@@ -14,6 +14,25 @@ const isInView = (text: Locator) =>
     const found = document.elementFromPoint(x + width / 2, y + height / 2);
     // Between two words of a paragraph lies the paragraph.
     return element.contains(found) || element.parentElement === found;
+  });
+
+/** The words that go on in the next line, but for a tab's, which may be shortened. */
+const findBrokenWords = (page: Page) =>
+  page.evaluate(() => {
+    const broken: string[] = [];
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const { currentNode: node } = texts;
+      if (!node.parentElement?.checkVisibility() || node.parentElement.closest('[inert], [role="tablist"]'))
+        continue;
+      for (const { 0: word, index } of (node.textContent ?? '').matchAll(/\p{L}+/gu)) {
+        const range = document.createRange();
+        range.setStart(node, index);
+        range.setEnd(node, index + word.length);
+        if (range.getClientRects().length > 1) broken.push(word);
+      }
+    }
+    return broken;
   });
 
 test('whoever zooms reads the amount before they confirm it, what a deposit’s end costs, and their payments', async () => {
@@ -40,6 +59,32 @@ test('whoever zooms reads the amount before they confirm it, what a deposit’s 
   await press(/^Uus köök/);
   await press('Terminating the agreement');
   await scrollTo(page.getByText(/The interest that has not been paid out by then is lost/));
+});
+
+test('for whoever zooms, words stay whole, and nothing is cut off', async () => {
+  const { page, press, see } = await openApp(ZOOMED);
+  await expect.poll(() => isInView(page.getByRole('button', { name: /^Linked cards/ }))).toBe(true);
+
+  await press('Loans');
+  await see('Financial lease');
+  expect(await findBrokenWords(page)).toEqual([]);
+
+  await press('Saving');
+  await see('2,50%');
+  const rate = await page.getByText('2,50%', { exact: true }).boundingBox();
+  expect(rate && rate.x + rate.width).toBeLessThan(ZOOMED.width);
+  expect(await findBrokenWords(page)).toEqual([]);
+
+  await press('Cards');
+  const order = page.getByText('Request new card', { exact: true });
+  await expect
+    .poll(async () => {
+      await page.getByTestId('cards-carousel').hover();
+      await page.mouse.wheel(100, 0);
+      return order.isVisible();
+    })
+    .toBe(true);
+  expect(await findBrokenWords(page)).toEqual([]);
 });
 
 test('in half a split screen, a sheet’s last button can be scrolled above those of the phone', async () => {

@@ -31,7 +31,15 @@ export const CardRow = ({ card, children }: { card: Card; children?: ReactNode }
 };
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium },
-  texts: { flex: 1 },
+  // In a zoomed page the texts go below the thumbnail.
+  row: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Sizing.spacer.medium,
+  },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 90 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Sizing.spacer.small },
 });

@@ -18,7 +18,9 @@ import { Bubble } from '@/ui/shapes/Bubble';
 import { IS_COMPACT, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-export const SLIDER_BUBBLE_SIZE = SCREEN_WIDTH * (IS_COMPACT ? 0.72 : 0.67);
+/** Smaller, it would cut off its content. */
+const SMALLEST = 188;
+export const SLIDER_BUBBLE_SIZE = Math.max(SCREEN_WIDTH * (IS_COMPACT ? 0.72 : 0.67), SMALLEST);
 const GAP = Sizing.spacer.base;
 
 /** With more accounts, a slider replaces the dots. */

@@ -34,7 +34,7 @@ const printedNameOf = (card: Card) => {
 const Fact = ({ label, value, isLast = false }: { label?: string; value: string; isLast?: boolean }) => {
   const align = isLast ? 'right' : 'left';
   return (
-    <View style={!isLast && styles.wide}>
+    <View style={isLast ? styles.last : styles.fact}>
       {label ? (
         <Text variant="P12" tone="secondary" align={align}>
           {label}
@@ -119,7 +119,7 @@ export const EntrySummary = ({ entry, onOpenList }: { entry: CarouselEntry; onOp
         </View>
         <Icon icon={ChevronDownIcon} size={20} />
       </Pressable>
-      <View style={[styles.row, entry.kind === 'card' && styles.facts]}>
+      <View style={[styles.row, styles.wrapping, entry.kind === 'card' && styles.facts]}>
         <Facts entry={entry} />
       </View>
     </Paper>
@@ -129,7 +129,11 @@ export const EntrySummary = ({ entry, onOpenList }: { entry: CarouselEntry; onOp
 const styles = StyleSheet.create({
   summary: { paddingHorizontal: Sizing.spacer.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.medium, paddingVertical: 10 },
+  // In a zoomed page what stands beside the first fact goes below it.
+  fact: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
+  last: { marginLeft: 'auto' },
   facts: { alignItems: 'flex-start' },
+  wrapping: { flexWrap: 'wrap' },
   header: { borderBottomWidth: 1 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Sizing.spacer.small },
   wide: { flex: 1 },

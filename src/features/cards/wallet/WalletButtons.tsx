@@ -42,7 +42,8 @@ export const WalletButtons = ({ card, onUnsigned }: Props) => {
 
 const styles = StyleSheet.create({
   badge: {
-    height: 48,
+    minHeight: 48,
+    paddingHorizontal: Sizing.spacer.base,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -137,46 +137,51 @@ export const DepositRow = ({ deposit, isPartial, hasColumns }: Props) => {
 
   return (
     <ListRow onPress={isEndedSaver ? undefined : open}>
-      <SmallBubble
-        diameter={40}
-        color={alert ? colorThemeTokens[`${alert}Background`] : getDepositIconColor(depositType)}
-      >
-        <Icon
-          icon={alert ? alertIcons[alert] : getDepositIcon(depositType)}
-          size={20}
-          tone={alert ?? 'black'}
-        />
-      </SmallBubble>
-      <View style={styles.content}>
-        {hasColumns ? (
-          <>
-            <View style={styles.line}>
+      <View style={styles.row}>
+        <SmallBubble
+          diameter={40}
+          color={alert ? colorThemeTokens[`${alert}Background`] : getDepositIconColor(depositType)}
+        >
+          <Icon
+            icon={alert ? alertIcons[alert] : getDepositIcon(depositType)}
+            size={20}
+            tone={alert ?? 'black'}
+          />
+        </SmallBubble>
+        <View style={styles.content}>
+          {hasColumns ? (
+            <>
+              <View style={styles.line}>
+                {name}
+                {sum}
+              </View>
+              <View style={styles.line}>
+                {details}
+                {rate}
+              </View>
+            </>
+          ) : (
+            <>
               {name}
-              {sum}
-            </View>
-            <View style={styles.line}>
               {details}
-              {rate}
-            </View>
-          </>
-        ) : (
-          <>
-            {name}
-            {details}
-            <View style={styles.line}>
-              {sum}
-              {rate}
-            </View>
-          </>
-        )}
+              <View style={[styles.line, styles.wrapping]}>
+                {sum}
+                {rate}
+              </View>
+            </>
+          )}
+        </View>
       </View>
     </ListRow>
   );
 };
 
 const styles = StyleSheet.create({
-  content: { flex: 1, gap: Sizing.spacer.micro },
+  // In a zoomed page the texts go below the icon.
+  row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizing.spacer.medium },
+  content: { flexGrow: 1, flexShrink: 1, flexBasis: 100, gap: Sizing.spacer.micro },
   line: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small },
+  wrapping: { flexWrap: 'wrap', rowGap: 0 },
   text: { flexGrow: 1, flexShrink: 1 },
   tag: {
     alignSelf: 'flex-start',

@@ -61,6 +61,12 @@ export const MyDeposits = ({ list, isPartial, options }: Props) => {
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: Sizing.spacer.base },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56 },
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 56,
+  },
   total: { alignItems: 'flex-end', paddingVertical: Sizing.spacer.medium },
 });
