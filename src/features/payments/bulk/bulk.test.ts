@@ -54,9 +54,8 @@ test('a filtered bulk is signed once and partly fails', async () => {
   await press('Select all');
   await press(/Confirm selected 2\s489,00\sEUR/);
   await see('1 out of 2 payments were successfully made.');
-  await see(
-    /^Tööpingid OÜ, 2\s400,00\sEUR: There is not enough money.* Pilveruum OÜ, 89,00\sEUR: Payment made$/,
-  );
+  await see(/^Tööpingid OÜ, 2\s400,00\sEUR: There is not enough money/);
+  await see(/^Pilveruum OÜ, 89,00\sEUR: Payment made$/);
   expect(bank.sent('signPayments')).toMatchObject([{ id: ['8820003', '8820004'] }]);
   await press('Close');
   await see('Saeveski Laud AS');
@@ -142,7 +141,8 @@ test.each([
     await press('Yes');
 
     await see('Payments cancelled: 1 of 2.');
-    await see(/^Lakk ja Liim OÜ, .+ EUR: It is being paid\. Saeveski Laud AS, .+ EUR: Payment cancelled$/);
+    await see(/^Lakk ja Liim OÜ, .+ EUR: It is being paid\.$/);
+    await see(/^Saeveski Laud AS, .+ EUR: Payment cancelled$/);
   },
 );
 
@@ -375,20 +375,21 @@ test.each([
 });
 
 test.each([
-  [[], true, 'Payments confirmed', 1],
-  [['OK', 'PENDING'], true, 'Payments confirmed', 2],
-  [['PENDING'], true, 'Payments confirmed', 1],
-  [['ERROR', 'PENDING'], false, 'Payment confirmation failed', 2],
-  [['ERROR', 'OK', 'PENDING'], false, '1 out of 3 payments were successfully made.', 3],
-  [['ERROR', 'ERROR', 'ERROR'], false, 'Payment confirmation failed(3)', 3],
-])('the summary of %j', async (statuses, isSuccess, title, lineCount) => {
+  [[], true, 'Payments confirmed', undefined],
+  [['OK', 'PENDING'], true, 'Payments confirmed', [false, false]],
+  [['PENDING'], true, 'Payments confirmed', undefined],
+  [['OK', 'PENDING', 'ERROR'], false, '1 out of 3 payments were successfully made.', [true, false, false]],
+  [['ERROR', 'PENDING'], false, 'Payment confirmation failed', [true, false]],
+  [['ERROR', 'ERROR', 'ERROR'], false, 'Payment confirmation failed(3)', [true, true, true]],
+])('the summary of %j names the failed ones first', async (statuses, isSuccess, title, haveFailed) => {
   await openApp({ content: null });
   const summary = summaryOf(
     statuses.map((status) => ({ id: '1', status, errorText: null })),
     { kind: 'confirm', payments: [] },
     t,
   );
-  expect(summary).toMatchObject({ isSuccess, title, lines: { length: lineCount } });
+  expect(summary).toMatchObject({ isSuccess, title });
+  expect(summary.rows?.map(({ hasFailed }) => hasFailed)).toEqual(haveFailed);
 });
 
 test('of several selected payments, those that one may not confirm are named', async () => {

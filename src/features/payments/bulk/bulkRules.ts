@@ -117,8 +117,8 @@ export const summaryOf = (named: BatchResult[], { kind, payments }: BulkChange, 
 
   const success = { isSuccess: true, title: t(`paymentsView.bulkConfirmation.${texts.done}`) };
   if (failed.length === 0 && done.length === 0 && kind === 'confirm')
-    return { ...success, lines: [t('paymentConfirmForm.paymentConfirmed.description')] };
-  if (failed.length === 0 && done.length === others.length) return { ...success, lines: [] };
+    return { ...success, details: t('paymentConfirmForm.paymentConfirmed.description') };
+  if (failed.length === 0 && done.length === others.length) return success;
 
   const stateOf = (result: BatchResult, payment: ListedPayment | undefined) => {
     if (failed.includes(result)) return result.errorText || t(`paymentsView.bulkConfirmation.${texts.none}`);
@@ -127,16 +127,16 @@ export const summaryOf = (named: BatchResult[], { kind, payments }: BulkChange, 
     if (kind === 'cancel') return t('paymentConfirmForm.paymentCanceled');
     return payment ? paymentDoneTitle(payment, t) : t('paymentConfirmForm.paymentDone');
   };
-  const lines = [...failed, ...others].map((result) => {
+  const rows = [...failed, ...others].map((result) => {
     const payment = payments.find(({ id }) => id === result.id);
     const name = payment ? `${rowTitle(payment)}, ${formatMoney(payment.amount)}` : result.id;
-    return `${name}: ${stateOf(result, payment)}`;
+    return { text: `${name}: ${stateOf(result, payment)}`, hasFailed: failed.includes(result) };
   });
-  if (failed.length === 0) return { ...success, lines };
+  if (failed.length === 0) return { ...success, rows };
   const count = { successful: done.length, total: results.length };
   const title =
     done.length > 0
       ? t(`paymentsView.bulkConfirmation.${texts.some}`, count)
       : `${t(`paymentsView.bulkConfirmation.${texts.none}`)}${failed.length > 1 ? `(${failed.length})` : ''}`;
-  return { isSuccess: false, title, lines };
+  return { isSuccess: false, title, rows };
 };

@@ -118,10 +118,10 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       const results = await confirmBulkPayments(bank, payments, signing);
       if (!results.ok) return results;
 
-      const { isSuccess, title, lines } = summaryOf(results.data, { kind: 'confirm', payments }, t);
+      const { isSuccess, ...summary } = summaryOf(results.data, { kind: 'confirm', payments }, t);
       onDone();
       if (bank.wait && isSuccess && !navigation.isFocused()) bank.wait.aftermath = { kind: 'accepted' };
-      else void showResult({ status: isSuccess ? 'success' : 'failure', title, details: lines.join('\n') });
+      else void showResult({ status: isSuccess ? 'success' : 'failure', ...summary });
     },
     {
       name: ([first, ...others]: ListedPayment[]) =>
@@ -141,9 +141,9 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       const outcome = await (isFailedMode ? deleteFailedOperations(bank, ids) : deletePayments(bank, ids));
       if (!outcome.ok) return outcome;
       onDone();
-      const { isSuccess, title: ending, lines } = summaryOf(outcome.data, { kind: removal, payments }, t);
-      if (isSuccess) showDone(bank.wait, ending);
-      else void showResult({ status: 'failure', title: ending, details: lines.join('\n') });
+      const { isSuccess, ...summary } = summaryOf(outcome.data, { kind: removal, payments }, t);
+      if (isSuccess) showDone(bank.wait, summary.title);
+      else void showResult({ status: 'failure', ...summary });
     },
     {
       name: ([first, ...others]: ListedPayment[]) =>
