@@ -97,9 +97,41 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
   },
 );
 
-test.each(['texts', 'records', 'items'] as const)(
-  'every screen shows what there is while the bank leaves out %s that it needn’t send',
-  async (left) => {
+test.each([
+  ['getStatementTransaction', 'tppName', 'AccountStatementDetails'],
+  ['getDepositProfile', 'cancellationReasons', 'DepositDetailsView'],
+  ['getCreditCardOffer', 'cardDesign', 'CCOfferView'],
+  ['getRegularPaymentAgreements', 'tppName', 'RecurringPaymentAgreementDetails'],
+  ['getOVContract', 'newPaymentDay', 'OVCardCreditSettings'],
+])('all but %s’s %s is shown while the bank can’t read that', async (operation, field, name) => {
+  let params: object | undefined;
+  const { bank } = await openApp({
+    prepare: (app) => {
+      params = new Map<string, object | undefined>(Object.entries(routeParams(app.bank.world))).get(name);
+      app.bank.lack(operation, field);
+    },
+  });
+  const notice = ['Some information could not be loaded.', 'Try again'];
+  await open(name, params);
+  const shown = textsInFront().filter((text) => !notice.includes(text));
+  bank.restore();
+  await startApp();
+  await open(name, params);
+  expect(shown).toEqual(textsInFront());
+});
+
+/** What they show is signed or sent back as a whole, or is a sum. */
+const needAll =
+  /^(AutomatedPayment|Bonus|CCOffer|Debts|EBillPayment|LastPayments|SimplifiedBulk|paymentsTab)/;
+
+test.each([
+  { left: 'texts', hasErrors: false },
+  { left: 'records', hasErrors: false },
+  { left: 'items', hasErrors: false },
+  { left: 'texts', hasErrors: true },
+] as const)(
+  'every screen shows what there is while the bank leaves out $left that it needn’t send, with errors: $hasErrors',
+  async ({ left, hasErrors }) => {
     const warn = vi.spyOn(console, 'error');
     let params = new Map<string, object | undefined>();
     await openApp({
@@ -108,12 +140,13 @@ test.each(['texts', 'records', 'items'] as const)(
         dispatch(setPaymentOrder({ ...createEmptyOrder(null), id: SHOWN_ORDER }));
         bank.intercept(async (request, ask) => {
           const isQuery = /"query":"query /.test(await request.clone().text());
-          return isQuery ? thinOut(await ask(request), left) : ask(request);
+          return isQuery ? thinOut(await ask(request), left, hasErrors) : ask(request);
         });
       },
     });
     const faults: string[] = [];
     for (const { name } of screens) {
+      if (hasErrors && needAll.test(name)) continue;
       await open(name, params.get(name));
       const shown = textsInFront().join(' | ');
       if (/A problem occurred|can't be shown|(?<!method )undefined|null|NaN|Invalid/.test(shown))

@@ -1,4 +1,5 @@
 import type { GraphQLFormattedError } from 'graphql';
+import { failure } from '@/core/graphql/request';
 
 /** What the bank says of the parts of an answer that it couldn't read. */
 export type Errors = readonly Pick<GraphQLFormattedError, 'path'>[];
@@ -16,18 +17,23 @@ export const errorsIn = (errors: Errors | undefined, ...place: (string | number)
 export const isInDoubt = (errors: Errors = [], ...fields: string[]) =>
   errors.some(({ path }) => !path?.length || path.some((step) => fields.includes(String(step))));
 
-/** Whether all else has come: these fields alone may be missing because a part of the bank is down. */
-export const isOnlyAbout = (errors: Errors = [], ...fields: string[]) =>
-  errors.every(({ path }) => path?.some((step) => fields.includes(String(step))));
+/** For a record that is shown while the bank can't read all of it. */
+export type Readable = {
+  /** Something is missing that a change signs or sends back, and would empty. */
+  lacksTerms?: boolean;
+};
 
-/** The records of a list whose `fields` the bank could read. Without any, the list has failed. */
-export const readWhole = <Item>(
+/** Call with the record that a change starts from. */
+export const refuseUnread = ({ lacksTerms }: Readable) =>
+  lacksTerms ? failure('refused', 'errors.noResponse') : undefined;
+
+/** A list's records, whatever the bank could read of them. `terms`: what their changes send back. */
+export const markUnread = <Item extends object>(
   list: readonly Item[] | null,
   errors: Errors | undefined,
   name: string,
-  ...fields: string[]
-): Item[] | null => {
-  if (!list) return null;
-  const whole = list.filter((_, index) => !isInDoubt(errorsIn(errors, name, index), ...fields));
-  return whole.length > 0 || list.length === 0 ? whole : null;
-};
+  ...terms: string[]
+): (Item & Readable)[] | undefined =>
+  list?.map((item, index) =>
+    isInDoubt(errorsIn(errors, name, index), ...terms) ? { ...item, lacksTerms: true } : item,
+  );

@@ -1,11 +1,10 @@
 // Reads and changes deposits. The changes return outcomes, and show nothing.
 
-import { type Errors, isInDoubt } from '@/banking/inDoubt';
-import { useMissingNotice } from '@/banking/requests/useMissingNotice';
+import { type Errors, isInDoubt, refuseUnread } from '@/banking/inDoubt';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emitAndWait } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
-import { failure, type Outcome } from '@/core/graphql/request';
+import type { Outcome } from '@/core/graphql/request';
 import { withLatest } from '@/core/graphql/unanswered';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
@@ -63,20 +62,16 @@ const selectList = ({ getDepositListV3: list }: GetDepositListV3Query, errors?: 
 
 /** What has come is shown under a notice, also when a part of it has failed. */
 export const useGetDepositList = (): BankQuery<DepositList> =>
-  useMissingNotice(
-    useBankQuery(GetDepositListV3Document, {
-      select: (answer, errors) =>
-        errors && !answer.getDepositListV3?.deposits ? undefined : selectList(answer, errors),
-      allowPartial: true,
-      reloadOn,
-    }),
-  );
+  useBankQuery(GetDepositListV3Document, {
+    select: (answer, errors) =>
+      errors && !answer.getDepositListV3?.deposits ? undefined : selectList(answer, errors),
+    reloadOn,
+  });
 
 /** What can be opened now, as far as the bank can read it. */
 export const useCheckCustomerComplianceToOpenDeposit = () =>
   useBankQuery(CheckCustomerComplianceToOpenDepositDocument, {
     select: (data) => data.checkCustomerComplianceToOpenDeposit,
-    allowPartial: true,
     reloadOn,
     cache: true,
   });
@@ -112,7 +107,6 @@ export const useGetDepositProfile = (id: string | undefined) =>
   useBankQuery(GetDepositProfileDocument, {
     variables: { id },
     select: (data, errors) => getFormattedDepositProfile(data.getDepositProfile, errors),
-    allowPartial: true,
     reloadOn,
     cache: true,
     skip: !id,
@@ -226,14 +220,14 @@ export interface DepositEdit {
 }
 
 /** A saver's rule is sent, and signed, with all that feeds it. */
-export const checkLinks = ({ lacksLinks, depositAgreement }: DepositProfile) =>
-  lacksLinks && depositAgreement.digitalSaverRuleType ? failure('network') : undefined;
+export const refuseUnreadDeposit = ({ lacksTerms, lacksLinks, depositAgreement }: DepositProfile) =>
+  refuseUnread({ lacksTerms: lacksTerms || (lacksLinks && Boolean(depositAgreement.digitalSaverRuleType)) });
 
 /** Replaces what `edit` does, and nothing that the user has changed before. */
 export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }: DepositEdit) =>
   withLatestDeposit(bank, shown, async (latest) => {
     const edited = edit(latest);
-    const unread = checkLinks(edited);
+    const unread = refuseUnreadDeposit(edited);
     if (unread) return unread;
     const signed = await sign?.(edited);
     if (signed && !signed.ok) return signed;
@@ -246,7 +240,7 @@ export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }:
       }),
       findMade: findMade(latest.depositAgreement.depositId, (made) => {
         const wanted = edit(made);
-        return !checkLinks(wanted) && hasSameSettings(wanted, made);
+        return !refuseUnreadDeposit(wanted) && hasSameSettings(wanted, made);
       }),
     });
   });

@@ -1,5 +1,5 @@
 // The codes and records of deposits, the digital saver included.
-import { type Errors, isInDoubt, isOnlyAbout } from '@/banking/inDoubt';
+import { type Errors, isInDoubt, type Readable } from '@/banking/inDoubt';
 import type { Amount } from '@/core/money/amount';
 import { emptyAmount, systemCurrency } from '@/core/money/basics';
 import type { AccountReference } from '@/core/store/profileRecords';
@@ -101,7 +101,7 @@ export type DepositAgreement = { [Name in keyof Fields]: NonNullable<Fields[Name
     campaignCode?: string;
   };
 
-export type DepositProfile = {
+export type DepositProfile = Readable & {
   depositAgreement: DepositAgreement;
   cards: DepositLinkedCard[];
   accounts: DepositLinkedAccount[];
@@ -187,12 +187,18 @@ export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositPr
 const links = ['cards', 'accounts'];
 const figures = ['accruedInterestAmount', 'calculatedInterestAmount'];
 
-/** Undefined without the whole agreement. What feeds a saver, and the interest so far, come from other back ends. */
+/** A change sends them back, and would empty what couldn't be read. */
+const terms = [
+  ...['depositAmount', 'depositName', 'automaticProlongation', 'signatureContainerId'],
+  ...['digitalSaverRuleType', 'digitalSaverStatus', 'digitalSaverFixedAmount'],
+];
+
+/** Undefined without the balance, from which all that is paid out is worked out. */
 export const getFormattedDepositProfile = (
   response: ProfileResponse | null,
   errors?: Errors,
 ): DepositProfile | undefined => {
-  if (!response?.depositAgreementV2 || !isOnlyAbout(errors, ...links, ...figures)) return undefined;
+  if (!response?.depositAgreementV2 || isInDoubt(errors, 'depositBalanceAmount')) return undefined;
   const hasFailed = (part: string) => isInDoubt(errors, part);
   const { depositAgreementV2: agreement, cards, accounts } = response;
   return {
@@ -202,6 +208,7 @@ export const getFormattedDepositProfile = (
     }),
     cards: cards ?? [],
     accounts: accounts ?? [],
+    lacksTerms: terms.some(hasFailed),
     lacksLinks: links.some(hasFailed),
   };
 };

@@ -1,6 +1,5 @@
 // The current profile's credit-card offers. Every result is also written to the store's `ccOffer`.
-import type { GraphQLFormattedError } from 'graphql';
-import { isOnlyAbout } from '@/banking/inDoubt';
+import { type Errors, isInDoubt } from '@/banking/inDoubt';
 import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type CreditCardOffer, setInitialCCOffer, setOffers } from '@/core/store/ccOffer';
@@ -16,19 +15,26 @@ import {
   GetInitialJkkOfferV2Document,
 } from './offers.generated';
 
-// No offer is an empty record, not a failure.
+/** What is agreed to, and whether it still can be. */
+const terms = [
+  ...['caseStatus', 'applicationId', 'offeredMinLimit', 'offeredMaxLimit', 'selectedLimit', 'accounts'],
+  ...['selectedAccount', 'repaymentMethod', 'monthlyPaymentAmount', 'creditCardType'],
+];
+
+/** No offer is an empty record, not a failure. */
+const toOffer = (
+  offer: Parameters<typeof filterNullValues>[0] | null,
+  errors?: Errors,
+): CreditCardOffer | undefined => (isInDoubt(errors, ...terms) ? undefined : filterNullValues(offer ?? {}));
+
 const privateOffer = {
-  /** It may lack the campaign's texts, but none of its terms. */
-  select: (
-    { getCreditCardOffer: offer }: GetCreditCardOfferQuery,
-    errors?: readonly GraphQLFormattedError[],
-  ): CreditCardOffer | undefined =>
-    isOnlyAbout(errors, 'campaignProperties') ? filterNullValues(offer ?? {}) : undefined,
+  select: (data: GetCreditCardOfferQuery, errors?: Errors) => toOffer(data.getCreditCardOffer, errors),
   allowPartial: true,
 };
 const companyOffer = {
-  select: ({ getCompanyCreditCardOffer: offer }: GetCompanyCreditCardOfferQuery): CreditCardOffer =>
-    filterNullValues(offer ?? {}),
+  select: (data: GetCompanyCreditCardOfferQuery, errors?: Errors) =>
+    toOffer(data.getCompanyCreditCardOffer, errors),
+  allowPartial: true,
 };
 
 const storeOffer = (offer: CreditCardOffer) => dispatch(setOffers(offer));

@@ -18,5 +18,10 @@ export const useUnconfirmedPayments = (needed: readonly ListName[] = LIST_NAMES)
     onData: noteLists,
   });
   const lacksNeeded = !query.loading && query.data?.missing.some((name) => needed.includes(name));
-  return { ...query, error: query.error ?? (lacksNeeded ? { kind: 'refused' } : undefined) };
+  // The others say in their own place what they lack.
+  return {
+    ...query,
+    isPartial: false,
+    error: query.error ?? (lacksNeeded ? { kind: 'refused' } : undefined),
+  };
 };

@@ -1,6 +1,6 @@
 // Standing orders: "regular payment agreements", or RLP, in the bank's API.
 import type { AccountReference } from '@/banking/accounts/accountSelection';
-import { readWhole } from '@/banking/inDoubt';
+import { markUnread, type Readable } from '@/banking/inDoubt';
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
 import { Events } from '@/core/events';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
@@ -31,7 +31,7 @@ export const RlpPaymentType = {
 } as const;
 
 /** Fields that the bank omits are empty strings. */
-export type RegularPaymentAgreement = {
+export type RegularPaymentAgreement = Readable & {
   /** The bank's version stamp, sent back with changes. */
   immutableHash: string;
   agreementId: string;
@@ -128,10 +128,9 @@ export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement
   const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());
   const query = useBankQuery(GetRegularPaymentAgreementsDocument, {
     select: (data, errors) =>
-      readWhole(data.getRegularPaymentAgreements, errors, 'getRegularPaymentAgreements', ...terms)
+      markUnread(data.getRegularPaymentAgreements, errors, 'getRegularPaymentAgreements', ...terms)
         ?.filter(mayPay)
         .map((fields) => toRegularPaymentAgreement(fields)),
-    allowPartial: true,
     reloadOn: [Events.REFETCH_REGULAR_PAYMENTS],
     cache: true,
     skip,

@@ -47,7 +47,10 @@ export interface ResponseOptions<Data, Value> {
   failureOf?: (value: NonNullable<Value>) => string | boolean | null | undefined;
   /** It then refuses with `false`, and errors beside a result are about a part of the answer: it may have been made. */
   isChange?: boolean;
-  /** Accepts a result that arrives together with GraphQL errors, which `select` then receives. */
+  /**
+   * Accepts a result that arrives together with GraphQL errors, which `select` then receives. A screen's queries do, unless
+   * it says otherwise: for what must be whole to be signed, and where nothing would pass for a zero, or for switched off.
+   */
   allowPartial?: boolean;
   /** Sends this `profileCustomerNumber` instead of the current profile's. Implies `keepOnProfileSwitch`. */
   customerNumber?: string;
@@ -85,9 +88,10 @@ const toOutcome = <Data, Value>(
   const graphQLErrors = errors?.length ? errors : undefined;
   // The cast is sound: nobody has said what to read of it, so nobody does.
   const pick = select ?? ((all) => all as unknown as Value);
-  const value = data && (!graphQLErrors || allowPartial) ? pick(data, graphQLErrors) : undefined;
+  const hasCome = Object.values(data ?? {}).some(Boolean);
+  const value = data && (!graphQLErrors || (allowPartial && hasCome)) ? pick(data, graphQLErrors) : undefined;
   if (value === null || value === undefined || (isChange && value === false)) {
-    if (isChange && graphQLErrors && Object.values(data ?? {}).some(Boolean)) return failure('unknown');
+    if (isChange && graphQLErrors && hasCome) return failure('unknown');
     const message = localizedErrorMessage(graphQLErrors);
     return { ok: false, error: { kind: 'refused', message, graphQLErrors } };
   }

@@ -108,7 +108,7 @@ export const useBankQuery = <Data, Variables, Value>(
       if (!errors) whole = data;
       return options.select(data, errors);
     };
-    const outcome = await backgroundBank.query(document, { ...options, select, signal });
+    const outcome = await backgroundBank.query(document, { allowPartial: true, ...options, select, signal });
     if (!outcome.ok && outcome.error.kind === 'dropped') return;
     setState((last) => {
       if (last.key !== key || last.attempt !== attempt) return last;

@@ -25,6 +25,8 @@ export type PaymentSuggestion = {
   amount: Amount | null;
   description: string | null;
   immutableHash: string | null;
+  /** The bank couldn't read all that a change of a saved payment sends back. */
+  lacksTerms?: boolean;
 };
 
 type LastPaymentsState = {

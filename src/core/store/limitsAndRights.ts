@@ -57,6 +57,8 @@ export type AuthorityAccount = {
 };
 
 export type Authority = {
+  /** The bank couldn't read all that a change sends back. */
+  lacksTerms?: boolean;
   immutableHash: string;
   authorityId: number;
   /** The authority that this one derives from. */

@@ -10,7 +10,6 @@ import {
   isNotStarted,
 } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
-import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import {
   getFrequencyText,
   type RegularPaymentAgreement,
@@ -52,7 +51,7 @@ const getAmountText = (order: RegularPaymentAgreement, t: Translate) => {
 /** Renders its rows side by side with its siblings: the parent spaces them. */
 export const RecurringPaymentOption = ({ deposit: { depositAgreement } }: { deposit: DepositProfile }) => {
   const navigation = useNavigation();
-  const query = useMissingNotice(useRegularPaymentAgreements());
+  const query = useRegularPaymentAgreements();
   const { customerName, rights } = useProfileSelector();
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
@@ -94,7 +93,8 @@ export const RecurringPaymentOption = ({ deposit: { depositAgreement } }: { depo
         />
       ));
     }
-    if (query.error || !canChange || rights.regularPayment !== UserPermission.FULL) return null;
+    if (query.error || query.isPartial || !canChange || rights.regularPayment !== UserPermission.FULL)
+      return null;
     return (
       <BannerNotification
         title={t('digitalSaver.register.recurringPaymentTitle')}

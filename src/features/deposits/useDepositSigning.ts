@@ -1,5 +1,6 @@
 // Signs deposit documents. Each signing resolves with the container id, or with a failure that carries the text
 // to show: return it from a `useAction`.
+import { refuseUnreadDeposit } from '@/banking/deposits/depositApi';
 import { toInputModifyDeposit } from '@/banking/deposits/depositInputs';
 import {
   type CancellationType,
@@ -41,11 +42,12 @@ export const useDepositSigning = () => {
   };
 
   /** A new agreement, or a changed one. `startDate` is the day on which a new one begins: today, unless given. */
-  const signAgreement = (
+  const signAgreement = async (
     bank: Bank,
     deposit: DepositProfile,
     { failureText, startDate }: { failureText: PlainTextKey; startDate?: CalendarDay },
   ) =>
+    refuseUnreadDeposit(deposit) ??
     run((signRequest) => {
       const document = toInputModifyDeposit(deposit);
       const modifyDeposit = { ...document, activationDate: startDate ?? document.activationDate };

@@ -65,5 +65,4 @@ export const requestProfileRefresh = () => emit(Events.RELOAD_PROFILE);
 export const useProfileAdditionalData = () =>
   useBankQuery(GetAdditionalProfileDataDocument, {
     select: (data) => data.getAdditionalProfileData,
-    allowPartial: true,
   });

@@ -55,11 +55,12 @@ export const useBonusPoints = (customerType: CustomerType, personalCode: string)
   useBankQuery(GetBonusPointsForSelectedProfileDocument, {
     variables: { customerType, personalCode },
     select: (data) => data.getBonusPointsForSelectedProfile,
+    allowPartial: false,
   });
 
 /** The bonus of a person who holds only the loyalty card. */
 export const useBonusPointsForNonUser = () =>
-  useBankQuery(GetBonusPointsDocument, { select: (data) => data.getBonusPoints });
+  useBankQuery(GetBonusPointsDocument, { select: (data) => data.getBonusPoints, allowPartial: false });
 
 const NOTHING = { customerDepositCampaigns: [], currentMonthTransactionsCount: null, charityAgreements: [] };
 
@@ -89,7 +90,6 @@ export const useGetAdditionalProfileData = ({ cache = false } = {}) => {
       const isUnknown = running.length === 0 && isInDoubt(errors, 'charityAgreements');
       return { ...known, charityAgreements: isUnknown ? null : running };
     },
-    allowPartial: true,
     cache,
     skip: !isCustomerNumber(customerNumber) || customerNumber === username,
   });

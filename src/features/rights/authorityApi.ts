@@ -1,4 +1,4 @@
-import { type Errors, isInDoubt, readWhole } from '@/banking/inDoubt';
+import { type Errors, isInDoubt, markUnread, refuseUnread } from '@/banking/inDoubt';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -39,7 +39,7 @@ const aboutTerms = (errors: Errors | undefined) =>
   errors?.filter(({ path }) => !path?.includes('availableLimits'));
 
 const toAuthorities = (data: GetCustomerAuthoritiesQuery, errors?: Errors) =>
-  readWhole(data.getCustomerAuthorities, aboutTerms(errors), 'getCustomerAuthorities', ...terms)?.map(
+  markUnread(data.getCustomerAuthorities, aboutTerms(errors), 'getCustomerAuthorities', ...terms)?.map(
     toAuthority,
   );
 
@@ -50,7 +50,6 @@ const toChecked = (record: AuthorityFieldsFragment | null, errors?: Errors) =>
 export const useAuthorities = (onData?: () => void) =>
   useBankQuery(GetCustomerAuthoritiesDocument, {
     select: toAuthorities,
-    allowPartial: true,
     reloadOn: [Events.RELOAD_AUTHORITIES],
     cache: true,
     onData,
@@ -128,7 +127,11 @@ export const withLatestAuthority = <Result>(
       allowPartial: true,
     });
   const record = `rights of ${shown.authorized.code}` as const;
-  return withLatest(bank, { record, shown, version: changes.recordOf(shown.authorityId), reload }, change);
+  return withLatest(
+    bank,
+    { record, shown, version: changes.recordOf(shown.authorityId), reload },
+    async (latest) => refuseUnread(latest) ?? change(latest),
+  );
 };
 
 const effectOf = (authority: Pick<Authority, 'state'>) => (isPending(authority) ? 'accepted' : 'made');

@@ -98,7 +98,7 @@ const removeTriinu = async () => {
 };
 
 describe('the overview', () => {
-  test('lists all others when the bank can’t read somebody’s limits', async () => {
+  test('lists everybody when the bank can’t read somebody’s limits', async () => {
     await openRights({
       prepare: ({ bank }) =>
         bank.edit('getCustomerAuthorities', ({ getCustomerAuthorities: listed }) => {
@@ -107,7 +107,8 @@ describe('the overview', () => {
         }),
     });
     await see('Some information could not be loaded.');
-    await control('Modify');
+    await see('Kadri Lepik', { index: 1 });
+    await see('Triinu Lepik');
   });
 
   test('opens from the settings, and leads back to them', async () => {
@@ -404,6 +405,11 @@ describe('changing an authority', () => {
     emit(Events.RELOAD_AUTHORITIES);
     await wait(1000);
     await limitToViewing();
+    await press('Next');
+    await see(/^The bank is not responding/);
+    app.bank.restore();
+    emit(Events.RELOAD_AUTHORITIES);
+    await wait(1000);
     await confirm();
     await see(CHANGED);
     expect(role && accountsOf(role)).toEqual(known);

@@ -1,6 +1,5 @@
 // Shared by both agreement panes: the rights check, the list's states, and the button for a new agreement.
 import type { ReactNode } from 'react';
-import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { UserPermission } from '@/core/enumerations';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { uniqueKeys } from '@/core/values';
@@ -24,9 +23,16 @@ interface Props<Agreement> {
   renderRow: (agreement: Agreement) => ReactNode;
 }
 
-export const AgreementsPane = <Agreement,>(props: Props<Agreement>) => {
-  const { right, title, noRightsTitle, empty, add, nameOf, renderRow } = props;
-  const query = useMissingNotice(props.query);
+export const AgreementsPane = <Agreement,>({
+  query,
+  right,
+  title,
+  noRightsTitle,
+  empty,
+  add,
+  nameOf,
+  renderRow,
+}: Props<Agreement>) => {
   const keys = uniqueKeys((query.data ?? []).map(nameOf));
   const addButton = right === UserPermission.FULL ? <AddButton {...add} /> : null;
   const hasRows = Boolean(query.data?.length);

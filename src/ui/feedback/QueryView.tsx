@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { useIsOverdue } from '@/core/graphql/useIsOverdue';
+import { useTranslation } from '@/i18n/useTranslation';
 import { useNetworkState } from '@/platform/network';
 import type { IconSource } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
@@ -36,24 +37,28 @@ export const ListSkeleton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 );
 
 export const QueryView = <Value,>({
-  query: { data, error, loading, refetch },
+  query: { data, error, loading, refetch, isPartial },
   skeleton,
   empty,
   isEmpty = isEmptyArray,
   style,
   children,
 }: Props<Value>) => {
+  const { t } = useTranslation();
   const isOffline = useNetworkState().isConnected === false;
   const [retries, setRetries] = useState(0);
   // Covers loaders in the store, which have no deadline of their own.
   const isOverdue = useIsOverdue(loading, retries);
-  const hasFailed = error !== undefined || isOverdue || (loading && isOffline);
+  const hasFailed = error !== undefined || isPartial || isOverdue || (loading && isOffline);
 
   const retry = () => {
     setRetries(retries + 1);
     refetch();
   };
-  const failure = { onRetry: retry, message: error?.message };
+  const failure = {
+    onRetry: retry,
+    message: isPartial && !error ? t('requestError.notAll') : error?.message,
+  };
 
   if (data === undefined || (empty && isEmpty(data))) {
     if (hasFailed) return <LoadingFailed {...failure} style={style} />;

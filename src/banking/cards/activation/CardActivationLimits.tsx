@@ -53,7 +53,10 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
   const missing = useMissingLimits(card);
   const [hasAnswered, setAnswered] = useState(false);
   const mayAnswer = usePermissionsSelector().clientData === UserPermission.FULL;
-  const { data: consents } = useBankQuery(GetConsentsDocument, { select: (data) => data.getConsents });
+  const { data: consents } = useBankQuery(GetConsentsDocument, {
+    select: (data) => data.getConsents,
+    allowPartial: false,
+  });
   const saving = useAction(saveConsent, { name: t('cardsView.changeNames.consent') });
   const nextTitle = t('cardsView.activation.nextButton');
 

@@ -70,6 +70,7 @@ export const CardActivationVerification = ({
     variables: { cardNumber: card.cardNumber, cardCvv: code },
     skip: code === '',
     select: (data) => data.verifyCardCvv,
+    allowPartial: false,
     onData: ({ success, tooManyTries }) => {
       Keyboard.dismiss();
       if (success) return restoreFocus();

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { toBookings } from '@/banking/statements/bookings';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
@@ -13,12 +12,11 @@ export const useLatestTransactions = () => {
   const query = useBankQuery(GetLatestTransactionsDocument, {
     variables: { accountNumber, currency },
     select: (data) => data.getLatestTransactions && toBookings(data.getLatestTransactions),
-    allowPartial: true,
     skip: !isOwnAccount,
   });
   const latest = query.loading ? undefined : query.data;
 
   useEffect(() => keepLatestBookings({ accountNumber, currency }, latest), [accountNumber, currency, latest]);
 
-  return useMissingNotice(query);
+  return query;
 };

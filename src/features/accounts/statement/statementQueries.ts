@@ -12,7 +12,6 @@ export const useStatement = (
   useBankQuery(GetStatementDocument, {
     variables: { cardNumber, accountNumber, currency, startDate, endDate },
     select: (data) => data.getStatement && toBookings(data.getStatement),
-    allowPartial: true,
     cache: true,
     skip,
   });
@@ -24,7 +23,6 @@ export const useStatementSearch = (
   useBankQuery(SearchDocument, {
     variables: { cardNumber, accountNumber, currency, keyword },
     select: (data) => data.search && toBookings(data.search),
-    allowPartial: true,
     skip: !keyword,
   });
 

@@ -1,7 +1,6 @@
 // Debounced search of a statement's bookings.
 
 import { isAccountNumberLike, normalizeAccountNumber } from '@/banking/payments/orderValidation';
-import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { toSentAmount } from '@/core/money/typedAmount';
 import { useSelector } from '@/core/store/store';
 import { useDelayed } from '@/core/useDelayed';
@@ -25,6 +24,6 @@ export const toKeyword = (text: string) => {
 export const useSearchResults = (source: StatementSource) => {
   const keyword = toKeyword(useSelector(({ search }) => search.searchQuery));
   const isTyping = keyword !== useDelayed(keyword, TYPING_PAUSE);
-  const query = useMissingNotice(useStatementSearch(source, isTyping ? '' : keyword));
+  const query = useStatementSearch(source, isTyping ? '' : keyword);
   return { ...query, data: keyword ? query.data : [], loading: isTyping || query.loading };
 };

@@ -27,14 +27,12 @@ const useCards = () => {
   const bankCards = useBankQuery(GetDebitCreditCardsV2Document, {
     variables,
     select: mergeCards,
-    allowPartial: true,
     skip: !isBankProfile(profile),
     reloadOn: [Events.RELOAD_CARDS],
   });
   const isLoyaltyOnly = hasLoyaltyCardsOnly(profile, isOwnProfile, bankCards.data);
   const loyaltyCards = useBankQuery(GetOrvandiDocument, {
     select: mergeLoyaltyCards,
-    allowPartial: true,
     skip: !isLoyaltyOnly,
     reloadOn: [Events.RELOAD_CARDS],
   });

@@ -36,11 +36,13 @@ const AwaitedRecord = () => {
   const ofCustomer = useBankQuery(GetBonusPointsForSelectedProfileDocument, {
     variables: { customerType, personalCode },
     select: (data) => toRecord(data.getBonusPointsForSelectedProfile),
+    allowPartial: false,
     skip: isFakeVarnelProfile,
     onData,
   });
   const ofCardHolder = useBankQuery(GetBonusPointsDocument, {
     select: (data) => toRecord(data.getBonusPoints),
+    allowPartial: false,
     skip: !isFakeVarnelProfile,
     onData,
   });

@@ -39,7 +39,10 @@ type Payment = ReturnType<
 const useYear = (id: string, year: ReturnType<typeof rangeForYear> | undefined) =>
   useBankQuery(GetDepositInterestStatementDocument, {
     variables: { id, startDate: year?.[0], endDate: year?.[1] },
-    select: (data) => toBookings(data.getDepositInterestStatement?.payments ?? []),
+    select: (data, errors) => {
+      const payments = data.getDepositInterestStatement?.payments;
+      return payments || !errors ? toBookings(payments ?? []) : undefined;
+    },
     skip: !year,
   });
 
@@ -67,7 +70,7 @@ const InterestStatement = ({ id, minDate }: { id: string; minDate: string }) => 
   }));
 
   const renderFooter = () => {
-    if (!query.data) return <QueryView query={query}>{() => null}</QueryView>;
+    if (!query.data || query.isPartial) return <QueryView query={query}>{() => null}</QueryView>;
     if (hasEarlier)
       return (
         <TransparentButton

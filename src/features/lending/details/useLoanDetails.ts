@@ -1,5 +1,4 @@
 import type { StackParams } from '@/banking/navigation/routes';
-import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { LoanDetails } from '@/core/store/loans';
 import { useProfileSelector, useUsernameSelector } from '@/core/store/selectors';
@@ -28,17 +27,15 @@ export const useLoanDetails = ({
   const loan = useBankQuery(GetLoanDetailsDocument, {
     variables: { loanId },
     select: (data) => data.getLoanDetails,
-    allowPartial: true,
     skip: isLeasing || isSmallLoan,
   });
   const leasing = useBankQuery(GetLeasingContractDetailDocument, {
     variables: { request: { crmId, contractNo: loanId, scheduleNo, scheduleVersion } },
     select: (data) => data.getLeasingContractDetail,
-    allowPartial: true,
     skip: !isLeasing,
   });
 
   const lease = { ...leasing, data: leasing.data && mapLeasingDetailsToLoanDetails(leasing.data, t) };
   const otherLoan = isSmallLoan ? { ...loan, data: smallLoan } : loan;
-  return useMissingNotice<LoanDetails>(isLeasing ? lease : otherLoan);
+  return isLeasing ? lease : otherLoan;
 };

@@ -1,4 +1,3 @@
-import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { UserPermission } from '@/core/enumerations';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Loan, LoanDetails } from '@/core/store/loans';
@@ -34,20 +33,17 @@ export const useLoanList = (): BankQuery<Loan[]> => {
 
   const loans = useBankQuery(GetLoanListDocument, {
     select: (data) => data.getLoanList,
-    allowPartial: true,
     // Such a number belongs to somebody who is no customer of the bank.
     skip: customerNumber === username || checkIdentityCode(customerNumber),
   });
   const smallLoans = useBankQuery(GetActiveSmallLoanContractsDocument, {
     select: ({ getActiveSmallLoanContracts: contracts }, errors) =>
       errors ? contracts && withUnread(contracts) : contracts,
-    allowPartial: true,
     onData: (contracts) => dispatch(setSmallLoans(contracts)),
   });
   const leasings = useBankQuery(GetLeasingContractListDocument, {
     variables: { id: leasingCustomerId(profile, username) },
     select: (data) => data.getLeasingContractList,
-    allowPartial: true,
     skip: !mayViewLeasings,
   });
 
@@ -64,7 +60,7 @@ export const useLoanList = (): BankQuery<Loan[]> => {
     ...(smallLoans.data ?? []),
     ...filterLeasingsByType(leasings.data ?? []).map((leasing) => mapLeasingContractToLoan(leasing, t)),
   ]);
-  return useMissingNotice({
+  return {
     data: list.length === 0 && isAwaited ? undefined : list,
     // What has come is there, so the notice above it names the rest.
     error: error && list.length > 0 ? { ...error, message: missing.filter(Boolean).join('\n') } : error,
@@ -76,5 +72,5 @@ export const useLoanList = (): BankQuery<Loan[]> => {
           .filter(({ error, loading, isPartial }) => error || loading || isPartial)
           .map(({ refetch }) => refetch()),
       ),
-  });
+  };
 };

@@ -17,6 +17,7 @@ const Agreement = ({ applicationId }: StackParams['CCOfferPreview']) => {
   const { t } = useTranslation();
   const query = useBankQuery(DownloadCreditCardPdfv2Document, {
     once: true,
+    allowPartial: false,
     variables: { applicationId, isCompany },
     select: ({ downloadCreditCardPDFV2: file, getCreditCardOffer, getCompanyCreditCardOffer }) =>
       file?.contentBase64

@@ -37,7 +37,7 @@ const selectTotals = ({ getCharityTotalAmount: totals }: GetCharityTotalAmountQu
 });
 
 const Totals = () => {
-  const query = useBankQuery(GetCharityTotalAmountDocument, { select: selectTotals });
+  const query = useBankQuery(GetCharityTotalAmountDocument, { select: selectTotals, allowPartial: false });
   const { t } = useTranslation();
   const skeleton = (
     <Paper style={[styles.card, styles.totals]}>

@@ -5,7 +5,6 @@ import { useEffect } from 'react';
 import { ScreenContentCards } from '@/banking/marketing/ContentCardsBlock';
 import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { Events } from '@/core/events';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -55,17 +54,15 @@ const PartnerList = (props: { optIns: OptIn[]; hasCards: boolean }) => {
 };
 
 const Partners = ({ cardCount }: { cardCount: BankQuery<number> }) => {
-  const optIns = useMissingNotice(
-    useBankQuery(GetClientOptInsDocument, {
-      select: (data) => data.getClientOptIns,
-      allowPartial: true,
-      reloadOn: [Events.RELOAD_PARTNERS],
-    }),
-  );
+  const optIns = useBankQuery(GetClientOptInsDocument, {
+    select: (data) => data.getClientOptIns,
+    reloadOn: [Events.RELOAD_PARTNERS],
+  });
   const query = {
     data: cardCount.data === undefined ? undefined : optIns.data,
     error: cardCount.error ?? optIns.error,
     loading: cardCount.loading || optIns.loading,
+    isPartial: optIns.isPartial,
     refetch: () => Promise.all([cardCount.refetch(), optIns.refetch()]),
   };
   return (

@@ -123,6 +123,7 @@ export const MasterCardPaymentView = ({ route: { params } }: ScreenProps<'Master
   });
   const query = useBankQuery(GetPendingMastercardPaymentsDocument, {
     select: (data) => data.getPendingMastercardPayments,
+    allowPartial: false,
     reloadOn: [Events.MASTERCARD_PENDING_PAYMENTS],
     onData: (waiting) => {
       storePendingCardPayments(waiting);

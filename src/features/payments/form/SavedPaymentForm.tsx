@@ -1,8 +1,9 @@
 // Changes a saved payment. Nothing is paid.
+import { refuseUnread } from '@/banking/inDoubt';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useAction } from '@/banking/requests/useAction';
-import type { Template } from '@/features/payments/recipients/useRecipientActions';
+import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import { changeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -16,7 +17,7 @@ import { useAccountCheck } from './useAccountCheck';
 import type { PaymentField } from './useMissingInPayment';
 import { useStartedDraft } from './useStartedDraft';
 
-export const SavedPaymentForm = ({ saved }: { saved: Template }) => {
+export const SavedPaymentForm = ({ saved }: { saved: PaymentSuggestion }) => {
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
   const started = useStartedDraft({ template: saved }, saved.immutableHash);
@@ -29,6 +30,8 @@ export const SavedPaymentForm = ({ saved }: { saved: Template }) => {
 
   const save = useAction(
     async (bank) => {
+      const unread = refuseUnread(saved);
+      if (unread) return unread;
       if (!(await draft.verify(bank))?.isValid) return;
       const outcome = await changeSavedPayment(bank, initial, getOrder());
       if (outcome.ok) leaveFinished(() => finishFlow({ name: 'paymentsTab', params: { refetchData: true } }));

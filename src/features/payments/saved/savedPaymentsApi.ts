@@ -1,4 +1,5 @@
 import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
+import { markUnread } from '@/banking/inDoubt';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
@@ -30,9 +31,16 @@ const toSuggestion = (saved: SavedPayment): PaymentSuggestion => ({
   beneficiaryAccount: saved.beneficiaryAccount ?? { accountNumber: '', currency: '' },
 });
 
+/** A change sends them back, and would empty what couldn't be read. */
+const terms = [
+  ...['name', 'type', 'amount', 'description', 'remitterAccount'],
+  ...['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference'],
+];
+
 export const useSavedPayments = () =>
   useBankQuery(GetPredefinedPaymentsDocument, {
-    select: (data) => data.getPredefinedPayments?.map(toSuggestion),
+    select: (data, errors) =>
+      markUnread(data.getPredefinedPayments, errors, 'getPredefinedPayments', ...terms)?.map(toSuggestion),
     reloadOn: [Events.REFETCH_PREDEFINED_PAYMENTS],
     cache: true,
   });

@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { Events, useEventListener } from '@/core/events';
 import { useTimeout } from '@/core/useTimeout';
 import { useAuthorities } from '@/features/rights/authorityApi';
@@ -16,9 +15,8 @@ export const useListedAuthorities = (onPendingListed: () => void) => {
     hasNewPending.current = true;
   });
 
-  const query = useAuthorities(() => {
+  return useAuthorities(() => {
     if (hasNewPending.current) timeout.start(onPendingListed, SCROLL_DELAY);
     hasNewPending.current = false;
   });
-  return useMissingNotice(query);
 };

@@ -1,4 +1,4 @@
-import { activateDeposit, checkLinks, withLatestDeposit } from '@/banking/deposits/depositApi';
+import { activateDeposit, withLatestDeposit } from '@/banking/deposits/depositApi';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
@@ -30,8 +30,6 @@ export const useActivation = () => {
   const accounts = useAccountsSelector();
 
   const signAndActivate = async (bank: Bank, deposit: DepositProfile) => {
-    const unread = checkLinks(deposit);
-    if (unread) return unread;
     if (!mayAgreeTo(deposit, accounts)) return failure('refused', 'deposits.noRightToPay');
     const failureText = 'recurringPaymentAgreementDetails.agreementCreationFailed';
     const signed = await signAgreement(bank, deposit, { failureText });

@@ -28,6 +28,7 @@ export const useGetDigitalSaverAggregatedTrnxAmounts = (id: string) =>
   useBankQuery(GetDigitalSaverAggregatedTrnxAmountsDocument, {
     variables: { id },
     select: selectTotals,
+    allowPartial: false,
   });
 
 const useMonth = (id: string, month: ReturnType<typeof rangeForMonth> | undefined) =>

@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { useMissingNotice } from '@/banking/requests/useMissingNotice';
 import { Events } from '@/core/events';
 import { directBank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
@@ -27,7 +26,6 @@ export const useMessages = () => {
 
   const query = useBankQuery(GetMessagesDocument, {
     select: (data) => data.getMessages,
-    allowPartial: true,
     reloadOn: [Events.RELOAD_MESSAGES],
     onData: updateDot,
   });
@@ -45,5 +43,5 @@ export const useMessages = () => {
     updateDot(query.data ?? [], query.isPartial);
   };
 
-  return { query: useMissingNotice(query), markRead };
+  return { query, markRead };
 };

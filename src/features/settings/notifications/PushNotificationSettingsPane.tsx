@@ -120,6 +120,7 @@ export const PushNotificationSettingsPane = (props: Props) => {
   useTokenRegistration();
   const query = useBankQuery(GetPushNotificationSettingsDocument, {
     select: selectPushSettings,
+    allowPartial: false,
     onData: storePushSettings,
   });
   const { t } = useTranslation();

@@ -21,5 +21,5 @@ export const useAwaitingPayment = (key: string) => {
   const payment = [...eBills, ...recurringPayments, ...confirmedFuturePayments, ...failedPayments].find(
     (listed) => listKeyOf(listed) === key,
   );
-  return { ...query, data: payment };
+  return { ...query, data: payment, isPartial: query.data?.isWhole === false };
 };

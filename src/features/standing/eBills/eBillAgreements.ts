@@ -1,5 +1,7 @@
 // E-bill agreements: a seller's bills come to the bank, and are paid by hand or automatically.
+
 import type { AccountReference } from '@/banking/accounts/accountSelection';
+import type { Readable } from '@/banking/inDoubt';
 import { type CalendarDay, compareDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -33,7 +35,7 @@ const { EBA_PAYMENTDAY_RECEIPT, EBA_PAYMENTDAY_SELECTED, EBA_PAYMENTDAY_DUEDATE,
 export type SellerContract = NonNullable<GetSellerContractListQuery['getSellerContractList']>[number];
 
 /** Fields that the bank omits are empty strings, or 0. */
-export type EBillAgreement = {
+export type EBillAgreement = Readable & {
   /** The bank's version stamp, sent back with changes. */
   immutableHash: string;
   /** Empty in a new agreement, and for e-bills that are only ordered. */
@@ -137,7 +139,7 @@ const getInitialEBillAgreement = (fields: Partial<ListedAgreement>): EBillAgreem
 });
 
 /** The agreements to list, newest first. */
-export const selectAgreements = ({ getEBillAgreements }: GetEBillAgreementsQuery) =>
+export const selectAgreements = ({ getEBillAgreements }: Partial<GetEBillAgreementsQuery>) =>
   getEBillAgreements
     ?.filter(({ state }) => state !== EBillState.EBILLAGREEMENT_ENTERED)
     .map(getInitialEBillAgreement)

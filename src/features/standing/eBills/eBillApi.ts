@@ -1,5 +1,5 @@
 // Reads and changes e-bill agreements. The changes return outcomes and show nothing.
-import { readWhole } from '@/banking/inDoubt';
+import { markUnread, refuseUnread } from '@/banking/inDoubt';
 import { nowInModelFormat } from '@/core/dates';
 import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
@@ -49,9 +49,8 @@ export const useEBillAgreements = () =>
   useBankQuery(GetEBillAgreementsDocument, {
     select: (data, errors) =>
       selectAgreements({
-        getEBillAgreements: readWhole(data.getEBillAgreements, errors, 'getEBillAgreements', ...terms),
+        getEBillAgreements: markUnread(data.getEBillAgreements, errors, 'getEBillAgreements', ...terms),
       }),
-    allowPartial: true,
     reloadOn: [Events.RELOAD_E_BILL_AGREEMENTS],
     cache: true,
   });
@@ -76,7 +75,6 @@ export const findOrdered = async (
 export const useSellerContracts = ({ skip = false } = {}) =>
   useBankQuery(GetSellerContractListDocument, {
     select: (data) => data.getSellerContractList,
-    allowPartial: true,
     cache: true,
     skip,
   });
@@ -152,7 +150,11 @@ export const withLatestAgreement = <Result>(
     const { ordered } = found.data;
     return ordered ? { ok: true as const, data: ordered } : failure('refused');
   };
-  return withLatest(bank, { record: recordOf(shown), shown, version: shown.immutableHash, reload }, change);
+  return withLatest(
+    bank,
+    { record: recordOf(shown), shown, version: shown.immutableHash, reload },
+    async (latest) => refuseUnread(latest) ?? change(latest),
+  );
 };
 
 export const checkModifyAgreement = (bank: Bank, agreement: EBillAgreement) => {

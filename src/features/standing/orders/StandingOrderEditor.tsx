@@ -65,7 +65,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   const changes = changesIn(form, agreement);
   const isEdited = Object.keys(changes).length > 0;
   const isReloading = query?.loading ?? false;
-  const canConfirm = !isReloading && (isNew || isEdited);
+  const canConfirm = !isReloading && (isNew || isEdited) && !agreement.lacksTerms;
   const lacks = missingIn(form);
   const payer = getAccount(useAccountsSelector(), form.remitterAccount, undefined);
   const missing = useMissing({

@@ -1,5 +1,6 @@
 // Changes standing orders. The changes return outcomes and show nothing.
 
+import { refuseUnread } from '@/banking/inDoubt';
 import {
   mayPay,
   type RegularPaymentAgreement,
@@ -82,7 +83,11 @@ export const withLatestOrder = <Result>(
 ) => {
   const { agreementId, immutableHash: version } = shown;
   const reload = () => readOrder(bank, agreementId);
-  return withLatest(bank, { record: recordOf(agreementId), shown, version, reload }, change);
+  return withLatest(
+    bank,
+    { record: recordOf(agreementId), shown, version, reload },
+    async (latest) => refuseUnread(latest) ?? change(latest),
+  );
 };
 
 export const checkChange = (bank: Bank, order: RegularPaymentAgreement) => {

@@ -272,9 +272,19 @@ test.each(['', 'regularPaymentName'])(
 test.each(['endDate', 'regularPaymentName', 'beneficiaryName'])(
   'no order can be changed whose %s the bank couldn’t read: the change would empty it',
   async (field) => {
-    await openPane({ prepare: ({ bank }) => bank.lack('getRegularPaymentAgreements', field) });
-    await control('Try again');
-    await notSee('Loomade Varjupaik MTÜ');
+    const { bank } = await openPane({
+      prepare: ({ bank }) => bank.lack('getRegularPaymentAgreements', field),
+    });
+    await press(/10,00/);
+    await type('Amount', '12');
+    expect(await control('Confirm changes')).toBeDisabled();
+    bank.restore();
+    await press('Try again');
+    await press('Confirm changes');
+    await see(/^12,00/);
+    expect(bank.sent('modifyRegularPaymentAgreement')).toMatchObject([
+      { regularPaymentAgreement: { [field]: expect.stringMatching(/./) } },
+    ]);
   },
 );
 
