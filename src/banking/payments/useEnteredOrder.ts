@@ -37,7 +37,6 @@ export const useEnteredOrder = (isFormShown: boolean) => {
   const list = useBankQuery(GetUnconfirmedPaymentsDocument, {
     skip: id === undefined || !isFormShown,
     reloadOn: [Events.RELOAD_PAYMENTS],
-    allowPartial: true,
     select: toLists,
   });
   // Until it has loaded anew, the list may be older than the order.

@@ -12,7 +12,6 @@ export const useUnconfirmedPayments = (needed: readonly ListName[] = LIST_NAMES)
   const userName = useAuthenticatedNameSelector();
   const query = useBankQuery(GetUnconfirmedPaymentsDocument, {
     select: (data, errors) => toPaymentLists(data, userName, errors),
-    allowPartial: true,
     reloadOn: [Events.RELOAD_PAYMENTS],
     cache: true,
     onData: noteLists,

@@ -16,6 +16,7 @@ import { formatDecimal, formatMoney, isPositive } from '@/core/money/amount';
 import { addAmounts, isDecimal } from '@/core/money/decimal';
 import { toOneLine } from '@/core/oneLine';
 import type { Translate } from '@/i18n/keys';
+import type { ResultBody } from '@/ui/modal/ResultContent';
 
 export type Group = { ordinary: ListedPayment[]; joint: ListedPayment[] };
 
@@ -105,7 +106,11 @@ interface BulkChange {
 }
 
 /** How a change of several payments has ended. Unless all have ended alike, each is named, the failed first. */
-export const summaryOf = (named: BatchResult[], { kind, payments }: BulkChange, t: Translate) => {
+export const summaryOf = (
+  named: BatchResult[],
+  { kind, payments }: BulkChange,
+  t: Translate,
+): ResultBody & { isSuccess: boolean; title: string } => {
   const texts = summaryTexts[kind];
   // The bank needn't name what it has cancelled.
   const unnamed = kind === 'confirm' ? [] : payments.filter(({ id }) => !named.some((one) => one.id === id));

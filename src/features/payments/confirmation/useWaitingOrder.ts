@@ -25,7 +25,6 @@ export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
   const isConfirmed = Boolean(order.status);
   const { data } = useBankQuery(GetUnconfirmedPaymentsDocument, {
     skip: !hasReturned || isConfirmed || isBusy || !isFocused,
-    allowPartial: true,
     select: toLists,
     onData: ({ singles, hasAllUnconfirmed }) => {
       const current = singles?.find(({ id }) => id === order.id);
