@@ -11,6 +11,7 @@ test('imports from lower layers and one-way imports between features are allowed
     'ui/d.test.ts': `${importing('@/app/App')}Date.now()`,
     'core/clock.ts': 'Date.now()',
     'core/e.ts': 'new Date(time); dayjs(time)',
+    'app/App.tsx': 'Number.parseFloat(rate)',
   });
   expect(faults).toEqual([]);
 });
@@ -28,6 +29,7 @@ test.each<[string, Sources, string]>([
   ['a relative path out of the folder', { 'ui/form/a.ts': importing('../../app/b') }, 'use @/'],
   ['a clock of its own', { 'ui/a.ts': 'const start = Date.now();' }, 'src/core/clock.ts'],
   ['today by the phone', { 'features/cards/a.ts': 'dayjs().date()' }, 'src/core/clock.ts'],
+  ['an amount read loosely', { 'ui/a.ts': "Number.parseFloat('12,50')" }, 'src/core/money/decimal.ts'],
   ['a variable for others to read', { 'core/a.ts': 'export let count = 0;' }, 'the first value'],
   ['the demonstration bank in the application', { 'core/a.ts': importing('@bank/bank') }, 'only tests'],
   [

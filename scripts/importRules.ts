@@ -1,5 +1,5 @@
 // Imports point down the layers, features never import each other in a circle, and only the lowest layers know the
-// phone's packages. Type imports count too. Everybody asks the same clock.
+// phone's packages. Type imports count too. Everybody asks the same clock, and reads amounts by the same functions.
 import { posix } from 'node:path';
 
 const layers = ['platform', 'core', 'i18n', 'ui', 'banking', 'features', 'app'];
@@ -13,6 +13,9 @@ const clock = {
   file: 'core/clock.ts',
   otherNow: /\b(?:Date\.now|performance\.now)\b|\b(?:new Date|dayjs)\(\)/,
 };
+
+/** It takes "12,50" for 12. These read a rate and a version, and no money. */
+const readsFloats = ['app/App.tsx', 'core/configuration/versionInformation.ts'];
 
 /** The source of every file, by its path below `src/`. */
 export type Sources = Record<string, string>;
@@ -67,6 +70,9 @@ export const findImportFaults = (sources: Sources) => {
 
     if (file !== clock.file && from.name !== 'platform' && clock.otherNow.test(source))
       faults.push(`${file} reads a clock of its own: "now" comes from src/${clock.file}`);
+
+    if (/\bparseFloat\b/.test(source) && !readsFloats.includes(file))
+      faults.push(`${file} calls parseFloat: amounts are read by src/core/money/decimal.ts`);
 
     if (/^export let\b/m.test(source))
       faults.push(`${file} exports a variable, of which a browser would see only the first value`);

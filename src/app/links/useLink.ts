@@ -8,7 +8,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { leaveFor } from '@/ui/flow/backSteps';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { followInTurn } from '@/ui/navigation/unasked';
+import { followWhenFree } from '@/ui/navigation/unasked';
 import { readLink } from './deepLinks';
 
 /** Opens the link's screen, once there is a customer to load it for, or says why it is closed to them. */
@@ -33,7 +33,7 @@ export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
   });
   useEffect(() => {
     if (link && isReady)
-      return followInTurn(
+      return followWhenFree(
         () => openLink(link),
         () => tellToWait(),
       );

@@ -5,7 +5,7 @@ import type { Offer } from '@/app/session/signInOffer';
 import { noop } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isDeciding } from '@/ui/navigation/decisions';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 
 /** Shows the offer once, and only while nothing else is open. */
 export const useOffer = (offer: Offer | undefined) => {
@@ -25,7 +25,7 @@ export const useOffer = (offer: Offer | undefined) => {
     // A sheet may be open over home, or open again when the customer comes back to it.
     const makeOfferInTurn = () => {
       giveUp();
-      giveUp = openInTurn(makeOffer);
+      giveUp = openWhenFree(makeOffer);
     };
     if (isDeciding()) makeOfferInTurn();
     else makeOffer();

@@ -14,7 +14,7 @@ import {
 import type { PlainTextKey } from '@/i18n/keys';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 
 const SIGN_IN_ENDED = 'settings.biometrics.verification.failure.noLongerWaits';
 
@@ -53,7 +53,7 @@ export const usePendingRequest = () => {
       isAnnounced = true;
       say('requestWaits');
     };
-    turns.current.push(openInTurn(open, { outlivesSession: true, tellToWait }));
+    turns.current.push(openWhenFree(open, { outlivesSession: true, tellToWait }));
   };
 
   const sign = useEffectEvent((request = '') => onBioSign(request));

@@ -11,7 +11,7 @@ import { checkIfBiometricKeysExistOnDatabase } from '@/features/auth/biometrics/
 import { invalidateAttestation } from '@/features/auth/biometrics/keys/keyAttestation';
 import { t } from '@/i18n/i18n';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 import { TextContent } from '@/ui/text/TextContent';
 
 const isSomebodyElse = (person: LastPerson | undefined) =>
@@ -35,7 +35,7 @@ const warnOfExpiry = (
     ? t(`${identity}.certExpiredTitle`)
     : t(`${identity}.certExpiresSoonTitle`, { expiryDate });
   const text = t(`${identity}.certExpiryDetails`);
-  openInTurn(() => showDialog(() => <TextContent text={text} />, { title, status: 'failure' }));
+  openWhenFree(() => showDialog(() => <TextContent text={text} />, { title, status: 'failure' }));
 };
 
 export const isInitialStart = async (authenticatedUserCode: string, modals: Modals) => {

@@ -13,7 +13,7 @@ import * as appState from '@/platform/appState';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 
 /** Lets the screen render first. */
@@ -59,7 +59,7 @@ const usePendingCardPayments = (isReady: boolean) => {
       isAnnounced = true;
       showErrorMessage('requestWaits', { style: ToastStyle.INFO, autoClose: true });
     };
-    giveUp.current = openInTurn(() => navigation.navigate('MasterCardPaymentView', { isAnnounced }), {
+    giveUp.current = openWhenFree(() => navigation.navigate('MasterCardPaymentView', { isAnnounced }), {
       tellToWait,
     });
   };

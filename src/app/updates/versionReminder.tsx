@@ -5,7 +5,7 @@ import { openExternalLink, openStore } from '@/core/links/links';
 import { t } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { useDialogs } from '@/ui/modal/useDialogs';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 
 interface Props {
@@ -56,5 +56,5 @@ export const appVersionUpdate = (
     });
     if (isUpdating) openStore();
   };
-  openInTurn(hasSdkNotification ? () => inform({ body: text }) : remind);
+  openWhenFree(hasSdkNotification ? () => inform({ body: text }) : remind);
 };

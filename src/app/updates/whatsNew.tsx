@@ -12,7 +12,7 @@ import {
 import { i18n, t } from '@/i18n/i18n';
 import { addBreadcrumb } from '@/platform/errorReports';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 import { Bullet } from '@/ui/text/Bullet';
 import { TextContent } from '@/ui/text/TextContent';
 import { Sizing } from '@/ui/theme/sizing';
@@ -37,7 +37,7 @@ const Notes = ({ lines }: { lines: string[] }) => (
 const showNotes = (lines: string[], { showDialog }: ModalOperations) =>
   new Promise<void>((resolve) => {
     const options = { title: t('newExpoUpdateTitle'), status: 'success' } as const;
-    openInTurn(() => showDialog(() => <Notes lines={lines} />, options).then(() => resolve()));
+    openWhenFree(() => showDialog(() => <Notes lines={lines} />, options).then(() => resolve()));
   });
 
 export const checkExpoUpdate = async (modals: ModalOperations) => {

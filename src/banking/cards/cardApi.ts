@@ -3,7 +3,7 @@ import { CardClass, type CardStatus, LoanRepaymentMode } from '@/core/enumeratio
 import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { withLatest } from '@/core/graphql/unanswered';
+import { withLatest } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import type { Card, ContractLimit, PaymentCard } from '@/core/store/cardRecords';

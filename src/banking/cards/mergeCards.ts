@@ -1,5 +1,5 @@
 // Maps the bank's three lists to the store's card records.
-import { type Errors, isInDoubt } from '@/banking/inDoubt';
+import { type Errors, isUnreadable } from '@/banking/unreadable';
 import { CardClass } from '@/core/enumerations';
 import { systemCurrency } from '@/core/money/basics';
 import type { Card, CreditCard, DebitCard, Orvandi } from '@/core/store/cardRecords';
@@ -171,7 +171,7 @@ export const mergeCards = (
       return path.length < 4 || neededFields.includes(path[3]);
     });
   };
-  const unsure = allKinds.filter((kind) => isInDoubt(errorsOf(kind), ...signedFields[kind]));
+  const unsure = allKinds.filter((kind) => isUnreadable(errorsOf(kind), ...signedFields[kind]));
   return {
     cards: cards.map((card) => (unsure.includes(card.cardClass) ? { ...card, lacksLimits: true } : card)),
     failedKinds: allKinds.filter(hasFailed),

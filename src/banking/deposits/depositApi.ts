@@ -1,11 +1,11 @@
 // Reads and changes deposits. The changes return outcomes, and show nothing.
 
-import { type Errors, isInDoubt, refuseUnread } from '@/banking/inDoubt';
+import { type Errors, isUnreadable, refuseUnreadable } from '@/banking/unreadable';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Events, emitAndWait } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
-import { withLatest } from '@/core/graphql/unanswered';
+import { withLatest } from '@/core/graphql/sentChanges';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import { isCompany } from '@/core/store/profileRecords';
@@ -84,7 +84,7 @@ const offerOf = (kind: DepositTypeCode) => ({
     const isRead =
       kind === DepositTypeCode.CHILD
         ? offer?.depositParameters?.interestRates &&
-          (offer.childDepositBonus || !isInDoubt(errors, 'childDepositBonus'))
+          (offer.childDepositBonus || !isUnreadable(errors, 'childDepositBonus'))
         : offer;
     return isRead || !errors ? { offer } : undefined;
   },
@@ -221,7 +221,9 @@ export interface DepositEdit {
 
 /** A saver's rule is sent, and signed, with all that feeds it. */
 export const refuseUnreadDeposit = ({ lacksTerms, lacksLinks, depositAgreement }: DepositProfile) =>
-  refuseUnread({ lacksTerms: lacksTerms || (lacksLinks && Boolean(depositAgreement.digitalSaverRuleType)) });
+  refuseUnreadable({
+    lacksTerms: lacksTerms || (lacksLinks && Boolean(depositAgreement.digitalSaverRuleType)),
+  });
 
 /** Replaces what `edit` does, and nothing that the user has changed before. */
 export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }: DepositEdit) =>

@@ -1,5 +1,5 @@
 // The codes and records of deposits, the digital saver included.
-import { type Errors, isInDoubt, type Readable } from '@/banking/inDoubt';
+import { type Errors, isUnreadable, type Readable } from '@/banking/unreadable';
 import type { Amount } from '@/core/money/amount';
 import { emptyAmount, systemCurrency } from '@/core/money/basics';
 import type { AccountReference } from '@/core/store/profileRecords';
@@ -198,8 +198,8 @@ export const getFormattedDepositProfile = (
   response: ProfileResponse | null,
   errors?: Errors,
 ): DepositProfile | undefined => {
-  if (!response?.depositAgreementV2 || isInDoubt(errors, 'depositBalanceAmount')) return undefined;
-  const hasFailed = (part: string) => isInDoubt(errors, part);
+  if (!response?.depositAgreementV2 || isUnreadable(errors, 'depositBalanceAmount')) return undefined;
+  const hasFailed = (part: string) => isUnreadable(errors, part);
   const { depositAgreementV2: agreement, cards, accounts } = response;
   return {
     ...baseDepositProfile({

@@ -1,5 +1,5 @@
 // The current profile's credit-card offers. Every result is also written to the store's `ccOffer`.
-import { type Errors, isInDoubt } from '@/banking/inDoubt';
+import { type Errors, isUnreadable } from '@/banking/unreadable';
 import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { type CreditCardOffer, setInitialCCOffer, setOffers } from '@/core/store/ccOffer';
@@ -25,7 +25,8 @@ const terms = [
 const toOffer = (
   offer: Parameters<typeof filterNullValues>[0] | null,
   errors?: Errors,
-): CreditCardOffer | undefined => (isInDoubt(errors, ...terms) ? undefined : filterNullValues(offer ?? {}));
+): CreditCardOffer | undefined =>
+  isUnreadable(errors, ...terms) ? undefined : filterNullValues(offer ?? {});
 
 const privateOffer = {
   select: (data: GetCreditCardOfferQuery, errors?: Errors) => toOffer(data.getCreditCardOffer, errors),

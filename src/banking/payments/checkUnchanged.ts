@@ -37,10 +37,10 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
   const changed: InitiatedOrder[] = [];
   for (const old of shown) {
     const current = listed?.find((other) => keyOf(other) === keyOf(old));
-    if (current ? current.isPartial : !hasAll)
+    if (current ? current.lacksTerms : !hasAll)
       return failure('refused', `${toOneLine(old.beneficiaryName) || old.id}: ${t('requestError.title')}`);
     if (!current) gone.push(old);
-    else if (old.isPartial || !movesSameMoney(old, current)) changed.push({ ...old, ...current });
+    else if (old.lacksTerms || !movesSameMoney(old, current)) changed.push({ ...old, ...current });
   }
   if (changed.length === 0) return { ok: true, data: { gone, unconfirmed } };
   for (const payment of changed) dispatch(setPaymentOrder(payment));

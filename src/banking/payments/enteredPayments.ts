@@ -2,7 +2,7 @@
 // listed before.
 import { phoneTime } from '@/core/clock';
 import type { BankReader } from '@/core/graphql/bank';
-import { findDraft, isDecidedHere } from '@/core/graphql/unanswered';
+import { findEntry, isDecidedHere } from '@/core/graphql/sentChanges';
 import { onSignOut } from '@/core/store/onSignOut';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { type PaymentLists, readLists } from './paymentLists';
@@ -35,7 +35,7 @@ export const findEntered = async (
       (firstListedAt.get(payment.id) ?? sentAt) >= sentAt &&
       hasSameTerms(order, payment) &&
       // Another is one whose entry was answered, or that has been confirmed, from an earlier day, or for an e-invoice.
-      !findDraft(`payment ${payment.id}`) &&
+      !findEntry(`payment ${payment.id}`) &&
       !isDecidedHere(`payment ${payment.id}`) &&
       payment.dueDate >= order.dueDate &&
       isAutomated(order) === isAutomated(payment),

@@ -276,5 +276,5 @@ test.each<{ path?: (string | number)[]; partial: string[] }>([
   ];
   const getUnconfirmedPayments = { unconfirmedPayments, jointPayments: [] };
   const { singles } = toLists({ ...noPayments, getUnconfirmedPayments }, [{ path: row.path }]);
-  expect(singles?.filter(({ isPartial }) => isPartial).map(({ id }) => id)).toEqual(row.partial);
+  expect(singles?.filter(({ lacksTerms }) => lacksTerms).map(({ id }) => id)).toEqual(row.partial);
 });

@@ -1,7 +1,17 @@
 // Pending payments, split into the groups that the lists show.
+//
+// A payment's way through the bank, and what the code calls it there:
+//
+//   entered       "Pay" has made an order of it, which pays nothing yet
+//   unconfirmed   an entered order that the customer hasn't confirmed. It waits in `singles` or, with others, in `joints`
+//   signed        confirmed by one of two signatories: it stays unconfirmed until the other has signed, too
+//   awaiting      confirmed, and made by the bank on its day, as are e-invoices and standing orders
+//   failed        the bank has tried to make it in vain, and it can be paid again
+//
+// Once made, it is a booking in the statement. A cancelled one is in no list.
 
-import { type Errors, errorsIn, isInDoubt } from '@/banking/inDoubt';
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { type Errors, errorsIn, isUnreadable } from '@/banking/unreadable';
 import { compareDays } from '@/core/dates';
 import type { BankReader } from '@/core/graphql/bank';
 import { LEFT } from '@/core/graphql/normalize';
@@ -119,7 +129,7 @@ const places: Record<ListName, string[]> = {
 };
 
 /**
- * As the bank holds them. Undefined is a list that it couldn't read. `isPartial` is a payment that it couldn't read whole:
+ * As the bank holds them. Undefined is a list that it couldn't read. `lacksTerms` is a payment that it couldn't read whole:
  * it is shown, and neither signed nor sent again. Unless all `isWhole`, what isn't listed may be there, and for those that
  * wait for a confirmation, or for their day, unless `hasAllUnconfirmed` or `hasAllAwaiting`.
  */
@@ -131,7 +141,9 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
     if (!payments) return payments === null || own?.length ? undefined : [];
     return payments.map((payment, index) => ({
       ...toListedPayment(payment),
-      isPartial: sentFields.some((name) => payment[name] === null && isInDoubt(errorsIn(own, index), name)),
+      lacksTerms: sentFields.some(
+        (name) => payment[name] === null && isUnreadable(errorsIn(own, index), name),
+      ),
     }));
   };
   return {
@@ -145,14 +157,14 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
     failed: read('failed', data.getFailedOperations)?.map((order) => ({
       ...order,
       availableActions: order.availableActions?.filter(
-        (action) => !order.isPartial || action !== PaymentActions.APPROVE,
+        (action) => !order.lacksTerms || action !== PaymentActions.APPROVE,
       ),
       // By this text others know that it has failed.
       failureMessage: order.failureMessage || t('paymentConfirmForm.failure.details'),
     })),
     isWhole: !errors,
-    hasAllUnconfirmed: !isInDoubt(errors, 'getUnconfirmedPayments'),
-    hasAllAwaiting: !isInDoubt(errors, 'getAwaitingOperationsV2'),
+    hasAllUnconfirmed: !isUnreadable(errors, 'getUnconfirmedPayments'),
+    hasAllAwaiting: !isUnreadable(errors, 'getAwaitingOperationsV2'),
   };
 };
 
@@ -173,8 +185,8 @@ export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {
 const namesActions = ({ availableActions }: ListedPayment) => availableActions !== undefined;
 
 /** Unread, its class or status hides an awaiting payment, and without its day, one of a standing order's is like the next. */
-const isRecognised = ({ isPartial, clazz, status, valueDate }: ListedPayment) =>
-  !isPartial ||
+const isRecognised = ({ lacksTerms, clazz, status, valueDate }: ListedPayment) =>
+  !lacksTerms ||
   clazz === PaymentClass.EBILL ||
   Boolean(clazz === PaymentClass.STANDING_ORDER ? valueDate : clazz && status);
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { isDecidedHere } from '@/core/graphql/unanswered';
+import { isDecidedHere } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { deepEqual } from '@/core/values';

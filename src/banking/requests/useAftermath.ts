@@ -2,7 +2,7 @@
 // twice. It is called by its name.
 import { phoneTime } from '@/core/clock';
 import { aftermathOf } from '@/core/graphql/bank';
-import { isInDoubt } from '@/core/graphql/doubts';
+import { mayBeMade } from '@/core/graphql/doubts';
 import type { BankError } from '@/core/graphql/request';
 import type { Aftermath, ChangeName, EarlierChange, Wait } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -31,7 +31,7 @@ type NamedChange = Pick<Wait, 'name'>;
 
 /** A repeat that isn't made doesn't tell what the first try has come to. */
 const kindOf = ({ name }: NamedChange, { kind }: Aftermath) =>
-  (kind === 'refused' || kind === 'prepared') && isInDoubt(name) ? 'unknown' : kind;
+  (kind === 'refused' || kind === 'prepared') && mayBeMade(name) ? 'unknown' : kind;
 
 const textOf = (kind: Aftermath['kind'], { name, reason }: { name?: ChangeName; reason?: string }) => {
   if (kind === 'unknown' && typeof name === 'object') return 'unknownMoney';

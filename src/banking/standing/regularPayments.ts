@@ -1,6 +1,6 @@
 // Standing orders: "regular payment agreements", or RLP, in the bank's API.
 import type { AccountReference } from '@/banking/accounts/accountSelection';
-import { markUnread, type Readable } from '@/banking/inDoubt';
+import { markUnreadable, type Readable } from '@/banking/unreadable';
 import { type CalendarDay, toCalendarDay } from '@/core/dates';
 import { Events } from '@/core/events';
 import { type BankQuery, useBankQuery } from '@/core/graphql/useBankQuery';
@@ -128,7 +128,7 @@ export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement
   const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());
   const query = useBankQuery(GetRegularPaymentAgreementsDocument, {
     select: (data, errors) =>
-      markUnread(data.getRegularPaymentAgreements, errors, 'getRegularPaymentAgreements', ...terms)
+      markUnreadable(data.getRegularPaymentAgreements, errors, 'getRegularPaymentAgreements', ...terms)
         ?.filter(mayPay)
         .map((fields) => toRegularPaymentAgreement(fields)),
     reloadOn: [Events.REFETCH_REGULAR_PAYMENTS],

@@ -23,7 +23,7 @@ import {
   selectUsername,
   withIdentity,
 } from './request';
-import { type Changed, type Request, sendChange, takeTurn } from './unanswered';
+import { type Changed, type Request, sendChange, takeTurn } from './sentChanges';
 
 interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
   variables?: NoInfer<OwnVariables<Variables>>;

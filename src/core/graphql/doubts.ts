@@ -7,7 +7,7 @@ import { getParsedItem, setItemData } from '@/core/storage';
 import { deepEqual } from '@/core/values';
 import type { RecordId } from './change';
 import { failure } from './request';
-import type { Change, Request } from './unanswered';
+import type { Change, Request } from './sentChanges';
 
 /**
  * A payment as a customer tells it from others: however it is entered, one with equal `terms` pays the same to the same.
@@ -65,7 +65,7 @@ export const restartDoubts = () => {
 };
 
 /** Call with each change. Resolves once it may be sent: a payment is stored by then. */
-export const beginDoubts = async (change: Change, findDraft: (record: string) => Change | undefined) => {
+export const beginDoubts = async (change: Change, findEntry: (record: string) => Change | undefined) => {
   const { does, key, records } = change;
   if (does !== 'conclude' && does !== 'make') return;
   const begun = (records.length > 0 ? records : [key]).map(
@@ -74,7 +74,7 @@ export const beginDoubts = async (change: Change, findDraft: (record: string) =>
       record,
       payment: change.pays[index],
       name: change.pays[index] ?? change.wait.name,
-      draft: findDraft(record),
+      draft: findEntry(record),
       person: currentPerson(),
       sentAt: phoneTime(),
     }),
@@ -114,7 +114,7 @@ export const noteRefused = async (draft: RecordId) => {
 };
 
 /** Whether an earlier try may have made what is called so. */
-export const isInDoubt = (name: ChangeName | undefined) =>
+export const mayBeMade = (name: ChangeName | undefined) =>
   name !== undefined &&
   doubts
     .filter(isOwn)

@@ -16,7 +16,7 @@ test.each([
 });
 
 test('a field for whole euros shows cents only where there are some', () => {
-  expect(['1500.00', '250,50'].map((text) => tidyAmount(text, { isWhole: true }))).toEqual([
+  expect(['1500.00', '250,50'].map((text) => tidyAmount(text, { hasNoCents: true }))).toEqual([
     '1\u00a0500',
     '250,50',
   ]);

@@ -13,9 +13,9 @@ export const toSentAmount = (text: string) => {
 export const toWholeAmount = (text: string) => parseAmount(text, { maxDecimals: 0 }) ?? '';
 
 /** For a field that isn't being typed in. A text that isn't an amount stays: emptying it would hide the mistake. */
-export const tidyAmount = (text: string, { isWhole = false } = {}) => {
+export const tidyAmount = (text: string, { hasNoCents = false } = {}) => {
   const amount = parseAmount(text);
-  return formatDecimal(amount, isWhole && !amount?.includes('.') ? 0 : 2) || text;
+  return formatDecimal(amount, hasNoCents && !amount?.includes('.') ? 0 : 2) || text;
 };
 
 /** Groups the digits of an amount that is being typed: "1234,5" reads "1 234,5". Anything else stays as it is. */

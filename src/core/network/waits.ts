@@ -139,12 +139,12 @@ export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>,
 };
 
 /** Whether the user has been told that they may leave something that the bank hasn't answered. */
-export const useMayLeaveUnanswered = () => useSyncExternalStore(onWaitsChange, isAnyOverdue);
+export const useMayLeave = () => useSyncExternalStore(onWaitsChange, isAnyOverdue);
 
 const isAnyLeft = () => waits.some((wait) => wait.isAction && hasTakenLong(wait) && wait.hasBeenLeft());
 
 /** Whether something that the user has left has no answer yet. */
-export const useIsLeftUnanswered = () => useSyncExternalStore(onWaitsChange, isAnyLeft);
+export const useIsAnyLeft = () => useSyncExternalStore(onWaitsChange, isAnyLeft);
 
 /** Whether something busy is still locked. Once an answer is overdue, the user may leave. */
-export const useIsLocked = (isBusy: boolean) => !useMayLeaveUnanswered() && isBusy;
+export const useIsLocked = (isBusy: boolean) => !useMayLeave() && isBusy;

@@ -58,8 +58,8 @@ export type PaymentOrder = {
   /** The channel through which the payment was entered, as the bank names it. */
   channelName?: string;
   operationClass?: string;
-  /** The bank couldn't read all of it. */
-  isPartial?: boolean;
+  /** The bank couldn't read all that is signed or sent back. */
+  lacksTerms?: boolean;
 };
 
 /** An order that the bank has. */

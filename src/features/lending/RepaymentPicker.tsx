@@ -39,7 +39,7 @@ const MonthlyAmount = ({ amount, onChange }: { amount: string; onChange: (amount
         label={t('paymentForm.paymentAmount')}
         value={amount}
         onChange={onChange}
-        isWhole
+        hasNoCents
         onDarkBackground={false}
         error={
           isTooSmall &&

@@ -17,7 +17,7 @@ export const CreditLimitField = ({ range, ...props }: EuroFieldProps & { range: 
   const { t } = useTranslation();
   const label = t('cardsView.ordering.creditLimit');
   const { min, max } = rangeValues(range.min, range.max, systemCurrency);
-  return <EuroField isWhole {...props} label={label} helperText={`${label} ${min}–${max}.`} />;
+  return <EuroField hasNoCents {...props} label={label} helperText={`${label} ${min}–${max}.`} />;
 };
 
 export const formStyles = StyleSheet.create({ fields: { gap: Sizing.spacer.medium } });

@@ -9,7 +9,7 @@ import { wait } from '@/core/wait';
 import { t } from '@/i18n/i18n';
 import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { pausePresses } from '@/ui/navigation/pressPause';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 import { isBankProfile, isCurrentCustomer } from './currentCustomer';
 import { reloadProfile } from './customerData';
 import { createLatestRequest } from './latestRequest';
@@ -70,5 +70,5 @@ export const leaveEndedRight = async (errors: ReturnType<typeof useErrorMessages
     errors.showErrorMessage(t('profiles.rightEnded', { name: customerName }));
     pausePresses();
   };
-  openInTurn(() => isCurrentCustomer(customerNumber) && leave(), { leadsAway: true });
+  openWhenFree(() => isCurrentCustomer(customerNumber) && leave(), { leadsAway: true });
 };

@@ -1,6 +1,6 @@
 // Queries for the signed-in person, their profiles and one profile's details.
 
-import { isInDoubt } from '@/banking/inDoubt';
+import { isUnreadable } from '@/banking/unreadable';
 import { Events, emit } from '@/core/events';
 import { type Bank, backgroundBank, directBank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
@@ -27,7 +27,7 @@ export const getAgreements = (signal: AbortSignal) =>
       const profiles = getAppProfile?.agreements?.[0]?.profiles;
       const preferred = preferredOf(profiles);
       if (preferred ? isUnread(preferred, errors) : profiles === null) return undefined;
-      return { ...toAppProfile(getAppProfile), errors, isWhole: !isInDoubt(errors, 'agreements') };
+      return { ...toAppProfile(getAppProfile), errors, isWhole: !isUnreadable(errors, 'agreements') };
     },
     allowPartial: true,
     keepOnProfileSwitch: true,
@@ -47,7 +47,7 @@ export const getProfile = async (
         // Only a reload takes a partial response.
         select: ({ getProfileData: read }, errors) => {
           const { currentProfile: known } = getState().profile;
-          const accounts = isInDoubt(errors, 'accounts') ? known.accounts : [];
+          const accounts = isUnreadable(errors, 'accounts') ? known.accounts : [];
           return read && toProfile(read, errors && { ...known, accounts });
         },
       })

@@ -1,7 +1,7 @@
 // Maps profile responses, in which most fields are nullable, to the records that screens rely on.
 import type { GraphQLFormattedError } from 'graphql';
 import { getAccount, getAccountIndex } from '@/banking/accounts/accountSelection';
-import { isInDoubt } from '@/banking/inDoubt';
+import { isUnreadable } from '@/banking/unreadable';
 import { ContractStatus, UserPermission } from '@/core/enumerations';
 import { emptyAmount } from '@/core/money/basics';
 import { profileInitialState } from '@/core/store/profile';
@@ -74,8 +74,8 @@ export const isUnread = (
   { accounts, rights }: Pick<ProfileFieldsFragment, 'accounts' | 'rights'>,
   errors?: readonly GraphQLFormattedError[],
 ) =>
-  (accounts === null && rights?.canViewAccounts !== false && isInDoubt(errors, 'accounts')) ||
-  (rights === null && isInDoubt(errors, 'rights'));
+  (accounts === null && rights?.canViewAccounts !== false && isUnreadable(errors, 'accounts')) ||
+  (rights === null && isUnreadable(errors, 'rights'));
 
 export const searchProfiles = (profiles: Profile[], query: string) =>
   profiles.filter(({ customerName }) => includesText(customerName, query));

@@ -17,7 +17,7 @@ import type { PushData } from '@/platform/pushMessage';
 import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { hasOpenEntries, leaveFor } from '@/ui/flow/backSteps';
-import { followInTurn } from '@/ui/navigation/unasked';
+import { followWhenFree } from '@/ui/navigation/unasked';
 import { isCurrentCustomer } from './currentCustomer';
 import { switchCustomer } from './switchCustomer';
 
@@ -87,7 +87,7 @@ const open = async (record: PushHandOffRecord, services: Services, isInFront: Is
 
 /** Waits until the user has decided on what is open. */
 const takeTurn = (follow: (isInFront: IsInFront) => unknown, { showErrorMessage }: Services) =>
-  followInTurn(follow, () => showErrorMessage('opensLater', { style: ToastStyle.INFO, autoClose: true }));
+  followWhenFree(follow, () => showErrorMessage('opensLater', { style: ToastStyle.INFO, autoClose: true }));
 
 /** The session in which a message waits its turn. */
 let waitingIn: AbortSignal | undefined;

@@ -1,7 +1,7 @@
 // Queries for reservations, loyalty bonus points and the customer's offers.
 
 import { CharityType } from '@/banking/cards/cardVocabulary';
-import { isInDoubt } from '@/banking/inDoubt';
+import { isUnreadable } from '@/banking/unreadable';
 import { nowInModelFormat } from '@/core/bankCalendar';
 import type { CustomerType } from '@/core/enumerations';
 import { backgroundBank } from '@/core/graphql/bank';
@@ -87,7 +87,7 @@ export const useGetAdditionalProfileData = ({ cache = false } = {}) => {
       if (!known) return errors ? undefined : NOTHING;
       const running = findRunning(known.charityAgreements ?? []);
       // The one that goes on may be the one that couldn't be read.
-      const isUnknown = running.length === 0 && isInDoubt(errors, 'charityAgreements');
+      const isUnknown = running.length === 0 && isUnreadable(errors, 'charityAgreements');
       return { ...known, charityAgreements: isUnknown ? null : running };
     },
     cache,

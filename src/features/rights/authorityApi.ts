@@ -1,8 +1,8 @@
-import { type Errors, isInDoubt, markUnread, refuseUnread } from '@/banking/inDoubt';
+import { type Errors, isUnreadable, markUnreadable, refuseUnreadable } from '@/banking/unreadable';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
-import { withLatest } from '@/core/graphql/unanswered';
+import { withLatest } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Authority, AuthorityPerson } from '@/core/store/limitsAndRights';
 import { findLatest, isPending } from '@/features/rights/authorityRules';
@@ -39,12 +39,12 @@ const aboutTerms = (errors: Errors | undefined) =>
   errors?.filter(({ path }) => !path?.includes('availableLimits'));
 
 const toAuthorities = (data: GetCustomerAuthoritiesQuery, errors?: Errors) =>
-  markUnread(data.getCustomerAuthorities, aboutTerms(errors), 'getCustomerAuthorities', ...terms)?.map(
+  markUnreadable(data.getCustomerAuthorities, aboutTerms(errors), 'getCustomerAuthorities', ...terms)?.map(
     toAuthority,
   );
 
 const toChecked = (record: AuthorityFieldsFragment | null, errors?: Errors) =>
-  record && !isInDoubt(aboutTerms(errors), ...terms) ? toAuthority(record) : undefined;
+  record && !isUnreadable(aboutTerms(errors), ...terms) ? toAuthority(record) : undefined;
 
 /** The profile's authorities: in force, starting later, or waiting for the bank. */
 export const useAuthorities = (onData?: () => void) =>
@@ -130,7 +130,7 @@ export const withLatestAuthority = <Result>(
   return withLatest(
     bank,
     { record, shown, version: changes.recordOf(shown.authorityId), reload },
-    async (latest) => refuseUnread(latest) ?? change(latest),
+    async (latest) => refuseUnreadable(latest) ?? change(latest),
   );
 };
 

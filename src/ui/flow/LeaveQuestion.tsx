@@ -1,6 +1,6 @@
 import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { useState } from 'react';
-import { useIsLeftUnanswered, useMayLeaveUnanswered } from '@/core/network/waits';
+import { useIsAnyLeft, useMayLeave } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Text } from '@/ui/text/Text';
@@ -23,9 +23,9 @@ const generalQuestion = (isUnanswered: boolean): OwnQuestion => ({
 /** Asked by a sheet or a screen before the user loses what they have entered. */
 export const LeaveQuestion = ({ visible, own, onLeave, onStay }: Props) => {
   const { t } = useTranslation();
-  const isUnanswered = useMayLeaveUnanswered();
+  const isUnanswered = useMayLeave();
   // The user has gone back to the form of what they sent, or fills in another.
-  const isLeftUnanswered = useIsLeftUnanswered();
+  const isLeftUnanswered = useIsAnyLeft();
   const [asked, setAsked] = useState<OwnQuestion>();
   const [wasVisible, setWasVisible] = useState(false);
   const [stayAnswer, setStayAnswer] = useState<Answer>();

@@ -9,12 +9,12 @@ export const AmountField = ({
   value,
   onChange,
   currency,
-  isWhole = false,
+  hasNoCents = false,
   onBlur,
   error,
   ...field
 }: Props) => {
-  const amount = useAmountText({ value, onChange, currency, isWhole });
+  const amount = useAmountText({ value, onChange, currency, hasNoCents });
 
   const leave = () => {
     amount.leave();
@@ -26,7 +26,7 @@ export const AmountField = ({
       suffixVisible
       suffix={<Text tone="secondary">{currency}</Text>}
       {...field}
-      keyboardType={isWhole ? 'number-pad' : 'decimal-pad'}
+      keyboardType={hasNoCents ? 'number-pad' : 'decimal-pad'}
       value={amount.text}
       onChange={amount.change}
       onBlur={leave}

@@ -52,7 +52,7 @@ export const CardLimitSelect = ({
     value,
     onChange,
     currency: systemCurrency,
-    isWhole: true,
+    hasNoCents: true,
   });
   const amount = Number(toWholeAmount(value));
   const message = mistake ?? error;

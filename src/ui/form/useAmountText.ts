@@ -6,10 +6,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 /** Says what is wrong with a typed amount. An empty one is fine here, and so is a comma that awaits its cents. */
 export const useAmountMistake = () => {
   const { t } = useTranslation();
-  return (text: string, { isWhole = false } = {}) => {
-    if (text.trim() === '' || (!isWhole && /^[.,]$/.test(text))) return undefined;
+  return (text: string, { hasNoCents = false } = {}) => {
+    if (text.trim() === '' || (!hasNoCents && /^[.,]$/.test(text))) return undefined;
     const amount = parseAmount(text);
-    if (isWhole) return amount?.includes('.') === false ? undefined : t('typedAmount.notWhole');
+    if (hasNoCents) return amount?.includes('.') === false ? undefined : t('typedAmount.notWhole');
     return amount === undefined ? t('typedAmount.invalid') : undefined;
   };
 };
@@ -20,14 +20,14 @@ export interface AmountText {
   onChange: (text: string) => void;
   currency: string;
   /** Cents are a mistake. */
-  isWhole?: boolean;
+  hasNoCents?: boolean;
 }
 
 /** The text of an amount field: as typed while somebody types, and in the display format otherwise. */
-export const useAmountText = ({ value, onChange, currency, isWhole }: AmountText) => {
+export const useAmountText = ({ value, onChange, currency, hasNoCents }: AmountText) => {
   const getMistake = useAmountMistake();
   const [typed, setTyped] = useState<string>();
-  const text = value === typed ? typed : tidyAmount(value, { isWhole });
+  const text = value === typed ? typed : tidyAmount(value, { hasNoCents });
 
   const change = (next: string) => {
     // A field also reports its unchanged text when it is left.
@@ -37,5 +37,5 @@ export const useAmountText = ({ value, onChange, currency, isWhole }: AmountText
     onChange(amount);
   };
 
-  return { text, change, leave: () => setTyped(undefined), mistake: getMistake(value, { isWhole }) };
+  return { text, change, leave: () => setTyped(undefined), mistake: getMistake(value, { hasNoCents }) };
 };

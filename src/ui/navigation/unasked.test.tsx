@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ModalWindow } from '@/ui/modal/ModalWindow';
 import { Text } from '@/ui/text/Text';
-import { openInTurn } from './unasked';
+import { openWhenFree } from './unasked';
 
 let openByItself: (question: string) => void;
 
@@ -13,7 +13,7 @@ const Page = () => {
   const [questions, setQuestions] = useState<string[]>([]);
   const close = (question: string) => setQuestions((open) => open.filter((other) => other !== question));
   const show = (question: string) => setQuestions((open) => [...open, question]);
-  openByItself = (question) => openInTurn(() => show(question));
+  openByItself = (question) => openWhenFree(() => show(question));
   return (
     <>
       <PrimaryButton title="Ask" handleClick={() => show('Mine')} />
@@ -35,7 +35,7 @@ test('what opens by itself waits its turn, and ignores presses for a second; wha
   act(() => {
     openByItself('Offer');
     // It has lapsed by then.
-    openInTurn(() => false);
+    openWhenFree(() => false);
     openByItself('Reminder');
   });
   await wait(5000);

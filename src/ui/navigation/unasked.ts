@@ -10,9 +10,9 @@ import { isPressPaused, onPressPauseChange, pausePresses, usePressPause } from '
 const PAUSE_BETWEEN_DECISIONS = 500;
 
 let timer: ReturnType<typeof setTimeout>;
-let waiting: readonly Turn[] = [];
+let waiting: readonly Opening[] = [];
 
-interface TurnOptions {
+interface OpeningOptions {
   /** In milliseconds. */
   delay?: number;
   /** It would take the user from what they wait for. */
@@ -23,7 +23,7 @@ interface TurnOptions {
   tellToWait?: () => void;
 }
 
-interface Turn extends TurnOptions {
+interface Opening extends OpeningOptions {
   open: () => unknown;
 }
 
@@ -31,7 +31,7 @@ interface Turn extends TurnOptions {
 export const isAnyWaiting = () => waiting.some(({ tellToWait }) => tellToWait);
 
 /** Whether the user is deciding on something or, for what would lead them away, waits for what they have decided. */
-export const isBusy = ({ leadsAway }: TurnOptions) =>
+export const isBusy = ({ leadsAway }: OpeningOptions) =>
   isDeciding() || (leadsAway === true && isActionUnderway());
 
 const openNext = () => {
@@ -77,7 +77,7 @@ const SHORT_WAIT = 1000;
  * Opens what the user hasn't asked for, once nothing waits for their decision. `open` returns false when there is
  * nothing to open any more. Returns a way to give up.
  */
-export const openInTurn = (open: () => unknown, options: TurnOptions = {}) => {
+export const openWhenFree = (open: () => unknown, options: OpeningOptions = {}) => {
   const { delay = 0, tellToWait } = options;
   const turn = { open, ...options };
   let timer = setTimeout(() => {
@@ -97,7 +97,7 @@ export const openInTurn = (open: () => unknown, options: TurnOptions = {}) => {
  * is open in it. `tellToWait` is called when that takes a while. Nothing opens by itself until it has been followed.
  * `isInFront` tells whether the user has begun to decide on something since. Returns a way to give up.
  */
-export const followInTurn = (follow: (isInFront: () => boolean) => unknown, tellToWait: () => void) => {
+export const followWhenFree = (follow: (isInFront: () => boolean) => unknown, tellToWait: () => void) => {
   const hasToWait = isBusy({ leadsAway: true });
   const run = async () => {
     const end = beginDecision();
@@ -108,7 +108,7 @@ export const followInTurn = (follow: (isInFront: () => boolean) => unknown, tell
     }
     if (hasToWait) pausePresses();
   };
-  return openInTurn(
+  return openWhenFree(
     () => {
       run().catch(captureException);
       return false;

@@ -104,7 +104,7 @@ const LimitField = ({ card, missing, field, updateLimit, onLeave, shownMonthlyLi
       onChange={(text) => updateLimit({ [field.name]: { value: text, currency } })}
       onBlur={onLeave}
       currency={currency}
-      isWhole={hasWholeLimits(card)}
+      hasNoCents={hasWholeLimits(card)}
       bottomLabel={
         available?.value ? t('cardsView.activation.limits.currentlyFree', moneyValues(available)) : undefined
       }

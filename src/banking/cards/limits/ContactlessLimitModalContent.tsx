@@ -73,7 +73,7 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
         onChange={setTyped}
         onSubmit={save}
         currency={currency}
-        isWhole
+        hasNoCents
         helperText={range}
         error={missing.isIncomplete && range}
         onDarkBackground={false}

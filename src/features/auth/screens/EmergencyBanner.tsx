@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 
@@ -38,7 +38,7 @@ export const useEmergencyBanner = () => {
     const isNeeded = SMART_ID && MOBILE_ID && profileLoaded && !agreementsLoading;
     if (!isNeeded || shownInSession === session) return;
     shownInSession = session;
-    openInTurn(() => {
+    openWhenFree(() => {
       if (session.aborted) return false;
       return showDialog(({ onClose }) => <EmergencyBannerContent onClose={onClose} />);
     });

@@ -9,7 +9,7 @@ import { setWalletAdvertisementShown } from '@/core/store/misc';
 import { dispatch, type RootState, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 import { AddCardToWalletModalContent } from './AddCardToWalletModalContent';
 
 /** Lets the user see their accounts first. */
@@ -48,6 +48,6 @@ export const useWalletOffer = () => {
 
   useEffect(() => {
     if (!isDue) return;
-    return openInTurn(() => offer(), { delay: OFFER_DELAY });
+    return openWhenFree(() => offer(), { delay: OFFER_DELAY });
   }, [isDue, attempt]);
 };

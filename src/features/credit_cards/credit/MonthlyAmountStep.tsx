@@ -49,7 +49,7 @@ export const MonthlyAmountStep = ({ amount, minimum, currency, onChange, onSave 
         onChange={onChange}
         onSubmit={save}
         currency={currency}
-        isWhole
+        hasNoCents
         suffixVisible
         helperText={
           minimum

@@ -12,7 +12,7 @@ import { cardChangeName } from '@/banking/cards/cardTexts';
 import { useAction } from '@/banking/requests/useAction';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import type { Bank, BankReader } from '@/core/graphql/bank';
-import { withLatest } from '@/core/graphql/unanswered';
+import { withLatest } from '@/core/graphql/sentChanges';
 import { type Amount, decimalOf, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';

@@ -8,7 +8,7 @@ import { offers } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { formatDate } from '@/core/dates';
 import { formatMoney, isPositive } from '@/core/money/amount';
-import { useMayLeaveUnanswered } from '@/core/network/waits';
+import { useMayLeave } from '@/core/network/waits';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -98,7 +98,7 @@ export const TransferSheet = ({ actions, order, missing, confirmation, hasEntrie
   const texts = directions[actions.direction];
   useSheetLock(isRunning);
   // What may have been paid isn't edited any more: Back then leaves the sheet.
-  const isUnanswered = useMayLeaveUnanswered() && isRunning;
+  const isUnanswered = useMayLeave() && isRunning;
 
   return (
     <>

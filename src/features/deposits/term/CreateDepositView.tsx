@@ -40,7 +40,7 @@ interface FieldProps {
 }
 
 const WholeNumberField = ({ unit, ...input }: FieldProps) => (
-  <AmountField {...input} currency={unit} isWhole />
+  <AmountField {...input} currency={unit} hasNoCents />
 );
 
 const rangeText = ({ min, max }: typeof AMOUNT_RANGE, unit: string) =>

@@ -14,7 +14,7 @@ import { useIncomeOvertakeAdvertisement } from '@/features/marketing/income/useI
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
 import { Colors } from '@/ui/theme/palette';
 import { showOutsidePage } from '@/ui/web/bankPage';
@@ -54,7 +54,7 @@ const usePaybackAdvertisement = () => {
 
   useEffect(() => {
     if (!digitalSaverAdvertisementShown || !isFocused) return;
-    return openInTurn(() => showPaybackAdvertisement(), { delay: PAYBACK_DELAY });
+    return openWhenFree(() => showPaybackAdvertisement(), { delay: PAYBACK_DELAY });
   }, [digitalSaverAdvertisementShown, isFocused]);
 };
 

@@ -19,8 +19,8 @@ import { useConfirmOrder } from './useConfirmOrder';
 import { useWaitingOrder } from './useWaitingOrder';
 
 /** A signature names the payment by its id alone, and no confirmation carries an exchange rate, or what couldn't be read. */
-const carriesTerms = ({ state, amount, remitterAccount, isPartial }: InitiatedOrder) =>
-  state?.PIN2Required === false && amount.currency === remitterAccount.currency && !isPartial;
+const carriesTerms = ({ state, amount, remitterAccount, lacksTerms }: InitiatedOrder) =>
+  state?.PIN2Required === false && amount.currency === remitterAccount.currency && !lacksTerms;
 
 const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: ConfirmationParams }) => {
   const { t } = useTranslation();

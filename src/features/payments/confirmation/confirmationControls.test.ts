@@ -19,7 +19,7 @@ test.each<[string, Partial<PaymentOrder>, typeof waiting | typeof listed | undef
   ['waits, and comes from a card', fromCard, waiting, 'confirm cancel'],
   ['may only be looked at', { availableActions: [] }, waiting, ''],
   ['is confirmed for a later day', confirmed, listed, 'newPayment cancel'],
-  ['is confirmed, and could not be read whole', { ...confirmed, isPartial: true }, listed, 'cancel'],
+  ['is confirmed, and could not be read whole', { ...confirmed, lacksTerms: true }, listed, 'cancel'],
   ['is confirmed, and comes from a card', { ...confirmed, ...fromCard }, listed, 'cancel'],
   ['is being made', { ...confirmed, status: 'OPERATION_BLOCKED' }, listed, 'newPayment'],
   ['a standing order will make', { ...confirmed, clazz: 'STANDING_ORDER' }, listed, ''],

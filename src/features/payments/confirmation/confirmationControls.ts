@@ -13,7 +13,7 @@ export const confirmationControls = (
   { accounts }: Pick<Profile, 'accounts'>,
   userName: string,
 ) => {
-  const { clazz, status, state, isPartial } = order;
+  const { clazz, status, state, lacksTerms } = order;
   const mayApprove = offers(order, PaymentActions.APPROVE);
   const isSignedByMe = state?.signedByName === userName;
   const isStandingOrder = clazz === PaymentClass.STANDING_ORDER;
@@ -25,7 +25,7 @@ export const confirmationControls = (
     confirm: mayApprove,
     save: !mayApprove && !fromMainView,
     putOnHold: mayApprove && !fromMainView && clazz !== PaymentClass.EBILL,
-    newPayment: Boolean(status) && !isPartial && fromMainView && !isStandingOrder && isFromAccounts,
+    newPayment: Boolean(status) && !lacksTerms && fromMainView && !isStandingOrder && isFromAccounts,
     change,
     // What a standing order will pay by itself; a payment that has been entered for it can be cancelled.
     cancel: mayCancel(order) && !(isStandingOrder && status),

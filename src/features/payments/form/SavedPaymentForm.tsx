@@ -1,8 +1,9 @@
 // Changes a saved payment. Nothing is paid.
-import { refuseUnread } from '@/banking/inDoubt';
+
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useAction } from '@/banking/requests/useAction';
+import { refuseUnreadable } from '@/banking/unreadable';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import { changeSavedPayment } from '@/features/payments/saved/savedPaymentsApi';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -30,7 +31,7 @@ export const SavedPaymentForm = ({ saved }: { saved: PaymentSuggestion }) => {
 
   const save = useAction(
     async (bank) => {
-      const unread = refuseUnread(saved);
+      const unread = refuseUnreadable(saved);
       if (unread) return unread;
       if (!(await draft.verify(bank))?.isValid) return;
       const outcome = await changeSavedPayment(bank, initial, getOrder());

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { openInTurn } from '@/ui/navigation/unasked';
+import { openWhenFree } from '@/ui/navigation/unasked';
 import type { PaymentDraft } from './usePaymentDraft';
 
 /** Has the bank check the account when its field is left, and offers the internet bank for a foreign one. */
@@ -15,7 +15,7 @@ export const useAccountCheck = (draft: PaymentDraft, offerForeignPayment?: () =>
     if (!verdict?.isForeign || offeredAccount.current === accountNumber) return;
     offeredAccount.current = accountNumber;
     // The press that has left the field may have opened something, which comes first.
-    openInTurn(() => navigation.isFocused() && offerForeignPayment?.());
+    openWhenFree(() => navigation.isFocused() && offerForeignPayment?.());
   };
   const onOpened = useEffectEvent(checkAccount);
   useEffect(() => void onOpened(), []);

@@ -1,5 +1,5 @@
 // Keeps the selected profile's payment suggestions in the store.
-import { isInDoubt } from '@/banking/inDoubt';
+import { isUnreadable } from '@/banking/unreadable';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
@@ -49,7 +49,7 @@ export const loadPaymentSuggestions = async () => {
       variables: { phoneNumbers: phoneNumbers.slice(0, CONTACTS_LIMIT) },
       // Nobody is to be paid without the reference number that couldn't be read.
       select: (data, errors) =>
-        isInDoubt(errors, 'beneficiaryAccount', 'beneficiaryReference')
+        isUnreadable(errors, 'beneficiaryAccount', 'beneficiaryReference')
           ? undefined
           : data.getPaymentSuggestions?.map(({ beneficiaryAccount: account, ...suggestion }) => ({
               ...suggestion,

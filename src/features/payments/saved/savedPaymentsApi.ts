@@ -1,10 +1,10 @@
 import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
-import { markUnread } from '@/banking/inDoubt';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
+import { markUnreadable } from '@/banking/unreadable';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
-import { withLatest } from '@/core/graphql/unanswered';
+import { withLatest } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import { useAccountsSelector } from '@/core/store/selectors';
@@ -40,7 +40,9 @@ const terms = [
 export const useSavedPayments = () =>
   useBankQuery(GetPredefinedPaymentsDocument, {
     select: (data, errors) =>
-      markUnread(data.getPredefinedPayments, errors, 'getPredefinedPayments', ...terms)?.map(toSuggestion),
+      markUnreadable(data.getPredefinedPayments, errors, 'getPredefinedPayments', ...terms)?.map(
+        toSuggestion,
+      ),
     reloadOn: [Events.REFETCH_PREDEFINED_PAYMENTS],
     cache: true,
   });

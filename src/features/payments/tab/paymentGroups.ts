@@ -12,7 +12,7 @@ export const toPaymentGroups = (lists: PaymentLists) => {
       status: Status.OPERATION_REVOKED,
       automationId: 'operation-revoked',
       payments: lists.failedPayments,
-      isIncomplete: lists.missing.includes('failed') || lists.failedPayments.some((one) => one.isPartial),
+      isIncomplete: lists.missing.includes('failed') || lists.failedPayments.some((one) => one.lacksTerms),
     },
     {
       title: 'paymentsView.ePaymentsTitle',

@@ -38,7 +38,7 @@ export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Pro
     value: amount,
     onChange: setAmount,
     currency: systemCurrency,
-    isWhole: true,
+    hasNoCents: true,
   });
   const look = {
     fontSize: calculateFontSizeForLargeBubble(text),

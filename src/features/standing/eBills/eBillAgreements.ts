@@ -1,7 +1,7 @@
 // E-bill agreements: a seller's bills come to the bank, and are paid by hand or automatically.
 
 import type { AccountReference } from '@/banking/accounts/accountSelection';
-import type { Readable } from '@/banking/inDoubt';
+import type { Readable } from '@/banking/unreadable';
 import { type CalendarDay, compareDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import type { Amount } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';

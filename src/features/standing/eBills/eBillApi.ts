@@ -1,11 +1,11 @@
 // Reads and changes e-bill agreements. The changes return outcomes and show nothing.
-import { markUnread, refuseUnread } from '@/banking/inDoubt';
+import { markUnreadable, refuseUnreadable } from '@/banking/unreadable';
 import { nowInModelFormat } from '@/core/dates';
 import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
 import { endDoubts } from '@/core/graphql/doubts';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { withLatest } from '@/core/graphql/unanswered';
+import { withLatest } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { getState } from '@/core/store/store';
 import {
@@ -49,7 +49,7 @@ export const useEBillAgreements = () =>
   useBankQuery(GetEBillAgreementsDocument, {
     select: (data, errors) =>
       selectAgreements({
-        getEBillAgreements: markUnread(data.getEBillAgreements, errors, 'getEBillAgreements', ...terms),
+        getEBillAgreements: markUnreadable(data.getEBillAgreements, errors, 'getEBillAgreements', ...terms),
       }),
     reloadOn: [Events.RELOAD_E_BILL_AGREEMENTS],
     cache: true,
@@ -153,7 +153,7 @@ export const withLatestAgreement = <Result>(
   return withLatest(
     bank,
     { record: recordOf(shown), shown, version: shown.immutableHash, reload },
-    async (latest) => refuseUnread(latest) ?? change(latest),
+    async (latest) => refuseUnreadable(latest) ?? change(latest),
   );
 };
 

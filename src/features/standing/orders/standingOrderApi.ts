@@ -1,15 +1,15 @@
 // Changes standing orders. The changes return outcomes and show nothing.
 
-import { refuseUnread } from '@/banking/inDoubt';
 import {
   mayPay,
   type RegularPaymentAgreement,
   toRegularPaymentAgreement,
 } from '@/banking/standing/regularPayments';
 import { GetRegularPaymentAgreementsDocument } from '@/banking/standing/regularPayments.generated';
+import { refuseUnreadable } from '@/banking/unreadable';
 import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
-import { withLatest } from '@/core/graphql/unanswered';
+import { withLatest } from '@/core/graphql/sentChanges';
 import { deepEqual } from '@/core/values';
 import type { SignRequest } from '@/features/signing/signSession';
 import { createInitiateRegularPaymentAgreement as toInput } from './standingOrderForm';
@@ -86,7 +86,7 @@ export const withLatestOrder = <Result>(
   return withLatest(
     bank,
     { record: recordOf(agreementId), shown, version, reload },
-    async (latest) => refuseUnread(latest) ?? change(latest),
+    async (latest) => refuseUnreadable(latest) ?? change(latest),
   );
 };
 

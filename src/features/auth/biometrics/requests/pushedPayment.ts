@@ -3,7 +3,7 @@ import { Events } from '@/core/events';
 import { aftermathOf } from '@/core/graphql/bank';
 import { concludes } from '@/core/graphql/change';
 import { failure } from '@/core/graphql/request';
-import { sendChange } from '@/core/graphql/unanswered';
+import { sendChange } from '@/core/graphql/sentChanges';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { isDecimal, roundAmount } from '@/core/money/decimal';

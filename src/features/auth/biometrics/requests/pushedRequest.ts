@@ -1,5 +1,5 @@
 // A pushed request for biometric confirmation, and whether it is still pending.
-import { isInDoubt } from '@/banking/inDoubt';
+import { isUnreadable } from '@/banking/unreadable';
 import { readMoment } from '@/core/bankCalendar';
 import { bankTime, isBankTimeKnown, phoneTime } from '@/core/clock';
 import { BiometricPushTypes } from '@/core/enumerations';
@@ -111,7 +111,7 @@ const LOOK_LIMIT = 3000;
 /** What the bank couldn't read may be pending. */
 const look = async (list: List, sessionId: string) => {
   const pending = await getPendingBiometricServices();
-  if (!pending.ok || isInDoubt(pending.data.errors, list)) return true;
+  if (!pending.ok || isUnreadable(pending.data.errors, list)) return true;
   return pending.data[list]?.some((request) => request.sessionId === sessionId) ?? true;
 };
 

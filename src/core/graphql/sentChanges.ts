@@ -49,7 +49,7 @@ onSignOut(() => {
 });
 
 const isLost = ({ outcome }: Change) => outcome?.ok === false && outcome.error.kind === 'unknown';
-export const findDraft = (record: string) =>
+export const findEntry = (record: string) =>
   changes.findLast(({ outcome }) => outcome?.ok && outcome.draft === record);
 
 /** Runs the task once the user's earlier changes of these records have ended. Later ones wait for it. */
@@ -98,7 +98,7 @@ const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
   const made = changes.findLast((other) => other.wait === wait && other.does === 'draft')?.outcome;
   if (does === 'conclude' && made?.ok) made.draft ??= records[0];
   changes = [...changes, change];
-  const noted = beginDoubts(change, findDraft);
+  const noted = beginDoubts(change, findEntry);
   return ending;
 };
 
@@ -131,7 +131,7 @@ const enterDraft = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
   const conclusion = changes.findLast(
     ({ does, records, outcome }) =>
       (does === 'conclude' ? !outcome : does === 'end' && outcome?.ok) &&
-      records.some((record) => findDraft(record) === last),
+      records.some((record) => findEntry(record) === last),
   );
   // Payments have been asked about.
   if (last && conclusion?.does === 'conclude' && request.pays.length === 0)

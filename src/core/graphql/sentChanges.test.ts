@@ -11,7 +11,7 @@ import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } 
 import * as client from './client';
 import { endDoubts, noteRefused, type PaymentName, restartDoubts } from './doubts';
 import { failure } from './request';
-import { isDecidedHere, withLatest } from './unanswered';
+import { isDecidedHere, withLatest } from './sentChanges';
 
 type Sent = { name: string; id?: string; variables: object; answer: (data: object | 'lost') => void };
 let sent: Sent[];

@@ -14,7 +14,7 @@ export const errorsIn = (errors: Errors | undefined, ...place: (string | number)
  * Whether one of these fields may be missing only because a part of the bank is down. A limit that nobody could read is no
  * missing limit, and must not be sent back as one.
  */
-export const isInDoubt = (errors: Errors = [], ...fields: string[]) =>
+export const isUnreadable = (errors: Errors = [], ...fields: string[]) =>
   errors.some(({ path }) => !path?.length || path.some((step) => fields.includes(String(step))));
 
 /** For a record that is shown while the bank can't read all of it. */
@@ -24,16 +24,16 @@ export type Readable = {
 };
 
 /** Call with the record that a change starts from. */
-export const refuseUnread = ({ lacksTerms }: Readable) =>
+export const refuseUnreadable = ({ lacksTerms }: Readable) =>
   lacksTerms ? failure('refused', 'errors.noResponse') : undefined;
 
 /** A list's records, whatever the bank could read of them. `terms`: what their changes send back. */
-export const markUnread = <Item extends object>(
+export const markUnreadable = <Item extends object>(
   list: readonly Item[] | null,
   errors: Errors | undefined,
   name: string,
   ...terms: string[]
 ): (Item & Readable)[] | undefined =>
   list?.map((item, index) =>
-    isInDoubt(errorsIn(errors, name, index), ...terms) ? { ...item, lacksTerms: true } : item,
+    isUnreadable(errorsIn(errors, name, index), ...terms) ? { ...item, lacksTerms: true } : item,
   );

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isInDoubt } from './inDoubt';
+import { isUnreadable } from './unreadable';
 
 test.each([
   { error: 'none', errors: undefined, inDoubt: false },
@@ -8,5 +8,5 @@ test.each([
   { error: 'elsewhere', errors: [{ path: ['cards', 0, 'name'] }], inDoubt: false },
   { error: 'in it and elsewhere', errors: [{ path: ['limits'] }, { path: ['name'] }], inDoubt: true },
 ])('a field that is missing beside an error $error', ({ errors, inDoubt }) => {
-  expect(isInDoubt(errors, 'limits')).toBe(inDoubt);
+  expect(isUnreadable(errors, 'limits')).toBe(inDoubt);
 });
