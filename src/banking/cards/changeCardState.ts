@@ -39,11 +39,12 @@ export const changeCardState = async (
   const lateBank = createBank(undefined, selectCustomerNumber(getState()));
   const { wait } = bank;
   const outcome = await sendState(bank, card, cardState);
-  const isSent = outcome.ok || outcome.error.kind !== 'dropped' || wait?.aftermath;
-  if (outcome.ok || !isSent || cardState === CardStatus.CARD_ACTIVE) return outcome;
+  if (outcome.ok || cardState === CardStatus.CARD_ACTIVE) return outcome;
+  const isSent = outcome.error.kind !== 'dropped' || wait?.aftermath;
+  if (!isSent) return outcome;
 
   // Nothing holds back a block, so another change may have given the card a new version on the way.
-  const current = await bank.waitFor(() => readCard(lateBank, card));
+  const current = await readCard(wait?.hasBeenLeft() ? lateBank : bank, card);
   const isOutdated =
     current.ok &&
     current.data.cardState !== cardState &&

@@ -5,6 +5,7 @@ import { phoneTime } from '@/core/clock';
 import type { Bank } from '@/core/graphql/bank';
 import { endDoubts } from '@/core/graphql/doubts';
 import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
+import type { Replaced } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { systemCurrency } from '@/core/money/basics';
 import { toOneLine } from '@/core/oneLine';
@@ -83,9 +84,6 @@ export const toInitiatePayment = (
 
 const remitterName = () => getState().profile.currentProfile.customerName;
 
-/** The order that another takes the place of, and whether the bank still lists it. */
-export type Replaced = { id?: string; isWaiting?: boolean };
-
 export interface EnterOptions {
   instrument?: PaymentInstrument;
   replaced?: Replaced;
@@ -96,7 +94,7 @@ export interface EnterOptions {
 export const initiatePaymentOrder = async (
   bank: Bank,
   given: PaymentOrder,
-  { instrument, replaced = {}, onMade }: EnterOptions = {},
+  { instrument, replaced, onMade }: EnterOptions = {},
 ) => {
   // What is shown afterwards is what the bank has.
   const order = {
@@ -119,7 +117,7 @@ export const initiatePaymentOrder = async (
         state: toPaymentState(created.state),
       },
     onMade,
-    replaces: replaced.id ? { draft: `payment ${replaced.id}`, isWaiting: replaced.isWaiting } : undefined,
+    replaced,
     pays: [nameOfPayment(order)],
     // An equal payment needn't be the one that pays a failed payment, for which the bank takes no second order.
     findMade:
@@ -175,7 +173,7 @@ const failureOfOne =
 /** The bank needn't name what it has cancelled, only what it hasn't. */
 const noteCancelled = (ids: string[]) => (results: BatchResult[]) => {
   const refused = results.filter(isRefused).map(({ id }) => id);
-  return endDoubts(...recordsOf(ids.filter((id) => !refused.includes(id))));
+  return endDoubts(recordsOf(ids.filter((id) => !refused.includes(id))));
 };
 
 export const deletePayments = (bank: Bank, id: string[]) =>

@@ -47,11 +47,13 @@ export interface ActionOptions<Args extends unknown[] = never> {
 /** What a user hears of a change that they have left. */
 const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => {
   if (wait.aftermath || !error || !wait.name || !wait.hasBeenLeft()) return wait.aftermath;
-  // Left before it was sent, or while the reason for a refusal was looked up. Whoever has asked for something else since
-  // may have done it all the same.
-  if ((wait.hasOnlyRead || error.kind === 'refused') && hasAskedSince(wait)) return undefined;
-  if (wait.hasOnlyRead) return { kind: 'refused' };
-  return error.kind === 'dropped' ? undefined : aftermathOf({ ok: false, error });
+  // Left before it was sent.
+  if (wait.hasOnlyRead) return hasAskedSince(wait) ? undefined : { kind: 'refused' };
+  if (error.kind === 'dropped') return undefined;
+  // Left while the bank's reason was looked up. Whoever has asked for something since may have repeated it, with success.
+  return error.kind === 'refused' && hasAskedSince(wait)
+    ? { kind: 'unknown' }
+    : aftermathOf({ ok: false, error });
 };
 
 const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (event) => emitAndWait(event)));

@@ -11,7 +11,7 @@ import { randomUUID } from '@/platform/cryptography';
 import type { BankChange, RecordId } from './change';
 import { sendToBank } from './client';
 import type { BankDocument } from './document';
-import { endDoubts, findEarlier, type PaymentName } from './doubts';
+import { findEarlier, type PaymentName } from './doubts';
 import {
   type Failure,
   failure,
@@ -23,7 +23,7 @@ import {
   selectUsername,
   withIdentity,
 } from './request';
-import { type Changed, type Request, sendChange, takeTurn } from './sentChanges';
+import { type Changed, type Replaced, type Request, sendChange, takeTurn } from './sentChanges';
 
 interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
   variables?: NoInfer<OwnVariables<Variables>>;
@@ -33,8 +33,7 @@ interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Val
 
 export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data, Variables, Value> {
   variables: NoInfer<OwnVariables<Variables>>;
-  /** The draft that it changes. `isWaiting`: the bank still lists it, so no earlier try has concluded it. */
-  replaces?: { draft: RecordId; isWaiting?: boolean };
+  replaced?: Replaced;
   /** The payments that it enters or makes. One that may have been made already is asked about by name. */
   pays?: readonly PaymentName[];
   /** Remembers what it has led to, also when the user has left it and gets no answer. */
@@ -140,8 +139,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     const earlier = await findEarlier(request);
     if (!earlier || !wait?.askAgain) return true;
     if (!(await wait.askAgain(earlier))) return false;
-    // With all tries to conclude it: they are one payment.
-    await endDoubts(earlier.record);
+    await earlier.forget();
     return isWanted(request);
   };
 
@@ -150,7 +148,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     options: ChangeOptions<Data, Variables, Value>,
   ): Promise<Changed<NonNullable<Value>>> => {
     const { document, means, draftOf, signs = false, isDecidedLater = signs, touches } = declared;
-    const { replaces, pays = [], onMade, findMade } = options;
+    const { replaced, pays = [], onMade, findMade } = options;
     const { profileCustomerNumber, transmit, isCancelled, isForAnother } = prepare(document, options);
     if (isCancelled() || wait?.hasBeenLeft()) return failure('dropped');
 
@@ -160,8 +158,8 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     const lateReader = createBank(undefined, profileCustomerNumber);
     const request: Request | undefined = meaning && {
       ...meaning,
-      records: replaces ? [...meaning.records, replaces.draft] : meaning.records,
-      waiting: replaces?.isWaiting ? replaces.draft : undefined,
+      records: replaced ? [...meaning.records, replaced.draft] : meaning.records,
+      replaced,
       key: JSON.stringify([
         document.__meta__.name,
         profileCustomerNumber,

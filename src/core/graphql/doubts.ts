@@ -44,18 +44,22 @@ const LONGEST_DOUBT = 86_400_000;
 let doubts: readonly Doubt[] = [];
 /** Undefined until they are read. */
 let ofLastRun: readonly StoredDoubt[] | undefined;
+let stored: readonly StoredDoubt[] = [];
 
 const isOwn = ({ person }: Doubt) => person === currentPerson();
 
 const readLastRun = async () => {
-  const stored = ofLastRun ? [] : await getParsedItem<StoredDoubt[]>(STORAGE_KEY).catch(() => null);
-  ofLastRun ??= (stored ?? []).filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
+  if (ofLastRun) return ofLastRun;
+  stored = (await getParsedItem<StoredDoubt[]>(STORAGE_KEY).catch(() => null)) ?? [];
+  ofLastRun ??= stored.filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
   return ofLastRun;
 };
 
 const store = async () => {
-  const earlier = await readLastRun();
-  await setItemData(STORAGE_KEY, [...earlier, ...doubts.flatMap(({ stored }) => stored ?? [])]);
+  const unheard = [...(await readLastRun()), ...doubts.flatMap((doubt) => doubt.stored ?? [])];
+  if (deepEqual(unheard, stored)) return;
+  stored = unheard;
+  await setItemData(STORAGE_KEY, unheard);
 };
 
 /** As a restart of the application does: what is stored is left. */
@@ -89,18 +93,25 @@ export const beginDoubts = async (change: Change, findEntry: (record: string) =>
   if (begun.some(({ stored }) => stored)) await store();
 };
 
-/** Call once the bank has said what has come of these, or has changed or cancelled them. */
-export const endDoubts = async (...records: string[]) => {
-  doubts = doubts.filter(({ record }) => !records.includes(record));
+/**
+ * Call once the bank has said what has come of these records, or has cancelled them. `changedTo`: it has changed a draft.
+ * What was confirmed before then counts for nothing, unless it would still pay the same.
+ */
+export const endDoubts = async (records: readonly string[], changedTo?: PaymentName) => {
+  const isKept = ({ payment }: Doubt) => Boolean(payment && changedTo && isSamePayment(payment, changedTo));
+  doubts = doubts.filter((doubt) => !records.includes(doubt.record) || isKept(doubt));
   const earlier = await readLastRun();
-  const digests = earlier.length > 0 ? await Promise.all(records.map(digestOf)) : [];
-  ofLastRun = earlier.filter(({ record }) => ![...records, ...digests].includes(record));
+  if (earlier.length > 0) {
+    const digests = await Promise.all(records.map(digestOf));
+    const terms = await digestOf(changedTo?.terms ?? '');
+    ofLastRun = earlier.filter((doubt) => !digests.includes(doubt.record) || doubt.terms === terms);
+  }
   await store();
 };
 
 /** Call once the bank has refused a change. An earlier try may have made the same. */
-export const endTry = (refused: Change, record?: string) => {
-  doubts = doubts.filter((doubt) => doubt.change !== refused || (record && doubt.record !== record));
+export const endTry = (refused: Change) => {
+  doubts = doubts.filter(({ change }) => change !== refused);
   return store();
 };
 
@@ -110,7 +121,7 @@ export const noteRefused = async (draft: RecordId) => {
   // What is on its way may still be made.
   if (!last?.outcome) return;
   last.outcome = failure('refused');
-  await endTry(last, draft);
+  await endTry(last);
 };
 
 /** Whether an earlier try may have made what is called so. */
@@ -120,29 +131,37 @@ export const mayBeMade = (name: ChangeName | undefined) =>
     .filter(isOwn)
     .some((doubt) => [doubt.name, doubt.change.wait.name].some((other) => deepEqual(other, name)));
 
-const findInLastRun = async ({ pays, waiting }: Request) => {
-  const stored = await readLastRun();
-  const ownRecord = waiting && (await digestOf(waiting));
-  for (const name of stored.length > 0 ? pays : []) {
+type Earlier = EarlierChange & {
+  /** Call once the user wants it again: nobody is asked twice. */
+  forget: () => Promise<void>;
+};
+
+const findInLastRun = async ({ pays, replaced }: Request): Promise<Earlier | undefined> => {
+  const earlier = await readLastRun();
+  const waiting = replaced?.isWaiting ? await digestOf(replaced.draft) : undefined;
+  for (const name of earlier.length > 0 ? pays : []) {
     const terms = await digestOf(name.terms ?? '');
-    const same = stored.find((doubt) => doubt.terms === terms && doubt.record !== ownRecord);
-    if (same) return { ...same, name };
+    const same = earlier.find((doubt) => doubt.terms === terms && doubt.record !== waiting);
+    const forget = () => {
+      ofLastRun = ofLastRun?.filter((doubt) => doubt !== same);
+      return store();
+    };
+    if (same) return { name, sentAt: same.sentAt, forget };
   }
   return undefined;
 };
 
 /** What may have been made already, so that this might make it a second time. */
-export const findEarlier = async (
-  request: Request,
-): Promise<(EarlierChange & { record: string }) | undefined> => {
-  const { does, key, records, pays, waiting } = request;
+export const findEarlier = async (request: Request): Promise<Earlier | undefined> => {
+  const { does, key, records, pays, replaced } = request;
   if (does !== 'draft' && does !== 'make') return undefined;
   const earlier = doubts.filter(isOwn).findLast(({ payment, change, record, draft }) => {
-    if (record === waiting) return false;
+    if (replaced?.isWaiting && record === replaced.draft) return false;
     if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
     // What is on its way is joined, but for a payment.
     if (!change.outcome && pays.length === 0) return false;
     return draft?.key === key || [key, ...records].some((other) => other === record);
   });
-  return earlier ?? findInLastRun(request);
+  // With all tries to conclude it: they are one payment.
+  return earlier ? { ...earlier, forget: () => endDoubts([earlier.record]) } : findInLastRun(request);
 };

@@ -229,7 +229,7 @@ test('what the bank makes or refuses says nothing about another payment without 
   expect(questions).toHaveLength(1);
 });
 
-test.each([endDoubts, noteRefused])(
+test.each([() => endDoubts(['record X']), () => noteRefused('record X')])(
   'what the bank says of one payment leaves the question about the next: %o',
   async (note) => {
     const sign = { ...confirm, signs: true };
@@ -240,7 +240,7 @@ test.each([endDoubts, noteRefused])(
       void ask(sign, { id }, amount);
       await answer(done);
     }
-    void note('record X');
+    void note();
     for (const amount of [5, 6]) void ask(enter, { amount }, amount);
     await wait(100);
     expect(questions).toEqual([expect.stringContaining('6 EUR')]);
@@ -337,19 +337,40 @@ test.each([
         variables: { amount },
         select: (data) => data.result,
         pays: [payment(amount)],
-        replaces: { draft: 'record X', isWaiting: row.isWaiting },
+        replaced: { draft: 'record X', isWaiting: row.isWaiting },
       }),
     );
-  // Another amount or, with another description alone, the same.
-  for (const amount of row.isWaiting ? [5, 7] : [7]) {
-    void correct(amount);
-    await answer({ result: { id: 'X' } });
-  }
+  void correct(7);
+  await answer({ result: { id: 'X' } });
   expect(questions).toHaveLength(row.asked);
   void ask(enter, { amount: 8 }, 5);
   await wait(100);
-  expect(questions, 'The payment has other terms now').toHaveLength(row.asked);
+  expect(questions, 'The payment has another amount now').toHaveLength(row.asked);
 });
+
+test.each([false, true])(
+  'a payment that is entered anew as it was may still be made by the first try, also after a restart: %s',
+  async (restarts) => {
+    await confirmDraft('X', 5, 5);
+    await answer('lost');
+    if (restarts) restart();
+    const enterAgain = (isWaiting: boolean) =>
+      act((bank) =>
+        bank.change(enter, {
+          variables: { amount: 5 },
+          select: (data) => data.result,
+          pays: [payment(5)],
+          replaced: { draft: 'record X', isWaiting },
+        }),
+      );
+    void enterAgain(true);
+    await answer({ result: { id: 'X' } });
+    expect(questions).toEqual([]);
+    void enterAgain(false);
+    await wait(100);
+    expect(questions).toHaveLength(1);
+  },
+);
 
 const confirmBoth = (details: Partial<Change> = {}, pays = [payment(5), payment(6)]) =>
   act((bank) =>
@@ -386,7 +407,7 @@ test('payments that the bank has only taken are asked about until it has said wh
   void ask(enter, { amount: 5 }, 5);
   await wait(100);
   expect(questions).toHaveLength(1);
-  endDoubts('record X', 'record Y');
+  void endDoubts(['record X', 'record Y']);
   void ask(enter, { amount: 6 }, 6);
   await wait(100);
   expect(questions).toHaveLength(1);

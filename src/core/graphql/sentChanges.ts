@@ -8,12 +8,18 @@ import type { Meaning, RecordId } from './change';
 import { beginDoubts, endDoubts, endTry, type PaymentName } from './doubts';
 import { type Failure, failure, type Outcome } from './request';
 
+/** A draft that another takes the place of. */
+export interface Replaced {
+  draft: RecordId;
+  /** The bank still lists it, so no try has concluded it. Undefined if the bank doesn't say. */
+  isWaiting?: boolean;
+}
+
 export interface Request extends Meaning {
   /** Equal for the same operation with the same choice. */
   key: string;
   pays: readonly PaymentName[];
-  /** The draft that it changes, if the bank still lists it: whatever has been tried, it hasn't been concluded. */
-  waiting?: RecordId;
+  replaced?: Replaced;
   /** The bank takes it first, and says later what has come of it. */
   isDecidedLater?: boolean;
   /** What the bank's records say that it has made. False for nothing, undefined if they can't be read. */
@@ -76,7 +82,7 @@ export const isDecidedHere = (draft: RecordId) =>
 type Send<Value> = () => Promise<Changed<Value>>;
 
 const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
-  const { does, key, records, isUrgent, isDecidedLater } = request;
+  const { does, key, records, pays, isUrgent, isDecidedLater } = request;
   const run = async () => {
     await noted;
     // What fails on the phone may have been made all the same.
@@ -86,7 +92,8 @@ const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
     });
     change.outcome = outcome;
     // Nobody asks any more what an earlier try has come to, and what has been undone may be made anew.
-    if (outcome.ok && !isDecidedLater) await endDoubts(key, ...(outcome.draft ? [outcome.draft] : records));
+    if (outcome.ok && !isDecidedLater)
+      await endDoubts([key, ...records], does === 'draft' ? pays[0] : undefined);
     if (!outcome.ok && !isLost(change)) await endTry(change);
     return outcome;
   };

@@ -134,7 +134,9 @@ test('whoever thinks better of a transfer reads that it waits for its confirmati
   await control('Cancel');
   await press('Back');
   await press('Back');
-  await see('The payment that you have entered stays on the Payments page, unconfirmed.');
+  await see(
+    'The payment that you have entered stays on the Payments page until it is confirmed or cancelled.',
+  );
 });
 
 test("a request to pay that opens over a transfer's confirmation leaves the transfer there", async () => {

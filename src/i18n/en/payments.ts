@@ -111,7 +111,8 @@ export const payments = {
   },
   paymentForm: {
     leaveQuestion: 'Do you want to leave the payment form?',
-    staysWaiting: 'The payment that you have entered stays on the Payments page, unconfirmed.',
+    staysWaiting:
+      'The payment that you have entered stays on the Payments page until it is confirmed or cancelled.',
     mayWait: 'The payment may be waiting on the Payments page. Look there before you enter it again.',
     replacedStays:
       'The payment that this one replaces may still be waiting on the Payments page. Cancel it there.',

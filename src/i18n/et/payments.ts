@@ -110,7 +110,7 @@ export const payments = {
   },
   paymentForm: {
     leaveQuestion: 'Kas soovid maksevormilt lahkuda?',
-    staysWaiting: 'Sisestatud makse jääb maksete lehele kinnitust ootama.',
+    staysWaiting: 'Sisestatud makse jääb maksete lehele, kuni see kinnitatakse või tühistatakse.',
     mayWait: 'Makse võib oodata maksete lehel kinnitust. Vaata sealt, enne kui sisestad selle uuesti.',
     replacedStays: 'Asendatud makse võib maksete lehel endiselt kinnitust oodata. Tühista see seal.',
     requestEntered: {

@@ -63,7 +63,7 @@ export const useOvContractSigning = (closeSheet: () => void) => {
 
       // After a failure too: the contract may have been concluded while the poll's responses were lost.
       const contract = await getOvContract(bank);
-      if (contract.ok) await endDoubts(loyaltyContractOf(personalCode));
+      if (contract.ok) await endDoubts([loyaltyContractOf(personalCode)]);
       const isUnknown = !contract.ok && (contract.error.kind === 'network' || contract.error.graphQLErrors);
       if (isUnknown || (signing.status === 'failed' && !(contract.ok && isInForce(contract.data)))) {
         closeSheet();

@@ -157,7 +157,9 @@ test('going back keeps the form, and another amount changes the payment, which s
   expect(ordersAt(customer, 'unconfirmed')).toMatchObject([{ cents: 13_00 }]);
   await press('Back');
   await press('Close');
-  await see('The payment that you have entered stays on the Payments page, unconfirmed.');
+  await see(
+    'The payment that you have entered stays on the Payments page until it is confirmed or cancelled.',
+  );
 });
 
 test('a transfer is cancelled only when the bank confirms it', async () => {

@@ -61,7 +61,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const { data: documentNumber = '' } = useDocumentNumber();
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const [initiatedId, setInitiatedId] = useState('');
-  const { leaveQuestion, enter } = useEnteredOrder(initiatedId === '');
+  const { leaveQuestion, enter } = useEnteredOrder();
   const initiated = useSelector(({ paymentOrder }) => paymentOrder[initiatedId]);
   const { category, payCategory, ...texts } = directions[direction];
 
@@ -72,7 +72,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
 
   const initiate = async (bank: Bank, order: PaymentOrder) => {
     registerMatomoEvent(payCategory, 'Pay button click', t(texts.pay));
-    const outcome = await explainCardRefusal(card, await enter(bank, { ...order, id: '', documentNumber }));
+    const outcome = await explainCardRefusal(card, await enter(bank, { ...order, documentNumber }));
     if (outcome.ok) {
       dispatch(setPaymentOrder(outcome.data));
       setInitiatedId(outcome.data.id);

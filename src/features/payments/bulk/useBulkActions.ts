@@ -81,7 +81,7 @@ const confirmBulkPayments = async (
   const results = isOthers ? unknownResults : polled;
   if (!results.ok && results.error.kind === 'unknown')
     reportUnknownOutcome({ operation: 'confirmPaymentsWithSignChannel', requestId: containerId });
-  else if (results.ok || results.error.kind === 'refused') await endDoubts(...recordsOf(ids));
+  else if (results.ok || results.error.kind === 'refused') await endDoubts(recordsOf(ids));
   return results;
 };
 

@@ -506,6 +506,34 @@ test.each([
   },
 );
 
+test.each([
+  { what: 'a confirmation without an answer', as: 'Kadri', amount: '10', cents: 1000 },
+  { what: 'a signing that was broken off', as: 'Peeter', amount: '87,50', cents: 8750 },
+])('after $what, Back and the same "Pay", nobody pays twice unasked', async ({ as, amount, cents }) => {
+  const { bank, order, phoneAnswers, received } = await openConfirmation({ as });
+  dispatch(selectPaymentTemplate({ ...order, id: '' }));
+  await navigate('NewPaymentForm', { mode: 'pay' });
+  await type('Amount', amount);
+  await press('Pay');
+  await phoneAnswers('silence');
+  bank.delay('confirmPayment', 50_000, { once: true });
+  if (as === 'Peeter') await breakOff();
+  else {
+    await press('Confirm');
+    await see(/^The bank has not answered yet/, { within: 20 });
+  }
+  await press('Back');
+  await press('Pay');
+  await control('Confirm', { within: 60 });
+  // Now the first one is carried out.
+  await phoneAnswers('confirm');
+  await wait(15_000);
+  await press('Back');
+  await press('Pay');
+  await see(/^You sent .* a minute ago/);
+  expect(received()).toBe(cents);
+});
+
 test.each(['12.50', '45.00'])(
   'a payment of %s whose description the bank keeps in another form is confirmed',
   async (value) => {

@@ -52,7 +52,7 @@ export const useConfirmOrder = () => {
     const { isCompleted, ...atBank } = createBankSideSigning(bank, order);
     const signing = await sign({ ...signingOptions, ...atBank });
     if (signing.status === 'signed') {
-      await endDoubts(`payment ${order.id}`);
+      await endDoubts([`payment ${order.id}`]);
       return { ok: true, data: { isCompleted: isCompleted() } };
     }
     if (signing.status === 'failed' && signing.reason === 'unknownOutcome') {
@@ -86,13 +86,9 @@ export const useConfirmOrder = () => {
         ? signAndConfirm(bank, order)
         : undefined;
 
-    const container = await explainRefusal(bank, [order], await signBiometricPayment(bank, order.id, jws));
-    if (!container.ok) return container;
-    const outcome = await explainRefusal(
-      bank,
-      [order],
-      await confirmBiometricPayment(bank, order, container.data),
-    );
+    const container = await signBiometricPayment(bank, order.id, jws);
+    const confirmed = container.ok ? await confirmBiometricPayment(bank, order, container.data) : container;
+    const outcome = await explainRefusal(bank, [order], confirmed);
     if (outcome.ok || !lacksBiometricKey(outcome.error)) return outcome;
     recordFailure();
     checkBioPublicKey();

@@ -269,26 +269,16 @@ test('whoever has chosen a later day reads that a payment abroad is made at once
   await see(/It will be made at once, not on 25\.03\.2026\.$/);
 });
 
-test('whoever leaves after "Pay" reads that the payment waits, until it has been cancelled', async () => {
-  const { bank } = await openForm();
+test('whoever leaves after "Pay" reads that the payment waits', async () => {
+  await openForm();
   await fillIn(INSTANT);
   await press('Pay');
   await control('Add as pending');
   await press('Back');
   await press('Back');
-  await see('The payment that you have entered stays on the Payments page, unconfirmed.');
-  await press('No');
-
-  ordersOf(bank.world.cast.kadri.customer).length = 0;
-  await press('Pay');
-  await see('This payment has been made, cancelled or entered anew in the meantime.');
-  await press('Pay');
-  await control('Add as pending');
-  ordersOf(bank.world.cast.kadri.customer).length = 0;
-  await press('Back');
-  await wait(1000);
-  await press('Back');
-  await see('When you leave, the data you entered will be deleted.');
+  await see(
+    'The payment that you have entered stays on the Payments page until it is confirmed or cancelled.',
+  );
 });
 
 test('whoever leaves a payment without an answer reads that it may be waiting', async () => {

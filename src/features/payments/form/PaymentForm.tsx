@@ -1,5 +1,4 @@
 // Enters a payment, pays a failed one again, or changes one that waits for its confirmation.
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
@@ -42,7 +41,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   );
   const { draft, initial, hasChanges, documentNumber } = started;
   const { order, getOrder } = draft;
-  const entered = useEnteredOrder(useIsFocused());
+  const entered = useEnteredOrder();
   const { enteredId } = entered;
   /** What is changed waits already. */
   const waits = isChange ? undefined : entered.leaveQuestion;

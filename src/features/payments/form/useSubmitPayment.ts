@@ -126,7 +126,9 @@ export const useSubmitPayment = (
       const takeNoteBack = requestKey ? await noteRequest(requestKey, order.dueDate) : undefined;
       const created = await (waiting ? changeWaiting(bank, waiting, enter) : enter());
       if (!created.ok) {
-        if (created.error.kind === 'refused' || bank.wait?.hasOnlyRead) await takeNoteBack?.();
+        // For whoever has left, the refusal is in the aftermath.
+        const isRefused = [created.error.kind, bank.wait?.aftermath?.kind].includes('refused');
+        if (isRefused || bank.wait?.hasOnlyRead) await takeNoteBack?.();
         return created;
       }
       if (mode === 'change') finishChange();

@@ -141,6 +141,21 @@ test.each<{ what: string; end: (app: App) => unknown; isAsked: boolean }>([
     isAsked: true,
   },
   {
+    what: 'has been refused after they had left',
+    end: async ({ bank }) => {
+      const refuse = async () => {
+        await new Promise((resolve) => setTimeout(resolve, 20_000));
+        return Response.json({ data: null, errors: [{ message: 'Not today' }] });
+      };
+      bank.on('initiatePayment', refuse, { once: true });
+      await press('Pay');
+      await see(/^The bank has not answered yet/, { within: 20 });
+      await press('Back');
+      await see(/Not today$/, { within: 20 });
+    },
+    isAsked: false,
+  },
+  {
     what: 'has been refused',
     end: async ({ bank }) => {
       bank.refuse('initiatePayment', { once: true, localizedMessage: 'Not today' });

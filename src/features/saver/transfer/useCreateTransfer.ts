@@ -1,5 +1,5 @@
 // From a typed amount to an order at the bank, under one busy state.
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
 import { Direction, PAYMENT_TYPE, PAYOUT_TYPE } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
@@ -29,7 +29,7 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
   const documentNumber = useDocumentNumber().data ?? '';
   const askMethod = usePayoutPrompt();
   const { t } = useTranslation();
-  const { leaveQuestion, enter } = useEnteredOrder(useIsFocused());
+  const { leaveQuestion, enter } = useEnteredOrder();
 
   const { type } = transfer;
   const agreement = transfer.deposit.depositAgreement;
@@ -44,7 +44,7 @@ export const useCreateTransfer = (transfer: Transfer, source: AccountReference |
     const request = { type, agreement, amount, source, customerName, description, documentNumber };
     const order = toTransferOrder(request, payout, method);
     if (!order) return failure('refused');
-    const created = await enter(bank, { ...order, id: '' });
+    const created = await enter(bank, order);
     if (!created.ok) return created;
     if (!navigation.isFocused()) return;
     dispatch(setPaymentOrder(created.data));

@@ -134,7 +134,7 @@ export const confirmAgreement = async (
     },
   });
   // The bank accepts no second one, so nobody has to be asked whether they want it.
-  if (!confirmed.ok) await endDoubts(recordOf(agreement));
+  if (!confirmed.ok) await endDoubts([recordOf(agreement)]);
   return confirmed;
 };
 
