@@ -9,7 +9,7 @@ import { expect, test } from 'vitest';
 import { standing } from './agreements';
 import { type App, type Change, customersOf, type Step } from './change';
 import { savings } from './savings';
-import { attempt, DOUBT, isOffered, leave, loseAnswer, waitFor, walk } from './steps';
+import { attempt, DOUBT, leave, loseAnswer, waitFor, walk } from './steps';
 import { openTrial } from './trial';
 
 const openPayments = () => navigate('paymentsTab');
@@ -120,17 +120,17 @@ const isRepeated = ({ operation, of }: Change) =>
   repeated.includes([operation, of].filter(Boolean).join(' of '));
 
 test.each([...savings, ...standing].filter(isRepeated))(
-  'whoever concludes the same again and waits gets all that follows a success: $operation',
+  'whoever concludes the same again while the bank is silent is asked first: $operation',
   async (change) => {
-    const { app, sendAndLeave, returnToDecision, isDone, effects } = await openTrial(change);
+    const { app, sendAndLeave, returnToDecision, effects } = await openTrial(change);
     app.bank.answerLate(change.operation, 40_000, { once: true });
     await sendAndLeave();
     await returnToDecision();
     await attempt(app, change.commit, 4);
-    await waitFor('the success', isDone, 60);
+    await see(/ again\?$/);
+    await press('No');
+    await wait(45_000);
     expect(effects()).toBe(1);
-    await wait(5000);
-    expect(change.commit.slice(0, 1).some(isOffered), describePage()).toBe(false);
   },
 );
 

@@ -158,8 +158,8 @@ export const findEarlier = async (request: Request): Promise<Earlier | undefined
   const earlier = doubts.filter(isOwn).findLast(({ payment, change, record, draft }) => {
     if (replaced?.isWaiting && record === replaced.draft) return false;
     if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
-    // What is on its way is joined, but for a payment.
-    if (!change.outcome && pays.length === 0) return false;
+    // What is made outright joins the same that is on its way, but for a payment.
+    if (does === 'make' && !change.outcome && pays.length === 0) return false;
     return draft?.key === key || [key, ...records].some((other) => other === record);
   });
   // With all tries to conclude it: they are one payment.

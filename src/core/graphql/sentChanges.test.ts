@@ -60,7 +60,7 @@ const ask = async (change: Change, variables: Variables, pays?: number | Payment
       }),
     JSON.stringify(variables),
   );
-  return outcome.ok ? (outcome.isConcluded ? 'concluded' : 'done') : outcome.error.kind;
+  return outcome.ok ? 'done' : outcome.error.kind;
 };
 
 const answer = async (data: object | 'lost', index = -1) => {
@@ -157,24 +157,11 @@ const confirmDraft = async (id: string, amount: number, pays?: number) => {
   return { confirmed };
 };
 
-test.each([
-  { answered: done, outcome: 'concluded' },
-  { answered: { result: false }, outcome: 'refused' },
-  { answered: 'lost' as const, outcome: 'unknown' },
-])('whoever enters the same draft while it is concluded hears what has come of it: $outcome', async (row) => {
-  void ask(enter, { amount: 6 });
-  await answer({ result: { id: 'Y' } });
+test('whoever enters the same draft while it is concluded is asked first', async () => {
   await confirmDraft('X', 5);
-  const again = ask(enter, { amount: 5 });
-  void ask(enter, { amount: 6 });
-  await wait(100);
-  expect(operations()).toEqual(['enter', 'enter', 'confirm', 'enter']);
-  await answer(row.answered, 2);
-  expect(await again).toBe(row.outcome);
-  // Now it is a second one.
   void ask(enter, { amount: 5 });
   await wait(100);
-  expect(operations()).toHaveLength(5);
+  expect([questions.length, operations()]).toEqual([1, ['enter', 'confirm', 'enter']]);
 });
 
 test('what is being cancelled is entered anew, and not taken for concluded', async () => {

@@ -26,7 +26,6 @@ export interface Request extends Meaning {
   lookUp?: () => Promise<unknown>;
 }
 
-/** `isConcluded`: the user had asked for this draft before, and it has been concluded meanwhile. Only what follows is left. */
 export type Changed<Value> =
   | {
       ok: true;
@@ -34,7 +33,6 @@ export type Changed<Value> =
       /** What it has come to, for a user who has left it. */
       effect?: 'made' | 'accepted' | 'prepared';
       draft?: RecordId;
-      isConcluded?: true;
     }
   | Failure;
 
@@ -115,12 +113,6 @@ const join = <Value>({ wait, ending }: Change) => {
   return ending as Promise<Changed<Value>>;
 };
 
-/** Whoever enters the same again while it is being concluded waits for that, and gets all that follows. */
-const awaitConclusion = async <Value>(entry: Change, conclusion: Change): Promise<Changed<Value>> => {
-  const [draft, concluded] = [await join<Value>(entry), await join<never>(conclusion)];
-  return draft.ok && concluded.ok ? { ...draft, effect: concluded.effect, isConcluded: true } : concluded;
-};
-
 /** A draft whose answer got lost is looked up before it is entered again. */
 const findOrEnter = async <Value>(lost: Change, wait: Wait, enter: Send<Value>): Promise<Changed<Value>> => {
   const found = await lost.lookUp?.();
@@ -134,34 +126,36 @@ const findOrEnter = async <Value>(lost: Change, wait: Wait, enter: Send<Value>):
 
 const enterDraft = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
   const last = changes.findLast(({ key }) => key === request.key);
-  // Nobody waits for the conclusion of what has been undone since.
-  const conclusion = changes.findLast(
-    ({ does, records, outcome }) =>
-      (does === 'conclude' ? !outcome : does === 'end' && outcome?.ok) &&
-      records.some((record) => findEntry(record) === last),
-  );
-  // Payments have been asked about.
-  if (last && conclusion?.does === 'conclude' && request.pays.length === 0)
-    return awaitConclusion<Value>(last, conclusion);
   const enter = () => begin(request, wait, send);
   return last?.lookUp && isLost(last) ? findOrEnter(last, wait, enter) : enter();
 };
 
-/** Sends a change, or waits for the same one that is on its way. */
-export const sendChange = async <Value>(request: Request, wait: Wait, send: Send<Value>) => {
-  const { does, key, records, isUrgent } = request;
-  const isNew = does === 'draft' || does === 'make';
+const isNew = ({ does }: Request) => does === 'draft' || does === 'make';
+
+/** Without an answer or, for a change of a record, until the screens show it: an old picture may ask for it again. */
+const isUnderway = (change: Change, asking: Wait) => {
+  const { outcome, wait } = change;
+  if (!outcome) return true;
+  return outcome.ok && !isNew(change) && wait !== asking && !hasEnded(wait);
+};
+
+/** The last change of these records, if it is the same and still underway. An urgent one waits for nothing. */
+const findSame = ({ key, records, isUrgent }: Request, wait: Wait) => {
   const last = changes.findLast(
     (other) => other.key === key || other.records.some((record) => records.includes(record)),
   );
-  // Until the screens show what has been made of a record, an old picture may ask for it again.
-  const isOver = last?.outcome && (isNew || !last.outcome.ok || last.wait === wait || hasEnded(last.wait));
-  if (last?.key === key && !isOver && !isUrgent) {
-    const outcome = await join<Value>(last);
-    // A record's change can be asked for again.
-    if (!isLost(last) || isNew) return outcome;
+  return last?.key === key && !isUrgent && isUnderway(last, wait) ? last : undefined;
+};
+
+/** Sends a change, or waits for the same one that is underway. */
+export const sendChange = async <Value>(request: Request, wait: Wait, send: Send<Value>) => {
+  const same = findSame(request, wait);
+  if (same) {
+    const outcome = await join<Value>(same);
+    // A record's new value can be sent again without harm. Anything else would be made twice.
+    if (!isLost(same) || isNew(request)) return outcome;
   }
-  return does === 'draft' ? enterDraft(request, wait, send) : begin(request, wait, send);
+  return request.does === 'draft' ? enterDraft(request, wait, send) : begin(request, wait, send);
 };
 
 /** Whether the user's own change has given the record another version since. */

@@ -84,8 +84,7 @@ export const useInitiateChildDeposit = (
     track('New Children´s deposit Conclude agreement button clicked');
     const opened = created ? { ok: true as const, data: created } : await create(bank, account, name);
     if (!opened.ok) return opened;
-    const isConcluded = 'isConcluded' in opened;
-    const activated = isConcluded ? opened : await activateDeposit(bank, opened.data);
+    const activated = await activateDeposit(bank, opened.data);
     track(`New Children´s deposit agreement ${activated.ok ? 'opened' : 'failedd'}`);
     if (!activated.ok) return activated;
 

@@ -95,7 +95,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
       return created;
     }
     const { depositId } = created.data;
-    const activated = created.isConcluded ? created : await concludeCreated(bank, depositId, activationDate);
+    const activated = await concludeCreated(bank, depositId, activationDate);
     track(`New Term deposit agreement ${activated.ok ? 'opened' : 'failed'}`);
     if (!activated.ok) return leaveForDetails(depositId, activated);
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.TERM_DEPOSIT).catch(noop);

@@ -13,7 +13,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 /** What follows once a new saver is open. */
-export const useReportOpened = () => {
+const useReportOpened = () => {
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
   return () => {

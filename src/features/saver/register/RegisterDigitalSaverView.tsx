@@ -20,7 +20,6 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { WithOffer } from '@/features/deposits/WithOffer';
-import { useReportOpened } from '@/features/saver/overview/useActivation';
 import { hasRule } from '@/features/saver/rule/savingRule';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -40,7 +39,6 @@ const Registration = () => {
   const [chosenAccount, setChosenAccount] = useState<BankAccount>();
   const accounts = useAccountsEurSelector();
   const returnToDeposits = useReturnToDeposits();
-  const reportOpened = useReportOpened();
 
   const createSaver = async (bank: Bank, account: BankAccount | undefined, deposit: DepositProfile) => {
     if (account && hasRule(deposit.depositAgreement) && !allowsPayments(account.rights))
@@ -50,12 +48,10 @@ const Registration = () => {
       trackNew('signed unsuccessfully');
       return created;
     }
-    const { data: agreementId, isConcluded } = created;
     returnToDeposits({
       name: 'DigitalSaverOverview',
-      params: { agreementId, shouldActivate: !isConcluded },
+      params: { agreementId: created.data, shouldActivate: true },
     });
-    if (isConcluded) reportOpened();
   };
   const { t } = useTranslation();
   const { run: create, isRunning } = useAction(createSaver, {

@@ -84,7 +84,6 @@ const remitter = () => {
   return { remitterName: customerName, remitterCustomerNumber: customerNumber };
 };
 
-/** `isConcluded`: an equal one was on its way, and is in force now. */
 export const initiateAgreement = (bank: Bank, agreement: EBillAgreement) =>
   bank.change(initiateEBillAgreement(agreement), {
     variables: {

@@ -49,7 +49,6 @@ export const useBillCreation = (form: EBillAgreement, { failureTitle, onCreated 
 
   const initiate = async (bank: Bank): Promise<Outcome<Identity> | undefined> => {
     const outcome = await initiateAgreement(bank, agreement);
-    if (outcome.ok && outcome.isConcluded) return void onCreated();
     if (outcome.ok) return outcome;
     const { kind, message } = outcome.error;
     if (kind === 'dropped' || (kind === 'refused' && (await finishIfOrdered(bank)))) return undefined;

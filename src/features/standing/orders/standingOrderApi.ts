@@ -50,7 +50,6 @@ export const isInForce = (bank: BankReader, id: string, isMeant = isConfirmed) =
       data.getRegularPaymentAgreements?.some((order) => order.agreementId === id && isMeant(order)),
   });
 
-/** `isConcluded`: an equal one was on its way, and is in force now. */
 export const initiateOrder = async (bank: Bank, order: RegularPaymentAgreement) => {
   const initiated = await bank.change(initiateRegularPaymentAgreement, {
     variables: variablesOf(order),

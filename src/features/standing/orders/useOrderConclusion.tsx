@@ -31,7 +31,6 @@ export const useOrderConclusion = (onConcluded: () => void) => {
   const create = async (bank: Bank, order: RegularPaymentAgreement) => {
     const initiated = await initiateOrder(bank, order);
     if (!initiated.ok) return initiated;
-    if (initiated.isConcluded) return onConcluded();
     const signed = await signOrder(bank, initiated.data);
     if (!signed) return;
     const confirmed = await confirmOrder(bank, signed);
