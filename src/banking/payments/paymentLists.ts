@@ -14,7 +14,7 @@ import { Status as OperationStatus, PaymentClass } from '@/banking/statements/tr
 import { type Errors, errorsIn, isUnreadable } from '@/banking/unreadable';
 import { compareDays } from '@/core/dates';
 import type { BankReader } from '@/core/graphql/bank';
-import { LEFT } from '@/core/graphql/normalize';
+import { UNREADABLE } from '@/core/graphql/normalize';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import { toOneLine } from '@/core/oneLine';
 import type { InitiatedOrder, PaymentOrder, PaymentState } from '@/core/store/paymentOrder';
@@ -202,7 +202,7 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
   const { singles = [], joints = [], awaiting = [], failed = [] } = recognised;
   const hasLost = (name: ListName) =>
     recognised[name]?.length !== lists[name]?.length ||
-    errorsIn(errors, ...places[name])?.some(({ path }) => path?.[0] === LEFT);
+    errorsIn(errors, ...places[name])?.some(({ path }) => path?.[0] === UNREADABLE);
   const missing = LIST_NAMES.filter((name) => !lists[name]?.every(namesActions) || hasLost(name));
   const single = splitByApproval(singles, userName);
   const joint = splitByApproval(joints, userName);

@@ -23,7 +23,7 @@ import {
   selectUsername,
   withIdentity,
 } from './request';
-import { type Changed, type Replaced, type Request, sendChange, takeTurn } from './sentChanges';
+import { type ChangeOutcome, type Replaced, type RequestedChange, sendChange, takeTurn } from './sentChanges';
 
 interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
   variables?: NoInfer<OwnVariables<Variables>>;
@@ -62,7 +62,7 @@ export interface Bank {
   change: <Data, Variables, Value>(
     change: BankChange<Data, Variables>,
     options: ChangeOptions<Data, Variables, Value>,
-  ) => Promise<Changed<NonNullable<Value>>>;
+  ) => Promise<ChangeOutcome<NonNullable<Value>>>;
   /** Has the user wait for other work with the bank, such as REST requests. */
   waitFor: <Result>(work: () => Promise<Result>) => Promise<Result>;
   /** Edits a record once the user's other changes of it have ended. Later ones wait. See `withLatest`. */
@@ -90,7 +90,7 @@ const prepare = <Data, Variables, Value>(
     const timeLimit = wait && TIME_LIMIT - (hasOwnTime ? 0 : phoneTime() - wait.since);
     if (timeLimit !== undefined && timeLimit < SHORTEST_TIME) return failure('network');
     const requestId = randomUUID();
-    const isAbandoned = () => Boolean(wait?.hasBeenLeft()) && !wait?.isAwaited;
+    const isAbandoned = () => Boolean(wait?.hasBeenLeft()) && !wait?.isJoined;
     const options = { requestId, signals: [signal, session], timeLimit, isAbandoned };
     const answer = await sendToBank({ ...sent, ...options });
     // Also when the user has signed out of it: nobody else will hear of it.
@@ -120,7 +120,7 @@ const read = async <Data, Variables, Value>(
 };
 
 /** For a user who has left the change. */
-export const aftermathOf = (changed: Changed<unknown>): Aftermath => {
+export const aftermathOf = (changed: ChangeOutcome<unknown>): Aftermath => {
   if (changed.ok) return { kind: changed.effect ?? 'made' };
   const { kind, message } = changed.error;
   // What couldn't be sent any more isn't done, either.
@@ -135,18 +135,18 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     within((current) => read(document, { customerNumber, ...options }, current));
 
   /** Whether the user wants what may have been made already. */
-  const isWanted = async (request: Request): Promise<boolean> => {
-    const earlier = await findEarlier(request);
+  const isWanted = async (requested: RequestedChange): Promise<boolean> => {
+    const earlier = await findEarlier(requested);
     if (!earlier || !wait?.askAgain) return true;
     if (!(await wait.askAgain(earlier))) return false;
     await earlier.forget();
-    return isWanted(request);
+    return isWanted(requested);
   };
 
   const change = async <Data, Variables, Value>(
     declared: BankChange<Data, Variables>,
     options: ChangeOptions<Data, Variables, Value>,
-  ): Promise<Changed<NonNullable<Value>>> => {
+  ): Promise<ChangeOutcome<NonNullable<Value>>> => {
     const { document, means, draftOf, signs = false, isDecidedLater = signs, touches } = declared;
     const { replaced, pays = [], onMade, findMade } = options;
     const { profileCustomerNumber, transmit, isCancelled, isForAnother } = prepare(document, options);
@@ -156,26 +156,26 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     const isDraft = meaning?.does === 'draft';
     const { effectOf = () => (signs || isDraft ? 'prepared' : 'made') } = options;
     const lateReader = createBank(undefined, profileCustomerNumber);
-    const request: Request | undefined = meaning && {
+    const requested: RequestedChange | undefined = meaning && {
       ...meaning,
       records: replaced ? [...meaning.records, replaced.draft] : meaning.records,
       replaced,
       key: JSON.stringify([
         document.__meta__.name,
         profileCustomerNumber,
-        [...meaning.records, wait?.turn],
+        [...meaning.records, wait?.editedRecord],
         meaning.chosen,
       ]),
       pays,
       isDecidedLater,
-      lookUp: findMade && (() => findMade(lateReader)),
+      findMade: findMade && (() => findMade(lateReader)),
     };
-    if (request && !(await isWanted(request))) return failure('dropped');
+    if (requested && !(await isWanted(requested))) return failure('dropped');
 
-    const outcome = await within<Changed<NonNullable<Value>>>(async (current) => {
+    const outcome = await within<ChangeOutcome<NonNullable<Value>>>(async (current) => {
       current.hasOnlyRead = false;
       for (const event of touches) current.touched.add(event);
-      const send = async (): Promise<Changed<NonNullable<Value>>> => {
+      const send = async (): Promise<ChangeOutcome<NonNullable<Value>>> => {
         const answer = await transmit(current, signs);
         const received = readAnswer(answer, { ...options, isChange: true });
         // Whoever has left wants to hear what is true, too.
@@ -186,12 +186,12 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
         const draft = 'data' in answer && answer.data ? draftOf?.(answer.data) : undefined;
         return { ...outcome, effect: effectOf(outcome.data), draft };
       };
-      const made = request ? await sendChange(request, current, send) : await send();
+      const made = requested ? await sendChange(requested, current, send) : await send();
       if (isCancelled()) return failure('dropped');
       if (made.ok) await onMade?.(made.data);
       if (!current.hasBeenLeft() && !isForAnother()) return made;
       // Whoever has gone on to something else only hears what has happened, unless they wait for it there.
-      if (!current.isAwaited) current.aftermath = aftermathOf(made);
+      if (!current.isJoined) current.aftermath = aftermathOf(made);
       return failure('dropped');
     });
     if (!wait) for (const event of touches) emit(event);
@@ -205,7 +205,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     return takeTurn([record], async () => {
       begin();
       await waiting;
-      wait.turn = record;
+      wait.editedRecord = record;
       return wait.hasBeenLeft() ? failure('dropped') : edit();
     });
   };

@@ -7,7 +7,7 @@ import { getParsedItem, setItemData } from '@/core/storage';
 import { deepEqual } from '@/core/values';
 import type { RecordId } from './change';
 import { failure } from './request';
-import type { Change, Request } from './sentChanges';
+import type { RequestedChange, SentChange } from './sentChanges';
 
 /**
  * A payment as a customer tells it from others: however it is entered, one with equal `terms` pays the same to the same.
@@ -26,12 +26,12 @@ interface StoredDoubt {
 }
 
 interface Doubt extends EarlierChange {
-  change: Change;
+  change: SentChange;
   /** What it concludes or, where it makes something outright, its key. */
   record: string;
   payment?: PaymentName;
   /** What has made the draft. */
-  draft?: Change;
+  entry?: SentChange;
   person: string | undefined;
   stored?: StoredDoubt;
 }
@@ -43,16 +43,16 @@ const LONGEST_DOUBT = 86_400_000;
 /** The latest last. They outlast a sign-out, for the same person. */
 let doubts: readonly Doubt[] = [];
 /** Undefined until they are read. */
-let ofLastRun: readonly StoredDoubt[] | undefined;
+let lastRunDoubts: readonly StoredDoubt[] | undefined;
 let stored: readonly StoredDoubt[] = [];
 
 const isOwn = ({ person }: Doubt) => person === currentPerson();
 
 const readLastRun = async () => {
-  if (ofLastRun) return ofLastRun;
+  if (lastRunDoubts) return lastRunDoubts;
   stored = (await getParsedItem<StoredDoubt[]>(STORAGE_KEY).catch(() => null)) ?? [];
-  ofLastRun ??= stored.filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
-  return ofLastRun;
+  lastRunDoubts ??= stored.filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
+  return lastRunDoubts;
 };
 
 const store = async () => {
@@ -65,11 +65,14 @@ const store = async () => {
 /** As a restart of the application does: what is stored is left. */
 export const restartDoubts = () => {
   doubts = [];
-  ofLastRun = undefined;
+  lastRunDoubts = undefined;
 };
 
 /** Call with each change. Resolves once it may be sent: a payment is stored by then. */
-export const beginDoubts = async (change: Change, findEntry: (record: string) => Change | undefined) => {
+export const beginDoubts = async (
+  change: SentChange,
+  findEntry: (record: string) => SentChange | undefined,
+) => {
   const { does, key, records } = change;
   if (does !== 'conclude' && does !== 'make') return;
   const begun = (records.length > 0 ? records : [key]).map(
@@ -78,7 +81,7 @@ export const beginDoubts = async (change: Change, findEntry: (record: string) =>
       record,
       payment: change.pays[index],
       name: change.pays[index] ?? change.wait.name,
-      draft: findEntry(record),
+      entry: findEntry(record),
       person: currentPerson(),
       sentAt: phoneTime(),
     }),
@@ -104,13 +107,13 @@ export const endDoubts = async (records: readonly string[], changedTo?: PaymentN
   if (earlier.length > 0) {
     const digests = await Promise.all(records.map(digestOf));
     const terms = await digestOf(changedTo?.terms ?? '');
-    ofLastRun = earlier.filter((doubt) => !digests.includes(doubt.record) || doubt.terms === terms);
+    lastRunDoubts = earlier.filter((doubt) => !digests.includes(doubt.record) || doubt.terms === terms);
   }
   await store();
 };
 
 /** Call once the bank has refused a change. An earlier try may have made the same. */
-export const endTry = (refused: Change) => {
+export const endTry = (refused: SentChange) => {
   doubts = doubts.filter(({ change }) => change !== refused);
   return store();
 };
@@ -136,14 +139,14 @@ type Earlier = EarlierChange & {
   forget: () => Promise<void>;
 };
 
-const findInLastRun = async ({ pays, replaced }: Request): Promise<Earlier | undefined> => {
+const findInLastRun = async ({ pays, replaced }: RequestedChange): Promise<Earlier | undefined> => {
   const earlier = await readLastRun();
   const waiting = replaced?.isWaiting ? await digestOf(replaced.draft) : undefined;
   for (const name of earlier.length > 0 ? pays : []) {
     const terms = await digestOf(name.terms ?? '');
     const same = earlier.find((doubt) => doubt.terms === terms && doubt.record !== waiting);
     const forget = () => {
-      ofLastRun = ofLastRun?.filter((doubt) => doubt !== same);
+      lastRunDoubts = lastRunDoubts?.filter((doubt) => doubt !== same);
       return store();
     };
     if (same) return { name, sentAt: same.sentAt, forget };
@@ -152,16 +155,16 @@ const findInLastRun = async ({ pays, replaced }: Request): Promise<Earlier | und
 };
 
 /** What may have been made already, so that this might make it a second time. */
-export const findEarlier = async (request: Request): Promise<Earlier | undefined> => {
-  const { does, key, records, pays, replaced } = request;
+export const findEarlier = async (requested: RequestedChange): Promise<Earlier | undefined> => {
+  const { does, key, records, pays, replaced } = requested;
   if (does !== 'draft' && does !== 'make') return undefined;
-  const earlier = doubts.filter(isOwn).findLast(({ payment, change, record, draft }) => {
+  const earlier = doubts.filter(isOwn).findLast(({ payment, change, record, entry }) => {
     if (replaced?.isWaiting && record === replaced.draft) return false;
     if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
     // What is made outright joins the same that is on its way, but for a payment.
     if (does === 'make' && !change.outcome && pays.length === 0) return false;
-    return draft?.key === key || [key, ...records].some((other) => other === record);
+    return entry?.key === key || [key, ...records].some((other) => other === record);
   });
   // With all tries to conclude it: they are one payment.
-  return earlier ? { ...earlier, forget: () => endDoubts([earlier.record]) } : findInLastRun(request);
+  return earlier ? { ...earlier, forget: () => endDoubts([earlier.record]) } : findInLastRun(requested);
 };

@@ -53,7 +53,7 @@ const read = (value: unknown, shape: Shape, failures: Failures): unknown => {
 };
 
 /** Where a record stands in its list once those that couldn't be read have left it. These have no place any more. */
-export const LEFT = -1;
+export const UNREADABLE = -1;
 
 const placeIn = (data: unknown, path: readonly (string | number)[]) => {
   let part = data;
@@ -61,7 +61,7 @@ const placeIn = (data: unknown, path: readonly (string | number)[]) => {
     const list = part;
     part = Object(part)[step];
     if (!Array.isArray(list) || typeof step !== 'number') return step;
-    return part === null ? LEFT : list.slice(0, step).filter((item) => item !== null).length;
+    return part === null ? UNREADABLE : list.slice(0, step).filter((item) => item !== null).length;
   });
 };
 

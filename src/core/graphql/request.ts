@@ -88,10 +88,11 @@ const toOutcome = <Data, Value>(
   const graphQLErrors = errors?.length ? errors : undefined;
   // The cast is sound: nobody has said what to read of it, so nobody does.
   const pick = select ?? ((all) => all as unknown as Value);
-  const hasCome = Object.values(data ?? {}).some(Boolean);
-  const value = data && (!graphQLErrors || (allowPartial && hasCome)) ? pick(data, graphQLErrors) : undefined;
+  const hasAnyResult = Object.values(data ?? {}).some(Boolean);
+  const value =
+    data && (!graphQLErrors || (allowPartial && hasAnyResult)) ? pick(data, graphQLErrors) : undefined;
   if (value === null || value === undefined || (isChange && value === false)) {
-    if (isChange && graphQLErrors && hasCome) return failure('unknown');
+    if (isChange && graphQLErrors && hasAnyResult) return failure('unknown');
     const message = localizedErrorMessage(graphQLErrors);
     return { ok: false, error: { kind: 'refused', message, graphQLErrors } };
   }

@@ -94,7 +94,7 @@ export const retriedOperations = new Set([
 ]);
 
 /** Signing and confirming: their screens report a lost connection themselves. */
-export const unreportedRetryOperations = new Set([
+export const unretriedOperations = new Set([
   'confirmPayment',
   'confirmPaymentsWithSignChannel',
   'confirmBioPayment',

@@ -15,7 +15,7 @@ export interface Replaced {
   isWaiting?: boolean;
 }
 
-export interface Request extends Meaning {
+export interface RequestedChange extends Meaning {
   /** Equal for the same operation with the same choice. */
   key: string;
   pays: readonly PaymentName[];
@@ -23,10 +23,10 @@ export interface Request extends Meaning {
   /** The bank takes it first, and says later what has come of it. */
   isDecidedLater?: boolean;
   /** What the bank's records say that it has made. False for nothing, undefined if they can't be read. */
-  lookUp?: () => Promise<unknown>;
+  findMade?: () => Promise<unknown>;
 }
 
-export type Changed<Value> =
+export type ChangeOutcome<Value> =
   | {
       ok: true;
       data: Value;
@@ -36,15 +36,15 @@ export type Changed<Value> =
     }
   | Failure;
 
-export interface Change extends Request {
+export interface SentChange extends RequestedChange {
   wait: Wait;
-  ending: Promise<Changed<unknown>>;
+  ending: Promise<ChangeOutcome<unknown>>;
   /** Undefined while it is on its way. */
-  outcome?: Changed<unknown>;
+  outcome?: ChangeOutcome<unknown>;
 }
 
 /** Of this session, the latest last. */
-let changes: readonly Change[] = [];
+let changes: readonly SentChange[] = [];
 /** When the last change of each record will have ended. */
 const turns = new Map<string, Promise<unknown>>();
 onSignOut(() => {
@@ -52,7 +52,7 @@ onSignOut(() => {
   turns.clear();
 });
 
-const isLost = ({ outcome }: Change) => outcome?.ok === false && outcome.error.kind === 'unknown';
+const isLost = ({ outcome }: SentChange) => outcome?.ok === false && outcome.error.kind === 'unknown';
 export const findEntry = (record: string) =>
   changes.findLast(({ outcome }) => outcome?.ok && outcome.draft === record);
 
@@ -77,10 +77,10 @@ export const isDecidedHere = (draft: RecordId) =>
       (change.outcome?.ok !== false || isLost(change)),
   );
 
-type Send<Value> = () => Promise<Changed<Value>>;
+type Send<Value> = () => Promise<ChangeOutcome<Value>>;
 
-const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
-  const { does, key, records, pays, isUrgent, isDecidedLater } = request;
+const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>) => {
+  const { does, key, records, pays, isUrgent, isDecidedLater } = requested;
   const run = async () => {
     await noted;
     // What fails on the phone may have been made all the same.
@@ -96,9 +96,9 @@ const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
     return outcome;
   };
   // What an edit sends belongs to its turn.
-  const isInTurn = records.some((record) => record === wait.turn);
+  const isInTurn = records.some((record) => record === wait.editedRecord);
   const ending = takeTurn(records, run, { waits: !isInTurn && !isUrgent });
-  const change: Change = { ...request, wait, ending };
+  const change: SentChange = { ...requested, wait, ending };
   // The answer would have told which draft it was that this action has looked up.
   const made = changes.findLast((other) => other.wait === wait && other.does === 'draft')?.outcome;
   if (does === 'conclude' && made?.ok) made.draft ??= records[0];
@@ -108,14 +108,18 @@ const begin = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
 };
 
 /** The cast is sound: equal keys include the operation. */
-const join = <Value>({ wait, ending }: Change) => {
-  wait.isAwaited = true;
-  return ending as Promise<Changed<Value>>;
+const join = <Value>({ wait, ending }: SentChange) => {
+  wait.isJoined = true;
+  return ending as Promise<ChangeOutcome<Value>>;
 };
 
 /** A draft whose answer got lost is looked up before it is entered again. */
-const findOrEnter = async <Value>(lost: Change, wait: Wait, enter: Send<Value>): Promise<Changed<Value>> => {
-  const found = await lost.lookUp?.();
+const findOrEnter = async <Value>(
+  lost: SentChange,
+  wait: Wait,
+  enter: Send<Value>,
+): Promise<ChangeOutcome<Value>> => {
+  const found = await lost.findMade?.();
   if (found === false) return enter();
   if (found === undefined) return failure('network');
   // Whoever enters the same once more wants a second one.
@@ -124,23 +128,23 @@ const findOrEnter = async <Value>(lost: Change, wait: Wait, enter: Send<Value>):
   return outcome;
 };
 
-const enterDraft = <Value>(request: Request, wait: Wait, send: Send<Value>) => {
-  const last = changes.findLast(({ key }) => key === request.key);
-  const enter = () => begin(request, wait, send);
-  return last?.lookUp && isLost(last) ? findOrEnter(last, wait, enter) : enter();
+const enterDraft = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>) => {
+  const last = changes.findLast(({ key }) => key === requested.key);
+  const enter = () => begin(requested, wait, send);
+  return last?.findMade && isLost(last) ? findOrEnter(last, wait, enter) : enter();
 };
 
-const isNew = ({ does }: Request) => does === 'draft' || does === 'make';
+const isNew = ({ does }: RequestedChange) => does === 'draft' || does === 'make';
 
 /** Without an answer or, for a change of a record, until the screens show it: an old picture may ask for it again. */
-const isUnderway = (change: Change, asking: Wait) => {
+const isUnderway = (change: SentChange, asking: Wait) => {
   const { outcome, wait } = change;
   if (!outcome) return true;
   return outcome.ok && !isNew(change) && wait !== asking && !hasEnded(wait);
 };
 
 /** The last change of these records, if it is the same and still underway. An urgent one waits for nothing. */
-const findSame = ({ key, records, isUrgent }: Request, wait: Wait) => {
+const findSame = ({ key, records, isUrgent }: RequestedChange, wait: Wait) => {
   const last = changes.findLast(
     (other) => other.key === key || other.records.some((record) => records.includes(record)),
   );
@@ -148,14 +152,14 @@ const findSame = ({ key, records, isUrgent }: Request, wait: Wait) => {
 };
 
 /** Sends a change, or waits for the same one that is underway. */
-export const sendChange = async <Value>(request: Request, wait: Wait, send: Send<Value>) => {
-  const same = findSame(request, wait);
+export const sendChange = async <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>) => {
+  const same = findSame(requested, wait);
   if (same) {
     const outcome = await join<Value>(same);
     // A record's new value can be sent again without harm. Anything else would be made twice.
-    if (!isLost(same) || isNew(request)) return outcome;
+    if (!isLost(same) || isNew(requested)) return outcome;
   }
-  return request.does === 'draft' ? enterDraft(request, wait, send) : begin(request, wait, send);
+  return requested.does === 'draft' ? enterDraft(requested, wait, send) : begin(requested, wait, send);
 };
 
 /** Whether the user's own change has given the record another version since. */
@@ -164,7 +168,7 @@ const isReplaced = async (version: string | null | undefined) => {
     (change) => version && change.version === version && (change.outcome?.ok || isLost(change)),
   );
   // Without an answer, a new version may as well be another phone's.
-  return Boolean(last && (last.outcome?.ok || (await last.lookUp?.())));
+  return Boolean(last && (last.outcome?.ok || (await last.findMade?.())));
 };
 
 interface Shown<Item> {

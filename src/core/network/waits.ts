@@ -41,9 +41,9 @@ export interface Wait {
   hasOnlyRead: boolean;
   aftermath?: Aftermath;
   /** The user has asked for the same again, and hears of it there. */
-  isAwaited?: boolean;
+  isJoined?: boolean;
   /** The record that it edits, while the user's other changes of that wait. */
-  turn?: string;
+  editedRecord?: string;
   /** Asks whether to do a second time what may have been done. Without it, it is. */
   askAgain?: (earlier: EarlierChange) => Promise<boolean>;
   /** What the changes that have been sent touch. */
