@@ -1,5 +1,5 @@
-// Requests to the bank as plain async functions, which never reject. Whoever makes them is handed a `Bank`: an action's,
-// whose requests belong to its wait, or one of the two at the end of this file.
+// Sends queries and changes to the bank. The functions never reject: a failure is an outcome, too. An action
+// gets a `Bank` of its own, whose requests count as one wait. Others use one from the end of this file.
 import { phoneTime } from '@/core/clock';
 import { emit } from '@/core/events';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
@@ -34,25 +34,26 @@ interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Val
 export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data, Variables, Value> {
   variables: NoInfer<OwnVariables<Variables>>;
   replaced?: Replaced;
-  /** The payments that it enters or makes. One that may have been made already is asked about by name. */
+  /** The payments that it enters or makes. If one may have been made already, the user is asked first. */
   pays?: readonly PaymentName[];
-  /** Remembers what it has led to, also when the user has left it and gets no answer. */
+  /** Called once it is made, also when the user has left and the caller only gets `dropped`. */
   onMade?: (value: NonNullable<Value>) => unknown;
-  /** What it has come to, for a user who has left it, where that isn't always the same. */
+  /** What a user who has left is told. If not set: `prepared` for a draft or a signing, else `made`. */
   effectOf?: (value: NonNullable<Value>) => 'made' | 'accepted' | 'prepared';
   /**
-   * What the record says after a refusal or without an answer, since the change, or an earlier try, may have been made all
-   * the same. False if not, undefined if it can't be read. A draft is looked up before it is entered again.
+   * Looks up what the change has made: after a refusal or a lost answer it, or an earlier try, may have been
+   * made all the same. False if it hasn't been, undefined if the records can't be read. A draft without an
+   * answer is looked up only when it is entered again.
    */
   findMade?: (reader: BankReader) => Promise<NoInfer<NonNullable<Value>> | false | undefined>;
 }
 
-/** For whoever only looks something up. */
+/** A `Bank` that can't change anything. */
 export type BankReader = Pick<Bank, 'query'>;
 
-/** The bank, on behalf of whoever asks. */
+/** What sends requests on behalf of an action or of another caller. */
 export interface Bank {
-  /** Undefined where each request is a wait of its own. */
+  /** The action's wait. Undefined where the user waits for each request by itself. */
   wait?: Wait;
   /** Reads, always over the network. */
   query: <Data, Variables, Value>(
@@ -63,18 +64,18 @@ export interface Bank {
     change: BankChange<Data, Variables>,
     options: ChangeOptions<Data, Variables, Value>,
   ) => Promise<ChangeOutcome<NonNullable<Value>>>;
-  /** Has the user wait for other work with the bank, such as REST requests. */
+  /** Counts other work, such as REST requests, as part of what the user waits for. */
   waitFor: <Result>(work: () => Promise<Result>) => Promise<Result>;
-  /** Edits a record once the user's other changes of it have ended. Later ones wait. See `withLatest`. */
+  /** Edits a record once the user's earlier changes of it have ended. See `withLatest`. */
   inTurn: <Result>(record: RecordId, edit: () => Promise<Result>) => Promise<Result | Failure>;
 }
 
-/** In milliseconds, retries included. The requests that one wait of the user consists of share it. */
+/** In milliseconds, retries included. The requests of an action share it. */
 const TIME_LIMIT = 45_000;
-/** With less, a request isn't sent: the outcome of a change would most likely stay unknown. */
+/** With less time left, a request isn't sent: most likely its answer would come too late, and be unknown. */
 const SHORTEST_TIME = 5000;
 
-/** What a request is sent with, and whether its result is still of use. */
+/** Returns what sends a request for the current customer, and tells whether its result is still of use. */
 const prepare = <Data, Variables, Value>(
   document: BankDocument<Data, Variables>,
   { variables, signal, customerNumber, ...options }: QueryOptions<Data, Variables, Value>,
@@ -85,7 +86,7 @@ const prepare = <Data, Variables, Value>(
   const identity = { username: selectUsername(getState()), profileCustomerNumber };
   const sent = { document, variables: withIdentity(document, variables, identity) };
 
-  /** Without a `wait`, it is repeated for as long as that may help. A signing has a time of its own. */
+  /** Without a `wait` there is no time limit. `hasOwnTime`: the action's earlier requests don't count. */
   const transmit = async (wait?: Wait, hasOwnTime = false) => {
     const timeLimit = wait && TIME_LIMIT - (hasOwnTime ? 0 : phoneTime() - wait.since);
     if (timeLimit !== undefined && timeLimit < SHORTEST_TIME) return failure('network');
@@ -93,7 +94,7 @@ const prepare = <Data, Variables, Value>(
     const isAbandoned = () => Boolean(wait?.hasBeenLeft()) && !wait?.isJoined;
     const options = { requestId, signals: [signal, session], timeLimit, isAbandoned };
     const answer = await sendToBank({ ...sent, ...options });
-    // Also when the user has signed out of it: nobody else will hear of it.
+    // Also after a sign-out: no screen is left then that could tell the user.
     if (wait && 'error' in answer && answer.error.kind === 'unknown')
       reportUnknownOutcome({ operation: document.__meta__.name, requestId });
     return answer;
@@ -119,22 +120,25 @@ const read = async <Data, Variables, Value>(
   return readAnswer(answer, options);
 };
 
-/** For a user who has left the change. */
+/** What a user who has left the change is told of its outcome. */
 export const aftermathOf = (changed: ChangeOutcome<unknown>): Aftermath => {
   if (changed.ok) return { kind: changed.effect ?? 'made' };
   const { kind, message } = changed.error;
-  // What couldn't be sent any more isn't done, either.
+  // A change that ends with `network` was never sent, so it isn't done, either.
   return kind === 'unknown' ? { kind } : { kind: 'refused', reason: message };
 };
 
-/** `wait` is undefined where each request is a wait of its own. `customerNumber`: whose records it reads in any profile. */
+/**
+ * Without a `wait`, the user waits for each request by itself. With a `customerNumber`, it reads that
+ * customer's records, whichever profile is open.
+ */
 export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
   const within = <Result>(send: (wait: Wait) => Promise<Result>) => sendAwaited(send, wait);
 
   const query: Bank['query'] = (document, options) =>
     within((current) => read(document, { customerNumber, ...options }, current));
 
-  /** Whether the user wants what may have been made already. */
+  /** Asks the user about earlier changes that may have made the same. False if they don't want it twice. */
   const isWanted = async (requested: RequestedChange): Promise<boolean> => {
     const earlier = await findEarlier(requested);
     if (!earlier || !wait?.askAgain) return true;
@@ -178,7 +182,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
       const send = async (): Promise<ChangeOutcome<NonNullable<Value>>> => {
         const answer = await transmit(current, signs);
         const received = readAnswer(answer, { ...options, isChange: true });
-        // Whoever has left wants to hear what is true, too.
+        // The action's own `Bank` drops all look-ups once the user has left: they would hear a wrong outcome.
         const reader = current.hasBeenLeft() ? lateReader : createBank(wait, profileCustomerNumber);
         const found = received.ok || isDraft || isCancelled() ? undefined : await findMade?.(reader);
         const outcome = found ? { ok: true as const, data: found } : received;
@@ -190,7 +194,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
       if (isCancelled()) return failure('dropped');
       if (made.ok) await onMade?.(made.data);
       if (!current.hasBeenLeft() && !isForAnother()) return made;
-      // Whoever has gone on to something else only hears what has happened, unless they wait for it there.
+      // A user who has gone on to something else gets a message, unless they have asked for the same again.
       if (!current.isJoined) current.aftermath = aftermathOf(made);
       return failure('dropped');
     });
@@ -213,10 +217,10 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
   return { wait, query, change, waitFor: within, inTurn };
 };
 
-/** For requests that belong to no action, and whose user waits for them all the same. */
+/** For requests outside an action for which the user waits. */
 export const directBank = createBank();
 
-/** For what nobody waits for, or a notice of its own says so: it is repeated for as long as that may help. */
+/** For requests that nobody waits for, or whose screen shows the wait itself. There is no time limit. */
 export const backgroundBank: Bank = {
   ...directBank,
   query: read,

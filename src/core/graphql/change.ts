@@ -1,9 +1,9 @@
-// What a mutation does is said beside it, in terms of its own variables and answer.
+// Declares beside a mutation what it does, so that a change is recognised when it is asked for again.
 import type { Events } from '@/core/events';
 import type { BankDocument } from './document';
 import type { OwnVariables } from './request';
 
-/** A record's kind and its id there: records of different kinds have equal numbers. */
+/** A record's kind and id, such as "payment 7": records of different kinds may have the same id. */
 export type RecordId = `${string} ${string}`;
 
 export interface Meaning {
@@ -21,10 +21,10 @@ export interface Meaning {
 /** Makes a draft, which has no effect until it is concluded. */
 export const drafts = (chosen: unknown): Meaning => ({ does: 'draft', records: [], chosen });
 
-/** Makes what these drafts say. */
+/** Carries out these drafts, such as payments that the user confirms. */
 export const concludes = (...records: RecordId[]): Meaning => ({ does: 'conclude', records });
 
-/** Makes something outright. */
+/** Makes something at once, without a draft. */
 export const makes = (chosen: unknown): Meaning => ({ does: 'make', records: [], chosen });
 
 /** Gives a record another value. */
@@ -42,9 +42,9 @@ interface Declaration<Data, Variables> {
   means: (sent: OwnVariables<Variables>) => Meaning;
   /** The draft that it has made. */
   draftOf?: (made: Data) => RecordId;
-  /** The bank takes it first, and says later what has come of it. Call `noteConcluded` then. */
+  /** The bank only accepts it, and makes or refuses it later. Call `endDoubts` or `noteRefused` then. */
   isDecidedLater?: boolean;
-  /** It begins a signing, from which nothing follows until the user enters their PIN. Each has a control code of its own. */
+  /** It only begins a signing: nothing is made until the user enters their PIN. */
   signs?: boolean;
   /** What is reloaded once its action has ended, whatever has become of it. */
   touches: readonly Events[];
@@ -55,13 +55,16 @@ export interface BankChange<Data, Variables> extends Partial<Declaration<Data, V
   touches: readonly Events[];
 }
 
-/** The only way to send a mutation. `npm run check` asks for one of these, or a signing, for each. */
+/** Says what a mutation does. `npm run check` refuses a mutation without this or `declareSigning`. */
 export const declareChange = <Data, Variables>(
   document: BankDocument<Data, Variables>,
   declaration: Declaration<Data, Variables>,
 ): BankChange<Data, Variables> => ({ document, ...declaration });
 
-/** For what only begins a signing. Refused, the record may have been changed on another phone. */
+/**
+ * For a mutation that only begins a signing. A repeat is sent anew, since each signing has its own control
+ * code. `touches` is reloaded after a refusal, too: another phone may have changed the record.
+ */
 export const declareSigning = <Data, Variables>(
   document: BankDocument<Data, Variables>,
   ...touches: Events[]

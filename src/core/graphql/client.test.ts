@@ -91,7 +91,7 @@ test.each([
   expect(reports().map(([message]) => message)).toEqual(messages);
 });
 
-test('what nobody waits for any more is not sent again', async () => {
+test('a change that nobody waits for any more is not sent again', async () => {
   const sent = respondWith('lost');
   const abandoned = { variables: {}, requestId: '1', signals: [], isAbandoned: () => sent.length === 2 };
   const result = sendToBank({ document: initiatePayment, ...abandoned });
@@ -130,7 +130,7 @@ test('GraphQL errors are reported by severity and returned to the caller with th
   ]);
 });
 
-test('a request names its phone, its customer and the language of the moment', async () => {
+test('a request names its phone, its customer and the current language', async () => {
   const sent = respondWith({ body: { data: { somethingNew: 1 } } });
   await i18n.changeLanguage('ru');
   const result = send(anonymousQuery);

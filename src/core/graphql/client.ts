@@ -1,4 +1,4 @@
-// The way of every request to the bank: its headers, its repeats, and what is reported of it.
+// Sends a GraphQL request to the bank: adds its headers, retries after a lost connection, reports errors.
 import type { GraphQLFormattedError } from 'graphql';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { expoVersion, getDeviceId, timeZoneOffset } from '@/core/device/device';
@@ -25,13 +25,13 @@ export type BankResponse<Data> = { data?: Data | null; errors?: readonly GraphQL
 interface Operation<Data> {
   document: BankDocument<Data, never>;
   variables: object;
-  /** Kept by its repeats. */
+  /** The same for all retries, by which the bank recognises them. */
   requestId: string;
-  /** Any of them ends it. Its caller has gone then, so it isn't repeated or reported. */
+  /** If any of them aborts, the caller has gone: the request ends, and is neither retried nor reported. */
   signals: readonly (AbortSignal | undefined)[];
   /** In milliseconds, retries included. */
   timeLimit?: number;
-  /** Whether nobody waits for it any more, so that it isn't sent again. */
+  /** Whether nobody waits for it any more. Then it isn't retried. */
   isAbandoned?: () => boolean;
 }
 
@@ -41,7 +41,7 @@ const delayAfter = (attempt: number) =>
   Math.min(GraphQLRetryPolicy.firstDelay * 2 ** (attempt - 1), GraphQLRetryPolicy.longestDelay);
 
 const REFUSED_TOKEN = 401;
-/** In milliseconds: on a very slow line, a signing still hears its status. */
+/** In milliseconds, where the caller sets no limit. On a very slow line, a signing still hears its status. */
 const LONGEST_READ = 45_000;
 
 const isRetried = (name: string, error: Error) => {
@@ -55,7 +55,7 @@ const isRetried = (name: string, error: Error) => {
   return isListed;
 };
 
-/** Fails only without a usable response. */
+/** Returns a `Failure` only if no usable response arrives. GraphQL errors are part of a response. */
 export const sendToBank = async <Data>({
   document,
   variables,
@@ -98,12 +98,12 @@ export const sendToBank = async <Data>({
 
   const post = async (signal: AbortSignal) => {
     for (let attempt = 1; ; attempt++) {
-      // An answer is worth waiting for, as long as its user does.
+      // The usual limit of 30 seconds would give up on an answer that the user still waits for.
       const options = { method: 'POST', headers, body, signal, timeLimit: timeLimit ?? LONGEST_READ };
       const answer = await platformFetch(IBANK_API, options).catch((error: Error) => error);
       const isLost = answer instanceof Error;
       if (!isLost && answer.ok) return normalize<never>(await answer.json(), shape);
-      // Whatever the body holds.
+      // The body doesn't count: a gateway may have written it in the bank's place.
       const error = isLost ? answer : new Error(`Received status code ${answer.status}`);
       if (signal.aborted || attempt === GraphQLRetryPolicy.attempts) throw error;
 

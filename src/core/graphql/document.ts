@@ -6,10 +6,10 @@ export interface BankDocument<Data, Variables> {
     /** Empty for an operation without one. */
     name: string;
     isMutation: boolean;
-    /** The names of those that it declares. */
+    /** The names of the variables that it declares. */
     variables: readonly string[];
     text: string;
-    /** Undefined where the answer needs no reading. */
+    /** What `normalize` has to convert in the answer. Undefined if nothing. */
     shape?: Shape;
   };
   /** Never set: it tells the compiler the types of the response and the variables. */

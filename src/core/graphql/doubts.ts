@@ -1,5 +1,6 @@
-// What may have been made, for as long as the user hasn't heard whether it has. They are asked before it is made again.
-// Payments are also asked about in the application's next run: whoever waits in vain for the bank may close it.
+// A doubt is a change that the bank may have made, though the user hasn't heard so. They are asked before
+// they make the same again. A payment is remembered in the application's next run, too, since a user who
+// waits in vain may close it.
 import { phoneTime } from '@/core/clock';
 import { currentPerson, digestOf } from '@/core/digestOf';
 import type { ChangeName, EarlierChange } from '@/core/network/waits';
@@ -10,15 +11,15 @@ import { failure } from './request';
 import type { RequestedChange, SentChange } from './sentChanges';
 
 /**
- * A payment as a customer tells it from others: however it is entered, one with equal `terms` pays the same to the same.
- * Without them, the accounts aren't known, and any payment of that amount may be the same: its user is asked by name.
+ * What tells payments apart. With equal `terms`, two pay the same amount between the same accounts, however
+ * they were entered. Without `terms`, the accounts aren't known, so any with the same amount may be the same.
  */
 export type PaymentName = { amount: string; to: string; terms?: string };
 
 const isSamePayment = (one: PaymentName, other: PaymentName) =>
   one.terms && other.terms ? one.terms === other.terms : one.amount === other.amount;
 
-/** A payment for the next run, which outlasts a sign-out: its record and terms are digests. */
+/** A payment as stored for the next run. Others may use the phone until then, so it holds only digests. */
 interface StoredDoubt {
   record: string;
   terms: string;
@@ -27,10 +28,10 @@ interface StoredDoubt {
 
 interface Doubt extends EarlierChange {
   change: SentChange;
-  /** What it concludes or, where it makes something outright, its key. */
+  /** The draft that it concludes. Where there is none, the key of the change. */
   record: string;
   payment?: PaymentName;
-  /** What has made the draft. */
+  /** The change that has entered the draft, if that was in this session. */
   entry?: SentChange;
   person: string | undefined;
   stored?: StoredDoubt;
@@ -42,7 +43,7 @@ const LONGEST_DOUBT = 86_400_000;
 
 /** The latest last. They outlast a sign-out, for the same person. */
 let doubts: readonly Doubt[] = [];
-/** Undefined until they are read. */
+/** Undefined until they have been read from the storage. */
 let lastRunDoubts: readonly StoredDoubt[] | undefined;
 let stored: readonly StoredDoubt[] = [];
 
@@ -62,13 +63,13 @@ const store = async () => {
   await setItemData(STORAGE_KEY, unheard);
 };
 
-/** As a restart of the application does: what is stored is left. */
+/** Forgets what a restart of the application would, and keeps what is stored. */
 export const restartDoubts = () => {
   doubts = [];
   lastRunDoubts = undefined;
 };
 
-/** Call with each change. Resolves once it may be sent: a payment is stored by then. */
+/** Call with each change, and send it only once this has resolved: a payment is stored by then. */
 export const beginDoubts = async (
   change: SentChange,
   findEntry: (record: string) => SentChange | undefined,
@@ -89,7 +90,7 @@ export const beginDoubts = async (
   doubts = [...doubts, ...begun];
   for (const doubt of begun) {
     const { record, payment, sentAt } = doubt;
-    // A card payment that hasn't been made waits again in the next run, and is approved there without a question.
+    // Not for a card payment, which has no draft: if it isn't made, the next run asks for its approval.
     if (payment?.terms && does === 'conclude')
       doubt.stored = { record: await digestOf(record), terms: await digestOf(payment.terms), sentAt };
   }
@@ -97,8 +98,8 @@ export const beginDoubts = async (
 };
 
 /**
- * Call once the bank has said what has come of these records, or has cancelled them. `changedTo`: it has changed a draft.
- * What was confirmed before then counts for nothing, unless it would still pay the same.
+ * Call once the bank has made, refused or cancelled these records. With `changedTo`, a draft has been changed
+ * to that payment instead: an earlier confirmation counts only if it would pay the same.
  */
 export const endDoubts = async (records: readonly string[], changedTo?: PaymentName) => {
   const isKept = ({ payment }: Doubt) => Boolean(payment && changedTo && isSamePayment(payment, changedTo));
@@ -112,22 +113,22 @@ export const endDoubts = async (records: readonly string[], changedTo?: PaymentN
   await store();
 };
 
-/** Call once the bank has refused a change. An earlier try may have made the same. */
+/** Call once the bank has refused a change. An earlier try of the same stays in doubt. */
 export const endTry = (refused: SentChange) => {
   doubts = doubts.filter(({ change }) => change !== refused);
   return store();
 };
 
-/** Call once the bank has said that nothing has come of the last try to conclude this draft. */
+/** Call once the bank has said that the last try to conclude this draft has failed. */
 export const noteRefused = async (draft: RecordId) => {
   const last = doubts.findLast(({ record }) => record === draft)?.change;
-  // What is on its way may still be made.
+  // While it has no answer, it may still be made.
   if (!last?.outcome) return;
   last.outcome = failure('refused');
   await endTry(last);
 };
 
-/** Whether an earlier try may have made what is called so. */
+/** Whether a change that the user knows by this name may have been made. */
 export const mayBeMade = (name: ChangeName | undefined) =>
   name !== undefined &&
   doubts
@@ -135,7 +136,7 @@ export const mayBeMade = (name: ChangeName | undefined) =>
     .some((doubt) => [doubt.name, doubt.change.wait.name].some((other) => deepEqual(other, name)));
 
 type Earlier = EarlierChange & {
-  /** Call once the user wants it again: nobody is asked twice. */
+  /** Call once the user has chosen to make it again, so that they aren't asked twice. */
   forget: () => Promise<void>;
 };
 
@@ -154,17 +155,17 @@ const findInLastRun = async ({ pays, replaced }: RequestedChange): Promise<Earli
   return undefined;
 };
 
-/** What may have been made already, so that this might make it a second time. */
+/** Finds the last change that may have made the same, so that this one might make it twice. */
 export const findEarlier = async (requested: RequestedChange): Promise<Earlier | undefined> => {
   const { does, key, records, pays, replaced } = requested;
   if (does !== 'draft' && does !== 'make') return undefined;
   const earlier = doubts.filter(isOwn).findLast(({ payment, change, record, entry }) => {
     if (replaced?.isWaiting && record === replaced.draft) return false;
     if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
-    // What is made outright joins the same that is on its way, but for a payment.
+    // The same change is joined while it is on its way, so there is nothing to ask, but for a card payment.
     if (does === 'make' && !change.outcome && pays.length === 0) return false;
     return entry?.key === key || [key, ...records].some((other) => other === record);
   });
-  // With all tries to conclude it: they are one payment.
+  // Forgets every try to conclude the draft: together they are one payment.
   return earlier ? { ...earlier, forget: () => endDoubts([earlier.record]) } : findInLastRun(requested);
 };

@@ -37,13 +37,13 @@ test.each([
 });
 
 test.each([
-  ['hides nothing else of it', [null, { cards: [null, '4081'] }], [{ cards: [null, '4081'] }]],
-  ['leaves no empty list', [null, null], null],
-])('what the bank can’t read of a list %s', (_, deposits, expected) => {
+  ['leave the others in their list', [null, { cards: [null, '4081'] }], [{ cards: [null, '4081'] }]],
+  ['leave a failed list, not an empty one, where there are no others', [null, null], null],
+])('records that the bank can’t read %s', (_, deposits, expected) => {
   expect(normalize({ data: { deposits } }, shape).data).toEqual({ deposits: expected });
 });
 
-test('an error names the place that its record has once those that couldn’t be read have left the list', () => {
+test('an error’s path counts only the records that are left in the list', () => {
   const deposits = [null, { id: 1 }, null, { id: 2, sum: null }];
   const errors = [
     { message: '', path: ['deposits', 0, 'id'] },

@@ -3,15 +3,18 @@ import { dayOf, readMoment } from '@/core/bankCalendar';
 import type { BankResponse } from './client';
 
 /**
- * `amount`: "500.000", or "12.5". `day`: a day, or a moment on it. `moment`: of about now, also without its zone. `text`: a
- * text, or a number.
+ * How a value is read. `amount`: "500.000" or "12.5", to the cent. `day`: a day, or a moment on it. `moment`:
+ * a time close to now, perhaps without its zone. `text`: a text or a number.
  */
 export type Reader = keyof typeof readers;
 
-/** Mirrors what an answer holds of these. A list has the shape of its items as its only item, if they are records. */
+/**
+ * Has the form of the answer, but only those fields that a reader converts. A list of records is an array
+ * with the form of one of them; an empty array stands for a list of anything else.
+ */
 export type Shape = Reader | readonly Shape[] | { readonly [field: string]: Shape };
 
-/** To the cent: nobody can have less of it. */
+/** Rounded to the cent, and always with two decimals. */
 const readAmount = (amount: { value: unknown }) => {
   const text = String(amount.value);
   return /\.\d\d$/.test(text) || !/^-?\d+(\.\d*)?$/.test(text)
@@ -21,7 +24,7 @@ const readAmount = (amount: { value: unknown }) => {
 
 const readers = { amount: readAmount, day: dayOf, moment: readMoment, text: String };
 
-/** Where something has failed. Without a path, it may be anywhere. */
+/** The paths of the errors inside a value. An empty path may mean any part of it. */
 type Failures = readonly (readonly (string | number)[])[];
 
 const failuresIn = (part: string | number, failures: Failures): Failures =>
@@ -30,8 +33,8 @@ const failuresIn = (part: string | number, failures: Failures): Failures =>
     : failures.filter(([first = part]) => first === part).map((path) => path.slice(1));
 
 /**
- * A list that is missing is empty, unless it may have failed. What the bank can't read of a list hides nothing else of it:
- * whoever concludes that a record is gone has to look at the errors. Without any of its items, it has failed.
+ * A missing list is an empty one, unless an error may be about it. Items that the bank couldn't read are left
+ * out; a list of nothing else has failed, and is null. So beside errors, an unlisted record may still exist.
  */
 const read = (value: unknown, shape: Shape, failures: Failures): unknown => {
   if (Array.isArray(shape) && !value) return failures.length > 0 ? value : [];
@@ -52,7 +55,7 @@ const read = (value: unknown, shape: Shape, failures: Failures): unknown => {
   return record;
 };
 
-/** Where a record stands in its list once those that couldn't be read have left it. These have no place any more. */
+/** Stands in an error's path for the index of a record that couldn't be read, and so isn't in its list. */
 export const UNREADABLE = -1;
 
 const placeIn = (data: unknown, path: readonly (string | number)[]) => {

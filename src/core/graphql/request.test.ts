@@ -149,7 +149,7 @@ const act = async (...requests: ((bank: Bank) => ReturnType<typeof at>)[]) => {
 };
 const lookUp = (bank: Bank) => at(bank.query(listedRead, { select: (data) => data.done }));
 
-test('a signing may begin on a slow line: it changes nothing yet, and has its own time', async () => {
+test('on a slow line, a signing has 45 seconds of its own, whatever was looked up before it', async () => {
   answers = ['late'];
   const outcomes = act(lookUp, (bank) => send(startSigning, 1, bank));
   await wait(60_000);
@@ -159,7 +159,7 @@ test('a signing may begin on a slow line: it changes nothing yet, and has its ow
   ]);
 });
 
-test('changes that follow one another share the 45 seconds with a look-up of their outcome, and none is sent without time for an answer', async () => {
+test('the changes and look-ups of one action share 45 seconds, and none is sent without time for an answer', async () => {
   answers = ['late', 'silence'];
   const outcomes = act(
     (bank) => send(unretried, 1, bank),

@@ -45,11 +45,15 @@ export interface ResponseOptions<Data, Value> {
   select?: (data: Data, graphQLErrors?: readonly GraphQLFormattedError[]) => Value;
   /** Finds a failure inside the result: returns its message, or `true` for one without a message. */
   failureOf?: (value: NonNullable<Value>) => string | boolean | null | undefined;
-  /** It then refuses with `false`, and errors beside a result are about a part of the answer: it may have been made. */
+  /**
+   * For a mutation. `false` is a refusal. An error beside a result may be about a part of the answer only, so
+   * the change may have been made: `unknown`.
+   */
   isChange?: boolean;
   /**
-   * Accepts a result that arrives together with GraphQL errors, which `select` then receives. A screen's queries do, unless
-   * it says otherwise: for what must be whole to be signed, and where nothing would pass for a zero, or for switched off.
+   * Accepts a result that arrives together with GraphQL errors, which `select` then receives. `useBankQuery`
+   * does so by itself. Set it to false if the result is signed, or if a missing part would pass for a zero or
+   * for something switched off.
    */
   allowPartial?: boolean;
   /** Sends this `profileCustomerNumber` instead of the current profile's. Implies `keepOnProfileSwitch`. */
@@ -86,7 +90,7 @@ const toOutcome = <Data, Value>(
   { select, failureOf, allowPartial, isChange }: ResponseOptions<Data, Value>,
 ): Outcome<NonNullable<Value>> => {
   const graphQLErrors = errors?.length ? errors : undefined;
-  // The cast is sound: nobody has said what to read of it, so nobody does.
+  // The cast is sound: without `select`, no caller reads the data.
   const pick = select ?? ((all) => all as unknown as Value);
   const hasAnyResult = Object.values(data ?? {}).some(Boolean);
   const value =
@@ -101,7 +105,7 @@ const toOutcome = <Data, Value>(
   return { ok: true, data: value };
 };
 
-/** Call with each answer once: the bank may have refused over a right that has ended. */
+/** Call only once for each answer: a refusal starts a check of whether the user has lost a right. */
 export const readAnswer = <Data, Value>(
   answer: BankResponse<Data> | Failure,
   options: ResponseOptions<Data, Value>,

@@ -93,7 +93,7 @@ export const retriedOperations = new Set([
   'getCompanyCreditCardOffer',
 ]);
 
-/** Signing and confirming: their screens report a lost connection themselves. */
+/** Signing and confirming. They aren't retried on purpose, so no report asks to add them to the others. */
 export const unretriedOperations = new Set([
   'confirmPayment',
   'confirmPaymentsWithSignChannel',

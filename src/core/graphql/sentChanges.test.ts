@@ -33,7 +33,7 @@ const setLimit = declare('setLimit', (sent) => sets(recordOf(sent), sent.amount,
 const block = declare('block', (sent) => sets(recordOf(sent), 'blocked'));
 const unblock = declare('unblock', (sent) => sets(recordOf(sent), 'open'));
 
-/** What the user is asked, by the name of the earlier change. They agree. */
+/** The names of the earlier changes that the user has been asked about. They always agree to a repeat. */
 let questions: string[];
 let actions: Wait[];
 
@@ -100,7 +100,7 @@ test.each([
   [confirm, { id: 'X' }],
   [order, { amount: 5 }],
   [setLimit, { id: 'A', amount: 800 }],
-])('the same again is sent once, and both hear the answer', async (change, variables) => {
+])('a change that is asked for twice is sent once, and both get its outcome', async (change, variables) => {
   const first = ask(change, variables);
   await wait(100);
   const second = ask(change, variables);
@@ -109,7 +109,7 @@ test.each([
   expect([sent.length, questions]).toEqual([1, []]);
 });
 
-test('a record’s change without an answer is sent again for whoever has asked for it twice', async () => {
+test('a change of a record that is asked for twice is sent again if the first gets no answer', async () => {
   const outcomes = Promise.all([1, 2].map(() => ask(setLimit, { id: 'A', amount: 800 })));
   await answer('lost');
   await answer(done);
@@ -117,28 +117,31 @@ test('a record’s change without an answer is sent again for whoever has asked 
 });
 
 test.each([
-  { what: 'has been made of a record', change: confirm, answered: done, isSent: false },
+  { what: 'has changed a record', change: confirm, answered: done, isSent: false },
   { what: 'has been refused', change: confirm, answered: { result: false }, isSent: true },
-  { what: 'has been made outright', change: order, answered: done, isSent: true },
-])('until the screens show it, what $what is sent again: $isSent', async ({ change, answered, isSent }) => {
-  let reload = () => {};
-  const variables = { id: 'X', amount: 5 };
-  void act(async (bank) => {
-    await bank.change(change, { variables, select: (data) => data.result });
-    await new Promise<void>((resolve) => (reload = resolve));
-  });
-  await answer(answered);
-  void ask(change, variables);
-  await wait(100);
-  expect(sent).toHaveLength(isSent ? 2 : 1);
-  reload();
-  await wait(100);
-  void ask(change, variables);
-  await answer(done);
-  expect(sent.length).toBeGreaterThan(1);
-});
+  { what: 'has made something new', change: order, answered: done, isSent: true },
+])(
+  'before the screens are reloaded, a change that $what can be sent again: $isSent',
+  async ({ change, answered, isSent }) => {
+    let reload = () => {};
+    const variables = { id: 'X', amount: 5 };
+    void act(async (bank) => {
+      await bank.change(change, { variables, select: (data) => data.result });
+      await new Promise<void>((resolve) => (reload = resolve));
+    });
+    await answer(answered);
+    void ask(change, variables);
+    await wait(100);
+    expect(sent).toHaveLength(isSent ? 2 : 1);
+    reload();
+    await wait(100);
+    void ask(change, variables);
+    await answer(done);
+    expect(sent.length).toBeGreaterThan(1);
+  },
+);
 
-test('what is chosen alike for another customer is made for each', async () => {
+test('the same order for another customer is made, too', async () => {
   void ask(order, { amount: 5 });
   await wait(100);
   dispatch(selectProfile({ ...getState().profile.currentProfile, customerNumber: 'other' }));
@@ -157,14 +160,14 @@ const confirmDraft = async (id: string, amount: number, pays?: number) => {
   return { confirmed };
 };
 
-test('whoever enters the same draft while it is concluded is asked first', async () => {
+test('a user who enters the same draft again while the first is being concluded is asked first', async () => {
   await confirmDraft('X', 5);
   void ask(enter, { amount: 5 });
   await wait(100);
   expect([questions.length, operations()]).toEqual([1, ['enter', 'confirm', 'enter']]);
 });
 
-test('what is being cancelled is entered anew, and not taken for concluded', async () => {
+test('while a draft is being cancelled, the same can be entered again', async () => {
   const { confirmed } = await confirmDraft('X', 5);
   await answer(done);
   await confirmed;
@@ -180,16 +183,30 @@ test('what is being cancelled is entered anew, and not taken for concluded', asy
 const { terms: _, ...unnamed } = payment(5);
 
 test.each([
-  { what: 'on its way', isLost: false, entered: payment(5), asks: true },
-  { what: 'on its way, and entered alike', isLost: false, amount: 1, entered: payment(5), asks: true },
-  { what: 'lost', entered: payment(5), asks: true },
-  { what: 'lost, of another amount', entered: payment(5.17), asks: false },
-  { what: 'lost, to another account', entered: { ...payment(5), terms: '5 to EE2' }, asks: false },
-  { what: 'lost, and maybe to another account', entered: unnamed, asks: true },
-  { what: 'lost, of another amount to whomever', entered: { ...unnamed, amount: '6 EUR' }, asks: false },
+  { what: 'is on its way', isLost: false, entered: payment(5), asks: true },
+  {
+    what: 'is on its way, and was entered in the same way',
+    isLost: false,
+    amount: 1,
+    entered: payment(5),
+    asks: true,
+  },
+  { what: 'got no answer', entered: payment(5), asks: true },
+  { what: 'got no answer, and has another amount', entered: payment(5.17), asks: false },
+  {
+    what: 'got no answer, and went to another account',
+    entered: { ...payment(5), terms: '5 to EE2' },
+    asks: false,
+  },
+  { what: 'got no answer, and may have gone to another account', entered: unnamed, asks: true },
+  {
+    what: 'got no answer, and has another amount, to an unknown account',
+    entered: { ...unnamed, amount: '6 EUR' },
+    asks: false,
+  },
 ])(
-  'a payment like one that is $what is asked about: $asks',
-  // However it is entered, which another number stands for here.
+  'whoever enters a payment is asked about an earlier one that $what: $asks',
+  // `amount` stands for the way in which the payment is entered: only `pays` tells whether it is the same.
   async ({ isLost = true, amount = 2, entered, asks }) => {
     await confirmDraft('X', 1, 5);
     if (isLost) await answer('lost');
@@ -203,7 +220,7 @@ test.each([
   },
 );
 
-test('what the bank makes or refuses says nothing about another payment without an answer', async () => {
+test('the outcome of other payments leaves the question about one without an answer', async () => {
   await confirmDraft('X', 1, 5);
   await answer('lost');
   for (const answered of [{ result: false }, done, done]) {
@@ -217,7 +234,7 @@ test('what the bank makes or refuses says nothing about another payment without 
 });
 
 test.each([() => endDoubts(['record X']), () => noteRefused('record X')])(
-  'what the bank says of one payment leaves the question about the next: %o',
+  'the outcome of one payment ends the question about it, and not the one about another: %o',
   async (note) => {
     const sign = { ...confirm, signs: true };
     for (const [id, amount] of [
@@ -234,7 +251,7 @@ test.each([() => endDoubts(['record X']), () => noteRefused('record X')])(
   },
 );
 
-test('what is made outright is asked about before it is made again, what is concluded is just sent again', async () => {
+test('without an answer, an order is repeated only after a question, and a confirmation without one', async () => {
   for (const change of [order, confirm]) {
     void ask(change, { id: 'X', amount: 5 });
     await answer('lost');
@@ -246,7 +263,7 @@ test('what is made outright is asked about before it is made again, what is conc
   expect(new Set(sent.map(({ id }) => id)).size, 'Each has an id of its own').toBe(4);
 });
 
-test('what has been cancelled since is made anew without a question', async () => {
+test('a payment that has been cancelled is entered again without a question', async () => {
   await confirmDraft('X', 5, 5);
   await answer('lost');
   void ask(cancel, { id: 'X' });
@@ -265,7 +282,7 @@ test.each([
   { what: 'for the same person', next: ['Kadri'], asked: 1 },
   { what: 'also after somebody else', next: ['Marko', 'Kadri'], asked: 1 },
   { what: 'but not for somebody else', next: ['Marko'], asked: 0 },
-])('a payment without an answer is remembered past a sign-out, $what', async ({ next, asked }) => {
+])('a payment without an answer is remembered after a sign-out, $what', async ({ next, asked }) => {
   signIn('Kadri');
   await confirmDraft('X', 5, 5);
   await answer('lost');
@@ -290,7 +307,7 @@ test.each<{ what: string; next?: object | 'lost'; undo?: Change; hours?: number;
   { what: 'has been confirmed again since', next: done, asked: 0 },
   { what: 'has been refused since, as the first try may have made it', next: { result: false }, asked: 1 },
   { what: 'has been cancelled since', undo: cancel, asked: 0 },
-])('whoever has closed the application, and pays again what $what, is asked: $asked', async (row) => {
+])('after a restart, whoever repeats a payment that $what is asked: $asked', async (row) => {
   await confirmDraft('X', 5, 5);
   await answer('lost');
   restart();
@@ -336,7 +353,7 @@ test.each([
 });
 
 test.each([false, true])(
-  'a payment that is entered anew as it was may still be made by the first try, also after a restart: %s',
+  'after a correction that changes nothing, the first confirmation may still make the payment, restarted: %s',
   async (restarts) => {
     await confirmDraft('X', 5, 5);
     await answer('lost');
@@ -378,7 +395,7 @@ test('of two payments that were confirmed together without an answer, cancelling
   expect(questions).toEqual([expect.stringContaining('6 EUR')]);
 });
 
-test('whoever wants one of two payments without an answer again is asked about the other, too', async () => {
+test('whoever repeats one of two payments without an answer is still asked about the other', async () => {
   void confirmBoth();
   await answer('lost');
   for (const amount of [5, 6]) {
@@ -388,7 +405,7 @@ test('whoever wants one of two payments without an answer again is asked about t
   expect(questions).toHaveLength(2);
 });
 
-test('payments that the bank has only taken are asked about until it has said what has come of them', async () => {
+test('payments that the bank has only accepted are asked about until it has made or refused them', async () => {
   void confirmBoth({ isDecidedLater: true });
   await answer(done);
   void ask(enter, { amount: 5 }, 5);
@@ -400,7 +417,7 @@ test('payments that the bank has only taken are asked about until it has said wh
   expect(questions).toHaveLength(1);
 });
 
-test('a draft that is found after a lost answer is remembered, and the same again is a second one', async () => {
+test('a draft without an answer is found, not entered twice; entering the same after that makes a second one', async () => {
   const found: unknown[] = [];
   const enterAgain = () =>
     act((bank) =>
@@ -421,25 +438,28 @@ test('a draft that is found after a lost answer is remembered, and the same agai
 });
 
 test.each([
-  { what: 'isn’t there', found: false as const, operations: ['enter', 'enter'] },
+  { what: 'was never made', found: false as const, operations: ['enter', 'enter'] },
   { what: 'can’t be looked up', found: undefined, operations: ['enter'] },
-])('a draft that $what after a lost answer', async ({ found, operations: expected }) => {
-  const enterAgain = () =>
-    act((bank) =>
-      bank.change(enter, {
-        variables: { amount: 5 },
-        select: (data) => data.result,
-        findMade: async () => found,
-      }),
-    );
-  void enterAgain();
-  await answer('lost');
-  const again = enterAgain();
-  await answer({ result: { id: 'X' } });
-  expect([operations(), (await again).ok]).toEqual([expected, found === false]);
-});
+])(
+  'entering a draft again after a lost answer, when the first $what',
+  async ({ found, operations: expected }) => {
+    const enterAgain = () =>
+      act((bank) =>
+        bank.change(enter, {
+          variables: { amount: 5 },
+          select: (data) => data.result,
+          findMade: async () => found,
+        }),
+      );
+    void enterAgain();
+    await answer('lost');
+    const again = enterAgain();
+    await answer({ result: { id: 'X' } });
+    expect([operations(), (await again).ok]).toEqual([expected, found === false]);
+  },
+);
 
-test('a draft that was found after a lost answer, and may have been concluded, is asked about', async () => {
+test('a draft that was found after a lost answer is asked about once it may have been concluded', async () => {
   const find = (bank: Bank) =>
     bank.change(enter, {
       variables: { amount: 5 },
@@ -462,7 +482,7 @@ test.each([
   ['enter', enter],
   ['order', order],
 ] as const)(
-  'whoever has asked twice to %s the same, without an answer, has not sent it twice',
+  'whoever asks twice to %s the same sends it once, also if there is no answer',
   async (operation, change) => {
     const outcomes = Promise.all([ask(change, { amount: 5 }), ask(change, { amount: 5 })]);
     await answer('lost');
@@ -471,7 +491,7 @@ test.each([
   },
 );
 
-test('a signing that comes to nothing leaves the question about an earlier one, which is asked once', async () => {
+test('a failed signing leaves the question about an earlier one, which is asked once', async () => {
   const sign = { ...confirm, signs: true };
   for (const isRefused of [false, true, false]) {
     void ask(sign, { id: 'X' }, 5);
@@ -483,7 +503,7 @@ test('a signing that comes to nothing leaves the question about an earlier one, 
   expect(questions).toHaveLength(1);
 });
 
-test('what the bank hasn’t made yet is not refused while it is on its way', async () => {
+test('a confirmation that is still on its way does not count as refused, and is not sent twice', async () => {
   void ask(confirm, { id: 'X' }, 5);
   await wait(100);
   noteRefused('record X');
@@ -504,7 +524,7 @@ test.each([
     isDecided: false,
   },
   { what: 'has been cancelled', change: cancel, answered: done, isDecided: true },
-])('once it is gone, a draft that $what was the user’s own doing: $isDecided', async ({ change, ...row }) => {
+])('a draft that $what counts as decided on this phone: $isDecided', async ({ change, ...row }) => {
   const entered = ask(enter, { amount: 5 });
   await answer({ result: { id: 'X' } });
   await entered;
@@ -514,7 +534,7 @@ test.each([
   expect([isDecidedHere('record X'), isDecidedHere('record Y')]).toEqual([row.isDecided, false]);
 });
 
-test('of two equal drafts, each is concluded by itself', async () => {
+test('two drafts of the same payment are both concluded', async () => {
   await confirmDraft('X', 5, 5);
   const second = ask(confirm, { id: 'Y' }, 5);
   await answer(done);
@@ -523,7 +543,7 @@ test('of two equal drafts, each is concluded by itself', async () => {
 });
 
 test.each(['lost' as const, done])(
-  'the last choice for a record stands, also when it is the first one again: %o',
+  'of several quick changes of a record the last one stands, also if it repeats the first: %o',
   async (first) => {
     for (const amount of [41, 40, 41]) void ask(setLimit, { id: 'A', amount });
     void ask(setLimit, { id: 'B', amount: 41 });
@@ -542,7 +562,7 @@ test.each(['lost' as const, done])(
   },
 );
 
-test('what has been undone is done anew, whatever has happened to another record', async () => {
+test('a card that was blocked and unblocked can be blocked again, whatever has happened to another', async () => {
   void ask(block, { id: 'A' });
   await answer('lost');
   void ask(unblock, { id: 'B' });
@@ -555,51 +575,61 @@ test('what has been undone is done anew, whatever has happened to another record
 });
 
 test.each([
-  { what: 'that one has been made', first: done, found: [undefined], next: 'v2' },
-  { what: 'it was found made after a lost answer', first: 'lost' as const, found: [true], next: 'v2' },
-  { what: 'it is found made only now', first: 'lost' as const, found: [undefined, true], next: 'v2' },
-  // Then another phone has made the new version.
-  { what: 'its answer got lost on the way there', first: 'lost' as const, found: [false], next: 'v1' },
-  { what: 'it was refused', first: { result: false }, found: [false, true], next: 'v1' },
-])('an edit starts from $next of a record after the one before: $what', async ({ first, found, next }) => {
-  let version = 'v1';
-  const change = (amount: number, shown = 'v1') =>
-    act((bank) =>
-      withLatest(
-        bank,
-        {
-          record: 'record A',
-          shown,
-          version: shown,
-          reload: async () => (version ? { ok: true as const, data: version } : failure('network')),
-        },
-        (latest) =>
-          bank.change(setLimit, {
-            variables: { id: 'A', amount, version: latest },
-            select: (data) => data.result,
-            findMade: async () => (found.length > 1 ? found.shift() : found[0]),
-          }),
-      ),
-    );
-  void change(800);
-  void change(300);
-  await wait(RESPONSE_DEADLINE + 100);
-  expect(sent).toHaveLength(1);
-  expect(actions.filter(isOverdue), 'Both may be left').toHaveLength(2);
-  version = 'v2';
-  await answer(first);
-  expect(sent.at(-1)?.variables).toMatchObject({ amount: 300, version: next });
-  await answer(done);
-  // Another phone's change isn't overlooked.
-  version = 'v4';
-  void change(500, 'v3');
-  await wait(100);
-  expect(sent.at(-1)?.variables).toMatchObject({ amount: 500, version: 'v3' });
-  await answer(done);
-  version = '';
-  expect(await change(400, 'v3'), 'Nor is it written over unread').toMatchObject({ ok: false });
-  expect(sent).toHaveLength(3);
-});
+  { what: 'was made', first: done, found: [undefined], next: 'v2' },
+  { what: 'got no answer, and was found to be made', first: 'lost' as const, found: [true], next: 'v2' },
+  {
+    what: 'got no answer, and is found to be made only now',
+    first: 'lost' as const,
+    found: [undefined, true],
+    next: 'v2',
+  },
+  // The new version is another phone's.
+  { what: 'got no answer, and was never made', first: 'lost' as const, found: [false], next: 'v1' },
+  { what: 'was refused', first: { result: false }, found: [false, true], next: 'v1' },
+])(
+  'an edit starts from version $next of the record if the edit before it $what',
+  async ({ first, found, next }) => {
+    let version = 'v1';
+    const change = (amount: number, shown = 'v1') =>
+      act((bank) =>
+        withLatest(
+          bank,
+          {
+            record: 'record A',
+            shown,
+            version: shown,
+            reload: async () => (version ? { ok: true as const, data: version } : failure('network')),
+          },
+          (latest) =>
+            bank.change(setLimit, {
+              variables: { id: 'A', amount, version: latest },
+              select: (data) => data.result,
+              findMade: async () => (found.length > 1 ? found.shift() : found[0]),
+            }),
+        ),
+      );
+    void change(800);
+    void change(300);
+    await wait(RESPONSE_DEADLINE + 100);
+    expect(sent).toHaveLength(1);
+    expect(actions.filter(isOverdue), 'Both may be left').toHaveLength(2);
+    version = 'v2';
+    await answer(first);
+    expect(sent.at(-1)?.variables).toMatchObject({ amount: 300, version: next });
+    await answer(done);
+    // The record is changed by another phone: the edit names the version that is shown, and gets refused.
+    version = 'v4';
+    void change(500, 'v3');
+    await wait(100);
+    expect(sent.at(-1)?.variables).toMatchObject({ amount: 500, version: 'v3' });
+    await answer(done);
+    version = '';
+    expect(await change(400, 'v3'), 'A record that can’t be reloaded isn’t changed').toMatchObject({
+      ok: false,
+    });
+    expect(sent).toHaveLength(3);
+  },
+);
 
 test('an urgent change waits for no other, and the next one for both', async () => {
   const urgent = declare('block', (sent) => ({ ...sets(recordOf(sent), 'blocked'), isUrgent: true }));
@@ -620,7 +650,7 @@ test('an urgent change waits for no other, and the next one for both', async () 
 test.each([
   { what: 'refused', answered: { result: false } },
   { what: 'lost', answered: 'lost' as const },
-])('a change that is $what, but stands in its record, has been made', async ({ answered }) => {
+])('a change that is $what counts as made if its record shows it', async ({ answered }) => {
   let isLeft = false;
   const action = beginWait({ watchDeparture: () => () => isLeft });
   const onMade = vi.fn();
@@ -644,7 +674,7 @@ test.each([
 });
 
 test.each([false, true])(
-  'what a change has come to is read from its own customer’s records once another profile is open: left %s',
+  'after a switch to another profile, a change is looked up in its own customer’s records: left %s',
   async (hasLeft) => {
     const profile = { ...getState().profile.currentProfile, customerNumber: 'own' };
     dispatch(selectProfile(profile));
@@ -668,7 +698,7 @@ test.each([false, true])(
   },
 );
 
-test('whoever leaves while an edit waits for its turn has begun none', async () => {
+test('an edit whose user leaves while it waits for an earlier change never begins', async () => {
   void ask(setLimit, { id: 'A', amount: 800 });
   await wait(100);
   let isLeft = false;
@@ -683,7 +713,7 @@ test('whoever leaves while an edit waits for its turn has begun none', async () 
   expect(sent, 'Nor does it hold up others').toHaveLength(2);
 });
 
-test('what there was no time left to send has not been made, and is not asked about', async () => {
+test('a change that there was no time left to send is repeated without a question', async () => {
   const select = (data: { result: { id: string } | boolean }) => data.result;
   void act(async (bank) => {
     await bank.change(setLimit, { variables: { id: 'A', amount: 300 }, select });

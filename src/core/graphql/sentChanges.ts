@@ -1,5 +1,5 @@
-// The changes that the user has asked for. The same again joins the first while that has no answer, and changes of one
-// record are made one after another.
+// The changes that the user has asked for in this session. Whoever asks for the same again, while the first
+// has no answer, gets that one's outcome. Changes of one record are made one after another.
 import { hasEnded, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { captureException } from '@/platform/errorReports';
@@ -8,7 +8,7 @@ import type { Meaning, RecordId } from './change';
 import { beginDoubts, endDoubts, endTry, type PaymentName } from './doubts';
 import { type Failure, failure, type Outcome } from './request';
 
-/** A draft that another takes the place of. */
+/** The draft that a new one replaces, such as a payment that the user has corrected. */
 export interface Replaced {
   draft: RecordId;
   /** The bank still lists it, so no try has concluded it. Undefined if the bank doesn't say. */
@@ -20,9 +20,9 @@ export interface RequestedChange extends Meaning {
   key: string;
   pays: readonly PaymentName[];
   replaced?: Replaced;
-  /** The bank takes it first, and says later what has come of it. */
+  /** The bank only accepts it at first, and makes or refuses it later. */
   isDecidedLater?: boolean;
-  /** What the bank's records say that it has made. False for nothing, undefined if they can't be read. */
+  /** Looks up in the bank's records what it has made. False for nothing, undefined if they can't be read. */
   findMade?: () => Promise<unknown>;
 }
 
@@ -30,7 +30,7 @@ export type ChangeOutcome<Value> =
   | {
       ok: true;
       data: Value;
-      /** What it has come to, for a user who has left it. */
+      /** What a user who has left is told of it. */
       effect?: 'made' | 'accepted' | 'prepared';
       draft?: RecordId;
     }
@@ -45,7 +45,7 @@ export interface SentChange extends RequestedChange {
 
 /** Of this session, the latest last. */
 let changes: readonly SentChange[] = [];
-/** When the last change of each record will have ended. */
+/** For each record, a promise that resolves once its last change has ended. */
 const turns = new Map<string, Promise<unknown>>();
 onSignOut(() => {
   changes = [];
@@ -53,10 +53,15 @@ onSignOut(() => {
 });
 
 const isLost = ({ outcome }: SentChange) => outcome?.ok === false && outcome.error.kind === 'unknown';
+
+/** The change that has entered this draft, if the bank's answer has named it. */
 export const findEntry = (record: string) =>
   changes.findLast(({ outcome }) => outcome?.ok && outcome.draft === record);
 
-/** Runs the task once the user's earlier changes of these records have ended. Later ones wait for it. */
+/**
+ * Runs the task once the user's earlier changes of these records have ended or, with `waits: false`, at once.
+ * Later changes wait for it.
+ */
 export const takeTurn = <Result>(
   records: readonly string[],
   task: () => Promise<Result>,
@@ -68,7 +73,7 @@ export const takeTurn = <Result>(
   return turn;
 };
 
-/** Whether the user has had the draft concluded or ended on this phone, and so hears what comes of it. */
+/** Whether the user has concluded or cancelled the draft on this phone, and so knows why it is gone. */
 export const isDecidedHere = (draft: RecordId) =>
   changes.some(
     (change) =>
@@ -83,23 +88,24 @@ const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>)
   const { does, key, records, pays, isUrgent, isDecidedLater } = requested;
   const run = async () => {
     await noted;
-    // What fails on the phone may have been made all the same.
+    // The error may have come after the request was sent, so the change may have been made.
     const outcome = await send().catch((error: unknown) => {
       captureException(error);
       return failure('unknown');
     });
     change.outcome = outcome;
-    // Nobody asks any more what an earlier try has come to, and what has been undone may be made anew.
+    // The bank has answered for these records, so earlier tries are no longer in doubt. What has been
+    // cancelled may then be made anew without a question.
     if (outcome.ok && !isDecidedLater)
       await endDoubts([key, ...records], does === 'draft' ? pays[0] : undefined);
     if (!outcome.ok && !isLost(change)) await endTry(change);
     return outcome;
   };
-  // What an edit sends belongs to its turn.
+  // This action is editing the record already: waiting for its own turn, it would never end.
   const isInTurn = records.some((record) => record === wait.editedRecord);
   const ending = takeTurn(records, run, { waits: !isInTurn && !isUrgent });
   const change: SentChange = { ...requested, wait, ending };
-  // The answer would have told which draft it was that this action has looked up.
+  // A draft that was found after a lost answer has no id yet. It is the one that this action concludes next.
   const made = changes.findLast((other) => other.wait === wait && other.does === 'draft')?.outcome;
   if (does === 'conclude' && made?.ok) made.draft ??= records[0];
   changes = [...changes, change];
@@ -107,7 +113,7 @@ const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>)
   return ending;
 };
 
-/** The cast is sound: equal keys include the operation. */
+/** The cast is sound: changes with equal keys are of one operation, and so have the same type of outcome. */
 const join = <Value>({ wait, ending }: SentChange) => {
   wait.isJoined = true;
   return ending as Promise<ChangeOutcome<Value>>;
@@ -122,7 +128,7 @@ const findOrEnter = async <Value>(
   const found = await lost.findMade?.();
   if (found === false) return enter();
   if (found === undefined) return failure('network');
-  // Whoever enters the same once more wants a second one.
+  // Now it counts as entered: if the user enters the same once more, they want a second one.
   const outcome = { ok: true as const, data: found as Value, effect: 'prepared' as const };
   Object.assign(lost, { outcome, wait });
   return outcome;
@@ -136,14 +142,17 @@ const enterDraft = <Value>(requested: RequestedChange, wait: Wait, send: Send<Va
 
 const isNew = ({ does }: RequestedChange) => does === 'draft' || does === 'make';
 
-/** Without an answer or, for a change of a record, until the screens show it: an old picture may ask for it again. */
+/**
+ * Whether the user may ask for the same again only because they don't see it yet: it has no answer or, for a
+ * change of a record, the screens still show the old state.
+ */
 const isUnderway = (change: SentChange, asking: Wait) => {
   const { outcome, wait } = change;
   if (!outcome) return true;
   return outcome.ok && !isNew(change) && wait !== asking && !hasEnded(wait);
 };
 
-/** The last change of these records, if it is the same and still underway. An urgent one waits for nothing. */
+/** The last change of these records, if it is the same and still underway. An urgent one is always sent. */
 const findSame = ({ key, records, isUrgent }: RequestedChange, wait: Wait) => {
   const last = changes.findLast(
     (other) => other.key === key || other.records.some((record) => records.includes(record)),
@@ -156,7 +165,7 @@ export const sendChange = async <Value>(requested: RequestedChange, wait: Wait, 
   const same = findSame(requested, wait);
   if (same) {
     const outcome = await join<Value>(same);
-    // A record's new value can be sent again without harm. Anything else would be made twice.
+    // The first got no answer. A record can be changed again without harm, but a payment might be made twice.
     if (!isLost(same) || isNew(requested)) return outcome;
   }
   return requested.does === 'draft' ? enterDraft(requested, wait, send) : begin(requested, wait, send);
@@ -167,7 +176,7 @@ const isReplaced = async (version: string | null | undefined) => {
   const last = changes.findLast(
     (change) => version && change.version === version && (change.outcome?.ok || isLost(change)),
   );
-  // Without an answer, a new version may as well be another phone's.
+  // Without an answer it has to be looked up: the new version may be another phone's.
   return Boolean(last && (last.outcome?.ok || (await last.findMade?.())));
 };
 
@@ -180,8 +189,8 @@ interface Shown<Item> {
 }
 
 /**
- * Edits a record once the user's earlier changes of it have ended, from what they have made of it. Another phone's change
- * isn't taken over unseen: the bank refuses the version that is shown.
+ * Edits a record once the user's earlier changes of it have ended, starting from their result. If another
+ * phone has changed it, the bank refuses the edit, which names the version that the user has seen.
  */
 export const withLatest = <Item, Result>(
   bank: Bank,

@@ -28,9 +28,9 @@ export interface BankQuery<Value> {
   error: BankError | undefined;
   /** True during reloads too. Never true together with `error`. */
   loading: boolean;
-  /** Reloads. Resolves when that has ended, whatever its outcome, or as soon as it has failed by being late. */
+  /** Reloads. Resolves once the reload has succeeded or failed, or has taken too long. */
   refetch: () => Promise<unknown>;
-  /** The bank couldn't read all of it: what is missing may be there. */
+  /** The bank couldn't read all of it, so what `data` lacks may still exist. */
   isPartial?: boolean;
 }
 
@@ -40,8 +40,8 @@ interface Options<Data, Variables, Value> extends Omit<ResponseOptions<Data, Val
   skip?: boolean;
   reloadOn?: readonly Events[];
   /**
-   * Asks only when it is told to: for what can't change, and for what counts as a try. Any other query also reloads
-   * when the user returns to the application after a while.
+   * Doesn't reload when the user returns to the application after a while, as any other query does. For what
+   * can't change, and for checks that the bank counts as tries.
    */
   once?: boolean;
   /** Starts from the result of an earlier mount while loading. It lasts until a profile switch or sign-out. */
@@ -70,7 +70,7 @@ export const useBankQuery = <Data, Variables, Value>(
   type Result = NonNullable<Value>;
   const { skip = false, once = false, cache = false } = options;
   const reloadOn = [...(options.reloadOn ?? []), ...(once ? [] : [Events.RETURNED])];
-  // What the bank writes is in the user's language.
+  // The bank's texts come in this language, so a change of it reloads.
   const language = useLanguage();
   const username = useSelector(selectUsername);
   const currentNumber = useSelector(selectCustomerNumber);
@@ -97,14 +97,14 @@ export const useBankQuery = <Data, Variables, Value>(
 
   const onData = useEffectEvent((data: Result, isPartial: boolean) => options.onData?.(data, isPartial));
   const load = useEffectEvent(async (signal: AbortSignal) => {
-    // A tab is rendered ahead, and another screen may have loaded the same since.
+    // A tab renders before it is opened. Meanwhile another screen may have loaded the same.
     const cached = isEmpty ? initialState().data : undefined;
     if (cached !== undefined)
       setState((last) => (last.key === key && last.data === undefined ? { ...last, data: cached } : last));
 
     let whole: Data | undefined;
     const select: typeof options.select = (data, errors) => {
-      // Without its errors, what is missing would count as empty.
+      // Only a whole answer is cached: from a partial one, what is missing would later pass for empty.
       if (!errors) whole = data;
       return options.select(data, errors);
     };

@@ -7,7 +7,7 @@ import { sendAwaited } from './waits';
 
 type RequestHeaders = Record<string, string>;
 
-/** A wait of its own: an action's belongs to `waitFor` of its `Bank`. */
+/** The user waits for each request by itself. An action wraps its own in the `waitFor` of its `Bank`. */
 const send = (method: string, url: string, extraHeaders: RequestHeaders, body?: unknown) =>
   sendAwaited(async () => {
     const ownHeaders = { timeZoneOffset, deviceId: await getDeviceId() };
@@ -31,11 +31,11 @@ export const httpDelete = (url: string, headers: RequestHeaders = {}) =>
 /** A time-out, a rate limit and a server error say nothing about what was asked for, whatever their body holds. */
 const isTemporary = (status: number) => status === 408 || status === 429 || status >= 500;
 
-/** The JSON with which the bank has answered. Undefined without an answer, also where something between says so. */
+/** The JSON with which the bank has answered. Undefined if a gateway has answered in its place, or nobody. */
 export const answerOf = async (response: Response | undefined): Promise<unknown> =>
   response && !isTemporary(response.status) ? response.json().catch(() => undefined) : undefined;
 
-// The parser's error message would quote the response body.
+// The parser's own message quotes the response body, and would carry it into an error report.
 const parse = (text: string): unknown => {
   try {
     return JSON.parse(text);

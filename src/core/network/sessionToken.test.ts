@@ -13,7 +13,7 @@ const changePerson = () => {
 afterEach(() => dispatch(logout()));
 
 test.each(['wait', 'request', 'renewal'])(
-  "what one person has asked for is never sent with the next one's token: signed out during the %s",
+  "a request is never sent with the next person's token: signed out during the %s",
   async (moment) => {
     signInWith('own');
     const endListening = addEventListener(Events.TOKEN_REFUSED, changePerson);
@@ -32,12 +32,28 @@ test.each(['wait', 'request', 'renewal'])(
 );
 
 test.each([
-  { what: 'what the bank has answered', statuses: [200], sent: ['own'], renewals: 0 },
-  { what: 'what the bank has refused', statuses: [403], sent: ['own'], renewals: 0 },
-  { what: 'what came with a token that has ended', statuses: [401, 200], sent: ['own', 'new'], renewals: 1 },
-  { what: 'what came while the token was renewed', statuses: [401, 200], sent: ['own', 'new'], renewals: 0 },
-  { what: 'what the bank won’t take either way', statuses: [401, 401], sent: ['own', 'new'], renewals: 1 },
-  { what: 'what has a token of its own', token: 'other', statuses: [401], sent: ['other'], renewals: 0 },
+  { what: 'a request that the bank answers', statuses: [200], sent: ['own'], renewals: 0 },
+  { what: 'a request that the bank refuses', statuses: [403], sent: ['own'], renewals: 0 },
+  { what: 'a request whose token has ended', statuses: [401, 200], sent: ['own', 'new'], renewals: 1 },
+  {
+    what: 'a request during which the token is renewed',
+    statuses: [401, 200],
+    sent: ['own', 'new'],
+    renewals: 0,
+  },
+  {
+    what: 'a request whose new token is refused, too,',
+    statuses: [401, 401],
+    sent: ['own', 'new'],
+    renewals: 1,
+  },
+  {
+    what: 'a request with a token of its own',
+    token: 'other',
+    statuses: [401],
+    sent: ['other'],
+    renewals: 0,
+  },
 ])('$what is sent with $sent', async ({ token = 'own', statuses, renewals, ...row }) => {
   signInWith('own');
   dispatch({ type: 'AUTH_SUCCESS' });

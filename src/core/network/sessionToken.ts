@@ -14,7 +14,7 @@ export const readAuthorization = () => {
   return accessToken ? bearer(accessToken) : undefined;
 };
 
-/** What requests of this session have been made with. */
+/** All tokens that this session has had. A request with another one, such as a sign-in's, keeps it. */
 const used = new Set<string | undefined>();
 onAction((action) => {
   if (action.type === 'LOGOUT') used.clear();

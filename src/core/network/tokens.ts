@@ -47,7 +47,7 @@ export const addTokens = <Tokens extends { accessToken?: string }>(tokens: Token
   if (!tokens.accessToken) return tokens;
   const { exp = 0, iat } = decodeClaims(tokens.accessToken);
   const now = nowInSeconds();
-  // One that seems to have ended says that the phone's clock is ahead.
+  // A new token can't have expired: if it seems so, the phone's clock is ahead.
   const lifetime = exp - (iat ?? now) > 0 ? exp - (iat ?? now) : USUAL_LIFETIME;
   return { ...tokens, exp: exp && now + lifetime, secondsValid: exp && iat ? exp - iat : 0 };
 };

@@ -1,5 +1,5 @@
-// What the user waits for, from its beginning to its end: something that they have asked for, with all its requests.
-// After a while without an answer they are told, and may leave.
+// A wait lasts from when the user asks for something until its last request has ended. After 15 seconds
+// without an answer they are told so, and may leave.
 
 import { useSyncExternalStore } from 'react';
 import { phoneTime } from '@/core/clock';
@@ -9,7 +9,7 @@ import { onSignOut } from '@/core/store/onSignOut';
 
 /** In milliseconds. */
 export const RESPONSE_DEADLINE = 15_000;
-/** In milliseconds. Without a request for longer than this, the user has been deciding or signing, not waiting. */
+/** In milliseconds. In a longer gap between requests, the user decides or signs, so the wait begins anew. */
 const LONGEST_GAP = 1000;
 
 /** What a change is called, for a user who has gone on to something else. */
@@ -29,24 +29,24 @@ export interface Wait {
   name?: ChangeName;
   /** When the user began to wait for the bank. */
   since: number;
-  /** It is more than a single request. */
+  /** It belongs to an action, which may send several requests. Otherwise it is a single one. */
   isAction: boolean;
   requestsUnderway: number;
   lastAnswerAt: number;
   /** Starts watching. The returned function tells whether the user has left since. */
   watchDeparture: () => () => boolean;
-  /** Whether the user has left while a request was on its way. What the action itself closes afterwards isn't left. */
+  /** Whether the user left while a request was on its way. What the action itself closes doesn't count. */
   hasBeenLeft: () => boolean;
-  /** Nothing has been sent that might change anything at the bank. */
+  /** It has sent only queries so far, so nothing can have changed at the bank. */
   hasOnlyRead: boolean;
   aftermath?: Aftermath;
-  /** The user has asked for the same again, and hears of it there. */
+  /** The user has asked for the same again, and hears the outcome there, not in a message. */
   isJoined?: boolean;
-  /** The record that it edits, while the user's other changes of that wait. */
+  /** The record that it is editing. The user's other changes of that record wait. */
   editedRecord?: string;
-  /** Asks whether to do a second time what may have been done. Without it, it is. */
+  /** Asks the user whether to repeat a change that may have been made. Without it, the change is repeated. */
   askAgain?: (earlier: EarlierChange) => Promise<boolean>;
-  /** What the changes that have been sent touch. */
+  /** The events that reload what its changes may have altered. */
   touched: Set<Events>;
 }
 
@@ -74,7 +74,7 @@ export const isOverdue = (wait: Wait) => !hasEnded(wait) && hasTakenLong(wait) &
 
 export const isAnyOverdue = () => waits.some(isOverdue);
 
-/** What the user, who is still there, has asked for last and waits for the end of. Reads don't count. */
+/** The last action whose end the user, who hasn't left, is waiting for. Single requests don't count. */
 export const findActionUnderway = () => waits.findLast((wait) => wait.isAction && !wait.hasBeenLeft());
 
 /** Whether the user has asked for something else since. */
@@ -82,7 +82,7 @@ export const hasAskedSince = (wait: Wait) => wait !== lastAction;
 
 export const isActionUnderway = () => findActionUnderway() !== undefined;
 
-/** Call when somebody else takes the phone: they have asked for nothing. */
+/** Call when another person signs in: they must not hear of what the last one has asked for. */
 export const endAllWaits = () => {
   waits = [];
   notify();
@@ -122,7 +122,7 @@ export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>,
   const { hasBeenLeft } = wait;
   const hasLeft = wait.watchDeparture();
   wait.hasBeenLeft = () => hasBeenLeft() || hasLeft();
-  // Some clocks ring a moment early.
+  // Some timers end a moment early: the wait wouldn't count as overdue yet.
   const timer = setTimeout(reviewWaits, wait.since + RESPONSE_DEADLINE + 10 - phoneTime());
   try {
     return await send(wait);
@@ -133,7 +133,7 @@ export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>,
     const isLeft = wait.hasBeenLeft();
     if (wait.requestsUnderway === 0) wait.hasBeenLeft = () => isLeft;
     if (!current) endWait(wait);
-    // By then the next request has begun, if one follows.
+    // Not at once: the action may send its next request first, and then the user still waits.
     else setTimeout(reviewWaits);
   }
 };
