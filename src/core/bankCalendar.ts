@@ -1,12 +1,12 @@
-// The bank's calendar, in Tallinn, wherever the phone is: what the first screen needs of it, without the library that
-// `dates.ts` computes with.
+// The bank's calendar, in Tallinn, wherever the phone is. The first screen needs only this, and not the
+// library that `dates.ts` computes with.
 import { bankTime } from './clock';
 import type { CalendarDay } from './dates';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** Whether a text says a moment. A day, or a time without a zone, is already on the bank's calendar. */
+/** Matches a time with its zone. A day, or a time without one, is already on the bank's calendar. */
 export const namesZone = /T.*(Z|[+-]\d\d:?\d\d)$/;
 
 /** The European Union changes its clocks on the month's last Sunday, at 01:00 UTC. */
@@ -31,10 +31,7 @@ export const nowInModelFormat = () => dayAt(bankTime());
 export const dayOf = (date: string): CalendarDay =>
   namesZone.test(date) ? dayAt(Date.parse(date)) : date.slice(0, 10);
 
-/**
- * Of about now. Without a zone it is in UTC, or by the bank's clock where only that makes it now. A phone's own may be
- * wrong by hours.
- */
+/** Adds the zone to a time close to now that has none: Tallinn's if that makes it now, and else UTC. */
 export const readMoment = (text: string) => {
   if (namesZone.test(text)) return text;
   const inUtc = Date.parse(`${text.replace(' ', 'T')}Z`);

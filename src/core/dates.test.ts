@@ -121,13 +121,13 @@ const MINUTE = 60_000;
 const YEAR = 365 * 24 * 60 * MINUTE;
 
 test.for([3 * MINUTE, -YEAR / 365, YEAR])(
-  'with a clock that is %i ms ahead, it is today at the bank',
+  'a phone whose clock is %i ms ahead shows the bank’s day',
   (ahead) => {
     const bank = Date.now() - ahead;
     const askedAt = phoneTime();
     vi.advanceTimersByTime(40_000);
     setBankTime(bank + 30_000, askedAt);
-    // The answer took up to ten seconds, or the question thirty.
+    // Nobody knows when in these 40 seconds the bank has read its clock.
     expect(Math.abs(bankTime() - bank - 40_000)).toBeLessThanOrEqual(30_000);
     expect(nowInModelFormat()).toBe(formatDateForModel(bank));
     vi.advanceTimersByTime(24 * 60 * MINUTE);

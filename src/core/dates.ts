@@ -1,5 +1,5 @@
-// Dates in display format and in the bank's format, and the periods that statements are paged through. The calendar is
-// the bank's, in Tallinn, wherever the phone is.
+// Dates in display format and in the bank's format, and the periods that statements are paged through. The
+// calendar is the bank's, in Tallinn, wherever the phone is.
 
 import dayjs, { type ConfigType } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
@@ -32,7 +32,7 @@ export const formatDate = (date: ConfigType) => format(date, dateFormat);
 export const formatDateWithTime = (date: ConfigType) => format(date, dateWithTimeFormat);
 export const formatDateForModel = (date: ConfigType) => format(date, apiDateFormat);
 
-/** A moment on the bank's clock as a text that can be compared: "2026-03-15 12:00:00". Empty for an unknown one. */
+/** A moment on the bank's clock as a text to compare: "2026-03-15 12:00:00". Empty for an unknown one. */
 export const toClockFace = (moment: ConfigType) => format(moment, 'YYYY-MM-DD HH:mm:ss');
 
 /**
@@ -42,8 +42,8 @@ export const toClockFace = (moment: ConfigType) => format(moment, 'YYYY-MM-DD HH
 export type CalendarDay = string;
 
 /**
- * Sorts days, the earliest first, and times in one format. Unlike `localeCompare`, it needs no language's alphabet, which
- * a slow phone takes a tenth of a second to load.
+ * Sorts days, the earliest first, and times in one format. Unlike `localeCompare`, it needs no language's
+ * alphabet, which a slow phone takes a tenth of a second to load.
  */
 export const compareDays = (a: CalendarDay, b: CalendarDay) => Number(a > b) - Number(a < b);
 
@@ -89,7 +89,7 @@ const closeDays: { [daysFromToday: number]: Word } = {
   1: 'date.tomorrow',
 };
 
-/** Returns "today", "tomorrow" or "yesterday" (unless `plain`), and formats any other date with the pattern. */
+/** Returns "today", "tomorrow" or "yesterday" (unless `plain`), and any other date in the pattern. */
 export const formatDateCloseRangeNamely = (
   date: ConfigType,
   pattern = 'DD. MMMM',

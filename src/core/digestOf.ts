@@ -3,10 +3,10 @@ import { byteArrayToBase64Url } from './base64';
 import { getConfiguration } from './configuration/configurationRecord';
 import { getState } from './store/store';
 
-/** A payment from another device may be confirmed before the phone's owner signs in. */
+/** The person who is signed in, or else the last one, who may confirm a payment from another device first. */
 export const currentPerson = () =>
   getState().profile.agreements[0]?.authenticatedUserCode ?? getConfiguration().lastPerson?.personalCode;
 
-/** For what stays on the phone after a sign-out: it tells neither the text nor whose it is, and differs for each person. */
+/** For what stays on the phone after a sign-out: nobody can read from it the text, or whose it is. */
 export const digestOf = async (text: string) =>
   byteArrayToBase64Url(await sha256(`${currentPerson()} ${text}`));

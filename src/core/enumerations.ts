@@ -3,7 +3,7 @@
 export const CustomerType = { PRIVATE_PERSON: 'PRIVATE_PERSON', COMPANY: 'COMPANY' } as const;
 export type CustomerType = (typeof CustomerType)[keyof typeof CustomerType];
 
-/** How far one right of a profile or an account reaches. For account rights CONSOLIDATED_PAYMENT is a full right. */
+/** How far a right of a profile or account reaches. For an account, CONSOLIDATED_PAYMENT is a full right. */
 export const UserPermission = {
   NONE: 'NO_PERMISSION',
   VIEW: 'READ',

@@ -26,7 +26,7 @@ export const Events = {
   RESET_ERROR_MESSAGE: 'RESET_ERROR_MESSAGE',
   REFETCH_AGREEMENTS: 'REFETCH_AGREEMENTS',
   RELOAD_CC_OFFER: 'RELOAD_CC_OFFER',
-  /** Unlike the one before, at once. */
+  /** Reloads what `RELOAD_CC_OFFER` does, but an action can wait for its end. */
   OFFER_TOUCHED: 'OFFER_TOUCHED',
   SCROLL_TO_FIRST_CARD: 'SCROLL_TO_FIRST_CARD',
   CC_OFFER_SIGNED: 'CC_OFFER_SIGNED',
@@ -57,7 +57,7 @@ export const Events = {
   SHOW_CARD_PIN: 'SHOW_CARD_PIN',
   DISMISS_ERROR: 'DISMISS_ERROR',
   SCREEN_CHANGED: 'SCREEN_CHANGED',
-  /** All that is shown is reloaded: its user was away, or money has moved unasked. */
+  /** Everything on the screen is reloaded, since the user was away or money may have moved meanwhile. */
   RETURNED: 'RETURNED',
   /** No application opens what the user has pressed. */
   UNOPENED: 'UNOPENED',

@@ -1,6 +1,6 @@
 /**
- * A text that others have written, for one line among the bank's own. Its line breaks would make lines that nobody tells
- * from those, and its invisible marks turn what stands around it.
+ * Puts a text that a stranger has written on one line. Its line breaks could imitate the bank's own lines,
+ * and its invisible marks could reverse the text around it.
  */
 export const toOneLine = (text: string) =>
   text.replace(/[\p{Cc}\p{Zl}\p{Zp}]+/gu, ' ').replace(/\p{Cf}/gu, '');

@@ -13,13 +13,13 @@ const { subscribe, notify } = createListeners();
 
 let isReplaced = false;
 
-/** The scripts of a version go when another takes its place at the server. */
+/** The server drops a version's scripts when it gets the next version. */
 const checkVersion = async () => {
   isReplaced = await downloadUpdate();
   notify();
 };
 
-/** Retries until the script has arrived, or has gone with its version: then the user is offered the new one. */
+/** Retries until the script arrives. If the server has a new version, it won't: the user is offered that. */
 export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promise<Module> => {
   try {
     return await load();
@@ -34,8 +34,8 @@ export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promis
 const overdue = new Set<symbol>();
 
 /**
- * Call when the user begins to wait for a script, as opposed to a prefetch: they are told when it takes too long, or as
- * soon as nothing can be loaded. Returns the function that ends the wait.
+ * Call when the user begins to wait for a script, as opposed to a prefetch: they are told when it takes too
+ * long, or as soon as nothing can be loaded. Returns the function that ends the wait.
  */
 export const beginScriptWait = () => {
   const id = Symbol();

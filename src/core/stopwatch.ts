@@ -1,5 +1,5 @@
-// Measures the time in the foreground. While the user confirms in another application, timers stand still and nothing is
-// asked, so that time says nothing about the bank.
+// Measures the time in the foreground. While the user confirms in another application, timers stand still and
+// nothing is asked, so that time doesn't mean that the bank is slow.
 import * as appState from '@/platform/appState';
 import { phoneTime } from './clock';
 

@@ -57,7 +57,7 @@ test('storage failures are swallowed by the ItemData helpers, but thrown by getP
   await expect(getParsedItem('THEME')).rejects.toThrow('full');
 });
 
-test('what a full storage neither takes nor removes is remembered, and a secret is not', async () => {
+test('while the storage is full, changes are kept in memory, but secrets are not', async () => {
   await setItemData('push', 'old');
   await setItemData('THEME', 'DARK');
   await setItemData('biometric_push_notification', 'decided');

@@ -1,4 +1,4 @@
-// Persistent key-value storage. Write errors are logged, not thrown: what isn't stored lasts as long as the process.
+// Persistent key-value storage. Write errors are logged, not thrown: the value lasts as long as the process.
 
 import * as keyValueStore from '@/platform/keyValueStore';
 import { getAllKeys, multiRemove } from '@/platform/keyValueStore';
@@ -46,8 +46,8 @@ const storeOf = (key: string): Store =>
   key === 'accessToken' || key === 'codeVerifier' ? secrets : keyValueStore;
 
 /**
- * What a full storage hasn't taken; null for what it hasn't removed. Parts of the application hand each other records
- * here, such as a payment that waits for the user.
+ * What a full storage has refused to write or, if null, to remove. It must not get lost: parts of the
+ * application hand each other records here, such as a payment that waits for the user.
  */
 const unsaved = new Map<string, string | null>();
 
@@ -63,7 +63,7 @@ const write = async (key: string, text: string | null) => {
     await (text === null ? store.removeItem(key) : store.setItem(key, text));
     unsaved.delete(key);
   } catch (error) {
-    // Secrets stay where they are encrypted.
+    // Not a secret: it is kept only where it is encrypted.
     if (store === keyValueStore) unsaved.set(key, text);
     diagnose(`Failed to ${text === null ? 'remove key from' : 'save value to'} local storage, `, error);
   }

@@ -12,10 +12,10 @@ export const whenActive = () =>
     });
   });
 
-/** In milliseconds: for the cover to go that hides the content in the application switcher. */
+/** In milliseconds: how long the cover that hides the content from the application switcher takes to go. */
 const UNCOVERING = 100;
 
-/** While the application is away, its cover lies in front of what the user has left there. */
+/** Resolves once the user sees the application again, and no longer the cover that hides it while away. */
 export const whenUncovered = async () => {
   if (currentState() === 'active') return;
   await whenActive();

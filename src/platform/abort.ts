@@ -9,7 +9,10 @@ type Limits = {
   timeoutMessage?: string;
 };
 
-/** Runs the task until it ends or a limit is reached. The task's own signal aborts then. One that is late never starts. */
+/**
+ * Runs the task until it ends or a limit is reached. Then the task's own signal aborts. If one of `signals`
+ * has aborted before, the task never starts.
+ */
 export const runWithin = async <Result>(
   { signals, timeLimit, timeoutMessage }: Limits,
   task: (signal: AbortSignal) => Promise<Result>,

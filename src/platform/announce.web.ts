@@ -10,7 +10,7 @@ const write = (text: string, delay: number) =>
 /** Has a screen reader say what others see. For what is rendered, use `Announcement`. */
 export const announce = (text: string) => {
   document.body.append(region);
-  // It says what changes in a region that it knows.
+  // A screen reader says only what changes in a region that was there before.
   write(text, 100);
   write('', 3000);
 };

@@ -11,5 +11,5 @@ export const currentState = (): ApplicationState =>
 export const addListener = (listener: (state: ApplicationState) => void) =>
   AppState.addEventListener('change', () => listener(currentState()));
 
-/** Android shows what is rendered in the background for a moment at the return, and never before. */
+/** Whether what is rendered in the background can be seen there. On Android, it would flash at the return. */
 export const showsInBackground = false;

@@ -1,7 +1,6 @@
-// Stands in for React Native Web's reader of colours: a browser reads all that it would write anew.
-// See metro.config.cjs.
+// For metro.config.cjs: replaces React Native Web's conversion of colours, which no browser needs.
 
-/** `opacity` is a shadow's. */
+/** `opacity` is passed for shadows only. */
 const toCssColour = (colour?: string | null, opacity = 1) =>
   colour && opacity !== 1 ? `color-mix(in srgb, ${colour} ${100 * opacity}%, transparent)` : colour;
 

@@ -1,7 +1,7 @@
-// Stands in for the names that React Native Web gives older browsers: it costs every style rule several passes.
-// See metro.config.cjs.
+// For metro.config.cjs: replaces React Native Web's prefixes for older browsers, which take several passes
+// over every style rule.
 
-/** Safari knows only its own name for it. */
+/** Safari knows `userSelect` only with its prefix. */
 const addPrefixes = ({ userSelect, ...style }: { userSelect?: string }) =>
   userSelect === undefined ? style : { ...style, WebkitUserSelect: userSelect, userSelect };
 

@@ -14,7 +14,7 @@ vi.mock('expo-file-system/legacy', () => ({
   deleteAsync: async (uri: string) => void cache.delete(uri),
 }));
 
-test('a file is as large as its content, which is read unless it is too large, and kept nowhere else', async () => {
+test('a picked file is read unless it is too large, and no copy of it is kept', async () => {
   const contents = ['%PDF', '%PDF-', '%PDF-1'];
   for (const content of contents) cache.set(`${content.length}.pdf`, btoa(content));
   cache.set('large.pdf', btoa('%PDF-1.7.'));

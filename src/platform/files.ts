@@ -22,5 +22,5 @@ export const writeDocument = async (name: string, base64: string): Promise<strin
 export const deleteDocument = (name: string): Promise<void> =>
   deleteAsync(addressOf(name), { idempotent: true });
 
-/** At the start: those that were shared, and those that were open when the system ended the application. */
+/** Call at start-up. Deletes what was shared, or was open when the system ended the application. */
 export const deleteOldDocuments = (): Promise<void> => deleteAsync(FOLDER, { idempotent: true });

@@ -14,5 +14,5 @@ export const deleteDocument = async (name: string): Promise<void> => {
   documents.delete(name);
 };
 
-/** A page's documents go with it. */
+/** Nothing is left to delete: a page's documents go when it is closed. */
 export const deleteOldDocuments = async (): Promise<void> => undefined;

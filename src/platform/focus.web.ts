@@ -1,4 +1,4 @@
-// Moves the keyboard's focus to where the eyes go, and restores what the browser loses when a screen is covered.
+// Moves the keyboard's focus to where the eyes go, and finds it again when its screen was covered.
 import type { TextInstance, ViewInstance } from 'react-native';
 
 const LONGEST_TRAIL = 60;
@@ -73,24 +73,24 @@ const takesFocus = (element: HTMLElement) => {
   return document.activeElement === element;
 };
 
-/** A search that has just been closed would open again. */
+/** Not a text field: the focus would open a search again that has just been closed. */
 const isShownControl = (element: Element) => isShown(element) && !element.matches('input, textarea');
 
 /** In frames: about a second. */
 const LONGEST_PAUSE = 60;
 
 /**
- * Gives the focus a place, unless it has one. If what had it has gone, that is the title of what has replaced it, or
- * else the last focused element of the visible screen, for which it waits while that is disabled.
+ * Finds a place for a lost focus: the title of what has replaced the focused element, or else the last
+ * element of the visible screen that had the focus. While that is disabled, it waits.
  */
 const recoverFocus = (before: Element | null, patience = LONGEST_PAUSE) => {
-  // Whoever hasn't focused anything yet has lost nothing.
+  // Nothing has had the focus yet, so it isn't lost.
   if (hasFocus() || trail.length === 0) return;
   const frame = before && !isShown(before) ? frameAround(before) : undefined;
   const title = frame && titleIn(frame);
   if (title) return focusTitle(title);
 
-  // Another tab than the chosen one would say that one is there.
+  // Not a tab that isn't selected: a screen reader would say that the user is there.
   const places = trail.filter((element) => isShownControl(element) && element.ariaSelected !== 'false');
   const last = places.at(-1);
   if (patience > 0 && last?.matches(':disabled')) {
@@ -103,19 +103,19 @@ const recoverFocus = (before: Element | null, patience = LONGEST_PAUSE) => {
   else if (frame) focusTitle(headingIn(frame) ?? frame);
 };
 
-/** The frame in which the focus is looked for that got lost with its control. */
+/** The animation frame in which a lost focus will be looked for. */
 let search = 0;
 
 /** For a screen that is in front again, or for what was opened from an element that may have gone. */
 export const restoreFocus = (openedFrom: Element | null = null) => {
-  // A control of the closed dialog wouldn't lead to what has replaced the one that opened it.
+  // The pending search would start from a control of the closed dialog, not from what had opened it.
   if (openedFrom) cancelAnimationFrame(search);
   requestAnimationFrame(() => recoverFocus(openedFrom));
 };
 
 window.addEventListener('focusout', ({ target, relatedTarget }) => {
   if (relatedTarget || !(target instanceof HTMLElement)) return;
-  // What has replaced it may take the focus by itself.
+  // Two frames later, since what has replaced the element may take the focus by itself.
   const recover = () => {
     if (!isShown(target) || target.matches(':disabled')) recoverFocus(target);
   };
@@ -124,7 +124,7 @@ window.addEventListener('focusout', ({ target, relatedTarget }) => {
   });
 });
 
-/** Focuses a newly opened screen's title, or else its first heading, unless one of its fields has taken the focus. */
+/** Focuses a new screen's title, or else its first heading, unless one of its fields has taken the focus. */
 export const focusScreen = (screen: ViewInstance | null, title: ViewInstance | null) => {
   if (!(screen instanceof HTMLElement)) return;
   screens.add(screen);
@@ -133,7 +133,7 @@ export const focusScreen = (screen: ViewInstance | null, title: ViewInstance | n
   focusTitle(headingIn(region) ?? region);
 };
 
-/** Focuses the title of a flow's next step, or else the flow's or its sheet, unless a field has taken the focus. */
+/** Focuses the title of a flow's next step, or else of the flow or sheet, unless a field has the focus. */
 export const focusStep = (step: ViewInstance | null) => {
   if (!(step instanceof HTMLElement) || step.contains(document.activeElement)) return;
   let region: Element = step;
@@ -144,7 +144,7 @@ export const focusStep = (step: ViewInstance | null) => {
 
 /** The ref of the titles of screens, flows and their steps. */
 export const titleRef = (title: TextInstance | null) => {
-  // The browser's `Text` ignores what a ref returns, so those that have gone are dropped when another appears.
+  // The browser's `Text` ignores what a ref returns, so titles that have gone are dropped here.
   const others = titles.filter((other) => other instanceof Element && other.isConnected);
   if (title) titles = [...others, title];
 };

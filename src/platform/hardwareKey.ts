@@ -6,7 +6,7 @@ import { phoneServices } from './phoneServices';
 const isKeyFailure = (code: unknown): code is KeyFailure =>
   Object.values<unknown>(KeyFailures).includes(code);
 
-/** Some key stores report a lock-out only in the message. It must not pass for a broken key, which gets deleted. */
+/** Some key stores name a lock-out only in the message. Taken for a broken key, the key would be deleted. */
 const failureOf = (error: unknown): KeyFailure => {
   const code = error instanceof Error && 'code' in error ? error.code : undefined;
   if (isKeyFailure(code) && code !== KeyFailures.FAILED) return code;

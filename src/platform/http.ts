@@ -21,7 +21,7 @@ const load = async (address: RequestInfo | URL, options: RequestInit): Promise<R
   try {
     const response = await fetch(address, options);
     const text = await response.text();
-    // A response of its own would pack the text again, which takes a slow phone half a second for a long statement.
+    // Not a new `Response`: packing a long statement's text again takes a slow phone half a second.
     return Object.assign(response, { text: async () => text, json: async () => JSON.parse(text) });
   } catch {
     throw new TypeError(NETWORK_FAILED);

@@ -1,7 +1,7 @@
 // The key-value store of the browser phone: this origin's storage, under a prefix.
 const PREFIX = 'store:';
 
-/** What a message has brought to this tab: another one has a session, and perhaps a person, of its own. */
+/** A tapped message is kept for its own browser tab: in another one, somebody else may be signed in. */
 const ownKey = /^(push|biometric_push_notification)$/;
 
 const storageOf = (key: string) => (ownKey.test(key) ? sessionStorage : localStorage);

@@ -9,12 +9,12 @@ export const openURL = async (address: string): Promise<void> => {
 
 /** The link that started the application, null when none did. */
 export const getInitialURL = async () => {
-  // It waits for the activity, which knows what has started it, so it comes first.
+  // First, since it waits for the Android activity, without which `isStartUsed` knows nothing.
   const address = await Linking.getInitialURL();
   return (await phoneServices.isStartUsed()) ? null : address;
 };
 
-/** Android would hand the link over again. */
+/** Call once the link is followed: Android would hand it over again. */
 export const forgetInitialURL = () => void phoneServices.markStartUsed().catch(() => undefined);
 
 /** Listens for links opened while the application runs. */

@@ -23,7 +23,7 @@ export const getInitialURL = async () => {
   return pathname === '/' ? null : `${OWN_SCHEME}${pathname.slice(1)}${search}`;
 };
 
-/** A reload would open it again. */
+/** Call once the link is followed: a reload would open it again. */
 export const forgetInitialURL = () => window.history.replaceState(null, '', '/');
 
 export const addListener = (listener: (address: string) => void) => {

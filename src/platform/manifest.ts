@@ -1,4 +1,4 @@
-// The configuration of the running build: the update's when there is one, and the installed one where that says nothing.
+// The configuration of the running build: the update's, if there is one, completed by the installed one.
 import { requireNativeModule } from 'expo';
 import type { ExpoConfig } from 'expo/config';
 import Constants from 'expo-constants';

@@ -4,7 +4,7 @@ import { fetch, type NetInfoState, useNetInfo } from '@react-native-community/ne
 /** `isConnected` is null while unknown. */
 export type NetworkState = { isConnected: boolean | null };
 
-/** At the start, and for a kind of network that it has no name for, the package says "unknown" and "not connected". */
+/** At the start, and for an unusual kind of network, the package says "not connected" without knowing it. */
 const read = ({ type, isConnected }: NetInfoState): NetworkState => ({
   isConnected: type === 'unknown' ? null : isConnected,
 });

@@ -1,2 +1,2 @@
-// Stands in for what prebuilt packages bring along to copy an object, in the browser. See metro.config.cjs.
+// For metro.config.cjs: replaces the helper with which prebuilt packages copy objects.
 export default Object.assign;

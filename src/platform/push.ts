@@ -38,7 +38,10 @@ export const setBackgroundHandler = (handler: (message: PushMessage) => Promise<
   if (service) setBackgroundMessageHandler(service, (message) => handler(read(message)));
 };
 
-/** Firebase announces a tap on a running application, and later answers with its message as the initial one. */
+/**
+ * The messages that were opened. Firebase reports a tap on a running application, and later names the same
+ * message as the one that has started it.
+ */
 const openedIds = new Set<string | undefined>();
 
 /** Taps on a system notification that brought the application back from the background. */
@@ -51,8 +54,9 @@ export const onNotificationOpened = (listener: (message: PushMessage) => void) =
 };
 
 /**
- * The message whose notification started the application. Only an activity knows it, and JavaScript may run without
- * one, as when the push itself has started it, or outlive several. So whoever comes to the foreground is asked.
+ * Calls the listener with the message whose notification has started the application. Only an Android
+ * activity knows it, and JavaScript may run before there is one, or outlive several. So Firebase is asked at
+ * each return to the foreground.
  */
 export const onStartedByNotification = (listener: (message: PushMessage) => void) => {
   if (!service) return;

@@ -21,7 +21,7 @@ const redactEvent = <Event extends ErrorEvent | TransactionEvent>({
   ...report
 }: Event) => ({ ...redact(report), sdkProcessingMetadata }) as Event;
 
-/** Whatever is touched is recorded with its text, be it a card's PIN. */
+/** Touches aren't reported: each is recorded with the text under the finger, which may be a card's PIN. */
 const isTouch = ({ category = '' }: Breadcrumb) => /^(touch$|ui\.)/.test(category);
 
 export const reporterOptions = (settings: ReportSettings): ReactNativeOptions => ({

@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 import { onStart } from './browserPhone/lifecycle';
 
-/** The page's last script holds React's renderer. Start-up's requests for scripts and fonts leave before. */
+/** Resolves once the page's last script has run, which holds React's renderer. */
 const hasRenderer = new Promise((resolve) => {
   document.addEventListener('DOMContentLoaded', resolve);
 });

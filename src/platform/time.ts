@@ -1,4 +1,5 @@
-// The phone's clock, which goes on evenly when its user or the network sets it: a session would end, and today change.
+// A clock that goes on evenly when the user or the network sets the phone's. Otherwise a session would end at
+// once, or today would be another day.
 import { phoneServices } from './phoneServices';
 
 const switchedOnAt = Date.now() - phoneServices.uptime();

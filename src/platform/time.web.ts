@@ -1,4 +1,2 @@
-/**
- * In milliseconds since 1970. What a browser measures may stand still while the machine sleeps, so this is its clock.
- */
+/** In milliseconds since 1970. Not `performance.now()`, which may stand still while the machine sleeps. */
 export const time = () => Date.now();

@@ -4,7 +4,7 @@ import * as appState from './appState';
 import { emitter } from './emitter';
 import type { ProvisioningData } from './provisioningData';
 
-/** Called directly: the package's own wrappers of the two reads open Google's set-up when there is no wallet. */
+/** Called directly: the package's own wrappers of the two reads open Google's set-up if there's no wallet. */
 interface NativeWallet extends TurboModule {
   getSecureWalletInfo(): Promise<{ walletAccountID: string }>;
   listTokens(): Promise<unknown[]>;
@@ -39,7 +39,7 @@ const emitIfChanged = async () => {
 const TIME_TO_OPEN = 15_000;
 const TIME_TO_ANSWER = 1000;
 
-/** Rejects when the wallet's screens don't open, or have closed with an error: the package never settles then. */
+/** Rejects if the wallet's screens don't open, or close with an error: the package would never answer. */
 const unlessSilent = async <Answer>(answer: Promise<Answer>) => {
   let end: () => void = () => undefined;
   const silence = new Promise<never>((_, reject) => {

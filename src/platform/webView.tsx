@@ -15,7 +15,7 @@ const shouldLoad = ({ url }: { url: string }) => {
   return false;
 };
 
-/** Whether the pages' own storage is empty. Like their cookies, it would keep the session of whoever was here before. */
+/** Whether the storage of web pages is cleared. Otherwise a page could open in the last user's session. */
 const useEmptyStorage = () => {
   const [isEmpty, setIsEmpty] = useState(false);
   useEffect(() => {

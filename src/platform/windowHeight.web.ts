@@ -5,5 +5,5 @@ const watch = (onChange: () => void) => {
   return () => window.removeEventListener('resize', onChange);
 };
 
-// React Native's own shrinks with the on-screen keyboard, and what is pinned would move from under the finger.
+// React Native's own follows the on-screen keyboard: a pinned button would move from under the finger.
 export const useWindowHeight = () => useSyncExternalStore(watch, () => window.innerHeight);

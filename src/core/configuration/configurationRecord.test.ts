@@ -94,7 +94,7 @@ test('resetting the biometric key restores the sign-in method used to enrol it',
   });
 });
 
-test('what an answer says of one person is noted of nobody else', async () => {
+test('a late answer about one person changes nothing for another', async () => {
   const { changeConfiguration, changePerson, loadConfiguration, getConfiguration } = await start();
   await loadConfiguration();
   const forget = () => ({ bioEnabled: false });

@@ -40,7 +40,7 @@ const runtimeFields = () => {
   return { initializing, appVersionInfo, currentProfileCustomerNumber };
 };
 
-/** A version that may no longer be used stays closed after a restart without a connection, until it is updated. */
+/** A version that may no longer be used stays closed after a restart without a connection. */
 const isClosedVersion = (info: AppVersionInfo | undefined) =>
   info?.daysRemainingUntilUpdate === 0 && info.version === (nativeVersion || manifest.runtimeVersion);
 
@@ -72,9 +72,7 @@ export const loadConfiguration = async () => {
 
 type Change = Partial<Configuration> | ((current: Configuration) => Partial<Configuration>);
 
-/**
- * Applies and stores a change: now, or after the stored configuration has loaded, so that loading can't overwrite it.
- */
+/** Applies and stores a change: now, or once the stored configuration, which would undo it, has loaded. */
 export const changeConfiguration = (change: Change) => {
   if (!isLoaded) {
     void loadConfiguration().then(() => changeConfiguration(change));

@@ -23,7 +23,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('a page that a network gives in the bank’s place tells no time', async () => {
+test('the sign-in page of a hotel’s network does not set the bank’s clock', async () => {
   vi.useFakeTimers();
   forgetBankTime();
   const headers = { Date: 'Sat, 01 Jan 2000 00:00:00 GMT' };

@@ -57,7 +57,7 @@ const urlOf = (fileName: string) => {
   return `${EXPO_VERSION_INFO}/${fileName}?${pairs.join('&')}`;
 };
 
-/** Its answer also tells about when it is at the bank, which the last day of a version is compared with. */
+/** The answer's date also sets the bank's clock, by which the last day of a version is judged. */
 const getAppVersionInfo = async (address: string) => {
   const askedAt = phoneTime();
   const response = await platformFetch(address, {
@@ -66,7 +66,7 @@ const getAppVersionInfo = async (address: string) => {
   });
   if (!response.ok) throw new Error(`The bank responded with ${response.status}`);
   const answer = await response.json();
-  // Only now: a network that answers with a page of its own has a clock of its own.
+  // Not before the answer has been parsed: a hotel's sign-in page has a date of its own.
   setBankTime(Date.parse(response.headers.get('Date') ?? ''), askedAt, LONGEST_KEPT);
   return answer;
 };

@@ -36,7 +36,7 @@ export const clearLongSessionAfterInstall = async () => {
 /** Whether this person starts the application on this phone for the first time. */
 export const isInitialStartup = async (personalCode: string | null | undefined) => {
   if (!personalCode) return true;
-  // The flag outlasts the sign-out, so it is keyed by a digest. Earlier versions used the personal code itself.
+  // The flag outlasts the sign-out, so its key is a digest. Earlier versions used the personal code itself.
   const key = `first-start:${byteArrayToBase64Url(await sha256(personalCode))}`;
   const marks = await Promise.all([key, personalCode].map(getItemData));
   await setItemData(key, await getDeviceId());
@@ -52,7 +52,7 @@ export const getPushNotificationConfig = async (): Promise<PushHandOffRecord | n
 export const resetPushNotificationDataInStorage = () =>
   setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
 
-/** For a message that has been followed. One that the user has tapped since waits its turn. */
+/** Forgets a message once it has been followed. If the user has tapped another one since, that one stays. */
 export const forgetFollowedMessage = async () => {
   const record = await getPushNotificationConfig();
   if (!record?.pushNotificationFlow) await resetPushNotificationDataInStorage();

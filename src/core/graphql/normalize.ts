@@ -1,4 +1,4 @@
-// Brings what banks write in several ways into one form as an answer arrives, so that no feature has to think of it.
+// Brings what banks write in several ways into one form, so that no feature has to think of it.
 import { dayOf, readMoment } from '@/core/bankCalendar';
 import type { BankResponse } from './client';
 

@@ -10,8 +10,8 @@ export type BankError = {
   /**
    * `refused`: the bank responded with errors, or without the result.
    * `network`: no usable response arrived.
-   * `unknown`: the same, of a change that the user has made, which may or may not have been applied. They must not be
-   * told that it failed.
+   * `unknown`: the same, of a change, which may or may not have been made. The user must not be told that it
+   * has failed.
    * `dropped`: the result is of no use (profile switch, sign-out, abort, double press). Never shown.
    */
   kind: 'refused' | 'network' | 'unknown' | 'dropped';
@@ -39,8 +39,8 @@ export type OwnVariables<Variables> = Omit<Variables, 'username' | 'profileCusto
 export interface ResponseOptions<Data, Value> {
   /**
    * Picks the result from the response. `null` and `undefined` are failures, and so is a change's `false`.
-   * Where those have a meaning, wrap them: `(data) => ({ offer: data.getOffer })`. Without it, any answer without errors is
-   * a success.
+   * Where those have a meaning, wrap them: `(data) => ({ offer: data.getOffer })`. Without `select`, any
+   * answer without errors is a success.
    */
   select?: (data: Data, graphQLErrors?: readonly GraphQLFormattedError[]) => Value;
   /** Finds a failure inside the result: returns its message, or `true` for one without a message. */

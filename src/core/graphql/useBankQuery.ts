@@ -20,8 +20,8 @@ import { useWhenLoaded } from './useWhenLoaded';
 
 export interface BankQuery<Value> {
   /**
-   * The last good result for the current customer and variables. It stays through a reload or a failure, and is the
-   * same object for as long as nothing in it changes.
+   * The last good result for the current customer and variables. It stays through a reload or a failure, and
+   * is the same object for as long as nothing in it changes.
    */
   data: Value | undefined;
   /** Also set after 15 seconds without a response, while the retries continue. */
@@ -44,7 +44,7 @@ interface Options<Data, Variables, Value> extends Omit<ResponseOptions<Data, Val
    * can't change, and for checks that the bank counts as tries.
    */
   once?: boolean;
-  /** Starts from the result of an earlier mount while loading. It lasts until a profile switch or sign-out. */
+  /** Starts from the result of an earlier mount while loading. A profile switch or a sign-out clears it. */
   cache?: boolean;
   /** Called with every result that is kept, for example to copy it into the store. */
   onData?: (data: NonNullable<Value>, isPartial: boolean) => void;

@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 import { RESPONSE_DEADLINE } from '@/core/network/waits';
 
-/** Whether `loading` has been true for too long, so that it is shown as failed. Retries continue. A new `attempt` restarts the timer. */
+/**
+ * Whether `loading` has been true for so long that it is shown as failed, though the retries continue. A new
+ * `attempt` restarts the timer.
+ */
 export const useIsOverdue = (loading: boolean, attempt: string | number) => {
   const [overdueAttempt, setOverdueAttempt] = useState<string | number>();
   useEffect(() => {

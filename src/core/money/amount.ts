@@ -54,7 +54,7 @@ export const isPositiveAmount = (text: string) => compareAmounts(parseAmount(tex
 
 type OptionalAmount = Amount | null | undefined;
 
-/** The value to compute with. The bank leaves an amount null or empty where it has none: that counts as zero. */
+/** The value to compute with. Where the bank has no amount, it is null or empty, and counts as zero. */
 export const decimalOf = (amount: OptionalAmount) => (isDecimal(amount?.value) ? amount.value : '0');
 
 export const isPositive = (amount: OptionalAmount): amount is Amount =>

@@ -28,8 +28,8 @@ const GROUPED = /^(-?[1-9]\d{0,2}(?:([.,'’])\d{3})(?:\2\d{3})*)((?!\2)[.,]\d*)
 const AMBIGUOUS = /^-?[1-9]\d{0,2}[.,]\d{3}$/;
 
 /**
- * Reads a typed or pasted amount: "1 234,5", "1.234,50" and "1'234.5" become "1234.5". Returns `undefined` for a
- * text without one sure meaning ("1.234", "12abc", "1e3", "1,2,3"): it belongs in an error at the field.
+ * Reads a typed or pasted amount: "1 234,5", "1.234,50" and "1'234.5" become "1234.5". Returns `undefined`
+ * for a text without one sure meaning ("1.234", "12abc", "1e3"): its field has to show an error.
  */
 export const parseAmount = (text: string, { maxDecimals = 2, allowNegative = false }: ParseOptions = {}) => {
   const compact = withoutBlanks(text).replace(/^\+/, '').replace(/^−/, '-');

@@ -12,13 +12,13 @@ export const toSentAmount = (text: string) => {
 /** For a field that takes no cents: "1 234" becomes "1234", and anything else "". */
 export const toWholeAmount = (text: string) => parseAmount(text, { maxDecimals: 0 }) ?? '';
 
-/** For a field that isn't being typed in. A text that isn't an amount stays: emptying it would hide the mistake. */
+/** For a field that isn't being typed in. What isn't an amount stays: emptying it would hide the mistake. */
 export const tidyAmount = (text: string, { hasNoCents = false } = {}) => {
   const amount = parseAmount(text);
   return formatDecimal(amount, hasNoCents && !amount?.includes('.') ? 0 : 2) || text;
 };
 
-/** Groups the digits of an amount that is being typed: "1234,5" reads "1 234,5". Anything else stays as it is. */
+/** Groups the digits of an amount that is being typed: "1234,5" reads "1 234,5". Anything else stays. */
 export const groupTyped = (text: string) => {
   const [, whole, fraction = ''] = /^(\d+)([.,]\d*)?$/.exec(text.replace(/\s/g, '')) ?? [];
   return whole === undefined ? text : groupThousands(whole) + fraction;

@@ -28,7 +28,7 @@ export const get = (url: string, headers: RequestHeaders = {}) => orUndefined(se
 export const httpDelete = (url: string, headers: RequestHeaders = {}) =>
   orUndefined(send('DELETE', url, headers));
 
-/** A time-out, a rate limit and a server error say nothing about what was asked for, whatever their body holds. */
+/** A time-out, a rate limit or a server error isn't the bank's answer, whatever the body holds. */
 const isTemporary = (status: number) => status === 408 || status === 429 || status >= 500;
 
 /** The JSON with which the bank has answered. Undefined if a gateway has answered in its place, or nobody. */

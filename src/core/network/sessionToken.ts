@@ -1,4 +1,4 @@
-// The session's access token, which the bank may end early, and which is renewed while a request is made with it.
+// Sends requests with the session's access token, which may end early, and be renewed meanwhile.
 import { Events, emitAndWait } from '@/core/events';
 import { onAction } from '@/core/store/onAction';
 import { currentSession } from '@/core/store/session';

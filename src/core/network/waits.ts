@@ -60,7 +60,7 @@ const { subscribe, notify } = createListeners();
 /** Call when the user may have left something that they were waiting for. */
 export const reviewWaits = notify;
 
-/** Calls the listener whenever `isOverdue` or `hasBeenLeft` may have changed. Returns the unsubscribe function. */
+/** Calls the listener when `isOverdue` or `hasBeenLeft` may change. Returns the unsubscribe function. */
 export const onWaitsChange = subscribe;
 
 /** A sign-out ends all of them, whatever is still on its way. */

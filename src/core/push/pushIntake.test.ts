@@ -68,7 +68,7 @@ const handle = async (handler: keyof typeof handlers, message: PushMessage) => {
 
 const stored = async (key: string) => JSON.parse((await getItem(key)) ?? 'null');
 
-test('what is tapped in one tab of a browser opens in no other', async () => {
+test('a message that is tapped in one tab of a browser opens in no other', async () => {
   await handle('opened', messages.notice);
   expect(await stored('push')).toMatchObject({ pushNotificationFlow: true });
   // Another tab shares only the rest of the storage.
@@ -130,7 +130,7 @@ test('a data-only message leads to its account', async () => {
   });
 });
 
-test('what is kept of a message names nobody who has paid', async () => {
+test('the stored part of a message does not say who has paid', async () => {
   await handle('opened', messages.notice);
   expect(await getItem('push')).toMatch(/^(?!.*Body).*"personid":"7"/);
 });

@@ -62,8 +62,8 @@ const announceCardPayment = ({ data }: PushMessage) => {
 type Notice = Pick<PushHandOffRecord, 'personId' | 'remoteMessage'> & { title: string; body: string };
 
 /**
- * What is kept of a message leads to its target, and tells nobody who has paid how much. A data-only message names its
- * customer in `extra`. Throws when that isn't JSON.
+ * Keeps what leads to the message's target, but not its text, which tells who has paid how much. A data-only
+ * message names its customer in `extra`. Throws when that isn't JSON.
  */
 const readNotice = (message: PushMessage): Notice => {
   const { data = {}, notification = {} } = message;
@@ -83,7 +83,7 @@ const readNotice = (message: PushMessage): Notice => {
 
 const hasRecipient = ({ data }: PushMessage) => Boolean(data?.personid || data?.extra);
 
-/** A tap may bring the application back just as its session ends. */
+/** One at a time: a tap may bring the application back just when its session ends and clears the messages. */
 const enqueue = createQueue();
 
 /** Navigates to the tapped notification's target, once the user is signed in. */
@@ -103,7 +103,7 @@ export const receiveInForeground = async (message: PushMessage) => {
   const { title, body } = readNotice(message);
   announceCardPayment(message);
   await showNotification({ messageId: message.messageId, title, body, data: message.data ?? {} });
-  // The screen must not deny what the message says.
+  // Otherwise the screen would still show the balance from before the payment that the message is about.
   emit(Events.RETURNED);
 };
 
@@ -141,7 +141,7 @@ const EARLIER_RECORDS = 'push-message:';
 
 /** The records contain the customer's account numbers and payers' names. */
 const clearStoredMessages = async (isEndedByUser: boolean) => {
-  // A tap after a long absence brings the application back as its session ends. The message waits for the next one.
+  // A tap after a long absence brings the application back as its session ends: keep it for the next one.
   if (isEndedByUser) await setItemData(PUSH_NOTIFICATION_CONFIG, blankPushRecord);
   await removeItems((key) => key.startsWith(EARLIER_RECORDS));
 };

@@ -76,7 +76,7 @@ type CommonCard = {
   cardExpiryDate: string;
   isAdditionalCard: boolean;
   permissions: Partial<Record<CardPermission, boolean>>;
-  /** Some of its limits or settings couldn't be read: sent back like that, they would be taken away. */
+  /** The bank couldn't read some of its limits or settings. Sending the others back would remove these. */
   lacksLimits?: boolean;
 };
 

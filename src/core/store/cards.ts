@@ -11,7 +11,7 @@ type CardsState = {
   loading: boolean;
   /** A card is being blocked, unblocked or closed, or reloaded after that. */
   cardBlockingActive: boolean;
-  /** What the last load has not brought, as a back end of the bank is down. */
+  /** The kinds of cards that couldn't be loaded, as a back end of the bank was down. */
   failedKinds: readonly CardClass[];
 };
 

@@ -25,7 +25,7 @@ export type PaymentSuggestion = {
   amount: Amount | null;
   description: string | null;
   immutableHash: string | null;
-  /** The bank couldn't read all that a change of a saved payment sends back. */
+  /** The bank couldn't read some fields that a change of a saved payment has to send back. */
   lacksTerms?: boolean;
 };
 

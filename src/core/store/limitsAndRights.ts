@@ -57,7 +57,7 @@ export type AuthorityAccount = {
 };
 
 export type Authority = {
-  /** The bank couldn't read all that a change sends back. */
+  /** The bank couldn't read some fields that a change has to send back. */
   lacksTerms?: boolean;
   immutableHash: string;
   authorityId: number;

@@ -1,8 +1,8 @@
 import { onAction } from './onAction';
 
 /**
- * Calls the listener when a signed-in user signs out, before the store resets. `isAutomatic`: without their request.
- * Returns the unsubscribe function.
+ * Calls the listener when a signed-in user signs out, before the store resets. `isAutomatic`: without their
+ * request. Returns the unsubscribe function.
  */
 export const onSignOut = (listener: (isAutomatic: boolean) => void) =>
   onAction((action, { authentication }) => {

@@ -58,7 +58,7 @@ export type PaymentOrder = {
   /** The channel through which the payment was entered, as the bank names it. */
   channelName?: string;
   operationClass?: string;
-  /** The bank couldn't read all that is signed or sent back. */
+  /** The bank couldn't read some fields that are signed or sent back. */
   lacksTerms?: boolean;
 };
 

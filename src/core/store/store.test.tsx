@@ -197,7 +197,7 @@ test.each([
   ]);
 });
 
-/** What each slice holds of the selected customer: all of it, or these fields. A new slice is entered here. */
+/** What each slice holds of the selected customer: all of it, or these fields. Enter a new slice here. */
 const ofCustomer = {
   cards: 'all',
   ccOffer: 'all',

@@ -70,7 +70,7 @@ const isProfileSwitch = ({ profile }: RootState, action: Action) =>
   profile.profileLoaded &&
   profile.currentProfile.customerNumber !== action.payload.customerNumber;
 
-/** Resets the per-customer slices in the same update that selects another customer, so no render mixes the two. */
+/** Resets the per-customer slices in the update that selects another customer: no render mixes the two. */
 const rootReducer = (state: RootState | undefined, action: Action): RootState =>
   sliceReducers(
     state && isProfileSwitch(state, action) ? sliceReducers(state, { type: 'PROFILE_SWITCHED' }) : state,
@@ -86,6 +86,6 @@ export const dispatch = (action: Action) => {
   reduxStore.dispatch(action);
 };
 
-/** `select` returns the same value, not one like it, for the same state. */
+/** `select` has to return the same reference for the same state, or React renders without end. */
 export const useSelector = <Selected>(select: (state: RootState) => Selected) =>
   useSyncExternalStore(subscribe, () => select(getState()));

@@ -5,6 +5,6 @@ const hasChecksum = (iban: string) => {
   return [...digits].reduce((rest, digit) => (rest * 10 + Number(digit)) % 97, 0) === 1;
 };
 
-/** Takes a number without spaces. An Estonian one may be mistyped. */
+/** Takes a number without spaces. The check digits of an Estonian one aren't tested. */
 export const isIban = (number: string) =>
   /^EE\d{18}$/.test(number) || (/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(number) && hasChecksum(number));

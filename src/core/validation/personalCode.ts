@@ -28,7 +28,7 @@ export const getAgeFromIdentityCode = (code: string) => {
     Number(code.slice(3, 5)),
     Number(code.slice(5, 7)),
   ];
-  // The phone's own calendar may lack a day.
+  // In UTC: a phone's own time zone may have skipped the day.
   const birthday = new Date(Date.UTC(year, month - 1, day));
   if (birthday.getUTCMonth() !== month - 1) return Number.NaN;
 

@@ -40,7 +40,7 @@ const createCanvas = async (page: PDFPageProxy) => {
   return canvas;
 };
 
-/** The next power of two: a bitmap scaled down to less than half its size loses the strokes of its letters. */
+/** The next power of two: scaled down to less than half its size, a bitmap loses the strokes of letters. */
 const bitmapWidthOf = ({ clientWidth }: HTMLCanvasElement) =>
   Math.min(MAX_BITMAP_WIDTH, 2 ** Math.ceil(Math.log2(clientWidth * devicePixelRatio)));
 

@@ -1,5 +1,5 @@
-// The phone's notifications: each is a banner over the page for a while, and stays on the home screen until it
-// is tapped or removed.
+// The phone's notifications: each is a banner over the page for a while, and stays on the home screen until
+// it is tapped or removed.
 import type { PushMessage } from '@/platform/pushMessage';
 import { addLifecycleListener, isClosed, isInForeground, onStart, openApplication } from './lifecycle';
 import { getPermission } from './settings';

@@ -4,7 +4,7 @@ import { TouchGate } from '@/ui/layout/TouchGate';
 import { filterTap, guardAgainstDoubleTap, isStrayTap } from './doubleTap';
 import { isPressPaused, onPressPauseChange } from './pressPause';
 
-/** Around the whole application: keeps a press from landing on what has just taken the place of its target. */
+/** Around the whole application: a second press must not land on what has just replaced its target. */
 export const DoubleTapGuard = ({ children }: PropsWithChildren) => {
   const isClosed = useSyncExternalStore(onPressPauseChange, isPressPaused);
   useEventListener(Events.SCREEN_CHANGED, guardAgainstDoubleTap);

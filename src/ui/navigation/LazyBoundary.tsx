@@ -23,7 +23,7 @@ export const retryLazyBoundaries = () => {
 /** Set by what suspends the boundary, when the user waits for it. */
 export const IsAwaited = createContext<RefObject<boolean>>({ current: false });
 
-/** The user waits for as long as it is mounted: they may go back, or decide on something over it. */
+/** Counts as a wait for the script while it is mounted and the user isn't deciding on something over it. */
 const Fallback = ({ isAwaited, children }: PropsWithChildren<{ isAwaited: RefObject<boolean> }>) => {
   const isUncovered = useIsUncovered();
   useEffect(
@@ -34,8 +34,8 @@ const Fallback = ({ isAwaited, children }: PropsWithChildren<{ isAwaited: RefObj
 };
 
 /**
- * `Suspense` for a `lazyScreen`. React keeps a fallback up for at least 300 ms, however soon the code arrives, unless
- * the boundary re-renders.
+ * `Suspense` for a `lazyScreen`. React keeps a fallback up for at least 300 ms, however soon the code
+ * arrives, unless the boundary re-renders.
  */
 export const LazyBoundary = ({ fallback, ...props }: SuspenseProps) => {
   'use no memo';

@@ -21,7 +21,7 @@ export const beginDecision = () => {
   };
 };
 
-/** While the caller is mounted, or as long as `isDue`. */
+/** Counts as a decision while the caller is mounted and `isDue`. */
 export const useDecision = (isDue = true) => {
   useLayoutEffect(() => (isDue ? beginDecision() : undefined), [isDue]);
 };

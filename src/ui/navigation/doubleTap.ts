@@ -1,5 +1,6 @@
-// Recognises the rest of a double tap, or of an impatient burst, whose start has changed what lies under the finger,
-// at once or after a late answer. Taps elsewhere, and repeated taps on a control that stays, pass at any speed.
+// Recognises the rest of a double tap, or of an impatient burst, that would land on something new: what was
+// under the finger has changed, at once or after a late answer. Taps elsewhere, and repeated taps on a
+// control that stays, pass at any speed.
 
 import { phoneTime } from '@/core/clock';
 

@@ -27,10 +27,10 @@ const createLazy = <Props extends object>(load: () => Promise<ComponentType<Prop
   );
 };
 
-/** A component whose code loads on its first render, inside a `LazyBoundary`. After `prefetch` it renders without suspending. */
+/** A component whose code loads by `prefetch`, or else on its first render, inside a `LazyBoundary`. */
 export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
   createLazy(load, true);
 
-/** A `lazyScreen` that nobody waits for, such as a part that only loads data: it may take its time unnoticed. */
+/** A `lazyScreen` that nobody waits for, such as a part that only loads data: a slow load isn't reported. */
 export const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
   createLazy(load, false);

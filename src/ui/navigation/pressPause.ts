@@ -1,5 +1,4 @@
-// What opens or changes without the user having asked ignores presses for its first second, since they were meant for
-// what it covers.
+// What opens or changes by itself ignores presses for its first second: they were meant for what it covers.
 import { useLayoutEffect } from 'react';
 import { createListeners } from '@/core/listeners';
 

@@ -27,10 +27,10 @@ interface Opening extends OpeningOptions {
   open: () => unknown;
 }
 
-/** Whether what the user is told of, such as another request, opens once they have decided on what is in front. */
+/** Whether something that the user has been told of, such as another request, waits for their decision. */
 export const isAnyWaiting = () => waiting.some(({ tellToWait }) => tellToWait);
 
-/** Whether the user is deciding on something or, for what would lead them away, waits for what they have decided. */
+/** Whether the user is deciding on something or, for what leads them away, waits for the bank. */
 export const isBusy = ({ leadsAway }: OpeningOptions) =>
   isDeciding() || (leadsAway === true && isActionUnderway());
 
@@ -67,15 +67,18 @@ export const useUnaskedScreen = (shown?: unknown) => {
   }, []);
 };
 
-/** Whether what is said without a name would be taken for something unasked, which is open or opens next. */
+/**
+ * Whether something that the user hasn't asked for is open or opens next. A message without a name would then
+ * seem to be about that.
+ */
 export const isAnyUnasked = () => openScreens > 0 || isAnyWaiting();
 
 /** In milliseconds. */
 const SHORT_WAIT = 1000;
 
 /**
- * Opens what the user hasn't asked for, once nothing waits for their decision. `open` returns false when there is
- * nothing to open any more. Returns a way to give up.
+ * Opens what the user hasn't asked for, once nothing waits for their decision. `open` returns false when
+ * there is nothing to open any more. Returns a way to give up.
  */
 export const openWhenFree = (open: () => unknown, options: OpeningOptions = {}) => {
   const { delay = 0, tellToWait } = options;
@@ -93,9 +96,10 @@ export const openWhenFree = (open: () => unknown, options: OpeningOptions = {}) 
 };
 
 /**
- * Follows what the user has tapped outside the application, such as a message or a link, once they have decided on what
- * is open in it. `tellToWait` is called when that takes a while. Nothing opens by itself until it has been followed.
- * `isInFront` tells whether the user has begun to decide on something since. Returns a way to give up.
+ * Follows what the user has tapped outside the application, such as a message or a link, once they have
+ * decided on what is open in it. `tellToWait` is called when that takes a while. Nothing opens by itself
+ * until it has been followed. `isInFront` turns false when something else asks for a decision. Returns a way
+ * to give up.
  */
 export const followWhenFree = (follow: (isInFront: () => boolean) => unknown, tellToWait: () => void) => {
   const hasToWait = isBusy({ leadsAway: true });

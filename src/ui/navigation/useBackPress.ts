@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { addBackPressListener } from '@/platform/backButton';
 import { isPressPaused } from './pressPause';
 
-/** Handles the phone's back key and gesture while the screen is in front. Returning false passes the press on. */
+/** Handles the phone's back key and gesture while the screen is in front. `false` passes the press on. */
 export const useBackPress = (onBackPress: () => boolean) => {
   const navigation = useNavigation();
   const handlePress = useEffectEvent(() => navigation.isFocused() && (isPressPaused() || onBackPress()));

@@ -5,7 +5,7 @@ import { useTimeout } from '@/core/useTimeout';
 /** Calls back each time the screen regains focus, but not on its first focus. */
 export const useOnRefocus = (onReturn: () => void) => {
   const isFocused = useIsFocused();
-  // Not what the first render has seen: a tab renders before it is opened.
+  // True from the start: a tab renders before it is first opened, and that is no return.
   const wasFocused = useRef(true);
   const handleReturn = useEffectEvent(onReturn);
   useEffect(() => {
@@ -14,7 +14,7 @@ export const useOnRefocus = (onReturn: () => void) => {
   }, [isFocused]);
 };
 
-/** Reloads what may have changed meanwhile. The screen shows again before that. */
+/** Reloads what may have changed meanwhile, once the screen shows again. */
 export const useReloadOnRefocus = (reload: () => void) => {
   const timeout = useTimeout();
   useOnRefocus(() => timeout.start(reload, 0));

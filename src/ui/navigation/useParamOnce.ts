@@ -2,7 +2,7 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 interface Options {
-  /** It opens something. Whoever has gone on to another screen before this one was ready is left alone. */
+  /** It opens something, so it is skipped if the user has gone on before the screen was ready. */
   opens?: boolean;
 }
 
