@@ -70,7 +70,7 @@ export interface Bank {
   inTurn: <Result>(record: RecordId, edit: () => Promise<Result>) => Promise<Result | Failure>;
 }
 
-/** In milliseconds, retries included. The requests of an action share it. */
+/** In milliseconds, retries included. An action's requests share it, unless the user decides in between. */
 const TIME_LIMIT = 45_000;
 /** With less time left, a request isn't sent: most likely its answer would come too late, and be unknown. */
 const SHORTEST_TIME = 5000;
@@ -217,7 +217,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
   return { wait, query, change, waitFor: within, inTurn };
 };
 
-/** For requests outside an action for which the user waits. */
+/** For requests that the user waits for, but that belong to no action. */
 export const directBank = createBank();
 
 /** For requests that nobody waits for, or whose screen shows the wait itself. There is no time limit. */
