@@ -10,7 +10,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 /** Shallow equality. */
-export const shallowEqual = (a: unknown, b: unknown): boolean => {
+export const compareObjects = (a: unknown, b: unknown): boolean => {
   if (!isRecord(a) || !isRecord(b)) return false;
   const names = Object.keys(a);
   return (

@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { lastPersonOf, openApp, press, see, settled, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
-import { clearLongSessionAfterInstall } from '@/core/device/deviceState';
+import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
 import { Events, emit } from '@/core/events';
 import { openExternalLink } from '@/core/links/links';
 import { setItemData } from '@/core/storage';
@@ -22,7 +22,7 @@ const startWithLongSession = ({ prepare, link }: Pick<Options, 'prepare' | 'link
     prepare: async ({ bank, person }) => {
       // A phone with a fingerprint sensor gives up its long session.
       changeSettings({ fingerprintSensor: false });
-      await clearLongSessionAfterInstall();
+      await dumpStorageAfterNativeInstall();
       await setItemData('clientId', 'client');
       await settled(generateLongSessionToken('client', bank.signIn(person.personalCode).accessToken));
       bank.requests.length = 0;

@@ -2,7 +2,7 @@
 
 import { useEffect, useEffectEvent, useState } from 'react';
 import { changeConfiguration, loadConfiguration } from '@/core/configuration/configurationRecord';
-import { clearLongSessionAfterInstall } from '@/core/device/deviceState';
+import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
 import { log, noop } from '@/core/values';
 import { wait } from '@/core/wait';
 import { endSession } from '@/features/auth/session/endSession';
@@ -17,7 +17,7 @@ const LONGEST_WAIT = 10_000;
 
 const signInSilently = async () => {
   // A new installation must not reuse the previous one's long session.
-  await clearLongSessionAfterInstall().catch(noop);
+  await dumpStorageAfterNativeInstall().catch(noop);
   await tryLongSessionLogin().catch(endSession);
 };
 

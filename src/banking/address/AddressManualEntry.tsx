@@ -1,7 +1,7 @@
 // Takes an address that the register doesn't have.
 import { useState } from 'react';
 import type { ProfileAddress } from '@/core/store/profileRecords';
-import { shallowEqual } from '@/core/values';
+import { compareObjects } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
@@ -39,7 +39,7 @@ export const AddressManualEntry = ({ title, onConfirm, loading, onBack }: Props)
     location: !typed.location.trim(),
     postalCode: !typed.postalCode.trim(),
   });
-  useBackStep({ onBack, hasEntries: !shallowEqual(typed, emptyTypedAddress) });
+  useBackStep({ onBack, hasEntries: !compareObjects(typed, emptyTypedAddress) });
 
   const confirm = missing.guard(() => {
     const address = completeAddress(typed, language);

@@ -16,8 +16,8 @@ afterEach(() => {
 const startInstallation = async (nativeVersion: string | null) => {
   vi.resetModules();
   vi.doMock('@/platform/application', () => ({ nativeVersion, buildNumber: null }));
-  const { clearLongSessionAfterInstall } = await import('./deviceState');
-  await clearLongSessionAfterInstall();
+  const { dumpStorageAfterNativeInstall } = await import('./deviceState');
+  await dumpStorageAfterNativeInstall();
   const isKept =
     (await getItem('LONG_SESSION_ENABLED')) !== null && (await getItemAsync('LONG_SESSION_TOKEN')) !== null;
   await setItem('LONG_SESSION_ENABLED', 'true');

@@ -23,7 +23,7 @@ import { GooglePayModule } from '@/platform/wallet';
 import { getDeviceId } from './device';
 
 /** Clears the long session after an install or a native update. */
-export const clearLongSessionAfterInstall = async () => {
+export const dumpStorageAfterNativeInstall = async () => {
   const installedVersion = nativeVersion ?? '';
   const knownVersion = (await getItem(INSTALLED_NATIVE_VERSION_KEY)) ?? '';
   if (knownVersion === installedVersion) return;

@@ -18,7 +18,7 @@ import { manifest } from '@/platform/manifest';
 import type { BankDocument } from './document';
 import { normalize } from './normalize';
 import type { Failure } from './request';
-import { retriedOperations, unretriedOperations } from './retryList';
+import { retriedOperations, unreportedRetryOperations } from './retryList';
 
 export type BankResponse<Data> = { data?: Data | null; errors?: readonly GraphQLFormattedError[] };
 
@@ -47,7 +47,7 @@ const LONGEST_READ = 45_000;
 const isRetried = (name: string, error: Error) => {
   if (!isNetworkFailure(error)) return false;
   const isListed = retriedOperations.has(name);
-  if (!isListed && !unretriedOperations.has(name))
+  if (!isListed && !unreportedRetryOperations.has(name))
     captureMessage(
       `Didn't retry failed network request @ ${name} - add to retry list @ providers/AuthenticatedApolloProvider if needed`,
       'error',

@@ -94,7 +94,7 @@ export const retriedOperations = new Set([
 ]);
 
 /** Signing and confirming. They aren't retried on purpose, so no report asks to add them to the others. */
-export const unretriedOperations = new Set([
+export const unreportedRetryOperations = new Set([
   'confirmPayment',
   'confirmPaymentsWithSignChannel',
   'confirmBioPayment',

@@ -11,7 +11,7 @@ import {
 } from '@/core/store/profile';
 import type { OvContract, Profile } from '@/core/store/profileRecords';
 import { dispatch, getState, subscribe } from '@/core/store/store';
-import { shallowEqual } from '@/core/values';
+import { compareObjects } from '@/core/values';
 import { setUserId } from '@/platform/analytics';
 import { changeUser, requestContentCardsRefresh } from '@/platform/customerMessaging';
 import { setTag } from '@/platform/errorReports';
@@ -49,7 +49,7 @@ const identifyCustomer = (profile: Profile) => {
 
 /** A postponable update is prompted once per set of dates; an overdue one on every profile change. */
 const decideOnClientData = ({ customerNumber, cdq }: Profile, last: Profile) => {
-  const hasChanged = customerNumber !== last.customerNumber || !shallowEqual(cdq, last.cdq);
+  const hasChanged = customerNumber !== last.customerNumber || !compareObjects(cdq, last.cdq);
   if (hasChanged || getState().profile.updatecdq) {
     dispatch(setupdatecdq(false));
     dispatch(isUpdateAskedFor(cdq) ? showClientDetailsUpdate() : dismissClientDetailsUpdate());

@@ -11,7 +11,7 @@ import { selectProfile, setProfileLoading, updateAccount } from '@/core/store/pr
 import type { BankAccount } from '@/core/store/profileRecords';
 import { setReservations, setReservationsError } from '@/core/store/reservations';
 import { dispatch, getState } from '@/core/store/store';
-import { filterNullValues, shallowEqual } from '@/core/values';
+import { compareObjects, filterNullValues } from '@/core/values';
 import { isBankProfile } from './currentCustomer';
 import { createLatestRequest } from './latestRequest';
 import { getProfile } from './profileQueries';
@@ -96,7 +96,7 @@ export const reloadPaymentNotices = async () => {
   if (!outcome.ok) return;
   const { currentProfile } = getState().profile;
   const updated = { ...currentProfile, ...outcome.data };
-  if (!shallowEqual(currentProfile, updated)) dispatch(selectProfile(updated));
+  if (!compareObjects(currentProfile, updated)) dispatch(selectProfile(updated));
 };
 
 const beginBalance = createLatestRequest();
@@ -107,7 +107,8 @@ const storeBalance = (balance: NonNullable<GetAccountBalanceQuery['getAccountBal
   const { accounts } = getState().profile.currentProfile;
   const account = accounts[getAccountIndex(accounts, balance)];
   if (!account || (!balance.balance?.value && !balance.usable?.value)) return;
-  if (shallowEqual(account.balance, balance.balance) && shallowEqual(account.usable, balance.usable)) return;
+  if (compareObjects(account.balance, balance.balance) && compareObjects(account.usable, balance.usable))
+    return;
   dispatch(updateAccount({ ...account, ...filterNullValues(balance) }));
 };
 

@@ -18,7 +18,7 @@ import { registerBiometricKey, signBiometricKey } from '@tests/biometricKey';
 import { findTexts } from '@tests/page';
 import { expect, test, vi } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
-import { clearLongSessionAfterInstall } from '@/core/device/deviceState';
+import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
 import { Events, emit } from '@/core/events';
 import { addTokens, decodeClaims } from '@/core/network/tokens';
 import { getParsedItem, setItemData } from '@/core/storage';
@@ -49,7 +49,7 @@ type Phone = Parameters<NonNullable<NonNullable<Parameters<typeof openApp>[0]>['
 const stayLoggedIn = async ({ bank, person }: Phone) => {
   // A phone with a fingerprint sensor gives up its long session.
   changeSettings({ fingerprintSensor: false });
-  await clearLongSessionAfterInstall();
+  await dumpStorageAfterNativeInstall();
   await setItemData('clientId', person.username);
   return settled(generateLongSessionToken(person.username, bank.signIn(KADRI).accessToken));
 };

@@ -7,7 +7,7 @@ import {
   useIsCompany,
   useProfileSelector,
 } from '@/core/store/selectors';
-import { shallowEqual } from '@/core/values';
+import { compareObjects } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
@@ -36,7 +36,7 @@ export const CreditApplicationFlow = ({ isVirtual, draft, onBack, onClose }: Pro
   };
   const [initial] = useState(() => initialCreditCardOrderState(applicant));
   const [state, setState] = useState(draft ?? initial);
-  const hasEntries = !shallowEqual(state, initial);
+  const hasEntries = !compareObjects(state, initial);
   const [step, setStep] = useState(0);
   const isCompany = useIsCompany();
   const { t } = useTranslation();

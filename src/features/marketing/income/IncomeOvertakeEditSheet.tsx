@@ -5,7 +5,7 @@ import { SelectAccount } from '@/banking/accounts/SelectAccount';
 import { withoutBlanks } from '@/core/oneLine';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { validateEmail, validatePhoneNumber } from '@/core/validation/validation';
-import { shallowEqual } from '@/core/values';
+import { compareObjects } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DateInput } from '@/ui/calendar/DateInput';
 import { DateSelector } from '@/ui/calendar/DateSelector';
@@ -39,7 +39,7 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
   const phone = useCheckedField(Boolean(validatePhoneNumber(contacts.phone)));
   const { t } = useTranslation();
 
-  const isChanged = !shallowEqual({ ...application, ...contacts }, initial);
+  const isChanged = !compareObjects({ ...application, ...contacts }, initial);
 
   const closeDialog = () => setDialog(undefined);
 

@@ -2,7 +2,7 @@
 import { useState } from 'react';
 import { nowInModelFormat } from '@/core/dates';
 import { useProfileSelector } from '@/core/store/selectors';
-import { shallowEqual } from '@/core/values';
+import { compareObjects } from '@/core/values';
 import { useProfileAdditionalData } from '@/features/profiles/profileQueries';
 import { useDoubleTapGuard } from '@/ui/navigation/useDoubleTapGuard';
 import { WebViewContent } from '@/ui/web/WebViewContent';
@@ -39,7 +39,7 @@ export const IncomeOvertakeSheet = ({ draft, onSign }: Props) => {
     receiver: '',
   };
   const application = { ...initial, ...changes };
-  const hasEntries = draft !== undefined || !shallowEqual({ ...application, ...typedContacts }, initial);
+  const hasEntries = draft !== undefined || !compareObjects({ ...application, ...typedContacts }, initial);
 
   const change = (changed: Partial<Application>) => setChanges({ ...changes, ...changed });
 

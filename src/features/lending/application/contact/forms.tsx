@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { type CardHolder, emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';
 import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
 import { useIsCompany } from '@/core/store/selectors';
-import { shallowEqual } from '@/core/values';
+import { compareObjects } from '@/core/values';
 import type { CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { formStyles } from '@/features/lending/fields';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -149,7 +149,7 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
       }}
       backTitle={t('cardsView.ordering.addCardUserBackButton')}
       onBack={onBack}
-      hasEntries={!shallowEqual(holder, user ?? emptyHolder)}
+      hasEntries={!compareObjects(holder, user ?? emptyHolder)}
     >
       {(submit) => (
         <>
