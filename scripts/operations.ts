@@ -3,7 +3,7 @@
 // line.
 import { globSync, readFileSync } from 'node:fs';
 import { Kind, OperationTypeNode, parse } from 'graphql';
-import { retriedOperations, unretriedOperations } from '../src/core/graphql/retryList.ts';
+import { retriedOperations, unreportedRetryOperations } from '../src/core/graphql/retryList.ts';
 import { exemptions } from '../tests/changes/exemptions.ts';
 
 const operations = globSync('src/**/*.graphql')
@@ -34,7 +34,7 @@ const declarationProblemOf = (name: string) => {
 };
 
 const problems = [
-  ...[...retriedOperations, ...unretriedOperations]
+  ...[...retriedOperations, ...unreportedRetryOperations]
     .filter((listed) => !names.includes(listed))
     .map((listed) => `retryList.ts has "${listed}", but no operation has that name.`),
   ...mutations.flatMap(declarationProblemOf),

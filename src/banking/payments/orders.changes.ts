@@ -14,13 +14,17 @@ import {
 } from './orders.generated';
 import { isAutomated, recordsOf } from './paymentRecords';
 
+/** Whether it pays an e-invoice, a standing order's payment or a failed one, which leaves its list then. */
+const paysListed = (payment: InputPayment | null | undefined) =>
+  Boolean(payment?.status || isAutomated(payment ?? {}));
+
 /** The rest is new with each try. What pays an e-invoice isn't what somebody has typed, however alike they are. */
 const chosenIn = (payment: InputPayment | null | undefined) => {
-  const { id, status, valueDate } = payment ?? {};
+  const { id, valueDate } = payment ?? {};
   const { remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference } = payment ?? {};
   const { amount, description, dueDate, isRTGS, depositPayoutImmediate } = payment ?? {};
   return [
-    (status || isAutomated(payment ?? {})) && [id, valueDate],
+    paysListed(payment) && [id, valueDate],
     [remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference],
     [amount, description, dueDate, isRTGS, depositPayoutImmediate],
   ];
@@ -35,7 +39,7 @@ const cancels = {
 };
 
 export const enterPayment = declareChange(InitiatePaymentDocument, {
-  means: ({ payment }) => drafts(chosenIn(payment)),
+  means: ({ payment }) => ({ ...drafts(chosenIn(payment)), isSingle: paysListed(payment) }),
   draftOf: (made) => `payment ${made.initiatePayment?.id}`,
   touches: PAYMENTS,
 });

@@ -46,6 +46,8 @@ export interface ActionOptions<Args extends unknown[] = never> {
 
 /** What a user hears of a change that they have left. */
 const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => {
+  // Not confirmed yet, it may have been confirmed with what the user has asked for since.
+  if (wait.aftermath?.kind === 'prepared' && hasAskedSince(wait)) return undefined;
   if (wait.aftermath || !error || !wait.name || !wait.hasBeenLeft()) return wait.aftermath;
   // Left before it was sent.
   if (wait.hasOnlyRead) return hasAskedSince(wait) ? undefined : { kind: 'refused' };

@@ -16,6 +16,8 @@ export interface Meaning {
   version?: string | null;
   /** It waits for no other change of its records. */
   isUrgent?: boolean;
+  /** However often it is asked for, the bank makes one draft of it, such as the order that pays an e-invoice. */
+  isSingle?: boolean;
 }
 
 /** Makes a draft, which has no effect until it is concluded. */

@@ -157,10 +157,10 @@ const findInLastRun = async ({ pays, replaced }: RequestedChange): Promise<Earli
 
 /** Finds the last change that may have made the same, so that this one might make it twice. */
 export const findEarlier = async (requested: RequestedChange): Promise<Earlier | undefined> => {
-  const { does, key, records, pays, replaced } = requested;
+  const { does, key, records, pays, replaced, isSingle } = requested;
   if (does !== 'draft' && does !== 'make') return undefined;
   const earlier = doubts.filter(isOwn).findLast(({ payment, change, record, entry }) => {
-    if (replaced?.isWaiting && record === replaced.draft) return false;
+    if ((replaced?.isWaiting && record === replaced.draft) || (isSingle && entry?.key === key)) return false;
     if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
     // The same change is joined while it is on its way, so there is nothing to ask, but for a card payment.
     if (does === 'make' && !change.outcome && pays.length === 0) return false;

@@ -3,6 +3,7 @@ import {
   type Order,
   ordersAt,
   ordersOf,
+  paymentTermsOf,
   removeOrder,
 } from '@bank/features/payments/orders';
 import { authoritiesOf } from '@bank/features/rights/authorities';
@@ -412,6 +413,10 @@ const loseConfirmation = async (bank: TestBank) => {
   await press('Confirm');
   await see(UNKNOWN, { within: 20 });
 };
+const openPendingPayment = async () => {
+  await navigate('paymentsTab');
+  await press('Sünnipäevaks');
+};
 const breakOff = async () => {
   await press('Confirm');
   await see(CODE);
@@ -532,6 +537,51 @@ test.each([
   await press('Pay');
   await see(/^You sent .* a minute ago/);
   expect(received()).toBe(cents);
+});
+
+test.each([
+  { what: 'an e-invoice', status: Status.EBILL, name: 'Kihelkonna Vesi OÜ', pay: 'Pay' },
+  {
+    what: "a standing order's payment",
+    status: Status.AUTOMATED,
+    name: /^Muusikakool Noot/,
+    pay: 'Pay now',
+  },
+])('$what whose signing was broken off is paid without a question while it waits', async (row) => {
+  const { phoneAnswers } = await openApp({
+    prepare: ({ person }) => {
+      for (const { customer } of person.roles) {
+        paymentTermsOf(customer).confirmsAtBank = true;
+        for (const order of ordersOf(customer)) order.cents = 60_17;
+      }
+    },
+  });
+  await phoneAnswers('silence');
+  await navigate('SimplifiedBulkView', { status: row.status });
+  await press(row.name);
+  await press(row.pay);
+  await see('Entered by');
+  await press('Pay now');
+  await see(CODE);
+  await press('Cancel');
+  await press('Back');
+  await press(row.pay);
+  await see('Entered by');
+});
+
+test('whoever has left a slow signing, and has paid since, is not told that the payment waits', async () => {
+  const { bank } = await openConfirmation({ method: 'BIO_KEY' });
+  bank.answerLate('signBioPayment', 35_000, { once: true });
+  for (const button of ['Confirm', 'Touch sensor']) await press(button);
+  await see(/^The bank has not answered yet/, { within: 20 });
+  await press('Back');
+  await openPendingPayment();
+  for (const button of ['Confirm', 'Touch sensor']) await press(button);
+  await see('Payment made');
+  for (let second = 0; second < 30; second++) {
+    await wait(1000);
+    await notSee(/not confirmed yet/, { within: 0 });
+  }
 });
 
 test.each(['12.50', '45.00'])(
