@@ -23,7 +23,7 @@ interface ReadOnlyProps {
 
 interface EditableProps {
   editable: true;
-  /** As typed, or in the bank's format. The caller shows its mistake, by `useAmountMistake`. */
+  /** As typed, or in the bank's format. The caller shows what is wrong with it: see `useAmountMistake`. */
   amount: string;
   currency: string;
   onChange: (text: string) => void;
@@ -39,7 +39,10 @@ const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<Editabl
   const [isFocused, setIsFocused] = useState(false);
   const { text, change, leave } = useAmountText({ value: amount, onChange, currency });
   const isCursorAtEnd = useRef(true);
-  /** Being corrected: grouped anew, it would lose the cursor, and the next digit would stand elsewhere. */
+  /**
+   * What the user has typed in the middle of the text. It isn't grouped ("1 234") until they go on at the
+   * end: grouping moves the cursor, and the next digit would land elsewhere.
+   */
   const [corrected, setCorrected] = useState<string>();
   const shown = text === corrected ? text : groupTyped(text);
 

@@ -20,7 +20,7 @@ interface Props {
   children?: ReactNode;
   /** The counterparty's name, for the initials. */
   name?: string;
-  /** Instead of the initials. */
+  /** Shown instead of the initials. */
   icon?: ReactNode;
   /** The avatar's colour. */
   color?: string;

@@ -17,7 +17,7 @@ import type { EnteredOrder } from './useEnteredOrder';
 
 interface Props {
   payment: CancellablePayment;
-  /** The order by which it is to be paid again, which goes first. */
+  /** The form's order to pay a failed payment again. Unless cancelled too, it could still be confirmed. */
   entered?: EnteredOrder;
   /** The pill in place of the text-only button. */
   secondaryButton?: boolean;
@@ -25,14 +25,14 @@ interface Props {
   shouldNavigateBack?: boolean;
   /** After a cancel, opens home in place of the payments tab. */
   navigateHome?: boolean;
-  /** The operation is about to be sent. */
+  /** Called when the user has said yes, before anything is sent. */
   onCancel?: () => void;
-  /** After every attempt, also after "No". */
+  /** Called after every attempt, also after "No". */
   onCancelFinished?: () => void;
   disabled?: boolean;
 }
 
-/** Nothing for those who may not cancel it. */
+/** Renders nothing for a payment that the user may not cancel. */
 export const PaymentCancelButton = ({
   payment,
   entered,
@@ -62,7 +62,7 @@ export const PaymentCancelButton = ({
       if (!(await ask({ title, status: 'failure' }))) return;
       onCancel?.();
       const deleted = entered?.enteredId && (await deletePayments(bank, [entered.enteredId]));
-      // Refused, it is gone already, or the bank refuses the other as well.
+      // A refusal stops nothing: the order is gone already, or the bank refuses the next request as well.
       if (deleted && !deleted.ok && deleted.error.kind !== 'refused') return deleted;
       const outcome = await cancelPayment(bank, payment);
       if (!outcome.ok) return outcome;

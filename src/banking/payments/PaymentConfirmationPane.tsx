@@ -18,7 +18,7 @@ import { PaymentBubble } from './PaymentBubble';
 import { offers } from './paymentLists';
 import { PaymentActions } from './paymentRecords';
 
-/** A payment that has a signature lacks only another person's. */
+/** `isSigned`: one signatory has confirmed the payment, and only another can. */
 export const ConfirmationNotAllowedPanel = ({ isSigned = false }) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();

@@ -21,7 +21,7 @@ interface Props {
   payment: ListedPayment;
   /** The row's group. */
   status: Status;
-  /** A part of a consolidated payment. It opens only to be paid again. */
+  /** A part of a consolidated payment. It can be opened only if it has failed, to be paid again. */
   isPart?: boolean;
 }
 
@@ -38,10 +38,10 @@ export const PaymentRow = ({ payment, status, isPart = false }: Props) => {
     (clazz === PaymentClass.JOINT ? t('paymentsView.bulkConfirmation.jointPayments') : '');
 
   const open = () => {
-    const isOrder = isAwaitingConfirmation(status);
-    if (clazz === PaymentClass.EBILL && !isFailed && !isOrder) {
+    const awaitsConfirmation = isAwaitingConfirmation(status);
+    if (clazz === PaymentClass.EBILL && !isFailed && !awaitsConfirmation) {
       navigation.navigate('EBillPaymentDetails', { id: payment.id });
-    } else if (clazz === PaymentClass.JOINT && isOrder) {
+    } else if (clazz === PaymentClass.JOINT && awaitsConfirmation) {
       navigation.navigate('PaymentsBulkConfirmation', { status, isJoint: true });
     } else {
       openPayment(payment, { isFailed });

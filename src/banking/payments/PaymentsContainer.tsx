@@ -19,7 +19,7 @@ interface Props {
   payments: readonly ListedPayment[];
   status: Status;
   title?: PlainTextKey;
-  /** Defaults to all. */
+  /** Without it, all are shown. */
   maxPaymentsVisible?: number;
   /** Offered beside the title, as a count, when some payments are hidden. */
   onShowAllPress?: (status: Status) => void;

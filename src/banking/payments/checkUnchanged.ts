@@ -1,4 +1,5 @@
-// What is confirmed is what was shown. Another phone may have changed a payment since, confirmed or cancelled it.
+// Checks, before a payment is confirmed or paid again, that it still is what the user sees: another phone may
+// have changed, confirmed or cancelled it.
 import { withFallback } from '@/banking/requests/unlessUnknown';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import type { Bank } from '@/core/graphql/bank';
@@ -18,8 +19,9 @@ const noLongerWaits = failure('refused', 'paymentConfirmForm.noLongerWaits');
 const madeMeanwhile = failure('refused', 'paymentConfirmForm.madeMeanwhile');
 
 /**
- * Fails when the bank holds one of these payments with other terms, or can't read it whole. Other terms then replace what
- * is shown, in the lists too. A payment that has left its list passes, and is in the result's `gone`.
+ * Fails when one of these payments has other terms at the bank, which then replace those on the screen, or
+ * when the bank can't read all of it. A payment that is no longer listed doesn't fail: the result has it in
+ * `gone`. `isAwaiting`: they are confirmed, and wait for their day.
  */
 export const checkUnchanged = async <Order extends InitiatedOrder>(
   bank: Bank,
@@ -49,15 +51,15 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
   return failure('refused', HAS_CHANGED);
 };
 
-/** For a payment that the bank will make by itself. Fails also once it has been made or cancelled. */
+/** The same for a payment that the bank will make by itself. Fails also if it has been made or cancelled. */
 export const checkAwaitingUnchanged = async (bank: Bank, shown: ListedPayment): Promise<Outcome<unknown>> => {
   const current = await checkUnchanged(bank, [shown], true);
   return current.ok && current.data.gone.length > 0 ? madeMeanwhile : current;
 };
 
 /**
- * Fails once a payment that the bank has tried in vain, by itself or with others, has been made or cancelled. `order` is
- * to pay it, and has its id, as had the earlier `tries` that got no answer.
+ * Call before a failed payment is paid again, or it could be paid twice: fails if it has been made or
+ * cancelled meanwhile. `order` pays it, under its id. `tries`: earlier such orders, which got no answer.
  */
 export const checkStillFailed = async (
   bank: Bank,
@@ -68,9 +70,10 @@ export const checkStillFailed = async (
   if (!outcome.ok) return outcome;
   const { failed = [], singles, isWhole } = outcome.data;
   const isListed = (other: ListedPayment) => listKeyOf(other) === listKeyOf({ ...order, id: order.id ?? '' });
-  // Once another phone, or an earlier try, has entered the same order, it is off its list.
+  // Once an earlier try or another phone has entered this order, it waits, and isn't listed as failed.
   const isEntered = singles?.some((waiting) => [order, ...tries].some((one) => hasSameTerms(one, waiting)));
   if (isEntered || failed.some(isListed)) return outcome;
+  // It may have failed as a part of a joint payment, whose parts aren't listed.
   for (const { id, clazz } of failed) {
     if (clazz !== PaymentClass.JOINT) continue;
     const parts = await bank.query(GetJointPaymentItemsByReferenceDocument, {
@@ -82,7 +85,10 @@ export const checkStillFailed = async (
   return isWhole ? madeMeanwhile : failure('refused');
 };
 
-/** Small payments need no signature until they have added up. The next press signs. */
+/**
+ * Small payments need no signature until they add up to a limit. Then the bank refuses the next one unsigned:
+ * this notes that it needs a signature, so that the next press asks for it.
+ */
 const showNeedOfSignature = (shown: InitiatedOrder[], unconfirmed: ListedPayment[]) => {
   for (const old of shown) {
     const state = unconfirmed.find(({ id }) => id === old.id)?.state;
@@ -92,8 +98,9 @@ const showNeedOfSignature = (shown: InitiatedOrder[], unconfirmed: ListedPayment
 };
 
 /**
- * The bank may have refused over terms that have changed meanwhile, also with "not signed", since a signature is for
- * the old ones. Says so then, beside the new terms. What no longer waits may have been made by an earlier try.
+ * Finds out why the bank has refused to confirm these payments. After a change on another phone, it may only
+ * say "not signed", as the signature is for the old terms: the user then sees the new ones, and is told so. A
+ * payment that no longer waits may have been made by an earlier try: then "failed" would be wrong.
  */
 export const explainRefusal = async <Value>(
   bank: Bank,

@@ -1,4 +1,4 @@
-// What the bank's lists say of a payment whose answer got lost.
+// Looks in the bank's lists for a payment whose answer got lost.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { phoneTime } from '@/core/clock';
 import { directBank } from '@/core/graphql/bank';
@@ -18,7 +18,7 @@ const sent = {
   dueDate: '2026-03-21',
 };
 const payment = { ...toListedPayment({ id: '1', ...sent }), isPartial: false, sellerContract: undefined };
-test('an equal payment that was there before, or pays an e-invoice, is another', async () => {
+test('a payment without an answer isn’t mistaken for an earlier one, or for an e-invoice’s', async () => {
   noteLists({ paymentsWaitingForUserApproval: [payment], paymentsWaitingForOthers: [] });
   vi.setSystemTime('2026-03-21T12:00:00Z');
   const sentAt = phoneTime();

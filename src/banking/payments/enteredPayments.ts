@@ -1,5 +1,5 @@
-// Which payments the bank has, for changes whose answer gets lost: a payment is recognised by its terms, unless it was
-// listed before.
+// Finds out whether a payment has reached the bank although its answer got lost. Then the bank lists a
+// payment with the same terms, which wasn't listed before.
 import { phoneTime } from '@/core/clock';
 import type { BankReader } from '@/core/graphql/bank';
 import { findEntry, isDecidedHere } from '@/core/graphql/sentChanges';
@@ -21,7 +21,10 @@ export const noteLists = (
     if (!firstListedAt.has(id)) firstListedAt.set(id, phoneTime());
 };
 
-/** The payment that was sent at that time without an answer, if it waits for its confirmation. */
+/**
+ * Finds the payment that was sent at that time without an answer, if it waits for its confirmation. False if
+ * it doesn't, undefined if the bank can't tell.
+ */
 export const findEntered = async (
   bank: BankReader,
   order: PaymentOrder,
@@ -34,7 +37,8 @@ export const findEntered = async (
     (payment) =>
       (firstListedAt.get(payment.id) ?? sentAt) >= sentAt &&
       hasSameTerms(order, payment) &&
-      // Another is one whose entry was answered, or that has been confirmed, from an earlier day, or for an e-invoice.
+      // An equal payment is another one if its own entry was answered, if the user has confirmed or cancelled
+      // it, if it is for an earlier day, or if only one of the two pays an e-invoice or a standing order.
       !findEntry(`payment ${payment.id}`) &&
       !isDecidedHere(`payment ${payment.id}`) &&
       payment.dueDate >= order.dueDate &&

@@ -20,7 +20,7 @@ beforeEach(() => {
 test.each([
   { day: '2026-04-24', isNoted: true },
   { day: '2026-04-25', isNoted: false },
-])('a request paid on 25 March is noted on $day: $isNoted', async ({ day, isNoted }) => {
+])('a request whose payment is for 25 March is remembered on $day: $isNoted', async ({ day, isNoted }) => {
   await noteRequest('lunch', '2026-03-25');
   vi.setSystemTime(`${day}T12:00:00Z`);
   expect(await findEntryDay('lunch')).toBe(isNoted ? '2026-03-20' : undefined);
@@ -29,7 +29,7 @@ test.each([
   expect(await findEntryDay('lunch'), 'Somebody else hasn’t entered it').toBeUndefined();
 });
 
-test('a refused entry leaves the note on the one before', async () => {
+test('when a second payment for a request is refused, the day of the first is remembered', async () => {
   await noteRequest('lunch', '2026-03-20');
   vi.setSystemTime('2026-03-21T12:00:00Z');
   const takeBack = await noteRequest('lunch', '2026-03-21');

@@ -1,11 +1,11 @@
-// The requests to pay for which somebody has entered a payment on this phone. Whoever opens one again is asked first, since
-// the phone can't know what has become of that payment.
+// The requests to pay for which a payment has been entered on this phone. Whoever opens one again is asked
+// before they enter another payment: the first may have been made.
 import { addDays, type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { digestOf } from '@/core/digestOf';
 import { getParsedItem, setItemData } from '@/core/storage';
 
 const STORAGE_KEY = 'enteredRequests';
-/** After the payment's day. */
+/** Counted from the payment's day. */
 const DAYS_KEPT = 30;
 
 /** By the digest of each request. */
@@ -17,7 +17,7 @@ const readNotes = async (): Promise<Notes> => {
   return Object.fromEntries(Object.entries(notes).filter(([, { keptUntil }]) => keptUntil >= today));
 };
 
-/** Call before its payment is sent. Returns the function that takes the note back. */
+/** Call before the request's payment is sent. If the bank refuses that, call the returned function. */
 export const noteRequest = async (request: string, paymentDay: CalendarDay) => {
   const digest = await digestOf(request);
   const { [digest]: earlier, ...others } = await readNotes();

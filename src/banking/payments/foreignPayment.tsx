@@ -82,7 +82,7 @@ export const showForeignPaymentView = async (
       }}
     />
   ));
-  // Closed before it could say so, the page may have paid all the same.
+  // The user may have paid, and closed the page before it could say so.
   emit(Events.UPDATE_ACCOUNT_BALANCE);
   if (!isPaid) return false;
   const isBill = payment.clazz === PaymentClass.EBILL;

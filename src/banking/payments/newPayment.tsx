@@ -24,8 +24,8 @@ const toTemplate = (payment: Payment): PaymentOrder => ({
   remitterAccount: noAccount,
   beneficiaryAccount: noAccount,
   ...payment,
-  // With the old id the bank would take the new payment for a change of that one. Its class, state and sums are its own,
-  // and nobody has asked for the charge of an urgent one.
+  // With the old id, the bank would change the old payment instead of making a new one. Class, status and
+  // sums only hold for the old one, and an urgent payment costs a fee that the user hasn't agreed to here.
   id: '',
   clazz: undefined,
   status: undefined,

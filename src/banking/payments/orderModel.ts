@@ -45,7 +45,7 @@ export const createEmptyOrder = (
   };
 };
 
-/** All that a request to pay may set. */
+/** All that a request to pay may set. Somebody else has written it: it can't choose the paying account. */
 export type PaymentRequest = {
   beneficiaryName?: string;
   beneficiaryAccount?: Partial<AccountReference>;
@@ -73,7 +73,7 @@ interface Start {
   accounts: readonly AccountReference[];
   currentAccount: AccountReference | null;
   documentNumber?: string;
-  /** The template is an order of the bank's, whose payer isn't replaced by one of these accounts. */
+  /** The template is an order that the bank holds: its payer stays, even if it is none of these accounts. */
   keepsPayer?: boolean;
   /** What the user has searched for. */
   nameOrAccount?: string;
@@ -94,7 +94,7 @@ const fromTemplate = (
     beneficiaryName: '',
     beneficiaryReference: '',
     instantPayment: false,
-    // The bank's lists don't say it of an order of its own.
+    // Whether an order that the bank holds is urgent, its lists don't tell.
     isRTGS: keepsPayer ? undefined : false,
     ...filterNullValues(template),
     state: toPaymentState(('state' in template && template.state) || null),

@@ -22,7 +22,7 @@ export const instantPaymentOptions = (translate: Translate) =>
     details: translate(`paymentForm.instantPayment.${speed}.optionDetails`),
   }));
 
-/** Without what a copied number brings along: spaces, full stops, and invisible marks. */
+/** Removes what a copied number brings along: spaces, full stops, and invisible marks. */
 export const normalizeAccountNumber = (text: string) => text.toUpperCase().replace(/[\s.,\p{Cf}]/gu, '');
 
 /** Room for a copied number with its spaces and invisible marks, which go once it is read. */
@@ -30,7 +30,7 @@ export const COPIED_NUMBER_LENGTH = 64;
 
 const LONGEST_REFERENCE = { domestic: 20, international: 25 } as const;
 
-/** Without the spaces of its groups, and the marks that it brings along out of a document. */
+/** Removes the spaces between its groups, and the invisible marks that a copied number brings along. */
 export const normalizeReference = (text: string) => {
   const number = withoutBlanks(text);
   return /^rf\d/i.test(number)
@@ -38,7 +38,7 @@ export const normalizeReference = (text: string) => {
     : number.slice(0, LONGEST_REFERENCE.domestic);
 };
 
-/** Whether a text is meant as an account number, and not as a name. An Estonian one may be mistyped. */
+/** Whether a text is an account number and not a name. An Estonian number counts even with a typing error. */
 export const isAccountNumberLike = (text: string) => isIban(normalizeAccountNumber(text));
 
 export const isDefinitelyNotIBAN = (text: string) => text === '' || /^\d/.test(text);
@@ -53,14 +53,17 @@ export const cutDescriptionForExternalBankIfNeeded = (isInHouse: boolean, order:
     ? order
     : { ...order, description: order.description.slice(0, MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK) };
 
-/** Takes the amount in the form in which it is sent: a decimal point, whole cents, nothing else. */
+/** Takes an amount as it is sent, with a decimal point ("1234.5"), and not as it is typed. */
 export const isValidAmount = (value: string) =>
   isDecimal(value) && parseAmount(value) !== undefined && compareAmounts(value, 0) > 0;
 
 const covers = (funds: string, amount: string) =>
   isDecimal(funds) && isDecimal(amount) && compareAmounts(funds, amount) >= 0;
 
-/** The bank decides about a later day, an amount that it has to convert, and funds that it doesn't tell. */
+/**
+ * False only if the payer certainly lacks the money. For a later day, an amount that has to be converted, and
+ * funds that the bank doesn't tell, the bank decides.
+ */
 export const isAmountCorrectForSameDayPayment = (
   { dueDate, amount, remitterAccount }: PaymentOrder,
   accounts: readonly Funds[],
@@ -92,7 +95,7 @@ export const validateOrder = (order: PaymentOrder, accounts: readonly Funds[]) =
   };
 };
 
-/** The first other account that could pay the order without a conversion, where the payer's account can't. */
+/** If the payer's account isn't in the amount's currency: the first other that is, and has the money. */
 export const findMatchingCurrencyAccount = <Account extends Funds>(
   { amount, remitterAccount, beneficiaryAccount }: PaymentOrder,
   accounts: readonly Account[],

@@ -18,7 +18,11 @@ import { isAutomated, recordsOf } from './paymentRecords';
 const paysListed = (payment: InputPayment | null | undefined) =>
   Boolean(payment?.status || isAutomated(payment ?? {}));
 
-/** The rest is new with each try. What pays an e-invoice isn't what somebody has typed, however alike they are. */
+/**
+ * An order in which all of these are equal is the same payment, entered again: the rest is new with each try.
+ * The id counts only for an order that pays an e-invoice, a standing order's or a failed payment. Without it,
+ * that would pass for an equal payment that the user has typed.
+ */
 const chosenIn = (payment: InputPayment | null | undefined) => {
   const { id, valueDate } = payment ?? {};
   const { remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference } = payment ?? {};
@@ -32,7 +36,7 @@ const chosenIn = (payment: InputPayment | null | undefined) => {
 
 const PAYMENTS = [Events.RELOAD_PAYMENTS];
 
-/** Of several payments, the results say which it has cancelled. */
+/** The bank may cancel only some of several payments: `noteCancelled` reads from its results which. */
 const cancels = {
   means: ({ id }: { id?: Parameters<typeof recordsOf>[0] }) => ends(...recordsOf(id)),
   isDecidedLater: true,
@@ -61,7 +65,7 @@ export const deleteFailedOperation = declareChange(DeleteFailedOperationDocument
 
 export const cancelConfirmedPayments = declareChange(CancelConfirmedPaymentsDocument, {
   ...cancels,
-  // The money was held.
+  // The bank has held the money for them, so the balances change, too.
   touches: MONEY,
 });
 
@@ -76,7 +80,7 @@ export const hideEBill = declareChange(HideEBillDocument, {
 });
 
 export const setStandingOrderPaymentHidden = declareChange(SetStandingOrderPaymentHiddenDocument, {
-  // Its coming payments share the agreement's id.
+  // All coming payments of an agreement have its id: only the day tells them apart.
   means: ({ agreementId, valueDate }) => ends(`payment of ${agreementId} ${valueDate}`),
   touches: PAYMENTS,
 });

@@ -17,7 +17,7 @@ const account = (accountNumber: string, currency: string, value: string) => ({
   accountNumber,
   currency,
   usable: { value, currency },
-  // With what is held for other payments.
+  // Includes money that is held for other payments, and can't be spent.
   balance: { value: '999', currency },
 });
 const euros = account('EE1', 'EUR', '12.49');

@@ -12,7 +12,7 @@ test.each([
   { what: 'is made', isCompleted: true, dueDate: today, kind: 'made' },
   { what: 'waits for another signatory', isCompleted: false, dueDate: today, kind: 'accepted' },
   { what: 'waits for its day', isCompleted: true, dueDate: addDays(today, 1), kind: 'accepted' },
-])('whoever has left a payment that $what hears so', async ({ isCompleted, dueDate, kind }) => {
+])('a user who left a payment that $what hears: $kind', async ({ isCompleted, dueDate, kind }) => {
   let isLeft = false;
   const action = beginWait({ watchDeparture: () => () => isLeft });
   vi.spyOn(client, 'sendToBank').mockImplementation(async () => {

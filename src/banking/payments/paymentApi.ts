@@ -96,14 +96,14 @@ export const initiatePaymentOrder = async (
   given: PaymentOrder,
   { instrument, replaced, onMade }: EnterOptions = {},
 ) => {
-  // What is shown afterwards is what the bank has.
+  // Line breaks go before it is sent, so that the user confirms the same text as the bank has.
   const order = {
     ...given,
     beneficiaryName: toOneLine(given.beneficiaryName),
     description: toOneLine(given.description),
   };
   const sentAt = phoneTime();
-  // A template's status belongs to the payment that it was made from.
+  // The status is that of the failed payment which this order pays. The new order has none.
   const entered = { ...order, status: undefined };
   return bank.change(enterPayment, {
     variables: { payment: toInitiatePayment(order, remitterName(), instrument) },
@@ -119,13 +119,14 @@ export const initiatePaymentOrder = async (
     onMade,
     replaced,
     pays: [nameOfPayment(order)],
-    // An equal payment needn't be the one that pays a failed payment, for which the bank takes no second order.
+    // Not for a failed payment: an equal order may be another one, and if it is sent again, the bank refuses
+    // a second order for the same payment.
     findMade:
       order.status && !isAutomated(order) ? undefined : (reader) => findEntered(reader, entered, sentAt),
   });
 };
 
-/** `isCompleted` false is no failure: the payment waits for a second signatory. */
+/** `isCompleted: false` is no failure: the payment waits for a second signatory. */
 export const confirmPayment = async (bank: Bank, order: InitiatedOrder) =>
   explainRefusal(
     bank,
@@ -164,13 +165,13 @@ export const validateReferenceNumber = (bank: Bank, beneficiaryAccount: string, 
     select: () => true,
   });
 
-/** The failure of one payment. Of several, some may have been changed: the results say which. */
+/** One payment's error fails the change. Of several, some may be done: the caller reads the results. */
 const failureOfOne =
   ({ length }: string[]) =>
   ([first]: BatchResult[]) =>
     length === 1 && first && isRefused(first) && (first.errorText || true);
 
-/** The bank needn't name what it has cancelled, only what it hasn't. */
+/** The bank may list only the payments that it hasn't cancelled: all others are. */
 const noteCancelled = (ids: string[]) => (results: BatchResult[]) => {
   const refused = results.filter(isRefused).map(({ id }) => id);
   return endDoubts(recordsOf(ids.filter((id) => !refused.includes(id))));

@@ -61,13 +61,13 @@ export const toPaymentState = (state: Nullable<PaymentState> | null): PaymentSta
 
 const noAccount = { accountNumber: '', currency: '' };
 
-/** Each list says something else of its payments. */
+/** Each list has other fields of its payments, so any may be missing. */
 type SentPayment = Nullable<Omit<ListedPayment, 'id' | 'state'>> & {
   id: string;
   state?: Nullable<PaymentState> | null;
 };
 
-/** `status` comes with a payment that the bank has tried in vain, or that is confirmed and waits for its day. */
+/** Only a failed payment, and a confirmed one that waits for its day, has a `status`. */
 export const toListedPayment = (payment: SentPayment): ListedPayment => ({
   beneficiaryName: '',
   beneficiaryReference: '',
@@ -89,7 +89,7 @@ export const offers = (
 export const mayCancel = (payment: Pick<PaymentOrder, 'availableActions' | 'status'>) =>
   offers(payment, PaymentActions.CANCEL) && payment.status !== OperationStatus.OPERATION_BLOCKED;
 
-/** A standing order's coming payments share its id. */
+/** All coming payments of a standing order have its id: only the day tells them apart. */
 export const listKeyOf = ({ id, clazz, valueDate }: InitiatedOrder) =>
   clazz === PaymentClass.STANDING_ORDER && valueDate ? `${id} ${valueDate}` : id;
 
@@ -107,11 +107,14 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
   };
 };
 
-/** By the day on which they are made, or have to be. */
+/** By the day on which they are made or, if that isn't known, due. */
 const byDay = (a: PaymentOrder, b: PaymentOrder) =>
   compareDays(a.valueDate ?? a.dueDate, b.valueDate ?? b.dueDate);
 
-/** What a payment loses, beside its title, when it is sent again after the bank couldn't read it. */
+/**
+ * Confirming a payment, or paying it again, sends these back: one that the bank couldn't read would be
+ * emptied. (The title is sent, too, but an empty one does no harm.)
+ */
 const sentFields: readonly (keyof SentPayment)[] = [
   ...(['type', 'clazz', 'dueDate', 'valueDate', 'remitterAccount', 'amount', 'description'] as const),
   ...(['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference', 'status'] as const),
@@ -129,9 +132,11 @@ const places: Record<ListName, string[]> = {
 };
 
 /**
- * As the bank holds them. Undefined is a list that it couldn't read. `lacksTerms` is a payment that it couldn't read whole:
- * it is shown, and neither signed nor sent again. Unless all `isWhole`, what isn't listed may be there, and for those that
- * wait for a confirmation, or for their day, unless `hasAllUnconfirmed` or `hasAllAwaiting`.
+ * The lists as the bank holds them. One that it couldn't read is undefined. A payment that it couldn't read
+ * whole is marked `lacksTerms`: it is shown, but neither signed nor sent again.
+ *
+ * A payment that isn't listed may exist all the same, unless `isWhole`. For unconfirmed payments
+ * `hasAllUnconfirmed` is enough, and for awaiting ones `hasAllAwaiting`.
  */
 export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
   const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
@@ -159,7 +164,7 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
       availableActions: order.availableActions?.filter(
         (action) => !order.lacksTerms || action !== PaymentActions.APPROVE,
       ),
-      // By this text others know that it has failed.
+      // Everywhere else, a payment counts as failed if it has this text, which the bank may leave out.
       failureMessage: order.failureMessage || t('paymentConfirmForm.failure.details'),
     })),
     isWhole: !errors,
@@ -171,7 +176,7 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
 export const readLists = (bank: BankReader) =>
   bank.query(GetUnconfirmedPaymentsDocument, { select: toLists, allowPartial: true });
 
-/** What home says of the lists that have come. */
+/** The notices on home. A list that the bank couldn't read leaves its notice as it was. */
 export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {
   const { singles, joints, awaiting, failed } = toLists(...answer);
   return filterNullValues({
@@ -181,10 +186,13 @@ export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {
   });
 };
 
-/** Whether the bank says what the user may do with it. Unread, that isn't nothing. */
+/** False if the bank couldn't read what the user may do with the payment: that doesn't mean "nothing". */
 const namesActions = ({ availableActions }: ListedPayment) => availableActions !== undefined;
 
-/** Unread, its class or status hides an awaiting payment, and without its day, one of a standing order's is like the next. */
+/**
+ * Whether an awaiting payment can be listed. Without its class or status, its group isn't known, and without
+ * its day, a standing order's payment can't be told from the next one.
+ */
 const isRecognised = ({ lacksTerms, clazz, status, valueDate }: ListedPayment) =>
   !lacksTerms ||
   clazz === PaymentClass.EBILL ||
@@ -223,7 +231,7 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
     paymentsWaitingForOthers: single.others,
     jointPaymentsWaitingForOthers: joint.others,
     awaitingOperationsTotal: data.getAwaitingOperationsV2?.paymentsTotalAmount,
-    /** Of these lists, the bank couldn't read all: a payment, or what can be done with it, may be there all the same. */
+    /** Lists that the bank couldn't read completely: a payment that isn't there may exist all the same. */
     missing,
     isWhole: lists.isWhole,
   };
@@ -231,7 +239,7 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
 
 export type PaymentLists = NonNullable<ReturnType<typeof toPaymentLists>>;
 
-/** What the bank will pay by itself, but for e-bills. */
+/** What the bank will pay by itself, except e-invoices. */
 export const listAutomated = ({
   recurringPayments,
   confirmedFuturePayments,

@@ -24,7 +24,7 @@ export type PaymentActions = (typeof PaymentActions)[keyof typeof PaymentActions
 /** What has become of one payment of a batch. */
 export type BatchResult = { id: string; status: string | null; errorText: string | null };
 
-/** The bank needn't say why. */
+/** The bank may mark a refusal by the status, by a text, or by both. */
 export const isRefused = ({ status, errorText }: BatchResult) => status === 'ERROR' || Boolean(errorText);
 
 /** A payment and the fee for it can carry the same id. */
@@ -37,17 +37,17 @@ export const isAutomated = ({ clazz }: { clazz?: string | null }) =>
 /** Whether the payment, once confirmed, is made on a later day. */
 export const isForLater = ({ dueDate }: Pick<PaymentOrder, 'dueDate'>) => dueDate > nowInModelFormat();
 
-/** What its confirmation has come to, for a user who has gone on to something else. */
+/** For a user who has left: whether the payment is made, or waits for its day or for another signatory. */
 export const effectOfConfirming = (payment: Pick<PaymentOrder, 'dueDate'>, isCompleted: boolean) =>
   isCompleted && !isForLater(payment) ? 'made' : 'accepted';
 
-/** As text, to compare. */
+/** Equal amounts give equal texts, however the bank writes them. */
 export const moneyOf = (amount: Amount | undefined) =>
   amount && isDecimal(amount.value) ? `${roundAmount(amount.value)} ${amount.currency}` : undefined;
 
 type Transfer = Pick<PaymentOrder, 'amount' | 'beneficiaryName' | 'remitterAccount' | 'beneficiaryAccount'>;
 
-/** What a payment is called once its user has gone on to something else, and what tells it from others. */
+/** What messages call a payment whose user has left it, and, in `terms`, what tells it from others. */
 export const nameOfPayment = (payment: Transfer): Required<PaymentName> => {
   const { amount, beneficiaryName, remitterAccount, beneficiaryAccount } = payment;
   const accounts = [remitterAccount, beneficiaryAccount].map(({ accountNumber }) =>
@@ -60,7 +60,7 @@ export const nameOfPayment = (payment: Transfer): Required<PaymentName> => {
   };
 };
 
-/** What they are called among the user's changes. */
+/** The `RecordId` of each payment. */
 export const recordsOf = (ids: string | (string | null | undefined)[] | null | undefined) =>
   [ids ?? []].flat().map((id) => `payment ${id}` as const);
 

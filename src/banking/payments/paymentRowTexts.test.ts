@@ -36,7 +36,7 @@ test.each<[Partial<ListedPayment>, Status, string[]]>([
     ['Wood', 'Entered by: Rein', 'Payment date 20.03.2026'],
   ],
   [
-    // Whoever enters a payment can't write a line of the bank's.
+    // A line break in a description can't forge one of the bank's own lines.
     {
       description: 'Wood\nEntered by: Anu',
       dueDate: today,

@@ -24,7 +24,7 @@ const deadlineLabelKey = ({ clazz, isAutomatic }: ListedPayment, isNear: boolean
 export const isAwaitingConfirmation = (group: Status | undefined) =>
   group === Status.WAITING_FOR_CONFIRMATION || group === Status.AUTHORED;
 
-/** Whoever may only look at an account can enter a payment too, and the user may take it for their own. */
+/** Names another person who has entered a payment, or the user might confirm it as their own. */
 export const authorLine = ({ state }: ListedPayment, userName: string, t: Translate) => {
   const author = state?.initiatedByName;
   return author && author !== userName ? `${t('paymentConfirmForm.orderCreatedBy')}: ${author}` : '';

@@ -1,4 +1,4 @@
-// Whether a payment still is what was shown, however the bank writes it.
+// Compares a payment with the one that was shown or sent: the bank may write the same in another way.
 import { nowInModelFormat } from '@/core/dates';
 import type { Amount } from '@/core/money/amount';
 import { toOneLine } from '@/core/oneLine';
@@ -16,14 +16,14 @@ const transferOf = (payment: PaymentOrder) =>
 const isSameDay = (...days: [string, string]) =>
   days[0] === days[1] || days.every((day) => day <= nowInModelFormat());
 
-/** Until both say it, there is nothing to compare. */
+/** A value that one of them doesn't have (yet) is no difference. */
 const isSameOrUnknown = (...values: [string | undefined, string | undefined]) =>
   !values[0] || !values[1] || values[0] === values[1];
 
 const isSameMoney = (...amounts: [Amount | undefined, Amount | undefined]) =>
   isSameOrUnknown(moneyOf(amounts[0]), moneyOf(amounts[1]));
 
-/** Whether the same money moves. A bank may keep a description in another form than was typed. */
+/** Whether the same money moves. The description doesn't count: the bank may keep it in another form. */
 export const movesSameMoney = (shown: PaymentOrder, current: PaymentOrder) =>
   transferOf(shown) === transferOf(current) &&
   isSameOrUnknown(shown.remitterAccount.currency, current.remitterAccount.currency) &&
@@ -32,6 +32,6 @@ export const movesSameMoney = (shown: PaymentOrder, current: PaymentOrder) =>
   // With another exchange rate, only the total changes.
   isSameMoney(shown.total, current.total);
 
-/** Whether it is the same payment, and not another one to the same receiver. */
+/** Whether they are one payment. Two of the same amount to the same receiver differ in their descriptions. */
 export const hasSameTerms = (one: PaymentOrder, other: PaymentOrder) =>
   movesSameMoney(one, other) && descriptionOf(one) === descriptionOf(other);

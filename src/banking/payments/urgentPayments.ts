@@ -1,4 +1,4 @@
-// Which payments this phone has entered as urgent: the bank's lists don't say.
+// Remembers which payments were entered as urgent on this phone, as the bank's lists don't tell.
 import { digestOf } from '@/core/digestOf';
 import { getParsedItem, setItemData } from '@/core/storage';
 

@@ -1,4 +1,5 @@
-// "Pay" enters the payment at the bank, where it waits for its confirmation, whatever becomes of the form.
+// "Pay" enters the payment at the bank, where it waits for its confirmation, also when the user leaves the
+// form or changes it. So a changed form has to replace what it has entered, or both could be confirmed.
 import { useState } from 'react';
 import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
@@ -15,7 +16,7 @@ export type EnteredOrder = ReturnType<typeof useEnteredOrder>;
 interface Options extends Omit<EnterOptions, 'replaced'> {
   /** The order that the form was opened to change, and that still waits. */
   waitingId?: string;
-  /** A failed payment is paid by its own id, however often. */
+  /** The order pays a failed payment, under whose id each try is sent. */
   keepsId?: boolean;
 }
 
@@ -23,10 +24,13 @@ interface Options extends Omit<EnterOptions, 'replaced'> {
 export const useEnteredOrder = () => {
   const { showErrorMessage } = useErrorMessages();
   const [enteredId, setEnteredId] = useState<string>();
-  /** What was sent without an answer, and may wait all the same. */
+  /** Orders that were sent without an answer: each may wait at the bank all the same. */
   const [unanswered, setUnanswered] = useState<PaymentOrder[]>([]);
 
-  /** What the next order takes the place of. Fails once if somebody else has paid or cancelled that. */
+  /**
+   * Finds the form's earlier order, which the next one replaces. Fails if that was paid or cancelled on
+   * another phone, so that the user doesn't pay twice unawares. The next press then enters a new one.
+   */
   const findReplaced = async (bank: Bank): Promise<Outcome<Replaced | undefined>> => {
     if (!enteredId) return { ok: true, data: undefined };
     const lists = await readLists(bank);
@@ -61,7 +65,7 @@ export const useEnteredOrder = () => {
       },
     });
     if (outcome.ok) {
-      // Nobody is to confirm both.
+      // An earlier version without an answer may wait beside this one: the user must not confirm both.
       const mayLeaveAnother = !replaced && !keepsId && unanswered.some((other) => !deepEqual(other, order));
       if (mayLeaveAnother) showErrorMessage('paymentForm.replacedStays');
       setUnanswered([]);
@@ -69,11 +73,11 @@ export const useEnteredOrder = () => {
     return outcome;
   };
 
-  const unsaid = unanswered.length > 0 ? 'paymentForm.mayWait' : undefined;
-  const details: PlainTextKey | undefined = enteredId ? 'paymentForm.staysWaiting' : unsaid;
+  const mayWait = unanswered.length > 0 ? 'paymentForm.mayWait' : undefined;
+  const details: PlainTextKey | undefined = enteredId ? 'paymentForm.staysWaiting' : mayWait;
   return {
     enteredId,
-    /** For whoever leaves the form: what it has entered isn't lost, and goes with the next ones. */
+    /** Asked instead of "the data you entered will be deleted", which isn't true of an order at the bank. */
     leaveQuestion: details && { title: 'leaveQuestion.title' as const, details },
     enter,
     unanswered,

@@ -8,14 +8,15 @@ import { type ListedPayment, listKeyOf, type Status } from './paymentLists';
 import { isAwaitingConfirmation } from './paymentRowTexts';
 
 /**
- * Opens one payment of a group: a failed one to be paid again, any other with what can be done about it. A
- * consolidated one opens with its parts. What a standing order will pay is no order yet that could be confirmed.
+ * Opens one payment of a group: a failed one in the form, to be paid again, any other with what can be done
+ * about it. A consolidated one opens with its parts. A standing order's coming payment can't be confirmed, so
+ * it only opens with its details.
  */
 export const useOpenPayment = (group: Status | undefined) => {
   const navigation = useNavigation();
-  const isOrder = isAwaitingConfirmation(group);
+  const awaitsConfirmation = isAwaitingConfirmation(group);
   return (payment: ListedPayment, { isFailed }: { isFailed: boolean }) => {
-    const isComing = payment.clazz === PaymentClass.STANDING_ORDER && !isFailed && !isOrder;
+    const isComing = payment.clazz === PaymentClass.STANDING_ORDER && !isFailed && !awaitsConfirmation;
     if (payment.clazz === PaymentClass.JOINT || isComing) {
       navigation.navigate('AutomatedPaymentDetails', { id: listKeyOf(payment) });
     } else if (isFailed) {
@@ -26,7 +27,7 @@ export const useOpenPayment = (group: Status | undefined) => {
       navigation.navigate('PaymentConfirmation', {
         id: payment.id,
         fromMainView: true,
-        canBeChanged: isOrder,
+        canBeChanged: awaitsConfirmation,
       });
     }
   };

@@ -28,9 +28,9 @@ export const paymentDoneTitle = (payment: PaymentOrder, t: Translate) =>
     : t('paymentConfirmForm.paymentDone');
 
 interface Ending {
-  /** Closes the flow. Returns false where something else has opened over it, which the result would seem to be about. */
+  /** Closes the flow. False if something else is open over it: the result would seem to be about that. */
   leave: () => boolean;
-  /** Says that it is made, in place of the usual dialog. */
+  /** Says that the payment is made, in place of the usual dialog. */
   showDone?: () => void;
   offersSaving?: boolean;
 }
@@ -80,7 +80,7 @@ export const usePaymentEnding = () => {
   ) => {
     if (!outcome.ok && outcome.error.kind !== 'unknown') return outcome;
     const isInFront = leave();
-    // The money may have moved all the same, so nothing is left from which it could be sent again.
+    // The money may have moved all the same: the flow is closed, so that it isn't sent a second time.
     if (!outcome.ok) return failure('unknown', 'paymentConfirmForm.outcomeUnknown');
     const { isCompleted } = outcome.data;
     if (wait && !isInFront) {

@@ -7,7 +7,7 @@ import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 
 export const reloadPayments = () => emitAndWait(Events.RELOAD_PAYMENTS);
 
-/** All lists of pending payments. It has failed, beside what came, when the bank couldn't read one that is `needed`. */
+/** All lists of pending payments, with an `error` beside them if the bank couldn't read a `needed` one. */
 export const useUnconfirmedPayments = (needed: readonly ListName[] = LIST_NAMES): BankQuery<PaymentLists> => {
   const userName = useAuthenticatedNameSelector();
   const query = useBankQuery(GetUnconfirmedPaymentsDocument, {
@@ -17,7 +17,7 @@ export const useUnconfirmedPayments = (needed: readonly ListName[] = LIST_NAMES)
     onData: noteLists,
   });
   const lacksNeeded = !query.loading && query.data?.missing.some((name) => needed.includes(name));
-  // The others say in their own place what they lack.
+  // A gap in another list is no failure: it is mentioned where that list is shown.
   return {
     ...query,
     isPartial: false,

@@ -59,7 +59,7 @@ beforeEach(() => {
 });
 afterEach(async () => {
   act(() => void dispatch(logout()));
-  // Ends the sign-out.
+  // Lets the sign-out finish before the real clock is back.
   await wait(0);
   vi.useRealTimers();
   vi.unstubAllGlobals();
@@ -131,7 +131,7 @@ describe('a query', () => {
     screen.getByText('Skeleton');
   });
 
-  test('what has come beside an error is not shown again as if it were all', async () => {
+  test('a partial answer is not cached as if it were complete', async () => {
     const { rerender } = mount(<Loans allowPartial />);
     await respond(0, { data: { loans: ['Home'] }, errors: [{ message: 'Down' }] });
     screen.getByText('Home');
@@ -192,7 +192,7 @@ describe('a mutation', () => {
     [{ data: { close: false } }, 'refused', 'Technical error'],
     [{ data: { close: null } }, 'refused', 'Technical error'],
     [{ data: null, errors: [{ message: 'x', localizedMessage: 'In debt' }] }, 'refused', 'In debt'],
-    // The errors are about a part of the answer.
+    // Beside an error, `true` may be about only a part of the change.
     [{ data: { close: true }, errors: [{ message: 'x' }] }, 'unknown', /^We could not find out whether/],
     ['lost', 'unknown', /^We could not find out whether/],
   ])('%j is a failure, and the mutation can be run again', async (response, kind, text) => {
@@ -224,7 +224,7 @@ describe('a mutation', () => {
       'Changed meanwhile',
       true,
     ],
-  ])('after %j, nothing can be pressed until the reload has ended', async (response, text, rests) => {
+  ])('after %j, nothing can be pressed until the reload has ended', async (response, text, isPaused) => {
     mount(<LoansAndClose />);
     await respond(0, { data: { loans: ['Old'] } });
     fireEvent.click(screen.getByText('Old ready'));
@@ -234,7 +234,7 @@ describe('a mutation', () => {
     await respond(2, { data: { loans: ['New'] } });
     screen.getByText('New ready');
     expect(requests).toHaveLength(3);
-    expect(isPressPaused(), 'while the user looks at what has changed').toBe(rests);
+    expect(isPressPaused(), 'while the user looks at what has changed').toBe(isPaused);
   });
 
   test('offline, a press says so at once and sends nothing', async () => {
@@ -262,7 +262,7 @@ describe('a mutation', () => {
     expect(shows(notice)).toBe(false);
   });
 
-  test('an outcome for the previous profile is dropped, and only said', async () => {
+  test('after a switch of profile, the outcome is dropped, and the user only hears of it', async () => {
     mount(<Close />);
     press();
     await wait();

@@ -4,7 +4,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 
 type ShowMessage = ReturnType<typeof useErrorMessages>['showErrorMessage'];
 
-/** Tells a waiting user that the bank's answer is overdue, until it comes. Returns the function that ends this. */
+/** Shows a notice while the bank's answer is overdue. Call the returned function when the wait ends. */
 export const tellWhenOverdue = (
   showMessage: ShowMessage,
   { isOverdue = isAnyOverdue, advice }: { isOverdue?: () => boolean; advice?: string } = {},

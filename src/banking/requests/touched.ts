@@ -1,4 +1,4 @@
-// What several changes touch.
+// Events that several changes name in their `touches`.
 import { Events } from '@/core/events';
 
 /** Money has moved, or is held: between accounts, or to and from a card or a deposit. */

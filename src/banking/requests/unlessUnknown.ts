@@ -2,8 +2,8 @@ import type { BankError, Failure } from '@/core/graphql/request';
 import { t } from '@/i18n/i18n';
 
 /**
- * Returns the failure text or, when the change may have been made, the "outcome unknown" text. Without a failure text,
- * a bank that hasn't answered is called so.
+ * Returns the failure text, but "outcome unknown" for a change that may have been made: the user mustn't read
+ * that it failed. Without a failure text, a missing answer reads "the bank is not responding".
  */
 export const unlessUnknown = <Text extends string | undefined>(error: BankError, failureText: Text) => {
   if (error.kind === 'unknown') return t('errors.outcomeUnknown');

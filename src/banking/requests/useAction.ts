@@ -1,4 +1,4 @@
-// One busy state over something that the user has asked for, which may take several requests.
+// Runs what the user has asked for, which may take several requests, under one busy state.
 import { useRef, useState } from 'react';
 import { useWatchDeparture } from '@/banking/navigation/useWatchDeparture';
 import { Events, emitAndWait } from '@/core/events';
@@ -32,7 +32,7 @@ import { tellWhenOverdue } from './tellWhenOverdue';
 import { useAftermath } from './useAftermath';
 
 export interface ActionOptions<Args extends unknown[] = never> {
-  /** What it is called once its user has gone on to something else: an amount and its receiver, or a text. */
+  /** What messages call it once the user has left it: a text, or an amount and its receiver. */
   name?: ChangeName | ((...args: Args) => ChangeName | undefined);
   /** `false` leaves showing the failure to the caller. */
   showError?: boolean;
@@ -40,7 +40,7 @@ export interface ActionOptions<Args extends unknown[] = never> {
   fallbackMessage?: string;
   /** What the user can do instead, offline or while the bank doesn't answer. */
   advice?: string;
-  /** Runs once what its changes touch has been reloaded, whatever has become of them. */
+  /** Runs after the reload of what its changes touch, also when they have failed. */
   onReloaded?: () => unknown;
 }
 
@@ -49,10 +49,11 @@ const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => 
   // Not confirmed yet, it may have been confirmed with what the user has asked for since.
   if (wait.aftermath?.kind === 'prepared' && hasAskedSince(wait)) return undefined;
   if (wait.aftermath || !error || !wait.name || !wait.hasBeenLeft()) return wait.aftermath;
-  // Left before it was sent.
+  // Left before anything was sent: "not done", unless they have asked for something since, perhaps the same.
   if (wait.hasOnlyRead) return hasAskedSince(wait) ? undefined : { kind: 'refused' };
   if (error.kind === 'dropped') return undefined;
-  // Left while the bank's reason was looked up. Whoever has asked for something since may have repeated it, with success.
+  // Left after the refusal, while its reason was looked up. Whoever has asked for something since may have
+  // repeated it with success: "not done" would be wrong.
   return error.kind === 'refused' && hasAskedSince(wait)
     ? { kind: 'unknown' }
     : aftermathOf({ ok: false, error });
@@ -61,11 +62,11 @@ const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => 
 const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (event) => emitAndWait(event)));
 
 /**
- * `run` never rejects. It is `dropped` while an earlier run is in progress, and offline, after telling the user so. A
- * failed outcome that the action returns is shown as an error: `if (!check.ok) return check;`.
+ * `run` never rejects. During an earlier run, and offline, it does nothing and resolves as `dropped`. A
+ * failure that the action returns is shown to the user: `if (!check.ok) return check;`.
  *
- * The action sends its requests through the `Bank` that it is handed, and hands that on. For a user who has left the
- * screen or the step, the request that was on its way is `dropped`, and so are all that would follow.
+ * The action sends all its requests through the `Bank` that it is handed. Once the user has left the screen
+ * or the step, the request underway resolves as `dropped`, and later ones aren't sent.
  */
 export const useAction = <Args extends unknown[], Result>(
   action: (bank: Bank, ...args: Args) => Promise<Result>,
@@ -79,7 +80,7 @@ export const useAction = <Args extends unknown[], Result>(
   const running = useRef<Wait>(undefined);
   const withdrawError = useRef<() => void>(undefined);
 
-  /** Call when the user has gone on to something else in the same place. */
+  /** Call when the user turns to something else without leaving the screen, such as another recipient. */
   const leave = () => {
     if (running.current) running.current.hasBeenLeft = () => true;
     reviewWaits();
@@ -99,7 +100,7 @@ export const useAction = <Args extends unknown[], Result>(
       stopWatching();
       running.current = undefined;
       setRunning(false);
-      // Whoever comes back starts from what the bank has made of it: often only the answer is late.
+      // Often only the answer is late: whoever comes back must see the change, or would ask for it again.
       if (hasLeft) void reloadTouched(wait);
     });
     return wait;
@@ -120,9 +121,12 @@ export const useAction = <Args extends unknown[], Result>(
     return result;
   };
 
-  /** The action runs until what it has touched is reloaded, so that the next run starts from the new records. */
+  /**
+   * Stays busy until what the action has touched is reloaded: the next run must start from the new records.
+   */
   const finish = async (wait: Wait, isRefused: boolean) => {
-    // What is shown may have changed, which is often why the bank refuses, also before anything is sent.
+    // The bank often refuses because a record has changed elsewhere. Where no change says what to reload, all
+    // that is shown is read again.
     if (isRefused && wait.touched.size === 0) await emitAndWait(Events.RETURNED);
     await reloadTouched(wait);
     await Promise.resolve(onReloaded?.()).catch(captureException);
@@ -137,7 +141,7 @@ export const useAction = <Args extends unknown[], Result>(
     withdrawError.current?.();
 
     const result = await perform(wait, args);
-    // Whoever has signed in since has asked for nothing.
+    // The user has signed out meanwhile: whoever has signed in since must not see the result.
     if (hasEnded(wait)) return failure('dropped');
     const error = isFailure(result) ? result.error : undefined;
     const aftermath = findAftermath(wait, error);

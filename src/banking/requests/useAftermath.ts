@@ -1,5 +1,5 @@
-// What a user hears of a change that they have left, that has failed under something else, or that they have asked for
-// twice. It is called by its name.
+// Messages about a change that is no longer in front of the user, and the question before it is sent a second
+// time. They name the change: a mere "done" would seem to be about what is on the screen.
 import { phoneTime } from '@/core/clock';
 import { aftermathOf } from '@/core/graphql/bank';
 import { mayBeMade } from '@/core/graphql/doubts';
@@ -13,10 +13,10 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 import { isAnyUnasked } from '@/ui/navigation/unasked';
 import { unlessUnknown } from './unlessUnknown';
 
-/** In milliseconds: what "a minute ago" means. */
+/** In milliseconds: a change sent longer ago than this was sent "earlier". */
 const A_MINUTE_AGO = 100_000;
 
-/** In seconds: it says what to do, too. */
+/** In seconds: an unknown outcome comes with advice, which takes longer to read. */
 const TIME_FOR_ADVICE = 12;
 
 const styles = {
@@ -29,13 +29,13 @@ const styles = {
 
 type NamedChange = Pick<Wait, 'name'>;
 
-/** A repeat that isn't made doesn't tell what the first try has come to. */
+/** While an earlier try may have been made, a refused repeat isn't "not done": the user would pay again. */
 const kindOf = ({ name }: NamedChange, { kind }: Aftermath) =>
   (kind === 'refused' || kind === 'prepared') && mayBeMade(name) ? 'unknown' : kind;
 
 const textOf = (kind: Aftermath['kind'], { name, reason }: { name?: ChangeName; reason?: string }) => {
   if (kind === 'unknown' && typeof name === 'object') return 'unknownMoney';
-  // Another phone may have done it.
+  // Without the bank's reason: perhaps it was refused because another phone has done it.
   return kind === 'refused' && !reason ? 'notDoneHere' : kind;
 };
 
@@ -57,7 +57,7 @@ export const useAftermath = () => {
     return reason ? `${text}\n${translateMessage(reason)}` : text;
   };
 
-  /** `customerName`: for whom it was, if the user has gone on to another customer. */
+  /** `customerName`: whose change it was, if the user has switched to another customer since. */
   const tell = (change: NamedChange, aftermath: Aftermath, customerName?: string) => {
     const text = describe(change, aftermath);
     const kind = kindOf(change, aftermath);
@@ -67,7 +67,10 @@ export const useAftermath = () => {
     });
   };
 
-  /** Says that a change is made: by its name where the text would be taken for something unasked. */
+  /**
+   * Says that a change is made. Its name replaces the text while something is open that the user hasn't asked
+   * for, such as a card payment to approve: the text would seem to be about that.
+   */
   const showDone = (change: NamedChange | undefined, text: string) => {
     if (change?.name && isAnyUnasked()) tell(change, { kind: 'made' });
     else void showToast(text, ToastStyle.SUCCESS);
@@ -81,7 +84,7 @@ export const useAftermath = () => {
         : (error.message ?? unlessUnknown(error, fallbackMessage)),
     );
 
-  /** Resolves with whether the user wants a second time what may have been done. */
+  /** Asks before a change is repeated whose first try may have been made. Resolves with the answer. */
   const askAgain = ({ name, sentAt }: EarlierChange) => {
     const when = t(phoneTime() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
     const title =
