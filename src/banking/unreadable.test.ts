@@ -7,6 +7,6 @@ test.each([
   { error: 'in it', errors: [{ path: ['cards', 0, 'limits', 'daily'] }], inDoubt: true },
   { error: 'elsewhere', errors: [{ path: ['cards', 0, 'name'] }], inDoubt: false },
   { error: 'in it and elsewhere', errors: [{ path: ['limits'] }, { path: ['name'] }], inDoubt: true },
-])('a field that is missing beside an error $error', ({ errors, inDoubt }) => {
+])('a missing field may only be unread, with an error $error: $inDoubt', ({ errors, inDoubt }) => {
   expect(isUnreadable(errors, 'limits')).toBe(inDoubt);
 });

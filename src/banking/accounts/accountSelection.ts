@@ -8,7 +8,7 @@ import { GetAccountBalanceDocument } from './accountSelection.generated';
 
 export { type AccountReference, isSameAccount } from '@/core/store/profileRecords';
 
-/** Whoever may only look at an account changes nothing of it either: its name, or what is paid from it. */
+/** Who can pay from an account can also change its name. Anybody else may only look at it. */
 export const allowsPayments = (right: UserPermission | undefined) =>
   right === UserPermission.FULL || right === UserPermission.CONSOLIDATED_PAYMENT;
 

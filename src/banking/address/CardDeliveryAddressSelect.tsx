@@ -22,7 +22,7 @@ interface Props {
   onConfirm: (address: ProfileAddress) => void;
   loading?: boolean;
   canChangeAddress?: boolean;
-  /** Its order ends with this step, and it is sent only to an address of the register. */
+  /** A loyalty card: its order ends with this step, and it is sent only to an address of the register. */
   isOv?: boolean;
 }
 

@@ -1,4 +1,4 @@
-// What tells a card from a physical one in working order.
+// The tags that say that a card is virtual, or why it can't be used.
 import { StyleSheet, View } from 'react-native';
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';

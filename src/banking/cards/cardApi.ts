@@ -23,7 +23,7 @@ import { mergeCards, mergeLoyaltyCards } from './mergeCards';
 
 export type CreditCardDetails = CreditCardDetailsFieldsFragment;
 
-/** `isToSign`: what is missing must not be signed away, so a part of them is no result. */
+/** `isToSign`: incomplete details are a failure, or a contract would be signed without what is missing. */
 export const useCreditCardDetails = (
   cardNumber: string,
   { skip = false, cache = false, isToSign = false } = {},
@@ -78,7 +78,7 @@ export const readCard = <Known extends Card>(bank: BankReader, known: Known): Pr
       });
 };
 
-/** For a change that sends all limits back. */
+/** For a change that sends all limits back. Fails if the bank couldn't read one, which would be removed. */
 export const readWithLimits = async <Known extends Card>(
   bank: BankReader,
   known: Known,
@@ -87,7 +87,7 @@ export const readWithLimits = async <Known extends Card>(
   return current.ok && current.data.lacksLimits ? failure('refused', 'errors.noResponse') : current;
 };
 
-/** Changes a card once the user's earlier changes of it have ended, from what they have made of it. */
+/** Changes a card once the user's earlier changes of it have ended, starting from their result. */
 export const withLatestCard = <Known extends Card, Result>(
   bank: Bank,
   shown: Known,

@@ -54,7 +54,7 @@ test.each<{ what: string; state: ChosenState; now: Partial<DebitCard>; sent: str
     sent: ['unblockCard shown'],
     isMade: false,
   },
-])('a card that $what', async ({ state, now, isMade, ...row }) => {
+])('without an answer, a card that $what is changed: $isMade', async ({ state, now, isMade, ...row }) => {
   current = debitCard({ ...shown, ...now });
   const cardState = state === 'CARD_ACTIVE' ? 'CARD_BLOCKED' : 'CARD_ACTIVE';
   expect(await changeCardState(directBank, debitCard({ ...shown, cardState }), state)).toMatchObject({
@@ -66,9 +66,9 @@ test.each<{ what: string; state: ChosenState; now: Partial<DebitCard>; sent: str
 test.each<{ what: string; now?: Partial<DebitCard>; unread?: string; isMade: boolean }>([
   { what: 'signed, and as they were sent', isMade: true },
   { what: 'not signed yet', now: { isSigned: false }, isMade: false },
-  { what: 'other ones', now: { isContactless: false }, isMade: false },
-  { what: 'not all known', unread: 'contractLimits', isMade: false },
-])('the settings of a card are $what', async ({ now, unread, isMade }) => {
+  { what: 'different', now: { isContactless: false }, isMade: false },
+  { what: 'not all readable', unread: 'contractLimits', isMade: false },
+])('without an answer, settings that are $what are saved: $isMade', async ({ now, unread, isMade }) => {
   const card = debitCard({ ...shown, isContactless: true });
   current = { ...card, immutableHash: 'new', isSigned: true, ...now };
   if (unread) errors = [{ path: ['getDebitCreditCardsV2', 'debitCards', '1', unread] }];

@@ -18,7 +18,7 @@ const credit = (cardNumber: string, changes: Partial<CreditCard> = {}) =>
 const loyalty = (cardNumber: string, changes: Partial<Orvandi> = {}) =>
   loyaltyCard({ cardNumber, cardState: 'CARD_ACTIVE', isAdditionalCard: false, ...changes });
 
-test('all cards that somebody can use are there, first those that wait for them', () => {
+test('all of the user’s cards are listed, first those that they have to activate', () => {
   const waiting = { cardState: 'CARD_WAITING_ACTIVATION' } as const;
   const cards = [
     credit('to activate', { ...waiting, permissions: { canActivateNew: true } }),
@@ -39,7 +39,7 @@ test('all cards that somebody can use are there, first those that wait for them'
   expect(sorted.map(({ cardNumber }) => cardNumber)).toEqual(cards.map(({ cardNumber }) => cardNumber));
 });
 
-test('a debit card is listed at its own account, and one whose account isn’t known at none', () => {
+test('a debit card is listed under its own account, and under none if that isn’t known', () => {
   const cards = [
     debit('own', { cardAccount: '5685' }),
     debit('of another account', { cardAccount: '5686' }),

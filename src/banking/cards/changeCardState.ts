@@ -8,7 +8,7 @@ import { blockCard, blockOvCard, closeCard, unblockCard, unblockOvCard } from '.
 
 export type ChosenState = Extract<CardStatus, 'CARD_ACTIVE' | 'CARD_BLOCKED' | 'CARD_CLOSED'>;
 
-/** Whoever has nothing but loyalty cards does it by operations of their own. */
+/** For a customer who has only loyalty cards, the bank has operations of their own. */
 const sendState = (bank: Bank, card: Card, cardState: ChosenState): Promise<Outcome<boolean>> => {
   const { cardNumber } = card;
   const variables = cardReference(card);
@@ -24,7 +24,7 @@ const sendState = (bank: Bank, card: Card, cardState: ChosenState): Promise<Outc
         : bank.change(unblockCard, { variables: cardReference(latest), findMade }),
     );
   if (isFakeVarnelProfile) return bank.change(blockOvCard, { variables: { cardNumber }, findMade });
-  // Of a loyalty card, the bank only says that it has been refused.
+  // For a loyalty card, the bank returns no result: it is blocked unless the answer has errors.
   return card.cardClass === CardClass.OV
     ? bank.change(blockCard, { variables, findMade })
     : bank.change(blockCard, { variables, select: (data) => data.blockCard, findMade });
@@ -43,7 +43,8 @@ export const changeCardState = async (
   const isSent = outcome.error.kind !== 'dropped' || wait?.aftermath;
   if (!isSent) return outcome;
 
-  // Nothing holds back a block, so another change may have given the card a new version on the way.
+  // A block doesn't wait for the user's earlier changes. If one of them has given the card a new version
+  // meanwhile, the bank refuses to block the old one, so the block is sent again.
   const current = await readCard(wait?.hasBeenLeft() ? lateBank : bank, card);
   const isOutdated =
     current.ok &&

@@ -86,10 +86,10 @@ const complete = <Sent extends object, Blank extends object>(card: Sent, blank: 
 /** The bank leaves out the limits and permissions that don't apply. */
 const known = <Group extends object>(group: Group | null) => filterNullValues<Partial<Group>>(group ?? {});
 
-/** As the customer leaves the monthly limit to have none, however the bank then writes that. */
+/** No monthly limit, written as the field gives it when the user empties it: the bank has several ways. */
 const noLimit = { value: '', currency: systemCurrency };
 
-/** Only an extra card is. */
+/** True only of an extra card. */
 const isPaidByAnother = (holder: string | null, payer: string | null) =>
   Boolean(holder && payer && holder !== payer);
 
@@ -133,7 +133,7 @@ const listNames = { DEBIT: 'debitCards', CREDIT: 'creditCards', OV: 'orvandiCard
 
 export interface CardList {
   cards: Card[];
-  /** Some of them are missing, or what may be done with them, as a back end is down. */
+  /** Kinds that the bank couldn't read completely: cards are missing, or what may be done with them. */
   failedKinds: readonly CardClass[];
 }
 
@@ -150,7 +150,7 @@ interface Lists {
   orvandiCards: LoyaltyCardFieldsFragment[] | null;
 }
 
-/** A missing list means no cards, but for one that is missing beside an error. */
+/** A missing list means that there are no such cards, unless the bank reports an error for it. */
 export const mergeCards = (
   { getDebitCreditCardsV2: lists }: { getDebitCreditCardsV2: Lists | null },
   errors?: Errors,

@@ -7,7 +7,7 @@ import { useCardsLoadingSelector, useCardsSelector } from '@/core/store/selector
 export const useCard = (cardNumber: string | undefined) => {
   const card = useCardsSelector().find((other) => other.cardNumber === cardNumber);
   const isMissing = !useCardsLoadingSelector() && !card;
-  // What covers the screen stays.
+  // Not while another screen covers this one: that would be closed, too.
   const isLost = useIsFocused() && isMissing;
   useEffect(() => {
     if (isLost) finishFlow({ name: 'cardsTab' });

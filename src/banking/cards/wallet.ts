@@ -39,7 +39,8 @@ const startAddToGoogleWalletFlow = async (bank: Bank, cardNumber: string): Promi
   const card = getState().cards.allCards.find((listed) => listed.cardNumber === cardNumber);
   const data = await bank.waitFor(() => getGoogleOPC(cardNumber));
   if (bank.wait?.hasBeenLeft()) return failure('dropped');
-  // One that has just been activated is listed as it was before.
+  // Not for a card that was activated just now: the store still has its old state, and the user would hear
+  // that it has been changed elsewhere.
   if (!data && card?.cardState === 'CARD_ACTIVE') return explainCardRefusal(card, failure('refused'));
   if (!data) return failure('refused');
   return GooglePayModule.pushProvision({ ...data, cardNumber }).then(

@@ -47,7 +47,7 @@ test.each([
   { what: 'will end later, as somebody else has wanted', type: FAST, state: 5, hasEnded: false },
   { what: 'will end later', type: SLOW, state: 5, hasEnded: true },
   { what: 'was to end later already', type: SLOW, before: 5, state: 5, hasEnded: false },
-])('a deposit that $what after a lost answer has been ended: $hasEnded', async (row) => {
+])('after a lost answer, a deposit that $what counts as ended: $hasEnded', async (row) => {
   keep({ depositState: row.state });
   const shown = deposit({ depositState: row.before ?? 2 });
   expect(await endDeposit(directBank, shown, { type: row.type })).toMatchObject({ ok: row.hasEnded });
@@ -75,7 +75,7 @@ test.each([
   { what: 'begins today', kind: 'made' },
   { what: 'begins tomorrow', activationDate: addDays(today, 1), kind: 'accepted' },
   { what: 'may wait for another signatory', company: true, kind: 'accepted' },
-])('whoever has left a deposit that $what hears so', async ({ company, activationDate = today, kind }) => {
+])('a user who left a deposit that $what hears: $kind', async ({ company, activationDate = today, kind }) => {
   actFor(company ? 'COMPANY' : 'PRIVATE_PERSON');
   let isLeft = false;
   const action = beginWait({ watchDeparture: () => () => isLeft });

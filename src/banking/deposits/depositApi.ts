@@ -60,7 +60,7 @@ const selectList = ({ getDepositListV3: list }: GetDepositListV3Query, errors?: 
   total: list?.depositsBalancesTotal?.value ?? (errors ? '' : '0'),
 });
 
-/** What has come is shown under a notice, also when a part of it has failed. */
+/** When the bank couldn't read all of it, the rest is shown under a notice. */
 export const useGetDepositList = (): BankQuery<DepositList> =>
   useBankQuery(GetDepositListV3Document, {
     select: (answer, errors) =>
@@ -199,13 +199,13 @@ export const activateDeposit = (
   signatureContainerId?: string,
   { activationDate = nowInModelFormat() }: { activationDate?: CalendarDay } = {},
 ) => {
-  // The money moves on the first day, and a company's perhaps only once another signatory has signed.
+  // The money moves on the first day, and a company's may have to wait for another signatory.
   const effect = activationDate > nowInModelFormat() || isForCompany() ? 'accepted' : 'made';
   return bank.change(initiateDepositActivation, {
     variables: { id, signatureContainerId, immutableHash, activationDate },
     select: (data) => data.initiateDepositActivation,
     effectOf: () => effect,
-    // A saver that waits for its first day can be concluded anew, with another rule.
+    // Only a new state proves it: a saver that is pending already can be activated again, with another rule.
     findMade: findMade(
       id,
       ({ depositAgreement: made }) => isConcluded(made) && made.depositState !== depositState,
@@ -219,13 +219,13 @@ export interface DepositEdit {
   sign?: (edited: DepositProfile) => Promise<Outcome<string>>;
 }
 
-/** A saver's rule is sent, and signed, with all that feeds it. */
+/** A saver's rule is sent with the cards and accounts that feed it: unread ones would be removed. */
 export const refuseUnreadDeposit = ({ lacksTerms, lacksLinks, depositAgreement }: DepositProfile) =>
   refuseUnreadable({
     lacksTerms: lacksTerms || (lacksLinks && Boolean(depositAgreement.digitalSaverRuleType)),
   });
 
-/** Replaces what `edit` does, and nothing that the user has changed before. */
+/** Applies `edit` to the latest record, so that the user's earlier changes stay. */
 export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }: DepositEdit) =>
   withLatestDeposit(bank, shown, async (latest) => {
     const edited = edit(latest);
@@ -236,7 +236,7 @@ export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }:
     const approved = signed ? withAgreement(edited, { signatureContainerId: signed.data }) : edited;
     return bank.change(modifyDeposit, {
       variables: { modifyDeposit: toInputModifyDeposit(approved) },
-      // Nobody reads what the bank returns for the other kinds.
+      // For the other kinds, the bank returns nothing, which would be taken for a failure.
       ...(isDepositType(latest.depositAgreement, DepositTypeCode.CHILD) && {
         select: (data: ModifyDepositMutation) => Boolean(data.modifyDeposit),
       }),
@@ -252,7 +252,7 @@ export const endDeposit = (bank: Bank, shown: DepositProfile, termination: Termi
     const { depositId, depositState } = latest.depositAgreement;
     const isMade = ({ depositAgreement: made }: DepositProfile) =>
       made.depositState !== depositState &&
-      // Somebody else may have ordered a later payout.
+      // An end that is ordered for later isn't the immediate one that was sent, but somebody else's.
       (made.depositState === DepositStateCode.TERMINATION_ORDERED
         ? termination.type !== CancellationType.FAST
         : hasEnded(made));
@@ -261,6 +261,7 @@ export const endDeposit = (bank: Bank, shown: DepositProfile, termination: Termi
       findMade: findMade(depositId, isMade),
     });
   };
-  // What isn't in force takes no signature. Waiting for a conclusion without an answer would bring it into force first.
+  // Without a signature, the deposit isn't in force yet, and is ended at once: if this waited for an
+  // activation that has no answer, the deposit would come into force first.
   return termination.signatureContainerId ? withLatestDeposit(bank, shown, end) : end(shown);
 };

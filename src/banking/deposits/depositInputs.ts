@@ -60,7 +60,7 @@ const termsOf = (deposit: InputInitiateDeposit) => [
   ],
 ];
 
-/** Whether the agreement, which isn't in force yet, says what has been sent. */
+/** Whether an agreement that isn't in force yet has the terms that were sent. */
 export const isDraftOf = (sent: InputInitiateDeposit, draft: DepositProfile) =>
   deepEqual(termsOf(sent), termsOf(toInputInitiateDeposit(undefined, draft)));
 

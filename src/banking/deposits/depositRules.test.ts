@@ -103,10 +103,10 @@ test.each<[what: string, differences: Partial<DepositAgreement>, expected: boole
 
 test.each([
   [['getDepositProfile', 'accounts'], true],
-  // A balance that couldn't be read isn't nothing.
+  // An unread balance must not pass for an empty one.
   [['getDepositProfile', 'depositAgreementV2', 'depositBalanceAmount'], false],
   [undefined, false],
-])('with an error at %j, whether the agreement beside it is taken: %s', (path, expected) => {
+])('with an error at %j, the agreement beside it is accepted: %s', (path, expected) => {
   const depositAgreementV2 = { ...baseDepositProfile({}).depositAgreement, depositType: '2' };
   const response = { cards: null, accounts: null, depositAgreementV2 };
   expect(getFormattedDepositProfile(response, [{ path }]) !== undefined).toBe(expected);
@@ -116,7 +116,7 @@ test.each([
   [['getDepositProfile', 'cards', 0, 'cardNumber'], true],
   [['getDepositProfile', 'depositAgreementV2', 'accruedInterestAmount'], false],
   [undefined, false],
-])('with an error at %j, whether a saver may lack some of what feeds it: %s', (path, expected) => {
+])('with an error at %j, some of what feeds a saver may be missing: %s', (path, expected) => {
   const { depositAgreement } = baseDepositProfile({});
   const depositAgreementV2 = { ...depositAgreement, depositType: '2' };
   const response = { cards: [], accounts: [], depositAgreementV2 };

@@ -15,7 +15,7 @@ const DEPOSITS = [Events.RETECH_DEPOSITS];
 
 export const recordOf = (depositId: string | null | undefined) => `deposit ${depositId}` as const;
 
-/** Only a term deposit's first day is chosen. The others begin today. */
+/** Only a term deposit's first day is the user's choice. The others begin on the day they are sent. */
 const chosenIn = (deposit: InputInitiateDeposit | null | undefined) => {
   const { depositType } = deposit ?? {};
   const hasChosenDay = depositType && isDepositType({ depositType }, DepositTypeCode.TERM);

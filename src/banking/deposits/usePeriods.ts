@@ -8,18 +8,18 @@ type Range = [startDate: CalendarDay, endDate: CalendarDay];
 export type Period<Row> = { startDate: CalendarDay; rows: Row[] };
 
 /**
- * Says which periods to read, and joins what has been read. `rangeOf` counts them back from the current one: once
- * another has begun, the statement begins anew.
+ * Says which periods to read, and joins what has been read. `rangeOf` counts the periods back from the
+ * current one. When a new one begins while the screen is open, all move by one: the statement starts anew.
  */
 export const usePeriods = <Row>(rangeOf: (periodsBack: number) => Range) => {
-  /** Those above the one that was asked for last. */
+  /** The periods above the one that was asked for last. */
   const [newer, setNewer] = useState<Period<Row>[]>([]);
   const newest = rangeOf(0);
   const isOutdated = newer[0] !== undefined && newer[0].startDate !== newest[0];
   if (isOutdated) setNewer([]);
   const earlier = newer.length > 0 && !isOutdated ? rangeOf(newer.length) : undefined;
 
-  /** The newest is read for as long as the statement is open: what is new arrives there. */
+  /** The newest period is still reloaded while earlier ones are shown: new transactions arrive there. */
   const join = (newestQuery: BankQuery<Row[]>, earlierQuery: BankQuery<Row[]>) => {
     const query = earlier ? earlierQuery : newestQuery;
     const [startDate] = earlier ?? newest;

@@ -3,8 +3,8 @@ import { useIsAway } from '@/ui/navigation/useIsAway';
 import { AdvertisementStrip } from './AdvertisementStrip';
 
 /**
- * For a screen: what comes once it is open would move what the user reads or is about to press, and waits for their
- * next visit.
+ * For a screen. An advertisement that arrives while it is open waits for the next visit: it would move what
+ * the user reads or is about to press.
  */
 export const AdvertisementsOfVisit = ({ slides, ...strip }: ComponentProps<typeof AdvertisementStrip>) => {
   const isAway = useIsAway();

@@ -19,7 +19,7 @@ interface Props<Value> {
 export const WithRecord = <Value,>({ query, title, start, children }: Props<Value>) => {
   const { params } = useRoute();
   const [last, setLast] = useState({ params, data: query.data });
-  // What has been typed stays while the bank can't read the record again.
+  // While the bank can't read the record again, the last one stays, and with it what the user has typed.
   const isUnread = query.isPartial && last.params === params;
   const data = query.data ?? (isUnread ? last.data : undefined);
   if (last.data !== data || last.params !== params) setLast({ params, data });

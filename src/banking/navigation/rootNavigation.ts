@@ -28,13 +28,13 @@ export const isElsewhere = (key: string | undefined) => {
   return state !== undefined && !state.routes.some((route) => route.key === key);
 };
 
-/** What a link has asked a tab for, and the tab couldn't do, isn't to be done for the next customer. */
+/** Forgets what a link has asked of a tab that couldn't do it yet: it would be done for the next customer. */
 export const forgetTabParams = () => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   const [home, ...others] = state?.routes ?? [];
   if (!state || !home?.state?.routes.some(({ params }) => params)) return;
   const routes = home.state.routes.map((tab) => ({ ...tab, params: undefined }));
-  // Not by an action of the tabs: under another screen they take none.
+  // Resets the whole stack: while a screen covers the tabs, they take no action of their own.
   const forgetful = { ...home, state: { ...home.state, routes } };
   rootNavigation.dispatch(CommonActions.reset({ ...state, routes: [forgetful, ...others] }));
 };

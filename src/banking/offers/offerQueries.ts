@@ -15,7 +15,7 @@ import {
   GetInitialJkkOfferV2Document,
 } from './offers.generated';
 
-/** What is agreed to, and whether it still can be. */
+/** An offer's terms, and whether it is still open. Unless all could be read, nobody can agree to it. */
 const terms = [
   ...['caseStatus', 'applicationId', 'offeredMinLimit', 'offeredMaxLimit', 'selectedLimit', 'accounts'],
   ...['selectedAccount', 'repaymentMethod', 'monthlyPaymentAmount', 'creditCardType'],

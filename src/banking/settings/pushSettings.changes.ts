@@ -5,6 +5,6 @@ export const PUSH_SETTINGS = 'push settings';
 
 export const setPushSettings = declareChange(SetPushNotificationSettingsDocument, {
   means: ({ pushNotificationSettings }) => sets(PUSH_SETTINGS, pushNotificationSettings),
-  // The store has them, and the settings sheet reloads it.
+  // Nothing to reload: `changePushSettings` puts what it has saved into the store.
   touches: [],
 });

@@ -24,7 +24,7 @@ const toRule = (rule: PushRuleFieldsFragment | null | undefined): PushNotificati
   minAmount: rule?.minAmount ?? { value: '0', currency: systemCurrency },
 });
 
-/** Whoever has never set any may have none at the bank. */
+/** The bank may have no settings for a user who has never changed any. */
 export const selectPushSettings = ({
   getPushNotificationSettings: settings,
 }: GetPushNotificationSettingsQuery): PushNotificationSettings => ({
@@ -51,11 +51,11 @@ export const areNotificationsOn = async () => {
   const saved = await getParsedItem<PushNotificationSettings & { owner?: string }>(
     CLIENT_PUSH_NOTIFICATION_SETTINGS,
   );
-  // Earlier versions haven't noted the owner.
+  // Earlier versions didn't save the owner.
   return (saved?.owner ?? currentOwner()) === currentOwner() ? Boolean(saved?.isActive) : undefined;
 };
 
-/** Tells the bank where to send them. Undefined without a push service. */
+/** Tells the bank where to send notifications. Undefined without a push service. */
 export const registerPushToken = async () => {
   const token = await getPushToken();
   return token === null ? undefined : backgroundBank.change(setPushToken, { variables: { token } });

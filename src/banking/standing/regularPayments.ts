@@ -105,16 +105,16 @@ export const getFrequencyText = (t: Translate, frequency: string) => {
 
 const LONGEST_CUSTOMER_NUMBER = 6;
 
-/** Any other customer number belongs to somebody who is no customer of the bank itself. */
+/** Only customers of the bank itself can: others have a longer number, or their user name in its place. */
 export const canHaveStandingOrders = (username: string, customerNumber: string) =>
   Boolean(username && customerNumber) &&
   username !== customerNumber &&
   customerNumber.length <= LONGEST_CUSTOMER_NUMBER;
 
-/** Listed all the same: these pay nothing. */
+/** The bank lists these agreements too, though they pay nothing. */
 const idleStates = ['RLPAYMENT_STARTED', 'RLPAYMENT_ENTERED', 'RLPAYMENT_CANCELED', 'RLPAYMENT_REVOKED'];
 
-/** Also one whose state the bank leaves out. */
+/** True also if the bank leaves out the state. */
 export const mayPay = ({ state }: { state: string | null }) => !idleStates.includes(state ?? '');
 
 /** A change sends them back, and would empty what couldn't be read. */

@@ -36,7 +36,7 @@ export const RowAmount = ({ text, currency, tone = 'primary' }: AmountProps) => 
   return (
     <View style={styles.amount}>
       {text ? (
-        // Beside its name also in thousands, as in the other rows.
+        // On a narrow screen, larger digits would push an amount in the thousands below its name.
         <Text variant={IS_NARROW ? 'P14Bold' : 'P16Bold'} tone={tone}>
           {text}
         </Text>

@@ -23,7 +23,7 @@ import { GetConsentsDocument } from './activation.generated';
 import { OnlinePaymentsToggle } from './OnlinePaymentsToggle';
 import { useFollowingMonthlyLimit } from './useFollowingMonthlyLimit';
 
-/** The operation takes all of the customer's consents: the others stay as they are by then. */
+/** The operation replaces all consents of the customer, so the others are read first, and sent back. */
 const saveConsent = (bank: Bank, consentRuvo: boolean) =>
   bank.inTurn('marketing consents', async () => {
     const consents = await bank.query(GetConsentsDocument, { select: (data) => data.getConsents });

@@ -52,7 +52,7 @@ export const CardActivationVerification = ({
   const [code, setCode] = useState('');
   const [clearedCodes, setClearedCodes] = useState(0);
 
-  /** The new field takes the focus. */
+  /** Shows a new, empty field, which takes the focus. */
   const clear = () => {
     setCode('');
     setClearedCodes((count) => count + 1);
@@ -81,7 +81,7 @@ export const CardActivationVerification = ({
   });
 
   const explain = useEffectEvent(async () => {
-    // The record may have been reloaded since the activation began, which only a waiting card offers.
+    // Compared with its state when the activation began: the record may have been reloaded since.
     const change = await findStateChange({ ...card, cardState: CardStatus.CARD_WAITING_ACTIVATION });
     if (change) leaveFinished(() => finishFlow({ name: 'cardsTab' }));
     showErrorMessage(change);

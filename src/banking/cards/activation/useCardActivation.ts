@@ -45,7 +45,7 @@ const useActivate = () => {
   const returnToCard = useReturnToCard();
   return async (bank: Bank, card: PaymentCard) => {
     const activation = await activateCard(bank, card);
-    // Without a response too: the reloaded card shows whether it is active.
+    // Also when the answer got lost: the reloaded card shows whether it is active.
     if (activation.ok || activation.error.kind === 'unknown') returnToCard(card.cardNumber);
     if (activation.ok) showActivationSuccess(card, activation.data);
     return activation;
@@ -59,7 +59,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
 }: Options<Edited>) => {
   const { t } = useTranslation();
   const [card, setCard, applyTo] = useEditedCard(listedCard);
-  // A return reloads the card, which may have changed its state meanwhile.
+  // As the screen was opened with it: a refusal is explained by how the card has changed since.
   const [opened] = useState(listedCard);
   const addToWallet = useAddToWallet();
   const activate = useActivate();
@@ -77,7 +77,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
     isEdited(edited, listed) || !listed.isSigned || isCreditForWallet;
 
   const conclude = async (bank: Bank, latest: Edited) => {
-    // The refusal has the cards reloaded.
+    // Limits that the bank couldn't read would be missing in the contract. The refusal reloads the cards.
     if (latest.lacksLimits) return failure('refused', 'errors.noResponse');
     const edited = applyTo(latest);
     const signing: Signing = needsSignature(edited, latest)

@@ -9,8 +9,9 @@ import {
 import type { Amount } from '@/core/money/amount';
 
 /**
- * The monthly limit follows a daily one that is raised above it, but not what stands there for a moment on the way to
- * 650. It shows that once the daily field is left with a limit that the card may have.
+ * The monthly limit follows a daily limit that is raised above it. While the user types, the daily field may
+ * hold too much for a moment ("6500", then "650"): so each key works the monthly limit out from the old one,
+ * and the new one shows only once the field is left with a valid limit.
  */
 export const useFollowingMonthlyLimit = <Edited extends CardWithLimits>(
   card: Edited,

@@ -41,7 +41,7 @@ export const useShowActivationSuccess = () => {
     });
   };
 
-  /** The offers go as far as the activation's response allows. */
+  /** Offers the PIN and the wallet only as far as the activation's response allows them. */
   const showActivationSuccess = (card: PaymentCard, { canAddToWallet, canViewPIN }: Activation) => {
     const permissions = { ...card.permissions, canViewPIN: canViewPIN ?? card.permissions.canViewPIN };
     showCardReady(

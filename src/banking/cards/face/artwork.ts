@@ -117,7 +117,7 @@ const credit = {
   old: plastic('credit', ['#3B2F63', '#57478C'], band(WHITE)),
 };
 
-/** By layout id. Only the design code of its layout gives a plastic card the current artwork. */
+/** By layout id. A card with the layout's design code has the current artwork, any other the old one. */
 const plastics: Record<string, typeof credit> = {
   25: credit,
   30: credit,

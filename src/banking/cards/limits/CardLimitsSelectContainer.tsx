@@ -78,7 +78,7 @@ interface Props {
   /** Called with the one limit that changed; its value is the typed text. */
   updateLimit: (change: Limits) => void;
   onLeave?: () => void;
-  /** Shown in place of the card's while a daily limit is typed that it may have to follow. */
+  /** Shown as the monthly limit while a daily one is typed: see `useFollowingMonthlyLimit`. */
   shownMonthlyLimit?: Amount;
 }
 
