@@ -12,7 +12,7 @@ import { pausePresses } from '@/ui/navigation/pressPause';
 import { type ListedPayment, listKeyOf, readLists, toListedPayment } from './paymentLists';
 import { GetJointPaymentItemsByReferenceDocument } from './paymentLists.generated';
 import { hasSameTerms, movesSameMoney } from './paymentTerms';
-import { reloadPayments } from './useUnconfirmedPayments';
+import { reloadPayments } from './usePendingPayments';
 
 const HAS_CHANGED = 'paymentConfirmForm.hasChanged';
 const noLongerWaits = failure('refused', 'paymentConfirmForm.noLongerWaits');

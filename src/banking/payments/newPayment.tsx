@@ -37,13 +37,13 @@ const toTemplate = (payment: Payment): PaymentOrder => ({
 });
 
 /** Opens the payment form, filled from the payment. */
-export const useOpenNonForeignPayment = (payment: Payment) => {
+export const useOpenPaymentForm = (payment: Payment) => {
   const navigation = useNavigation();
-  const openNoneForeignPayment = () => {
+  const openPaymentForm = () => {
     dispatch(selectPaymentTemplate(toTemplate(payment)));
     navigation.navigate('NewPaymentForm', { mode: 'pay' });
   };
-  return { openNoneForeignPayment };
+  return { openPaymentForm };
 };
 
 /** Payments abroad are made in the internet bank. */

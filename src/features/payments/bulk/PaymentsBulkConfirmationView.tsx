@@ -7,7 +7,7 @@ import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { type ListedPayment, listKeyOf, Status } from '@/banking/payments/paymentLists';
 import { isAwaitingConfirmation } from '@/banking/payments/paymentRowTexts';
 import { useOpenPayment } from '@/banking/payments/useOpenPayment';
-import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
+import { usePendingPayments } from '@/banking/payments/usePendingPayments';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
@@ -26,7 +26,7 @@ export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBul
   const isFailedMode = status === Status.OPERATION_REVOKED;
   const { t } = useTranslation();
   const openPayment = useOpenPayment(status);
-  const lists = useUnconfirmedPayments(isFailedMode ? ['failed'] : ['singles', 'joints']);
+  const lists = usePendingPayments(isFailedMode ? ['failed'] : ['singles', 'joints']);
   const group = lists.data ? groupOf(lists.data, status) : { ordinary: [], joint: [] };
   const bulk = useBulkSelection(group, beginsWithJoint);
   const { listed, selection, isJoint } = bulk;

@@ -6,7 +6,7 @@ import { noteRequest } from '@/banking/payments/enteredRequests';
 import { showForeignPaymentView } from '@/banking/payments/foreignPayment';
 import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
 import { isForLater } from '@/banking/payments/paymentRecords';
-import { reloadPayments } from '@/banking/payments/useUnconfirmedPayments';
+import { reloadPayments } from '@/banking/payments/usePendingPayments';
 import { formatDay, nowInModelFormat } from '@/core/dates';
 import { directBank } from '@/core/graphql/bank';
 import { selectCustomerNumber } from '@/core/graphql/request';

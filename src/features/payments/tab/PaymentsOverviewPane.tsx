@@ -5,7 +5,7 @@ import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';
 import { Status } from '@/banking/payments/paymentLists';
-import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
+import { usePendingPayments } from '@/banking/payments/usePendingPayments';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { QueryView } from '@/ui/feedback/QueryView';
@@ -18,7 +18,7 @@ export const PaymentsOverviewPane = () => {
   const navigation = useNavigation();
   const { t } = useTranslation();
   // What the bank can't read is said in its place.
-  const query = useUnconfirmedPayments([]);
+  const query = usePendingPayments([]);
   useReloadOnRefocus(query.refetch);
   useLoadedPayments(query.loading || query.error ? undefined : query.data);
 

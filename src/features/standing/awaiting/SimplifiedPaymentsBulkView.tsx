@@ -4,7 +4,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';
 import { listAutomated, Status } from '@/banking/payments/paymentLists';
-import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
+import { usePendingPayments } from '@/banking/payments/usePendingPayments';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
@@ -12,7 +12,7 @@ import { totalOf } from './awaitingPayments';
 
 export const SimplifiedPaymentsBulkView = ({ route: { params } }: ScreenProps<'SimplifiedBulkView'>) => {
   const { t } = useTranslation();
-  const query = useUnconfirmedPayments(['awaiting']);
+  const query = usePendingPayments(['awaiting']);
   if (params?.status === undefined) return <Redirect to="paymentsTab" />;
 
   const { status } = params;

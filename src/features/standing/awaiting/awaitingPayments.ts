@@ -1,5 +1,5 @@
 import { listKeyOf } from '@/banking/payments/paymentLists';
-import { useUnconfirmedPayments } from '@/banking/payments/useUnconfirmedPayments';
+import { usePendingPayments } from '@/banking/payments/usePendingPayments';
 import { addAmounts, isDecimal, roundAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 
@@ -11,7 +11,7 @@ export const totalOf = (payments: readonly Pick<PaymentOrder, 'amount'>[], curre
 
 /** A payment that waits for its day, or that the bank has tried in vain. */
 export const useAwaitingPayment = (key: string) => {
-  const query = useUnconfirmedPayments();
+  const query = usePendingPayments();
   const {
     eBills = [],
     recurringPayments = [],

@@ -8,7 +8,7 @@ import { GetUnconfirmedPaymentsDocument } from './paymentLists.generated';
 export const reloadPayments = () => emitAndWait(Events.RELOAD_PAYMENTS);
 
 /** All lists of pending payments, with an `error` beside them if the bank couldn't read a `needed` one. */
-export const useUnconfirmedPayments = (needed: readonly ListName[] = LIST_NAMES): BankQuery<PaymentLists> => {
+export const usePendingPayments = (needed: readonly ListName[] = LIST_NAMES): BankQuery<PaymentLists> => {
   const userName = useAuthenticatedNameSelector();
   const query = useBankQuery(GetUnconfirmedPaymentsDocument, {
     select: (data, errors) => toPaymentLists(data, userName, errors),
