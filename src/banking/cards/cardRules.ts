@@ -9,7 +9,7 @@ const endedStates: readonly CardStatus[] = [
   CardStatus.CARD_CLOSED,
 ];
 
-/** Nobody can pay with it any more, nor open it again. */
+/** Nobody can pay with it any more, and it can't be unblocked. */
 export const hasEnded = ({ cardState }: Pick<Card, 'cardState'>) => endedStates.includes(cardState);
 
 export const shouldShowCardNumbers = ({ cardState }: Pick<Card, 'cardState'>) =>

@@ -11,7 +11,8 @@ interface Props {
 
 /** Replaces a screen that is without its record, and redirects to where its flow begins. */
 export const Redirect = ({ to, over }: Props) => {
-  // A covered screen can lose its record too: the one that covers it stays.
+  // A covered screen can lose its record, too. It waits until it is in front, or it would close what covers
+  // it.
   const isFocused = useIsFocused();
   const leave = useEffectEvent(() => finishFlow({ name: to }, ...(over ? [over] : [])));
   useEffect(() => {

@@ -6,7 +6,7 @@ export const useWatchDeparture = () => {
   const place = usePlace();
   return () => {
     const count = countDepartures(place);
-    // What was asked for in a modal goes on in the screen under it.
+    // A modal may close before the answer comes, so for a wait in one, the screen under it counts.
     const screen = place && isElsewhere(place) ? rootNavigation.getCurrentRoute()?.key : place;
     // Without navigation, the application's window has been closed meanwhile.
     const hasLeftScreen = () => !rootNavigation.isReady() || isElsewhere(screen);

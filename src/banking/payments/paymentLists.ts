@@ -142,7 +142,7 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
   const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
   const read = (name: ListName, payments: SentPayment[] | null | undefined) => {
     const own = errorsIn(errors, ...places[name]);
-    // Where there is nothing to list, the bank may leave out the record that holds the list, too.
+    // Where there is nothing to list, the bank may also leave out the record that would hold the list.
     if (!payments) return payments === null || own?.length ? undefined : [];
     return payments.map((payment, index) => ({
       ...toListedPayment(payment),

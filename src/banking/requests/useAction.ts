@@ -62,8 +62,8 @@ const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => 
 const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (event) => emitAndWait(event)));
 
 /**
- * `run` never rejects. During an earlier run, and offline, it does nothing and resolves as `dropped`. A
- * failure that the action returns is shown to the user: `if (!check.ok) return check;`.
+ * `run` never rejects. During an earlier run, and offline (which the user is told), it sends nothing and
+ * resolves as `dropped`. A failure that the action returns is shown: `if (!check.ok) return check;`.
  *
  * The action sends all its requests through the `Bank` that it is handed. Once the user has left the screen
  * or the step, the request underway resolves as `dropped`, and later ones aren't sent.

@@ -70,7 +70,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
 
   const next = async () => {
     registerMatomoEvent('Card activation', 'Next button click', nextTitle);
-    // Consents that can't be read skip the question.
+    // If the consents can't be read, the question is left out.
     if (!mayAnswer || hasAnswered || consents?.consentRuvo !== null) return onConfirm();
     const isGiven = await confirm({
       icon: CircleQuestionMarkIcon,
