@@ -8,22 +8,22 @@ import { PaymentConfirmationView } from './confirmation/lazyConfirmation';
 import { NewPaymentFormView } from './form/lazyForm';
 
 export type ConfirmationParams = {
-  /** The order's, which is in the store: dispatch `setPaymentOrder` first. */
+  /** The id of an order in the store: dispatch `setPaymentOrder` first. */
   id: string;
   /** Opened for an existing payment from a list. */
   fromMainView?: boolean;
   failedPayment?: boolean;
   /** The request to pay that this payment pays, as the form received it. */
   requestedPayment?: string;
-  /** Of the loyalty card that is topped up from its credit settings, which then reopen. */
+  /** The number of the loyalty card that is topped up. Its credit settings reopen afterwards. */
   toppedUpCard?: string;
   canBeChanged?: boolean;
   isSavedPayment?: boolean;
 };
 
 /**
- * What the payment form does. `pay`, unless told otherwise, `payAgain` (a failed payment) and `change` (one that isn't
- * confirmed) start from the store's template: `selectPaymentTemplate`.
+ * What the payment form does: by default `pay`. `pay`, `payAgain` (a failed payment) and `change` (an
+ * unconfirmed one) start from the template in the store: dispatch `selectPaymentTemplate` first.
  */
 export type PaymentFormMode =
   'pay' | 'payNewRecipient' | 'payAgain' | 'change' | 'changeSaved' | 'askForMoney';
@@ -56,7 +56,7 @@ type Params = {
   NamePaymentReassign: AccountSettingsOrigin & { accountNumber: string; phoneNumber: string };
   PaymentConfirmation: ConfirmationParams | undefined;
   PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean; isJoint?: boolean } | undefined;
-  /** The user may have been told that something waits for them. */
+  /** The user has been told that a payment waits. If it is gone by then, the screen says so. */
   MasterCardPaymentView: { isAnnounced?: boolean } | undefined;
 };
 

@@ -18,7 +18,7 @@ interface Props<Agreement> {
   noRightsTitle: string;
   empty: { icon: IconSource; title: string };
   add: { title: string; onPress: () => void };
-  /** Some may share it. */
+  /** Several agreements may have the same name. */
   nameOf: (agreement: Agreement) => string;
   renderRow: (agreement: Agreement) => ReactNode;
 }

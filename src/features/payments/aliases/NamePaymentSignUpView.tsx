@@ -49,7 +49,7 @@ export const NamePaymentSignUpView = ({ route, navigation }: ScreenProps<'NamePa
   const goBack = () => {
     if (step !== initialStep) return setStep(step === afterIntro ? INTRO : step - 1);
     navigation.goBack();
-    // From the linked number's screen, that screen is what lies below.
+    // With a prefilled number, it was opened from that number's screen, which shows again by itself.
     if (settingsAccount && !prefilledPhoneNumber) reopenAccountSettings();
   };
 

@@ -10,7 +10,7 @@ import { getConfirmButtonLabel, mayApprove, rowTitle } from './bulkRules';
 import type { useBulkActions } from './useBulkActions';
 
 const TEXTS = 'paymentsView.bulkConfirmation';
-/** The message has its place above the buttons. */
+/** A message that names more payments has no room above the buttons. */
 const MOST_NAMED = 3;
 
 interface Props extends ReturnType<typeof useBulkActions> {

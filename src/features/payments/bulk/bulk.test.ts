@@ -237,7 +237,7 @@ test.each([
     delay: 300_000,
     notice: /^1 280,40 EUR to Saeveski Laud AS: the bank has not said/,
   },
-])('nobody has to wait for what has come of a bulk: the bank $bank', async ({ delay, notice }) => {
+])('whoever leaves a bulk confirmation hears its result later: the bank $bank', async ({ delay, notice }) => {
   const { bank } = await openBulk();
   bank.delay('getConfirmPaymentsStatus', delay);
   await press(/^Saeveski Laud AS, /);
@@ -248,9 +248,9 @@ test.each([
 });
 
 test.each([
-  { what: 'have asked for nothing else hear that they are undone', asksAgain: false },
-  { what: 'have confirmed others since hear no more of them', asksAgain: true },
-])('of payments left during their look-up, those who $what', async ({ asksAgain }) => {
+  { what: 'does nothing else, reads "not done"', asksAgain: false },
+  { what: 'confirms some of them anew, does not', asksAgain: true },
+])('whoever leaves while selected payments are looked up, and $what', async ({ asksAgain }) => {
   const { bank } = await openBulk();
   bank.answerLate('getUnconfirmedPayments', 25_000, { once: true });
   await press(/^Saeveski Laud AS, /);
@@ -291,7 +291,7 @@ test.each([
     refused: 'confirmPaymentsWithSignChannel',
   },
 ])(
-  '$left left during the look-up: not called undone once confirmed with others',
+  'whoever leaves during the look-up of $left, and confirms the same with others, does not read "not done"',
   async ({ reach, decide, refused }) => {
     const app = await openApp({ as: 'Anu', route: ['paymentsTab'] });
     await walk(app, reach);
@@ -357,7 +357,7 @@ test.each([
     names: [/^Saeveski Laud AS, /, /^Pilveruum OÜ, /],
     says: /^Selected payments \(2\): the bank has not said/,
   },
-])('after two payments without an answer, what is said of $again is true', async ({ names, says }) => {
+])('whoever pays $again after a lost answer, and leaves, is told of the doubt', async ({ names, says }) => {
   const { bank } = await openBulk();
   bank.lose('confirmPaymentsWithSignChannel', { once: true });
   for (const button of [/^Saeveski Laud AS, /, /^Lakk ja Liim OÜ, /, /^Confirm selected/])

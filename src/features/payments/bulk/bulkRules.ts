@@ -47,7 +47,7 @@ export const showsJoint = ({ ordinary, joint }: Group, prefersJoint: boolean) =>
 export const paidFrom = (payments: ListedPayment[], account: AccountReference | undefined) =>
   account ? payments.filter(({ remitterAccount }) => isSameAccount(remitterAccount, account)) : payments;
 
-/** What leaves the account, where a charge is added to the amount. */
+/** What leaves the account: the amount and, if there is one, the charge. */
 const costOf = ({ amount, charges, total }: ListedPayment) => (isPositive(charges) && total) || amount;
 
 /** The formatted sum. Nothing for no payments, or payments in several currencies. */
@@ -112,12 +112,12 @@ export const summaryOf = (
   t: Translate,
 ): ResultBody & { isSuccess: boolean; title: string } => {
   const texts = summaryTexts[kind];
-  // The bank needn't name what it has cancelled.
+  // After a cancellation, the bank may name only the payments that it couldn't cancel.
   const unnamed = kind === 'confirm' ? [] : payments.filter(({ id }) => !named.some((one) => one.id === id));
   const results = [...named, ...unnamed.map(({ id }) => ({ id, status: 'OK', errorText: null }))];
   const failed = results.filter(isRefused);
   const others = results.filter((result) => !failed.includes(result));
-  // A confirmation may wait for a second signatory.
+  // Without an "OK", a confirmed payment waits for its second signatory.
   const done = kind === 'confirm' ? others.filter(({ status }) => status === 'OK') : others;
 
   const success = { isSuccess: true, title: t(`paymentsView.bulkConfirmation.${texts.done}`) };

@@ -31,7 +31,7 @@ import { rowTitle, summaryOf } from './bulkRules';
 
 const unknownResults = failure('unknown', OUTCOME_UNKNOWN);
 
-/** The user may go on to another customer meanwhile. */
+/** Names the customer, as the user may have gone on to another one. */
 const pollResults = async (customerNumber: string, signal: AbortSignal): Promise<Outcome<BatchResult[]>> => {
   const polled = await backgroundBank.query(GetConfirmPaymentsStatusDocument, {
     select: (data) => data.getConfirmPaymentsStatus,
@@ -69,14 +69,14 @@ const confirmBulkPayments = async (
   if (!accepted.ok) {
     if (accepted.error.kind === 'unknown') return unknownResults;
     const current = accepted.error.kind === 'refused' ? await checkWaiting(bank, payments) : accepted;
-    // Without an answer, or for a user who has left, the bank's own refusal stands.
+    // If the payments can't be read again, or the user has left, the bank's own refusal is shown.
     return !current.ok && current.error.kind === 'refused' ? current : accepted;
   }
   const polling = new AbortController();
   const limit = setTimeout(() => polling.abort(), SIGNING_TIME_LIMIT);
   const polled = await bank.waitFor(() => pollResults(customerNumber, polling.signal));
   clearTimeout(limit);
-  // The bank tells of its last bulk, which another phone may have signed since.
+  // The bank tells only of the latest bulk. If another phone has signed one since, that isn't this one.
   const isOthers = polled.ok && polled.data.length > 0 && !polled.data.some(({ id }) => ids.includes(id));
   const results = isOthers ? unknownResults : polled;
   if (!results.ok && results.error.kind === 'unknown')

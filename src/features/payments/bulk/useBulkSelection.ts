@@ -12,7 +12,7 @@ export const useBulkSelection = (group: Group, beginsWithJoint = false) => {
 
   const isJoint = showsJoint(group, prefersJoint);
   const ofTab = isJoint ? group.joint : group.ordinary;
-  // The filter lapses with the account's last payment.
+  // Once the chosen account has no payment left, all accounts are shown again.
   const account = paidFrom(ofTab, chosenAccount).length > 0 ? chosenAccount : undefined;
   const listed = sortPayments(paidFrom(ofTab, account), sortId);
   const selection = listed.filter(({ id }) => selectedIds.includes(id));

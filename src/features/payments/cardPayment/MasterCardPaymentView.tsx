@@ -42,9 +42,9 @@ const SECOND = 1000;
 const secondsUntil = (validTo: string, now: number) =>
   Math.max(0, Math.trunc((Date.parse(validTo) - now) / SECOND) || 0);
 
-/** In seconds. */
+/** How many seconds before its end the bank is asked whether the payment still waits. */
 const LAST_MOMENTS = 5;
-/** In milliseconds: how long after a payment's end its screen asks what has become of it. */
+/** How many milliseconds after its end the bank is still asked. */
 const LONGEST_CHECK = 15 * SECOND;
 
 const endings = {
@@ -134,7 +134,7 @@ export const MasterCardPaymentView = ({ route: { params } }: ScreenProps<'Master
   const isBusy = confirm.isRunning || decline.isRunning;
   useUnaskedScreen(payment?.sessionId);
 
-  // The user's decision ends on the payment that it is about.
+  // While the user confirms or declines a payment, it stays on the screen, whatever else arrives.
   useLayoutEffect(() => {
     if (!isBusy) follow({ type: 'listed', waiting: pending, now: bankTime() });
   }, [pending, isBusy]);
@@ -169,7 +169,7 @@ export const MasterCardPaymentView = ({ route: { params } }: ScreenProps<'Master
 
   const onLastMoment = () => {
     if (isBusy || !payment) return;
-    // On a line this slow, nobody waits for the bank to say so.
+    // It ended long ago, and the line is too slow for the bank to say so: close it without an answer.
     if (bankTime() - Date.parse(payment.validTo) > LONGEST_CHECK) return forgetCardPayment(payment);
     if (query.loading) return;
     follow({ type: 'asked' });

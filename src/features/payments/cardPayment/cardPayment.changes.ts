@@ -3,7 +3,7 @@ import { declareChange, ends, makes } from '@/core/graphql/change';
 import { AuthorizeMastercardPaymentDocument, CancelMastercardPaymentDocument } from './cardPayment.generated';
 
 export const authorizeCardPayment = declareChange(AuthorizeMastercardPaymentDocument, {
-  // After a lost answer, a shop may ask for the same purchase anew: unlike a draft, that is another one.
+  // A shop may ask for an equal purchase anew. That has a session of its own, and is another payment.
   means: ({ sessionId }) => ({ ...makes(sessionId), records: [`card payment ${sessionId}`] }),
   // The card's account, its limits and its reservations, wherever they are shown.
   touches: [Events.RETURNED],

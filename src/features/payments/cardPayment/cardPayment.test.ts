@@ -232,7 +232,7 @@ test('a card payment closed before its fingerprint prompt holds no other one bac
   await see('Confirm card transaction', { within: 10 });
 });
 
-test('a card payment left during its look-up and confirmed anew is not called undone', async () => {
+test('a card payment that is left during its look-up, and then confirmed, is not called "not done"', async () => {
   const { bank, event } = await openApp();
   await event('card-payment', { amount: 24.9 });
   await see('Raamatupood Lehekülg');
@@ -251,7 +251,7 @@ test('a card payment left during its look-up and confirmed anew is not called un
   }
 });
 
-test('a card payment left here on a slow line, and decided on another phone, is only called undone on this one', async () => {
+test('a card payment that is left here, and decided on another phone, is called "not done on this phone"', async () => {
   const app = await openCardPayment();
   app.bank.answerLate('getPendingMastercardPayments', 25_000, { once: true });
   await press('Confirm');
@@ -304,10 +304,10 @@ const signInForPayments = () =>
   });
 
 test.each([
-  ['has arrived', () => {}],
-  ['has come in the place of those', decideElsewhere],
+  ['joins them', () => {}],
+  ['takes their place', decideElsewhere],
 ])(
-  'a sign-in prompted by card payments approves nothing by itself once another one %s',
+  'after a sign-in prompted by card payments, the user is identified again if another payment %s',
   async (_, prepare) => {
     const app = await signInForPayments();
     await control('Confirm');
@@ -319,7 +319,7 @@ test.each([
   },
 );
 
-test('a sign-in prompted by card payments approves nothing more after an approval that was refused', async () => {
+test('a sign-in prompted by card payments is used up by an approval that the bank refuses', async () => {
   const { bank } = await signInForPayments();
   bank.refuse('authorizeMastercardPayment', { once: true });
   await press('Confirm');

@@ -5,7 +5,9 @@ export interface ShownCardPayment {
   /** Stays on the screen until the bank no longer lists it, whatever else arrives. Undefined once none is left. */
   payment?: PendingMastercardPayment;
   isDecided?: boolean;
-  /** Only what has been seen waiting in its last moments has expired. Anything else may have been decided elsewhere. */
+  /**
+   * Only a payment that still waited just before its end has expired. Others may have been decided elsewhere.
+   */
   lastMoments?: 'asked' | 'waits';
   ending?: 'expired' | 'decidedElsewhere';
 }

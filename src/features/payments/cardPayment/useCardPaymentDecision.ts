@@ -41,7 +41,7 @@ const withName = (text: string, { merchantName, purchaseAmount }: PendingMasterc
 
 export const track = (action: string) => registerMatomoEvent('MasterCard payment', action);
 
-/** What still waits hasn't been approved, and is confirmed again without a question. */
+/** A payment that still waits hasn't been approved, so it can be confirmed again without a question. */
 const reloadPending = async () => {
   const pending = await loadPendingCardPayments(backgroundBank);
   if (pending.ok) for (const { sessionId } of pending.data) noteRefused(`card payment ${sessionId}`);
@@ -86,7 +86,7 @@ export const useCardPaymentDecision = () => {
   const identifyCardholder = async (bank: Bank, payment: PendingMastercardPayment) => {
     if (getState().authentication.masterCardAuth) return { ok: true, data: signInMethod } as const;
     const pending = await loadPendingCardPayments(bank);
-    // Whoever has left is asked for no signature.
+    // The user has left: ask for no signature.
     if (!pending.ok && pending.error.kind === 'dropped') return pending;
     if (!isAmong(pending, payment)) return failure('refused');
 
@@ -118,7 +118,7 @@ export const useCardPaymentDecision = () => {
       endSignInIdentification();
       if (outcome.ok) forgetCardPayment(payment);
       if (!outcome.ok) {
-        // Whoever has left hears that it wasn't made.
+        // The user has left: `useAction` tells them that it wasn't made.
         if (outcome.error.kind === 'dropped') return outcome;
         const isUnknown = outcome.error.kind === 'unknown';
         const text = isUnknown

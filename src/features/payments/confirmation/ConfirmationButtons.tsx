@@ -37,7 +37,7 @@ interface Props {
   order: InitiatedOrder;
   params: ConfirmationParams;
   confirm: { run: () => void; isRunning: boolean };
-  /** Nothing may then lead to a second order. */
+  /** It may have been paid, so no button may lead to a second order. */
   isOutcomeUnknown: boolean;
   /** Somebody else has confirmed or cancelled it. */
   isOver: boolean;
@@ -73,7 +73,7 @@ export const ConfirmationButtons = ({
     );
     emit(Events.RELOAD_PAYMENTS);
     finishFlow({ name: 'paymentsTab' });
-    // Others see it in the list.
+    // A screen reader's user hears what the others see in the list.
     announce(
       `${t('paymentsView.bulkConfirmation.title')}: ${order.beneficiaryName}, ${formatMoney(order.amount)}`,
     );
@@ -139,7 +139,7 @@ export const ConfirmationButtons = ({
         )}
         {shows.cancel && (
           <PaymentCancelButton
-            // The payment alone: an e-invoice that it was to pay, or a refused payment that it repeats, stays.
+            // Cancels this order alone: the e-invoice or the failed payment that it was to pay stays.
             payment={{ ...order, clazz: undefined, failureMessage: undefined }}
             secondaryButton={shows.cancelAsPill}
             shouldNavigateBack={params.fromMainView}

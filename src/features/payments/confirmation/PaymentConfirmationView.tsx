@@ -18,7 +18,10 @@ import { useConfirmationResult } from './useConfirmationResult';
 import { useConfirmOrder } from './useConfirmOrder';
 import { useWaitingOrder } from './useWaitingOrder';
 
-/** A signature names the payment by its id alone, and no confirmation carries an exchange rate, or what couldn't be read. */
+/**
+ * Whether the request itself carries all that was shown, for the bank to compare. A signature names only the
+ * payment's id, and no request has the exchange rate, or a field that couldn't be read.
+ */
 const carriesTerms = ({ state, amount, remitterAccount, lacksTerms }: InitiatedOrder) =>
   state?.PIN2Required === false && amount.currency === remitterAccount.currency && !lacksTerms;
 
@@ -44,7 +47,7 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
       if (!confirmed) return;
       if (confirmed.ok) return showResult(bank, order, confirmed);
       if (confirmed.error.kind !== 'unknown') return confirmed;
-      // Confirming the same order again can't pay it twice.
+      // The user may press "Confirm" again: the bank pays the same order only once.
       setOutcomeUnknown(true);
     },
     { name: nameOfPayment(order) },

@@ -29,7 +29,7 @@ const statusesWithoutText: readonly string[] = [
   SignStatus.UNKNOWN,
 ];
 
-/** Nothing will be paid by this signing any more. */
+/** After one of these, the signing has paid nothing and never will. */
 const refusals: readonly string[] = [
   SignStatus.SIGNING_USER_REFUSED,
   SignStatus.AUTHENTICATION_WRONG_VERIFICATION_CODE_SELECTED,
@@ -46,7 +46,7 @@ export const createBankSideSigning = (bank: Bank, order: InitiatedOrder) => {
       select: (data) => data.signAndConfirmPayment,
       pays: [nameOfPayment(order)],
     });
-    // The request may have arrived: the poll finds the session by its custom id.
+    // Without an answer, the signing may have begun all the same: the poll finds it by its custom id.
     return !started.ok && started.error.kind === 'unknown' ? { ok: true, data: possiblyStarted } : started;
   };
 

@@ -175,7 +175,7 @@ test.each([
     unknown: ['signAndConfirmPayment'],
   },
 ] as const)(
-  'a signing by $as ends after four minutes when $poll will $fault, and nobody is told that they were late',
+  'a signing by $as ends after four minutes without $poll ($fault), and does not blame a late PIN',
   async ({ as, poll, fault, after, message, unknown }) => {
     const report = vi.spyOn(unknownOutcome, 'reportUnknownOutcome');
     const { bank, phoneAnswers } = await openConfirmation({ as });
@@ -213,7 +213,8 @@ test('a payment that the bank will make once another signatory has signed is not
   await notSee('Payment made');
 });
 
-// What may still be paid isn't called refused, whatever text comes with it, and is asked about when it is entered anew.
+// While the payment may still be made, it isn't called refused, whatever text comes with the status. Entered
+// anew, it is asked about.
 test.each([
   { status: 'SIGNING_STARTED', outcome: { data: 'SIGNING_IN_PROGRESS' }, mayBePaid: true },
   { status: 'SIGNING_IN_PROGRESS', outcome: { data: 'SIGNING_IN_PROGRESS' }, mayBePaid: true },
@@ -304,7 +305,7 @@ test('a lost confirmation is not reported as failed, and confirming again pays o
 test.each([
   { value: '10.00', refused: 'confirmPayment' },
   { value: '45.00', refused: 'signPayment' },
-])('a repeat that the bank refuses without a reason is not called failed: $refused', async (row) => {
+])('a repeat of a payment that was made is refused, but not called failed: $refused', async (row) => {
   const { bank, received } = await openConfirmation(row);
   bank.lose('confirmPayment', { afterEffect: true, once: true });
   await press('Confirm');
@@ -315,7 +316,7 @@ test.each([
   expect(received()).toBe(Number(row.value) * 100);
 });
 
-test('a repeat that is left before it is sent does not call the payment undone that the first try has made', async () => {
+test('whoever repeats a payment without an answer, and leaves before it is sent, does not read "not done"', async () => {
   const { bank, received } = await openConfirmation({ value: '45.00' });
   bank.lose('confirmPayment', { afterEffect: true, once: true });
   await press('Confirm');
@@ -330,7 +331,7 @@ test('a repeat that is left before it is sent does not call the payment undone t
   expect(received()).toBe(4500);
 });
 
-test('a payment whose first try is still on its way is not called unconfirmed when its next signature is left', async () => {
+test('whoever signs again while the first try is still on its way, and leaves, does not read "not done"', async () => {
   const { bank, received } = await openConfirmation({ method: 'BIO_KEY' });
   bank.delay('confirmBioPayment', 75_000, { once: true });
   for (const button of ['Confirm', 'Touch sensor']) await press(button);
@@ -673,7 +674,7 @@ test("an answer to a payment that was left doesn't touch the next one's confirma
 test('a listed payment that has changed at the bank is shown anew before it is signed', async () => {
   const { bank, order, received } = await openConfirmation({ as: 'Peeter' });
   await press('Add as pending');
-  // For whoever can't see the list.
+  // Said to a screen reader's user.
   await see(/^Pending confirmation: .+ EUR$/);
   await press('Sünnipäevaks');
   await see('Entered by');
@@ -682,7 +683,7 @@ test('a listed payment that has changed at the bank is shown anew before it is s
   await press('Confirm');
   await see(/The payment has been changed in the meantime/);
   await see('54,00');
-  // An impatient second press, meant for the old terms.
+  // An impatient second press, which was meant for the old terms, signs nothing.
   await wait(400);
   fireEvent.click(await see('Confirm'));
   await wait(10_000);
@@ -767,7 +768,7 @@ test('nobody signs a payment whose reference number the bank can’t read, since
 });
 
 test.each(['12.50', '45.00'])(
-  'nobody pays %s to whom the bank can’t read, before that has been shown',
+  'a payment of %s whose recipient the bank couldn’t read is not made before the recipient has been shown',
   async (value) => {
     const { bank, received } = await openConfirmation({ value });
     bank.lack('getUnconfirmedPayments', 'beneficiaryName');
@@ -784,7 +785,7 @@ test.each(['12.50', '45.00'])(
   },
 );
 
-test('a payment is signed while the bank can’t read something else, and doesn’t say what', async () => {
+test('a payment is signed although the bank couldn’t read a field of another record, and doesn’t say which', async () => {
   const { bank } = await openConfirmation({ as: 'Peeter' });
   bank.lack('getUnconfirmedPayments', 'sellerContract', { isNamed: false });
   await press('Add as pending');
@@ -1165,7 +1166,7 @@ test('the second of two signatories with the same name can confirm', async () =>
 test.each([
   { again: 'confirmed', as: 'Tiit', reach: [() => navigate('paymentsTab'), 'Korteriühistu Posti 11'] },
   { again: 'entered', as: 'Kadri', reach: typePayment('Oskar Mägi', OSKARS_ACCOUNT, '645') },
-])('a payment left during its look-up and $again anew is not called undone', async ({ as, reach }) => {
+])('a payment left during its look-up, and then $again, is not called "not done"', async ({ as, reach }) => {
   const app = await openApp({ as });
   await walk(app, reach);
   await wait(1000);

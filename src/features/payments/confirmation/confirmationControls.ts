@@ -21,13 +21,13 @@ export const confirmationControls = (
   const isFromAccounts = getAccountIndex(accounts, order.remitterAccount) >= 0;
   const change = canBeChanged && offers(order, PaymentActions.CANCEL) && isFromAccounts;
   return {
-    // The bank knows who has signed. Two signatories may bear the same name.
+    // Left to the bank, which knows who has signed: two signatories may have the same name.
     confirm: mayApprove,
     save: !mayApprove && !fromMainView,
     putOnHold: mayApprove && !fromMainView && clazz !== PaymentClass.EBILL,
     newPayment: Boolean(status) && !lacksTerms && fromMainView && !isStandingOrder && isFromAccounts,
     change,
-    // What a standing order will pay by itself; a payment that has been entered for it can be cancelled.
+    // Not a standing order's coming payment, which has a status, but the order entered to pay it by hand.
     cancel: mayCancel(order) && !(isStandingOrder && status),
     cancelAsPill: (isSignedByMe || fromMainView) && !change,
   };

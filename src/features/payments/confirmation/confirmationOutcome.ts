@@ -11,6 +11,6 @@ export const paymentMethodOffer = (failedChannel: SignChannel): MethodOffer => (
   details: t('bioSigningFailedView.payment.details'),
 });
 
-/** Nothing where the failure explains itself. */
+/** Undefined where the signing's own message says enough. */
 export const explainSigningFailure = ({ reason, message }: SigningFailure) =>
   reason === 'other' || reason === 'notStarted' ? (message ?? 'paymentConfirmForm.sign.failed') : undefined;

@@ -22,14 +22,14 @@ import { confirmBiometricPayment, createPaymentJws, signBiometricPayment } from 
 import { signPayment } from './confirmation.changes';
 import { explainSigningFailure, OUTCOME_UNKNOWN, paymentMethodOffer } from './confirmationOutcome';
 
-/** Undefined where nothing more follows, and the user has been told why. */
+/** Undefined when there is nothing more to show: the user has cancelled, or knows already what went wrong. */
 type Confirmation = Outcome<{ isCompleted: boolean }> | undefined;
 
 const recordFailure = () => registerMatomoEvent('Payments', 'Payment failed');
 
 const signingOptions = {
   fallback: paymentMethodOffer,
-  // The result says so, once the user is back home.
+  // `signAtBank` tells of an unknown outcome, once it has led the user home.
   failureMessage: (failure: SigningFailure) =>
     failure.reason === 'unknownOutcome' ? null : explainSigningFailure(failure),
   onFailure: ({ reason, detail }: SigningFailure) => {

@@ -13,15 +13,16 @@ const isSame = (shown: InitiatedOrder, current: ListedPayment) =>
   hasSameTerms(shown, current) && shown.state?.signedByName === current.state?.signedByName;
 
 /**
- * Others may change, sign or cancel a payment while its confirmation is open and the phone put away. On the return, it
- * shows what has become of it, but never under a change that is being made. Returns whether it waits no more.
+ * While the application is in the background, somebody else may change, sign or cancel the payment. When the
+ * user returns, its confirmation shows that, unless they are in the middle of confirming or cancelling it.
+ * Returns true once the payment no longer waits.
  */
 export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
   const isFocused = useIsFocused();
   const [hasReturned, setReturned] = useState(false);
   useEventListener(Events.RETURNED, () => setReturned(true));
 
-  // What waits for its day has been confirmed already: any state says so.
+  // An order with a status, whichever it is, has been confirmed for a later day, and isn't listed below.
   const isConfirmed = Boolean(order.status);
   const { data } = useBankQuery(GetUnconfirmedPaymentsDocument, {
     skip: !hasReturned || isConfirmed || isBusy || !isFocused,

@@ -23,7 +23,7 @@ const PaymentTypeField = ({
   isUrgent,
   onChange,
 }: {
-  /** Undefined: the bank knows. */
+  /** Undefined for a payment that was read from the bank, whose lists don't say it. */
   isUrgent: boolean | undefined;
   onChange: (isUrgent: boolean) => void;
 }) => {
@@ -60,7 +60,7 @@ interface Props {
   missing: MissingInPayment;
   /** The payment can be made on a later day. */
   hasDate: boolean;
-  /** Replaces the calendar. */
+  /** Called in place of opening the calendar. */
   onDatePress?: () => void;
   onSubmit?: () => void;
 }

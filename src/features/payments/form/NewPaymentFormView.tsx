@@ -28,7 +28,7 @@ const OpenedSavedPayment = ({ params }: { params: PaymentFormParams }) => {
   );
 };
 
-/** The payment may change on another phone meanwhile. */
+/** Follows the waiting payment in the store: another phone may change it while the form is open. */
 const WaitingPaymentForm = ({ params, opened }: { params: PaymentFormParams; opened: Template | null }) => {
   const current = useSelector(({ paymentOrder }) => paymentOrder[opened?.id ?? '']);
   return <PaymentForm params={params} template={current ?? opened} />;
@@ -64,7 +64,7 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
 };
 
 export const NewPaymentFormView = ({ route: { params } }: ScreenProps<'NewPaymentForm'>) => {
-  // Home says why, and leads on.
+  // Home, where this leads, says what has to be done before the customer can pay.
   const isBlocked = useSelector(
     ({ profile }) =>
       !profile.agreementsLoading &&

@@ -93,7 +93,7 @@ test.each([
   { answer: 'has come', after: 30_000, isAsked: false },
   { answer: 'is late', after: 0, isAsked: true },
 ])(
-  'after a payment that was left, its form makes another, and asks first while the answer $answer',
+  'whoever goes back from an unanswered payment can pay another amount, and is asked first if the answer $answer: $isAsked',
   async (row) => {
     const { bank } = await openForm();
     await fillIn(INSTANT);
@@ -432,7 +432,7 @@ test('a failed payment that an earlier "Pay" has entered meanwhile opens its con
   expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
 });
 
-test('with another amount, it is said to be entered already', async () => {
+test('a failed payment that an earlier "Pay" has entered is not entered again with another amount', async () => {
   await reopenFailed();
   await enter('Amount', '11');
   await press('Pay');
@@ -895,12 +895,17 @@ test.each(['usable', '(usable|balance)'])(
 );
 
 test.each([
-  { tried: 'not tried to', amount: '12,5', answer: '' },
-  { tried: 'tried in vain to', amount: '12,5', answer: 'Not now' },
+  { tried: 'has only entered a payment', amount: '12,5', answer: '' },
+  { tried: 'has confirmed a payment in vain', amount: '12,5', answer: 'Not now' },
   // The bank confirms his payments by itself.
-  { tried: 'refused to sign and', as: 'Peeter', amount: '45', answer: 'Signing cancelled by user.' },
+  {
+    tried: 'has refused to sign a payment',
+    as: 'Peeter',
+    amount: '45',
+    answer: 'Signing cancelled by user.',
+  },
 ])(
-  'whoever has $tried confirm a payment that somebody else then has reads so before they pay another',
+  'whoever $tried that somebody else then confirms reads so before they can pay another',
   async ({ as, amount, answer }) => {
     const { bank, person, phoneAnswers } = await openForm({ as });
     await phoneAnswers('refuse');
@@ -925,7 +930,7 @@ test.each([
   },
 );
 
-/** The bank can't read any payment that waits, but for one that somebody else has entered. */
+/** Of the payments that wait, the bank can only read one that somebody else has entered. */
 const hideWaiting = (bank: TestBank) =>
   bank.edit('getUnconfirmedPayments', (data) => {
     const { unconfirmedPayments: payments } = data.getUnconfirmedPayments;
@@ -997,7 +1002,7 @@ test.each([
   },
 );
 
-test('of two replaced payments without an answer, the one that stays is named when the first is paid after all', async () => {
+test('whoever returns to their first amount after two tries without an answer reads that the other may still wait', async () => {
   const { bank } = await openForm();
   await fillIn(SLOW, '12');
   bank.lose('initiatePayment', { afterEffect: true });
@@ -1013,7 +1018,7 @@ test('of two replaced payments without an answer, the one that stays is named wh
   expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toHaveLength(2);
 });
 
-test('what was typed is recognised as the payment to a recent recipient whose answer got lost', async () => {
+test('a payment to a recent recipient whose answer got lost is not entered twice when it is typed by hand', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });
   await press(/^Marko Kivisild/);
   await enter('Amount', '12,5');
@@ -1029,7 +1034,7 @@ test('what was typed is recognised as the payment to a recent recipient whose an
   expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toHaveLength(1);
 });
 
-test('a payment that lacks a second signature is not taken for an equal one', async () => {
+test('a payment that waits for a second signature is not taken for an equal one that is entered after it', async () => {
   const form = ['NewPaymentForm', { mode: 'payNewRecipient' }] as const;
   const { bank, person } = await openApp({ as: 'Anu', profile: 'Kase Mööbel OÜ', route: [...form] });
   const { customer } = person.roles.find((role) => role.customer.name === 'Kase Mööbel OÜ') ?? {};

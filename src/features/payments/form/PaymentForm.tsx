@@ -33,21 +33,21 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const isChange = mode === 'change';
   const isFailed = mode === 'payAgain';
   /** The bank has the payment already: its terms stay, but for those that the user changes. */
-  const isBanks = isChange || isFailed;
+  const isAtBank = isChange || isFailed;
 
   const started = useStartedDraft(
-    { template, request, nameOrAccount, keepsPayer: isBanks },
+    { template, request, nameOrAccount, keepsPayer: isAtBank },
     isChange ? template : undefined,
   );
   const { draft, initial, hasChanges, documentNumber } = started;
   const { order, getOrder } = draft;
   const entered = useEnteredOrder();
   const { enteredId } = entered;
-  /** What is changed waits already. */
-  const waits = isChange ? undefined : entered.leaveQuestion;
+  /** Tells whoever leaves that the payment waits now. Whoever changes a waiting one knows that. */
+  const waitingNotice = isChange ? undefined : entered.leaveQuestion;
   const [isCancelling, setCancelling] = useState(false);
 
-  // Who is paid: shown in short, until the user wants to type it.
+  // The recipient is shown in short until the user wants to type another.
   const [isTyped, setTyped] = useState(!initial.beneficiaryName || (!template && !request));
   const [filled, setFilled] = useState({ order: initial, times: 0 });
   const missing = useMissingInPayment(draft, { isTyped, isNumberLoading: documentNumber.loading });
@@ -71,7 +71,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const onRecipientSelect = (chosen: Template) => {
     const picked = startOrder({ template: chosen, documentNumber: getOrder().documentNumber });
     draft.replace(
-      request || isBanks
+      request || isAtBank
         ? withRecipient(getOrder(), picked)
         : withPicked(getOrder(), { filled: filled.order, picked }),
     );
@@ -94,8 +94,8 @@ export const PaymentForm = ({ params, template, request }: Props) => {
       started={started}
       missing={missing}
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : null}
-      hasEntries={hasChanges || waits !== undefined}
-      leaveQuestion={{ ...leaveQuestion, details: waits?.details ?? leaveQuestion.details }}
+      hasEntries={hasChanges || waitingNotice !== undefined}
+      leaveQuestion={{ ...leaveQuestion, details: waitingNotice?.details ?? leaveQuestion.details }}
       recipient={
         isTyped ? (
           <UpperForm
@@ -115,7 +115,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
       }
       isNewRecipient={isTyped}
       timesPicked={filled.times}
-      // What was entered for an e-invoice or a standing order is paid at once.
+      // An order that was entered to pay an e-invoice or a standing order by hand takes no later day.
       hasDate={!isChange || !isAutomated(order)}
       offerForeignPayment={offerForeignPayment}
       onSubmit={() => !isCancelling && pay?.()}

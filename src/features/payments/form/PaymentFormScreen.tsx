@@ -25,13 +25,13 @@ interface Props
   recipient: ReactNode;
   /** The user types the recipient anew. */
   isNewRecipient?: boolean;
-  /** How often a recipient has been picked from the list, who brings an amount along. */
+  /** How often a recipient has been picked from the list. */
   timesPicked?: number;
   /** The payment can be made on a later day. */
   hasDate?: boolean;
   /** Set where a payment abroad is made in the internet bank. */
   offerForeignPayment?: () => void;
-  /** Enter in one of the last fields. */
+  /** Called when Enter is pressed in one of the last fields. */
   onSubmit?: () => void;
 }
 
@@ -78,7 +78,7 @@ export const PaymentFormScreen = ({
       <FieldError ref={payer} error={payerError} />
       {recipient}
       <CenterBubble
-        // A recipient from the list brings an amount, and so does a change on another phone.
+        // Mounted anew, the field shows the amount that a picked recipient or another phone's change brings.
         key={timesPicked + timesStarted}
         draft={draft}
         missing={missing}

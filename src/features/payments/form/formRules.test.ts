@@ -58,7 +58,7 @@ test.each([
   expect(isDomesticReference(reference)).toBe(expected);
 });
 
-// Also what a waiting payment is saved by: a change that doesn't count isn't sent.
+// A waiting payment is sent to the bank only if one of these has changed.
 test.each<[Partial<PaymentOrder>, boolean]>([
   [{ amount: { value: '10,0', currency: 'EUR' } }, false],
   [{ amount: { value: '10.00', currency: 'USD' } }, true],

@@ -68,7 +68,7 @@ export const fastPaymentOptionIsAvailable = ({ amount }: PaymentOrder, bank: Ben
 const accountOf = ({ beneficiaryAccount }: Partial<PaymentOrder>) =>
   normalizeAccountNumber(beneficiaryAccount?.accountNumber ?? '');
 
-/** A reference number belongs to its account, or to the one that is still to be filled in. */
+/** Whether the reference number stays: it belongs to its account, or was typed before any account. */
 const keepsReference = (before: PaymentOrder, after: Partial<PaymentOrder>) =>
   accountOf(before) === '' || accountOf(before) === accountOf(after);
 
@@ -91,8 +91,8 @@ export const withRecipient = (order: PaymentOrder, source: Partial<PaymentOrder>
 });
 
 /**
- * The picked recipient's last payment fills in what the user hasn't: `filled` is what the form was filled with before.
- * Their payer and the order's id stay, too.
+ * Fills the form from the picked recipient's last payment, but keeps what the user has typed, the payer and
+ * the order's id. `filled` is what the form was filled with before: whatever differs from it was typed.
  */
 export const withPicked = (
   order: PaymentOrder,
@@ -122,8 +122,8 @@ export const withPayer = (order: PaymentOrder, payer: AccountReference): Payment
 };
 
 /**
- * The previous account's bank, phone number and reference number don't describe the new one. `settled` is the order as it
- * was before the user began to type: with that account again, its reference number comes back.
+ * Drops the bank, phone number and reference number of the previous account. `settled` is the order before
+ * the user began to type: if they return to its account, its reference number comes back.
  */
 export const withAccountNumber = (order: PaymentOrder, accountNumber: string, settled = order) => {
   if (accountNumber === order.beneficiaryAccount.accountNumber) return order;

@@ -6,7 +6,7 @@ import type { PaymentDraft } from './usePaymentDraft';
 /** Has the bank check the account when its field is left, and offers the internet bank for a foreign one. */
 export const useAccountCheck = (draft: PaymentDraft, offerForeignPayment?: () => void) => {
   const navigation = useNavigation();
-  // Declining puts the focus back into the field: a second offer would make it impossible to leave.
+  // Declining returns to the field. If it made the same offer again when left, nobody could leave it.
   const offeredAccount = useRef('');
 
   const checkAccount = async () => {
@@ -14,7 +14,7 @@ export const useAccountCheck = (draft: PaymentDraft, offerForeignPayment?: () =>
     const { accountNumber } = draft.getOrder().beneficiaryAccount;
     if (!verdict?.isForeign || offeredAccount.current === accountNumber) return;
     offeredAccount.current = accountNumber;
-    // The press that has left the field may have opened something, which comes first.
+    // The press that left the field may have opened a sheet or a screen, which comes first.
     openWhenFree(() => navigation.isFocused() && offerForeignPayment?.());
   };
   const onOpened = useEffectEvent(checkAccount);

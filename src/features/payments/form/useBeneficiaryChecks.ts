@@ -11,8 +11,9 @@ import { t } from '@/i18n/i18n';
 import { type BeneficiaryBank, isDomesticReference } from './formRules';
 
 /**
- * `message` is why the input is invalid; `failure` is why it couldn't be checked. `refusal` is the bank's word, which
- * isn't final: its check may be down, and it decides when the payment is entered.
+ * `message` is why the input is invalid; `failure` is why it couldn't be checked. `refusal` is why the bank's
+ * check has refused a reference number. That check may be down, so only the bank's answer to the payment
+ * itself is final.
  */
 type Check = { message?: string; refusal?: string; failure?: BankError; bank?: BeneficiaryBank };
 

@@ -21,13 +21,13 @@ import { pausePresses } from '@/ui/navigation/pressPause';
 import { mayPayFrom } from './formRules';
 
 interface Options {
-  /** Cancelled once it is paid: nobody is to pay both. */
+  /** What the foreign payment replaces at the bank. Unless that is then cancelled, both could be paid. */
   replaced: { waitingId?: string; failedId?: string };
-  /** One that was sent without an answer may be left. */
+  /** An earlier try got no answer. Its order may wait too, but can't be cancelled here: its id is unknown. */
   mayAnotherWait: boolean;
-  /** The request to pay that is paid by it. */
+  /** The request to pay that this payment is for. */
   requestKey?: string;
-  /** The user stays without paying. */
+  /** Called when the user comes back to the form without having paid. */
   onReturn: () => void;
 }
 
@@ -96,7 +96,7 @@ export const useForeignPaymentOffer = ({
       return void showErrorMessage('deposits.noRightToPay');
     isOffering.current = true;
     Keyboard.dismiss();
-    // It follows the check of an account number, while the user may be about to press something else.
+    // The question opens by itself after an account check: a press meant for the form must not answer it.
     pausePresses();
     const isAccepted = await ask(order);
     const isSignedIn = await modals.whenClosed();

@@ -19,9 +19,9 @@ import { referenceKeyOf, useBeneficiaryChecks } from './useBeneficiaryChecks';
 export const usePaymentDraft = (initial: PaymentOrder) => {
   const { showErrorMessage } = useErrorMessages();
   const [order, setOrder] = useState(initial);
-  // A field reports its last change and its blur in one event, and checks end between renders.
+  // The state may be a render behind: a field reports its last change and its blur in one event.
   const latest = useRef(initial);
-  /** The account and its reference number belong together. */
+  /** The order with the account that its reference number was typed for: see `withAccountNumber`. */
   const settled = useRef(initial);
   const { check, bank, errors, refusedReference } = useBeneficiaryChecks(order);
 
@@ -36,7 +36,7 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     settled.current = latest.current;
   };
   const changeAccount = (accountNumber: string) => {
-    // Nobody has a wrong account number: the reference number is for whom the user means.
+    // A rejected account number was a typing error, so the reference number stays.
     if (errors.beneficiaryAccount)
       settled.current = { ...latest.current, beneficiaryAccount: { accountNumber: '', currency: '' } };
     replace(withAccountNumber(latest.current, accountNumber, settled.current));
@@ -67,10 +67,10 @@ export const usePaymentDraft = (initial: PaymentOrder) => {
     if (failure) showErrorMessage(failure.message ?? unlessUnknown(failure, undefined));
     else if (result.bank && !result.message)
       replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, latest.current));
-    // Whoever has read the refusal and goes on leaves it to the bank.
-    const isUnread = result.refusal && result.refusal !== refusedReference;
+    // A refused reference number stops only the first press. After the second, the bank decides.
+    const isNewRefusal = result.refusal && result.refusal !== refusedReference;
     return {
-      isValid: !result.message && !isUnread && !result.failure,
+      isValid: !result.message && !isNewRefusal && !result.failure,
       isForeign: !result.failure && needsInternetBank(latest.current, result.bank),
       mayBeUrgent: fastPaymentOptionIsAvailable(latest.current, result.bank),
     };

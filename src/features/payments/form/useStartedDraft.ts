@@ -14,8 +14,9 @@ export const startOrder = (start: Start) => {
 };
 
 /**
- * The draft of what the form was opened with. The bank gives it its payment number. `version`: of the record that the
- * form changes, which another phone may have changed meanwhile.
+ * The draft that the form starts with, and the payment number that the bank gives it. `version` is that of
+ * the record that the form changes. When another phone has changed the record, the draft takes over what the
+ * user hasn't edited.
  */
 export const useStartedDraft = (start: Start, version?: unknown) => {
   const [{ initial, ...started }, setStarted] = useState(() => ({
@@ -27,7 +28,8 @@ export const useStartedDraft = (start: Start, version?: unknown) => {
   const documentNumber = useDocumentNumber();
 
   const onDocumentNumber = useEffectEvent((number: string) => {
-    // An order that was sent without waiting for this has one: with another, its repeat would be a second order.
+    // If "Pay" was pressed before this came, the order has a number. With another, its repeat would be a
+    // second order.
     if (!draft.getOrder().documentNumber) draft.update({ documentNumber: number });
   });
   useEffect(() => {
@@ -41,7 +43,6 @@ export const useStartedDraft = (start: Start, version?: unknown) => {
   });
   const isOutdated = version !== started.version;
   useEffect(() => {
-    // What the user hasn't changed follows the payment at the bank.
     if (isOutdated) follow();
   }, [isOutdated]);
 

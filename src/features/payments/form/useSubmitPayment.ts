@@ -47,14 +47,14 @@ export const useSubmitPayment = (
   const { mode, requestedPayment = '', toppedUpCard, isSavedPayment } = params;
   const failedPayment = mode === 'payAgain';
 
-  /** Unless another phone has changed, confirmed or cancelled it since. */
+  /** Changes a waiting payment, unless another phone has changed, confirmed or cancelled it since. */
   const changeWaiting = <Result>(bank: Bank, waiting: InitiatedOrder, change: () => Promise<Result>) =>
     bank.inTurn(`payment ${waiting.id}`, async () => {
       const current = await checkUnchanged(bank, [waiting]);
       if (current.ok && current.data.gone.length > 0)
         return failure('refused', t('paymentConfirmForm.noLongerWaits'));
       const latest = getState().paymentOrder[waiting.id];
-      // An earlier try without an answer may have changed it so. Only the bank knows its charges.
+      // The new terms may be the user's own, from a try that got no answer. Only the bank knows the charges.
       const isOwnChange = (order: PaymentOrder) =>
         latest && movesSameMoney({ ...order, charges: undefined, total: undefined }, latest);
       return current.ok || unanswered.some(isOwnChange) ? change() : current;
@@ -68,14 +68,14 @@ export const useSubmitPayment = (
 
   const finishChange = () => {
     emit(Events.RELOAD_PAYMENTS);
-    // The confirmation below shows the payment as it was.
+    // Closes the confirmation below the form, too: it shows the payment as it was.
     leaveFinished(() => navigation.dispatch(StackActions.pop(2)));
     void showToast(t('paymentForm.changeSuccess'), ToastStyle.SUCCESS);
   };
 
   const openConfirmation = (created: InitiatedOrder, sent: PaymentOrder) => {
     const hasTypedOn = !deepEqual(draft.getOrder(), sent);
-    // Nobody confirms an amount that they have replaced while the bank was silent.
+    // If the user typed on while the bank was silent, the confirmation would show the old amount.
     if (hasTypedOn || !navigation.isFocused()) return;
     dispatch(setPaymentOrder(created));
     const confirmation: ConfirmationParams = {
@@ -86,14 +86,14 @@ export const useSubmitPayment = (
       toppedUpCard,
       isSavedPayment,
     };
-    // Over the form also where another payment's confirmation is open below it.
+    // If another payment's confirmation is open below the form, `navigate` would go back to that.
     navigation.dispatch(StackActions.push('PaymentConfirmation', confirmation));
   };
 
   return useAction(
     async (bank) => {
       recordPress();
-      // Sent anyway, the payment would lose its signatures.
+      // Sent unchanged, the payment would lose its signatures.
       if (mode === 'change' && !hasChanges) return leaveFinished(navigation.goBack);
       const verdict = await draft.verify(bank);
       if (verdict?.isForeign) return offerForeignPayment();
@@ -126,7 +126,7 @@ export const useSubmitPayment = (
       const takeNoteBack = requestKey ? await noteRequest(requestKey, order.dueDate) : undefined;
       const created = await (waiting ? changeWaiting(bank, waiting, enter) : enter());
       if (!created.ok) {
-        // For whoever has left, the refusal is in the aftermath.
+        // Once the user has left, the error only says "dropped", and the aftermath tells of a refusal.
         const isRefused = [created.error.kind, bank.wait?.aftermath?.kind].includes('refused');
         if (isRefused || bank.wait?.hasOnlyRead) await takeNoteBack?.();
         return created;

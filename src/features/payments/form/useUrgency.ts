@@ -4,7 +4,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import type { PaymentDraft } from './usePaymentDraft';
 
-/** Asks whoever changes a payment that was entered elsewhere. Resolves with false when they close the question. */
+/**
+ * Settles whether the payment is urgent. Of one that was entered on another phone, only the user can say.
+ * Resolves with false when they close the question.
+ */
 export const useUrgency = ({ getOrder, update }: PaymentDraft) => {
   const { confirm } = useDialogs();
   const { t } = useTranslation();

@@ -77,7 +77,7 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
         automationId="new-receiver-btn"
       />
       <QueryView
-        // A typed phone number needs no suggestions.
+        // The row of a typed phone number shows even while the suggestions can't be loaded.
         query={{ ...query, data: query.data || rows.length > 0 ? rows : undefined }}
         empty={value ? undefined : { icon: UsersRoundIcon, title: t('noActivity.noTransactions') }}
       >

@@ -16,7 +16,7 @@ export const PaymentSuggestionsLoader = () => {
 
   useEventListener(Events.CONTACTS_PERMISSION_GRANTED, load);
   useEventListener(Events.REFETCH_PREDEFINED_PAYMENTS, load);
-  // Follows every payment, whose recipient is then the most recent one.
+  // This event follows every payment, whose recipient then comes first.
   useEventListener(Events.RELOAD_PROFILE, load);
 
   const onAppState = useEffectEvent(load);

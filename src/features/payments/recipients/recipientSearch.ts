@@ -37,7 +37,7 @@ const matches = (row: Recipient, query: string) =>
     includesText(text ?? '', query),
   );
 
-/** A phone number that no row knows becomes a row of its own, and `unknownNumber`. */
+/** A typed phone number that no row has becomes a row of its own, and is returned as `unknownNumber`. */
 export const searchRecipients = (rows: readonly Recipient[], text: string, offersPhoneNumbers = true) => {
   const query = text.trim();
   const found = rows.filter((row) => matches(row, query));

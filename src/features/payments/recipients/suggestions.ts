@@ -47,7 +47,7 @@ export const loadPaymentSuggestions = async () => {
   const [outcome, clipboardText] = await Promise.all([
     backgroundBank.query(GetPaymentSuggestionsDocument, {
       variables: { phoneNumbers: phoneNumbers.slice(0, CONTACTS_LIMIT) },
-      // Nobody is to be paid without the reference number that couldn't be read.
+      // If a reference number couldn't be read, a payment from that suggestion would go without it.
       select: (data, errors) =>
         isUnreadable(errors, 'beneficiaryAccount', 'beneficiaryReference')
           ? undefined

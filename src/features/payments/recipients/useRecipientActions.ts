@@ -22,8 +22,8 @@ import { deletePaymentSuggestion } from './suggestions';
 export type Template = PaymentOrder | PaymentSuggestion;
 
 /**
- * `onSelect` receives the template of a payment from the current account. The last choice counts, for as long as the
- * list shows what was `searched` for.
+ * `onSelect` receives the template of a payment from the current account. A phone number is looked up first:
+ * if the user chooses another row or searches for something else meanwhile, the answer is dropped.
  */
 export const useRecipientActions = (onSelect: (template: Template) => void, searched: string) => {
   const navigation = useNavigation();

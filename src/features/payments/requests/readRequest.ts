@@ -50,7 +50,7 @@ export const parseRequestedPayment = (text: string) => {
 };
 
 export const fetchPaymentRequest = async (id: string) =>
-  // Dots survive the encoding, and alone they would leave the path.
+  // Dots aren't encoded: as an id, ".." would lead to another address of the bank.
   /^\.+$/.test(id)
     ? undefined
     : toPaymentRequest(await getJson(REQUESTED_PAYMENT_DATA + encodeURIComponent(id)));

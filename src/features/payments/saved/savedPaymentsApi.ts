@@ -22,7 +22,7 @@ import {
 
 type SavedPayment = NonNullable<GetPredefinedPaymentsQuery['getPredefinedPayments']>[number];
 
-/** The bank says less of it than of a recent payment. */
+/** Of a saved payment the bank sends fewer fields than of a recent one. */
 const toSuggestion = (saved: SavedPayment): PaymentSuggestion => ({
   alias: null,
   ...{ beneficiaryAgent: null, beneficiaryAgentName: null, beneficiaryAgentCountryCode: null },
@@ -31,7 +31,7 @@ const toSuggestion = (saved: SavedPayment): PaymentSuggestion => ({
   beneficiaryAccount: saved.beneficiaryAccount ?? { accountNumber: '', currency: '' },
 });
 
-/** A change sends them back, and would empty what couldn't be read. */
+/** The fields that a change sends back: it would empty those that couldn't be read. */
 const terms = [
   ...['name', 'type', 'amount', 'description', 'remitterAccount'],
   ...['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference'],
@@ -51,7 +51,7 @@ export const useSavedPayments = () =>
 export const useCanChangeSaved = (remitterAccount: AccountReference | null | undefined) => {
   const accounts = useAccountsSelector();
   const payer = getAccount(accounts, remitterAccount, undefined);
-  // An account that is gone leaves its saved payments behind.
+  // If that account is closed, whoever may pay from any other can still delete its saved payments.
   return (payer ? [payer] : accounts).some(({ rights }) => allowsPayments(rights));
 };
 
@@ -60,7 +60,7 @@ export const addSavedPayment = (bank: Bank, payment: InputPayment, name: string)
     variables: { predefinedPayment: mapPaymentToInputPayment(payment, name) },
   });
 
-/** What the user has left as it was `shown` stays as their last change has made it. */
+/** Sends what the user has edited, on top of their earlier changes, which `shown` may not have yet. */
 export const changeSavedPayment = (bank: Bank, shown: InputPayment, edited: InputPayment) => {
   const reload = () =>
     bank.query(GetPredefinedPaymentsDocument, {

@@ -17,7 +17,7 @@ import { useLoadedPayments } from './useLoadedPayments';
 export const PaymentsOverviewPane = () => {
   const navigation = useNavigation();
   const { t } = useTranslation();
-  // What the bank can't read is said in its place.
+  // No list is needed for the others to be shown: each says in its own place if it couldn't be read.
   const query = usePendingPayments([]);
   useReloadOnRefocus(query.refetch);
   useLoadedPayments(query.loading || query.error ? undefined : query.data);

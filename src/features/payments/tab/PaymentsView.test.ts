@@ -25,7 +25,7 @@ import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 
-test('a look at another application takes nothing from the payments tab, however slow the line', async () => {
+test('after a look at another application, the payments tab still has its pane and the typed search, on a slow line too', async () => {
   const { bank } = await openApp({ method: 'BIO_KEY', route: ['paymentsTab'] });
   const lookElsewhere = async () => {
     act(goHome);
@@ -43,7 +43,7 @@ test('a look at another application takes nothing from the payments tab, however
   expect((await field('Beneficiary')).value).toBe('EE34 9000');
 });
 
-test('the search for a recipient outlasts the late answer of an earlier payment', async () => {
+test('a late answer to an earlier payment does not end the search for a recipient', async () => {
   await openApp({ route: ['paymentsTab'] });
   await type('New payment', 'Annika');
   act(() => emit(Events.RELOAD_PAYMENTS));
@@ -69,7 +69,7 @@ test.each([
   {
     elsewhere: 'changed',
     message: /^The payment has been changed in the meantime/,
-    // What nobody has typed here follows the other phone.
+    // Not edited here, so the field takes over the other phone's amount.
     amount: '70,00',
     left: [{ cents: 7000, description: 'Märts' }],
   },
@@ -232,7 +232,7 @@ test('a payment that a push message names opens also after a retry', async () =>
   await control('Confirm');
 });
 
-test('payments that the bank can’t read are said to be missing, and keep a push message from no other', async () => {
+test('while the bank can’t read some payments, the tab says so, and a push message still opens another', async () => {
   const app = await openApp({ as: 'Tiit' });
   app.bank.edit('getUnconfirmedPayments', ({ getUnconfirmedPayments, getFailedOperations }) => {
     getUnconfirmedPayments.unconfirmedPayments.unshift(null);
@@ -301,17 +301,17 @@ test('while one list can’t be read, the others are shown, and what is missing 
   await see('You have no pending payments.');
 });
 
-test('a payment waits for nobody else while the bank can’t read who may confirm it', async () => {
+test('while the bank can’t read who may confirm a payment, it is not said to wait for somebody else', async () => {
   const { bank } = await openApp({ as: 'Tiit' });
   bank.lack('getUnconfirmedPayments', 'availableActions');
   await navigate('paymentsTab');
   await see('Waiting for your confirmation: A problem occurred!');
   await notSee("Waiting for other person's confirmation");
-  // It opens without any button.
+  // A failed payment without its rights would open without any button.
   await see('Needs your attention: A problem occurred!');
 });
 
-test('nobody is denied a pending payment while the bank can’t read what they may do with it', async () => {
+test('while the bank can’t read the rights to a pending payment, the user is not told that they have none', async () => {
   const { bank } = await openApp();
   bank.lack('getUnconfirmedPayments', 'availableActions');
   await navigate('paymentsTab');
@@ -321,7 +321,7 @@ test('nobody is denied a pending payment while the bank can’t read what they m
   await notSee(/^You don’t have the right to confirm payments/);
 });
 
-test('what one screen couldn’t read isn’t empty on the next', async () => {
+test('a list that could not be read on one screen is not called empty on the next', async () => {
   const { bank } = await openApp({ as: 'Tiit' });
   bank.lack('getUnconfirmedPayments', 'getUnconfirmedPayments');
   await navigate('paymentsTab');
@@ -332,7 +332,7 @@ test('what one screen couldn’t read isn’t empty on the next', async () => {
   await notSee('No pending payments');
 });
 
-test('a payment of which the bank says nothing, or next to nothing, takes nothing from the others', async () => {
+test('a payment that comes without all or most of its fields does not keep the others from working', async () => {
   const { bank } = await openApp({ as: 'Tiit' });
   const addOdd = ([known = {}, ...others]: object[]) => {
     const odd = Object.fromEntries(Object.keys(known).map((name) => [name, null]));

@@ -22,7 +22,7 @@ export const useLoadedPayments = (lists: PaymentLists | undefined) => {
     if (data?.group !== PushGroup.UNCONFIRMED_PAYMENTS || !isForThisCustomer || !navigation.isFocused())
       return;
     const payment = loaded.paymentsWaitingForUserApproval.find(({ id }) => id === data.reference);
-    // A retry may find it.
+    // The list couldn't be read whole: a retry may find the payment.
     if (!payment && loaded.missing.includes('singles')) return;
     forgetFollowedMessage().catch(noop);
     if (!payment) return;
@@ -31,7 +31,7 @@ export const useLoadedPayments = (lists: PaymentLists | undefined) => {
     pausePresses();
   });
 
-  // Whoever has gone on to something else finds the payment in the list.
+  // Once the user has gone on to something else, the payment no longer opens by itself: it is in the list.
   useEffect(() => navigation.addListener('blur', () => forgetFollowedMessage().catch(noop)), [navigation]);
 
   useEffect(() => {

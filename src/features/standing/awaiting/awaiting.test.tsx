@@ -101,7 +101,7 @@ test.each([
 test.each([
   ['Loomade Varjupaik MTÜ', /The standing order stays in force/],
   ['Valgusvood Energia AS', /the next e-invoice will still be sent/],
-])('before a coming payment to %s is deleted, the user reads what goes on', async (name, consequence) => {
+])('whoever cancels a coming payment to %s reads first what stays in force', async (name, consequence) => {
   await openAutomated(name);
   await press('Cancel');
   await see(consequence);
@@ -158,7 +158,7 @@ test.each([
     await leave();
     await press('Payments');
   }
-  // Another one has failed before.
+  // An earlier consolidated payment has failed as well.
   for (const { customer } of person.roles)
     for (const wages of ordersAt(customer, 'failed').filter(({ kind }) => kind === 'JOINT')) {
       const items = wages.items.slice(2).map((item) => ({ ...item, id: 'earlier part', cents: 100 }));
@@ -193,7 +193,7 @@ test('an e-bill marked as already paid leaves the lists, and prefills no form', 
 test.each([
   { kind: 'an e-bill', name: 'Haljas Jäätmevedu OÜ', left: /E-invoices.*4/ },
   { kind: 'a standing order', name: 'Loomade Varjupaik MTÜ', left: /Pending payments.*3/ },
-])('a payment entered for $kind and left is cancelled alone', async ({ name, left }) => {
+])('$kind stays when the payment that was entered for it is cancelled', async ({ name, left }) => {
   await openAutomated(name);
   await press('Pay now');
   await until(() => expect(currentRoute()?.name).toBe('PaymentConfirmation'));
@@ -214,7 +214,7 @@ test.each(['Haljas Jäätmevedu OÜ', 'Muusikakool Noot'])(
     await press('Pay now');
     await wait(50_000);
     bank.restore();
-    // Another bank may take no second order for it.
+    // The entered order has to be found: some banks refuse a second one for the same payment.
     bank.refuse('initiatePayment');
     await press('Pay now');
     await see('Entered by');
@@ -227,7 +227,7 @@ test.each(['Haljas Jäätmevedu OÜ', 'Muusikakool Noot'])(
 test.each([
   { what: "a standing order's payment", hasStatus: true },
   { what: "a standing order's payment without a status", hasStatus: false },
-])('$what is told from an equal one that was typed, where neither had an answer', async ({ hasStatus }) => {
+])('$what is not taken for an equal typed one when both lack an answer', async ({ hasStatus }) => {
   const app = await openApp();
   const { customer } = app.bank.world.cast.kadri;
   const coming = findComing(customer);
@@ -248,7 +248,7 @@ test.each([
   if (!hasStatus) hideStatus();
   for (const _ of ['entered', 'confirmed']) await press('Pay now');
   await see('Payment made');
-  // Otherwise it would be made again on its day.
+  // If it still waited, it would be made again on its day.
   expect(ordersAt(customer, 'awaiting')).not.toContain(coming);
 });
 
@@ -343,7 +343,7 @@ test("a standing order's coming payment is paid now from its row", async () => {
   await see('Payment made');
 });
 
-/** A standing order has two of them. */
+/** Opens the pending payments, two of which are of one standing order. */
 const openComing = () =>
   openApp({
     route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
@@ -395,7 +395,7 @@ test("what another phone has made of a standing order's payment is shown before 
   expect(bank.sent('initiatePayment')).toEqual([]);
 });
 
-test('a payment that the bank can’t read just before it is paid hasn’t been made', async () => {
+test('a payment that the bank can’t read just before it is paid is not said to have been made', async () => {
   const { bank } = await openAutomated('Muusikakool Noot');
   await control('Pay now');
   bank.edit('getUnconfirmedPayments', (data) => {

@@ -15,7 +15,7 @@ export const usePayNow = () => {
   const pay = async (bank: Bank, payment: ListedPayment) => {
     const current = await checkAwaitingUnchanged(bank, payment);
     if (!current.ok) return current;
-    // Its own day stays beside that: it tells a standing order's payments apart.
+    // Only `dueDate` becomes today. A standing order's payments share an id: `valueDate` tells them apart.
     const outcome = await initiatePaymentOrder(bank, { ...payment, dueDate: nowInModelFormat() });
     if (outcome.ok && navigation.isFocused()) {
       dispatch(setPaymentOrder(outcome.data));

@@ -19,7 +19,7 @@ export const EBillState = {
   EBILLAGREEMENT_ACTIVE: 'EBILLAGREEMENT_ACTIVE',
 } as const;
 
-/** Listed all the same. */
+/** The bank lists agreements in these states, too. */
 const endedStates = ['EBILLAGREEMENT_CANCELED', 'EBILLAGREEMENT_EXPIRED', 'EBILLAGREEMENT_REVOKED'];
 
 export const EbillPaymentDayType = {
@@ -143,7 +143,7 @@ export const selectAgreements = ({ getEBillAgreements }: Partial<GetEBillAgreeme
   getEBillAgreements
     ?.filter(({ state }) => state !== EBillState.EBILLAGREEMENT_ENTERED)
     .map(getInitialEBillAgreement)
-    // Whatever it says, its bills are no longer paid by themselves.
+    // An agreement that has ended pays nothing automatically, even if it still names a payment day.
     .map((agreement) =>
       hasEnded(agreement) ? { ...agreement, paymentDayType: EBA_PAYMENTDAY_MANUAL } : agreement,
     )

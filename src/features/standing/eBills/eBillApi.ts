@@ -34,7 +34,7 @@ import {
   type SignRequest,
 } from './eBills.generated';
 
-/** A change sends them back, and would empty what couldn't be read. */
+/** The fields that a change sends back: it would empty those that couldn't be read. */
 const terms = [
   'agreementLimit',
   'agreementName',
@@ -132,12 +132,12 @@ export const confirmAgreement = async (
       return ordered && hasSameTerms(agreement, ordered);
     },
   });
-  // The bank accepts no second one, so nobody has to be asked whether they want it.
+  // The bank accepts only one for each e-bill, so a repeat does no harm, and needs no question.
   if (!confirmed.ok) await endDoubts([recordOf(agreement)]);
   return confirmed;
 };
 
-/** Runs once the user's earlier changes of the agreement have ended, with what they have made of it. */
+/** Waits for the user's earlier changes of the agreement, and changes what they have made of it. */
 export const withLatestAgreement = <Result>(
   bank: Bank,
   shown: EBillAgreement,
@@ -157,7 +157,7 @@ export const withLatestAgreement = <Result>(
 };
 
 export const checkModifyAgreement = (bank: Bank, agreement: EBillAgreement) => {
-  // Refused, it may have been changed on another phone.
+  // If the bank refuses, another phone may have changed the agreement: it is loaded again.
   bank.wait?.touched.add(Events.RELOAD_E_BILL_AGREEMENTS);
   return bank.query(CheckModifyEBillAgreementDocument, {
     variables: { eBillAgreement: toInitiateEBillAgreement(agreement) },

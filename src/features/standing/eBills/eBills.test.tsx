@@ -121,7 +121,7 @@ test.each([
   { field: 'sellerContract', shown: 'Sidekiir OÜ' },
   { field: 'agreementLimit', shown: 'Some information could not be loaded.' },
   { field: 'startDate', shown: 'Some information could not be loaded.' },
-])('$field that could not be read leaves "$shown"', async ({ field, shown }) => {
+])('while the bank can’t read an agreement’s $field, the list shows "$shown"', async ({ field, shown }) => {
   await openPane({
     prepare: ({ bank }) =>
       bank.edit('getEBillAgreements', (data) => {

@@ -41,7 +41,7 @@ const ids = AutomationIds.recurringPayment;
 const ANALYTICS_CATEGORY = 'Recurring payment agreement details';
 const LONGEST_NAME = 25;
 
-/** The amount itself says that it is fixed. */
+/** Shows nothing for a fixed amount, which needs no explanation. */
 const AmountTypeFact = ({ amountType }: { amountType: AmountType }) => {
   const { t } = useTranslation();
   if (amountType === 'fixedAmount') return null;

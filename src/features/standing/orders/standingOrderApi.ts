@@ -74,7 +74,7 @@ export const confirmOrder = (bank: Bank, order: RegularPaymentAgreement) =>
     },
   });
 
-/** Runs once the user's earlier changes of the order have ended, with what they have made of it. */
+/** Waits for the user's earlier changes of the order, and changes what they have made of it. */
 export const withLatestOrder = <Result>(
   bank: Bank,
   shown: RegularPaymentAgreement,
@@ -90,7 +90,7 @@ export const withLatestOrder = <Result>(
 };
 
 export const checkChange = (bank: Bank, order: RegularPaymentAgreement) => {
-  // Refused, it may have been changed on another phone.
+  // If the bank refuses, another phone may have changed the order: it is loaded again.
   bank.wait?.touched.add(Events.REFETCH_REGULAR_PAYMENTS);
   return bank.query(CheckModifyRegularPaymentAgreementDocument, {
     variables: variablesOf(order),

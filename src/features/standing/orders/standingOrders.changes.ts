@@ -8,7 +8,7 @@ import {
   SignRlpAgreementDocument,
 } from './standingOrders.generated';
 
-/** The next payment of each waits among the others. */
+/** The next payment of each standing order is among the pending payments. */
 const touches = [Events.REFETCH_REGULAR_PAYMENTS, Events.RELOAD_PAYMENTS];
 
 export const recordOf = (agreementId: string | null | undefined) => `standing order ${agreementId}` as const;

@@ -101,7 +101,7 @@ test.each([
   },
 );
 
-/** In dollars, to an account with another kind of number. */
+/** Kadri's payment in dollars, to an account without an IBAN. */
 const findLooms = ({ cast: { kadri } }: World) => {
   const payment = kadri.accounts.everyday.bookings.findLast(({ counterparty }) =>
     counterparty.name.startsWith('Brooklyn Looms'),
@@ -204,7 +204,7 @@ test.each([
   await see('Not today');
 });
 
-test('a standing order without its term shows the old one nowhere', async () => {
+test('a standing order whose term the user removes no longer shows the old one anywhere', async () => {
   const { bank } = await openPane();
   const { endDate = '' } =
     standingOrdersOf(bank.world.cast.kadri.customer).find(({ name }) => name === 'Annetus')?.terms ?? {};
