@@ -1,5 +1,5 @@
 import { buildASTSchema } from 'graphql';
 import { joinSchemaParts, readSchemaParts } from '../bank/server/schemaFiles.ts';
 
-/** The demonstration bank's, without what answers it. */
+/** The demonstration bank's schema, without its resolvers. */
 export const bankSchema = buildASTSchema(joinSchemaParts(readSchemaParts()));

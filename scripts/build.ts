@@ -79,6 +79,6 @@ if (target === 'android') {
     quiet: true,
   });
 }
-// What was saved meanwhile may be in the bundle or not.
+// If a source was saved during the build, nobody knows whether the bundle has it: the next run builds anew.
 if (hash() === inputs) writeFileSync(stamp, inputs);
 progress.end(`Built into ${folder}/`);

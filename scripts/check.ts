@@ -13,7 +13,7 @@ const printNew = (output: string) => {
   }
 };
 
-/** On one thread each: several look at the same types, and the other checks need the processor. */
+/** On one thread each, as the other checks need the processor. */
 const checkTypes = (project: string) =>
   run('tsc', ['-p', project, '--singleThreaded'], { quiet: true, onFailure: printNew });
 

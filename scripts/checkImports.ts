@@ -6,7 +6,7 @@ const files = globSync('**/*.{ts,tsx}', { cwd: 'src' }).map((file) => file.repla
 const sources = Object.fromEntries(files.map((file) => [file, readFileSync(`src/${file}`, 'utf8')]));
 const faults = findImportFaults(sources);
 
-// The compiler takes any name for an icon.
+// The compiler accepts any icon's name, also one that doesn't exist.
 for (const [file, source] of Object.entries(sources))
   for (const [icon] of source.matchAll(/lucide\/[\w/-]+\.mjs/g))
     if (!existsSync(`node_modules/${icon}`)) faults.push(`${file} imports ${icon}, which doesn't exist`);

@@ -36,7 +36,7 @@ export const ensureChromium = async () => {
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     console.log('Installing Chromium …');
     await run('apt-get', ['update'], { quiet: true });
-    // What it recommends is a hundred packages of a desktop. The fonts are for what the application's own lack.
+    // The recommended packages are a whole desktop. The fonts have what the application's own lack.
     const install = (name: string) =>
       run('apt-get', ['install', '-y', '--no-install-recommends', name, 'fonts-liberation'], {
         quiet: true,

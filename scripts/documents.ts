@@ -35,7 +35,7 @@ const findFragment = (document: DocumentNode, name: string) => {
 
 /** Writes each fragment out where it is used, and what is selected twice once. */
 const writeOut = (selections: readonly SelectionNode[], document: DocumentNode): string => {
-  /** What each selection selects itself, by the text that stands before it. */
+  /** By the text in front of its braces, what each field or condition selects. */
   const written = new Map<string, SelectionNode[]>();
   const add = (text: string, selected: readonly SelectionNode[] = []) =>
     written.set(text, [...(written.get(text) ?? []), ...selected]);
@@ -70,7 +70,7 @@ const readers: Record<string, Reader> = {
   NumberOrText: 'text',
 };
 
-/** What two parts of a document read of one field. */
+/** Joins what two parts of a document read of the same field. */
 const join = (one: Shape | undefined, other: Shape): Shape => {
   if (typeof one !== 'object' || typeof other !== 'object') return other;
   const fields = new Map<string, Shape>(Object.entries(one));
@@ -148,6 +148,6 @@ const typeRule: ValidationRule = (context) => {
   };
 };
 
-/** Why another bank, with the same fields, would refuse a text. */
+/** Why a bank with the same fields, but other names for its types, would refuse the document. */
 export const findFaults = (schema: GraphQLSchema, text: string) =>
   validate(schema, parse(text), [...specifiedRules, typeRule]).map(({ message }) => message);

@@ -8,13 +8,13 @@ const layers = ['platform', 'core', 'i18n', 'ui', 'banking', 'features', 'app'];
 const nativeLayers = ['platform', 'ui', 'app'];
 const nativePackage = /^(expo|@expo\/|react-native-|@react-native|@braze|@sentry|@expensify)/;
 
-/** The platform is the phone itself. */
+/** Only this file asks the phone for the time, beside the platform, which stands for the phone. */
 const clock = {
   file: 'core/clock.ts',
   otherNow: /\b(?:Date\.now|performance\.now)\b|\b(?:new Date|dayjs)\(\)/,
 };
 
-/** It takes "12,50" for 12. These read a rate and a version, and no money. */
+/** May call `parseFloat`, which takes "12,50" for 12: these files read a rate and a version, no money. */
 const readsFloats = ['app/App.tsx', 'core/configuration/versionInformation.ts'];
 
 /** The source of every file, by its path below `src/`. */

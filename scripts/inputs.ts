@@ -21,7 +21,7 @@ const findSources = (root: string) =>
 const findInstalled = (root: string, folder = 'node_modules'): string[] =>
   readdirSync(join(root, folder), { withFileTypes: true }).flatMap((entry) => {
     const path = `${folder}/${entry.name}`;
-    // Caches, and links to what is listed anyway.
+    // Hidden folders are caches, or hold links to what is listed anyway.
     if (entry.isDirectory()) return entry.name.startsWith('.') ? [] : findInstalled(root, path);
     return entry.isFile() ? path : [];
   });

@@ -2,7 +2,7 @@
 const { minifySync } = require('rolldown/utils');
 
 module.exports = ({ code, map }) => {
-  // By the name of a JSON file, its code would count as unused.
+  // Always the same name: under that of a JSON file, the code would be removed as unused.
   const { errors, ...minified } = minifySync('module.js', code, {
     codegen: { legalComments: 'inline' },
     sourcemap: true,

@@ -23,9 +23,9 @@ const documentOf = (name: string) => `${name.charAt(0).toUpperCase()}${name.slic
 const sources = globSync('src/**/*.{ts,tsx}')
   .filter((file) => !/\.(generated|test)\.tsx?$/.test(file))
   .map((file) => ({ file, text: readFileSync(file, 'utf8') }));
-/** Only its declaration may use a mutation's document: everything else sends what is declared. */
+/** Only a .changes.ts file may use a mutation's document. All other code sends the change declared there. */
 const declarationProblemOf = (name: string) => {
-  // Some names change their capitals on the way to the document.
+  // The generated name may differ in its capitals.
   const document = new RegExp(`\\b${documentOf(name)}\\b`, 'i');
   const users = sources.filter(({ text }) => document.test(text));
   const stranger = users.find(({ file }) => !file.endsWith('.changes.ts'));

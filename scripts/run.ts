@@ -9,9 +9,9 @@ type Options = {
   env?: Record<string, string>;
   /** Prints only when the command fails. */
   quiet?: boolean;
-  /** Gets what a failed command has said: only its errors, unless it is quiet. A quiet one's are printed by default. */
+  /** Gets a failed command's errors or, if it is `quiet`, all its output, which is printed by default. */
   onFailure?: (output: string) => void;
-  /** Leaves the processor to what runs beside it. */
+  /** Runs with a low priority, so that the commands beside it come first. */
   inBackground?: boolean;
   /** Follows what Expo's command does. */
   onEvent?: (event: ExpoEvent) => void;
@@ -19,7 +19,7 @@ type Options = {
 
 export type ExpoEvent = { _e: string; current?: number; total?: number };
 
-/** Through the shell that Windows needs, a command gets no further pipe. */
+/** Windows needs a shell, which doesn't pass on the pipe for Expo's events. */
 const hasShell = process.platform === 'win32';
 
 /** Resolves to true when the command succeeded. */

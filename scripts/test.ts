@@ -2,7 +2,7 @@
 import { ensureChromium } from './chromium.ts';
 import { must, run } from './run.ts';
 
-/** Said again at the end, as thousands of lines of other runs may follow. */
+/** Printed again at the end, as thousands of lines of other runs may follow a failure. */
 const failures: string[] = [];
 
 const options = {
@@ -11,7 +11,7 @@ const options = {
   onFailure: (errors: string) => failures.push(errors),
 };
 
-/** One that fails by chance is repeated, and named. */
+/** Repeats a failed test, and names it if it then passes. */
 const test = (projects: string[], workers: string, inBackground = false) =>
   run(
     'vitest',
@@ -37,7 +37,7 @@ await must('node', ['scripts/generate.ts']);
 const browser = ensureChromium();
 const web = build('web');
 if (!(await run('node', ['scripts/check.ts']))) {
-  // Left behind, the build would write into the next one's folder.
+  // A build that goes on after the end would write into the folder of the next one.
   await web;
   process.exit(1);
 }
