@@ -58,7 +58,7 @@ type Options = {
   profile?: string;
   /** How the person signs in, and so how they sign. `BIO_KEY` registers a key first. */
   method?: 'SMART_ID' | 'MOBILE_ID' | 'BIO_KEY';
-  /** The time at the start, the phone's own unless it names a zone; the people's history is dated back from it. */
+  /** The time at the start: the phone's, unless it names a zone. The bank's history is dated back from it. */
   date?: string;
   /** The phone's time zone. The bank's is Tallinn's. */
   zone?: string;
@@ -109,7 +109,7 @@ const resetPhone = async (language: LanguageCode) => {
   await setItemData('lang', language);
   await setLanguageFromStorage();
   showTheme(Theme.LIGHT);
-  // Once in a process, which then remembers that its phone has no long session.
+  // It reads the phone only once in a process. By now, the phone has no long session.
   await prepareProcess();
   if (!isPushIntakeStarted) startPushIntake();
   isPushIntakeStarted = true;

@@ -9,7 +9,7 @@ import { createSignRequest } from '@/features/signing/signSession';
 import { settled, wait } from './clock';
 import { press } from './user';
 
-/** Returns the last step of a registration, which the person has signed for. */
+/** Has the person sign for a new key. Returns the last step of its registration. */
 export const signBiometricKey = async () => {
   const offer = await settled(offerKey(directBank));
   const signature = signOffer(offer);

@@ -31,7 +31,7 @@ const finishRealWork = async () => {
   do {
     await Promise.allSettled(running);
     await nextTurn();
-    // Even without an import it sleeps, which would take a third of each test's time.
+    // Called without an import, it would sleep all the same, for a third of each test's time.
     if (isImporting()) await vi.dynamicImportSettled();
   } while (running.size > 0 || isImporting());
 };

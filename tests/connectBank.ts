@@ -32,7 +32,7 @@ const parseCall = (request: Request, body: RequestInit['body']): Call => {
   return { path, operationName: json.operationName, variables: json.query ? (json.variables ?? {}) : json };
 };
 
-/** As the bank's errors name the places of a field. */
+/** Every place of a field in an answer, written as in the `path` of the bank's errors. */
 const pathsTo = (field: string, data: unknown): (string | number)[][] =>
   Object.entries(data ?? {}).flatMap(([name, value]) => {
     const step = Array.isArray(data) ? Number(name) : name;
@@ -47,7 +47,7 @@ const connectionLost = () => Promise.reject(new TypeError('Failed to fetch'));
 const abortOf = (signal: RequestInit['signal']) =>
   new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
 
-/** `phoneAhead`: how far the phone's clock, which the test's is, runs ahead of the bank's. */
+/** `phoneAhead`: how far the phone's clock, which is the test's own, runs ahead of the bank's. */
 export const connectBank = ({ phoneDelay = 1000, phoneAhead = 0 } = {}) => {
   const bank = createBank({ now: () => Date.now() - phoneAhead, phoneDelay });
   const requests: Request[] = [];
@@ -127,7 +127,7 @@ export const connectBank = ({ phoneDelay = 1000, phoneAhead = 0 } = {}) => {
         const body = (await request.text()).replace(text, replacement);
         return forward(new Request(url, { method, headers, body }));
       }),
-    /** Has the bank answer with other data, beside the errors that the function returns. */
+    /** Changes the data of the bank's answer by the function, and adds the errors that it returns. */
     edit: (operation: Operation, change: Edit, options?: FaultOptions) =>
       on(
         operation,
@@ -138,7 +138,7 @@ export const connectBank = ({ phoneDelay = 1000, phoneAhead = 0 } = {}) => {
         },
         options,
       ),
-    /** Has the bank's answer lack a field, as one of its back ends is down. Some banks don't name its place. */
+    /** Leaves a field out of the answer, as when a back end is down. Some banks don't say which field. */
     lack: (
       operation: Operation,
       field: string,
@@ -181,7 +181,7 @@ export const connectBank = ({ phoneDelay = 1000, phoneAhead = 0 } = {}) => {
         },
         options,
       ),
-    /** Keeps requests from the bank until the returned function is called. What has been given up by then never arrives. */
+    /** Holds requests up until the returned function is called. Those given up by then never arrive. */
     hold: (operation: Operation, options?: FaultOptions) => {
       const { promise, resolve } = Promise.withResolvers<void>();
       on(

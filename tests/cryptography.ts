@@ -19,7 +19,7 @@ for (const method of methods) {
   });
 }
 
-/** Making a key pair takes longer than many a test: each has pairs of its own, but the next one gets the same. */
+/** Making a key pair takes longer than many a test, so each test reuses those of the tests before it. */
 const pairs: unknown[] = [];
 let used = 0;
 

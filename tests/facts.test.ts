@@ -175,7 +175,7 @@ const cards = (world: World): Screen[] => {
   const debit = cardOf(customer, 'DEBIT');
   const credit = creditCardOf(customer, 'CREDIT');
   const loyalty = creditCardOf(customer, 'OV');
-  // So that the next repayment isn't all that is used.
+  // Otherwise the next repayment would equal the used credit, and nobody would notice if they were mixed up.
   Object.assign(credit.terms, { debt: 1000, interestAccrued: 123 });
   Object.assign(loyalty.terms, { interestRate: '18.50' });
   const left = toUsageLimits(debit, world.now());
@@ -290,7 +290,7 @@ const standing = (world: World): Screen[] => {
   ];
 };
 
-/** Where nothing may be changed, the screens show more. */
+/** To somebody who may not change an agreement, its screen lists what the form's fields would show. */
 const viewedAgreements = (world: World): Screen[] => {
   const { harbour } = world.cast.rein.companies;
   const order = the(standingOrdersOf(harbour));
@@ -325,7 +325,7 @@ const viewedAgreements = (world: World): Screen[] => {
 
 const authority = (world: World): Screen[] => {
   const { weavers } = world.cast.rein.companies;
-  // It would be asked for first.
+  // Due for an update, the company's data would have to be confirmed first.
   weavers.clientData = undefined;
   const { holder, terms } = the(
     authoritiesOf(world, weavers),
@@ -406,7 +406,7 @@ const offer = (world: World): Screen[] => {
   ];
 };
 
-/** The same labels with the texts that follow them on the page. A label that it lacks has none. */
+/** The same labels with the texts that follow them on the page. A missing label gives an empty list. */
 const onPage = (facts: string[][]) => {
   const shown = texts();
   return facts.map(({ 0: label = '', length }) => {

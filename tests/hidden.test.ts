@@ -42,7 +42,7 @@ const cases: Case[] = [
         accountRights: { [everyday.iban]: 'NO_PERMISSION' },
         defaultAccountRight: 'WRITE',
       });
-      // It feeds the saver that everybody with a right to the deposits sees.
+      // Purchases with this account's card feed the saver, which everybody with a right to the deposits sees.
       const card = cardsOf(customer).find(({ account, kind }) => account === everyday && kind === 'DEBIT');
       world.ledger.reserve({ from: everyday, cents: 3_40, ...purchase(card?.number ?? '', SECRET) });
       for (const booking of everyday.bookings)

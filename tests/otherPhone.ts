@@ -1,6 +1,6 @@
 import type { TestBank } from './connectBank';
 
-/** What the same person does on another phone. The GraphQL operation has its values in its text. */
+/** Sends a GraphQL operation as the same person does on another phone. It takes no variables. */
 export const askElsewhere = async (
   bank: TestBank,
   { personalCode }: { personalCode: string },

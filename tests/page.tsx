@@ -88,7 +88,9 @@ const elementsIn = (
 
 const visibleElements = (root: Element) => elementsIn(root, isHidden);
 
-/** Those not behind a modal, one of the phone's own dialogs, or the cover of what has just opened by itself. */
+/**
+ * Those not behind a modal, one of the phone's own dialogs, or the cover of a screen that opens by itself.
+ */
 const elementsInFront = () => {
   // Both are children of the body. A selector would be matched against every element.
   const windows = childrenOf(document.body).filter((child) => child instanceof HTMLElement);
@@ -125,7 +127,7 @@ const isVisible = (element: HTMLElement): boolean =>
   element === document.body ||
   (!isHidden(element) && element.parentElement !== null && isVisible(element.parentElement));
 
-/** Few elements have the text, so only theirs is looked for. */
+/** Few elements have the text, so only theirs is the visibility computed. */
 export const findTexts = (match: Match) => withText(elementsIn(document.body), match).filter(isVisible);
 
 export const nameOf = (control: HTMLElement) => {
@@ -144,7 +146,7 @@ export const isDisabled = (element: Element) => element.closest('[disabled],[ari
 
 const controls = () => elementsInFront().filter(isControl);
 
-/** Also an element that only its position in the keyboard's order tells from a text. */
+/** The control that has the text. One without a role is known by the Tab key's reaching it. */
 const controlAround = (text: HTMLElement) => {
   let element: HTMLElement | null = text;
   while (element && !isControl(element) && element.getAttribute('tabindex') !== '0')

@@ -21,7 +21,7 @@ const flags = [
   'canAddAdditionalCreditCard',
 ] as const;
 
-/** The person may only look at everything else or, with NO_PERMISSION, not even that. */
+/** Takes all other rights from the person: they may only look or, with NO_PERMISSION, not even that. */
 export const keepRights = (
   open: Options | undefined,
   isKept: (right: Right) => boolean,

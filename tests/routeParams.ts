@@ -14,7 +14,7 @@ type RouteParams = {
   [Name in keyof StackParams as StackParams[Name] extends undefined ? never : Name]: StackParams[Name];
 };
 
-/** Of an order in the store. */
+/** The id of the order that a test has put into the store. */
 export const SHOWN_ORDER = '1';
 
 const debitCard = { cardNumber: '9042001000004417' };

@@ -1,4 +1,4 @@
-// A bank that leaves out all that its schema lets it: what isn't marked as always there.
+// A bank that leaves out every field that its schema doesn't promise.
 import {
   type GraphQLOutputType,
   getNamedType,
@@ -24,7 +24,7 @@ export const without =
 type Left = 'texts' | 'records' | 'items';
 type Path = readonly (string | number)[];
 
-/** `onLeft`: hears where something has been left out. */
+/** `onLeft` is called with each place where something has been left out. */
 const thin = (
   value: unknown,
   type: GraphQLOutputType,

@@ -76,14 +76,14 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
     await press('Close');
     await open(...route);
     bank.restore();
-    // Each part of a screen has its own.
+    // Each part of a screen has its own retry.
     for (let retries = 0; retries < 3 && findControls('Try again').length > 0; retries++) {
       await press('Try again');
       await wait(1000);
     }
     // An advertisement that has come late waits for the next visit.
     if (name in tabs && !params) await open('paymentsTab');
-    // Without its record it has led to the list.
+    // The screen may have led to the list while its record was missing.
     if (!isOpen(name)) await open(...route);
     const recovered = await contentOf(name);
 
@@ -91,7 +91,7 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
     await open(...route);
     expect(recovered).toEqual(await contentOf(name));
     expect(recovered).not.toContain('Try again');
-    // Only in fours can an account number be compared.
+    // An account number has to stand in groups of four: otherwise nobody can compare it.
     expect(document.body.textContent).not.toMatch(/[A-Z]{2}\d{18}/);
     expect(warn).not.toHaveBeenCalled();
   },
@@ -120,7 +120,7 @@ test.each([
   expect(shown).toEqual(textsInFront());
 });
 
-/** What they show is signed or sent back as a whole, or is a sum. */
+/** These screens show nothing in part: it is signed or sent back as a whole, or is a sum. */
 const needAll =
   /^(AutomatedPayment|Bonus|CCOffer|Debts|EBillPayment|LastPayments|SimplifiedBulk|paymentsTab)/;
 

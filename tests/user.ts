@@ -54,7 +54,7 @@ const enabled = <Found extends Element>(element: Found | undefined) =>
 
 const focusable = 'input, textarea, button, a[href], [tabindex]';
 
-/** Nothing is laid out here. Two presses in the same place could be taken for a double tap. */
+/** Nothing is laid out here. Without this, two presses would be in one place, as in a double tap. */
 let clientX = 0;
 
 /** All that a browser reports of one press, and what it does itself: it moves the focus. */

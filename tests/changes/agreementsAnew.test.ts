@@ -1,4 +1,4 @@
-// An agreement that may have been made without an answer, beside an equal one, and entered once more.
+// An agreement whose answer was lost is entered anew: after its end, or beside an equal one.
 import { depositsOf, State } from '@bank/features/deposits/deposits';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
@@ -17,7 +17,7 @@ const stepsOf = (operation: string, of?: string) => {
 
 interface Kind {
   operation: string;
-  /** Where the bank says what it has. */
+  /** The query that lists the customer's agreements. */
   record: string;
   enter: Step[];
   /** Ends one of them: the first in the list, or the last. */
@@ -57,7 +57,7 @@ const standingOrder: Kind = {
       .length,
 };
 
-/** The bank has only one for each number at a seller. */
+/** The bank allows only one for each number at a seller, so it has no equal one. */
 const eInvoice: Kind = {
   operation: 'confirmEBillAgreement',
   record: 'getEBillAgreements',
@@ -71,7 +71,7 @@ const eInvoice: Kind = {
 
 const isAsked = () => findTexts(/ again\?$/).length > 0;
 
-/** The bank makes it, and neither its answer nor its record reaches the phone. */
+/** The bank makes it, but its answer is lost, and so is the list in which the application looks for it. */
 const enterUnanswered = async (app: App, { operation, record, enter }: Kind) => {
   const { bank } = app;
   bank.on(operation, async (request, forward) => {
@@ -92,7 +92,7 @@ test.each([
   { kind: eInvoice, isLate: false },
   { kind: eInvoice, isLate: true },
 ])(
-  'what was cancelled since is made anew, unasked: $kind.operation, unanswered yet: $isLate',
+  'an agreement ended since is made anew without a question: $kind.operation, answer still to come: $isLate',
   async ({ kind, isLate }) => {
     const app = await openApp();
     if (isLate) {
@@ -112,7 +112,7 @@ test.each([
 );
 
 test.each([termDeposit, standingOrder])(
-  'the end of an equal one leaves the question, and whoever wants another gets it: $operation',
+  'once an equal agreement has ended, the unanswered one is asked about, and made again on a yes: $operation',
   async (kind) => {
     const app = await openApp();
     await walk(app, kind.enter);

@@ -1,4 +1,4 @@
-// Payments that are alike, and payments that only look it, after the answer to one of them was lost.
+// After a lost answer, the same payment is recognised however it is entered, and no other is taken for it.
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { navigate, openApp, press, see, settled, wait } from '@tests/app';
 import { describePage } from '@tests/page';
@@ -83,7 +83,7 @@ test.each<Case & { cents: number }>([
     again: typeAndPay('EE029200000030220871', '45,17'),
     cents: 45_17,
   },
-])('another payment is made unasked: $name', async ({ lost, again, cents }) => {
+])('another payment is made without a question: $name', async ({ lost, again, cents }) => {
   const app = await openApp();
   await loseAnswer(app, 'confirmPayment', lost);
   const before = bookingsOf(-cents)(app);
@@ -159,7 +159,7 @@ test('a payment that may have been made is asked about also after only another c
   expect(await insist(app, typeAndPay(MARKO, '45,17')), describePage()).toHaveLength(1);
 });
 
-/** The answer is on its way for longer than anybody waits. */
+/** The user leaves before the answer, which comes later than anybody waits for it. */
 const leaveBeforeAnswer: typeof loseAnswer = async (app, operation, steps) => {
   app.bank.answerLate(operation, 60_000, { once: true });
   await walk(app, steps);
@@ -168,7 +168,7 @@ const leaveBeforeAnswer: typeof loseAnswer = async (app, operation, steps) => {
   await wait(40_000);
 };
 
-/** The first has made it. */
+/** The first try has paid, but its answer is lost. The second is refused. */
 const tryTwice: typeof loseAnswer = async (app, operation, steps) => {
   app.bank.lose(operation, { afterEffect: true });
   await walk(app, steps);
@@ -184,11 +184,11 @@ test.each([
   { when: 'it was left', lose: leaveBeforeAnswer },
   { when: 'a second try was refused', lose: tryTwice },
 ])(
-  'a payment that may have been made is asked about once also after $when and the application was closed',
+  'a payment that may have been made is asked about once, also after $when and the application was closed',
   async ({ lose }) => {
     const app = await openApp();
     await lose(app, 'confirmPayment', pay('45,17'));
-    // As another run of it finds the phone.
+    // Started again, the application knows only what it has written down on the phone.
     restartDoubts();
     expect(await insist(app, typeAndPay(MARKO, '45,17'))).toEqual([expect.stringMatching(/45,17.*Marko/)]);
     await press('Close');

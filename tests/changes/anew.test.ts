@@ -1,4 +1,4 @@
-// What the user has cancelled since its answer was lost, and enters anew.
+// A payment whose answer was lost has been cancelled since: entered anew, it is made.
 import { ordersAt } from '@bank/features/payments/orders';
 import { navigate, openApp, wait } from '@tests/app';
 import { describePage } from '@tests/page';

@@ -256,7 +256,7 @@ const reachActivation = async () => {
   if (texts().includes('Activate card') && !texts().includes('Review settings')) await press('Activate card');
 };
 
-/** Otherwise an activation asks about it. */
+/** While the customer hasn't decided on advertisements, an activation asks about them. */
 const declineMarketing: Options['prepare'] = ({ person }) => {
   for (const { customer } of person.roles) consentsOf(customer).consentRuvo = false;
 };

@@ -24,7 +24,8 @@ export type Change = {
   /** The mutation's name or, with a leading slash, a part of a REST path. */
   operation: string;
   /**
-   * The rights without which the bank refuses it, and so nobody is offered it. By default whoever may look finds it.
+   * The rights that it takes: without one of them it isn't offered, and the bank refuses it. By default, the
+   * right to look is enough.
    */
   takes?: Right[];
   /** The person's own loyalty card, to which they always have every right. */
@@ -34,9 +35,9 @@ export type Change = {
   open?: Parameters<typeof openApp>[0];
   /** From the opened application to where the user decides. */
   reach?: Step[];
-  /** From the tabs back to it, where an earlier try has changed the way. */
+  /** From the tabs back there after an earlier try, where that differs from `reach`. */
   reopen?: Step[];
-  /** Withdraws the request while the bank is silent, where that is the way out. Then it takes no effect. */
+  /** Where the user leaves a silent bank by withdrawing the request: how. It then takes no effect. */
   cancel?: Step[];
   /** The decision: the steps that send the request. */
   commit: Step[];
@@ -44,13 +45,13 @@ export type Change = {
   retry?: Step[];
   /** How the user might repeat the change after a lost response, where that differs from `retry`. */
   repeat?: Step[];
-  /** Back from the beginning, where that differs from `retry`. */
+  /** After the user has left and come back, where that differs from `retry`. */
   again?: Step[];
-  /** Where the user chooses a value: another choice than `commit`'s, from the same place, and how to tell that it stands. */
+  /** Where the user chooses a value: a later choice than `commit`'s, and whether it stands in the end. */
   anew?: { commit: Step[]; stands: (app: App) => boolean };
   /** Where the user can undo it: how, from the tabs. */
   undo?: Step[];
-  /** Where money moves: how else the user might enter the same payment, from the tabs to its end. */
+  /** Where money moves: another way to enter the same payment, from the tabs to the end. */
   otherwise?: Step[];
   /** The response that means "no", where that isn't `false`. */
   no?: unknown;

@@ -18,10 +18,10 @@ import { openTrial } from './trial';
 
 const withoutCard = ['Aino', 'Anu', 'Helmi', 'Jaanus', 'Laura', 'Maarika', 'Peeter', 'Priit'];
 
-/** The user decides on the card payment itself, or goes on in a sheet, for which it waits. */
+/** No card payment opens over these: they decide on one, or are made in a sheet, for which it waits. */
 const neverCovered = /Mastercard|^\/bio|^send(Message|Feedback)/;
 
-/** What has been done can't be done again by going back. */
+/** These close their form, so that nobody can do them again by going back. */
 const closesForm = /^(confirm|activate|initiateDeposit|cancel|doNotPay|modify(Regular|EBill|Customer))/;
 
 const changes = [

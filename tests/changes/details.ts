@@ -80,7 +80,7 @@ export const preferences: Change[] = [
     of: 'a switch',
     reach: ['Profile and settings', 'Notifications'],
     commit: ['Outgoings'],
-    // Another switch of the same record: both stand.
+    // The other switch is of the same record: in the end, both are as the user has set them.
     anew: {
       commit: ['Incomings'],
       stands: ({ person }) =>
@@ -89,7 +89,7 @@ export const preferences: Change[] = [
           .some(({ incoming, outgoing }) => !incoming.isActive && outgoing.isActive),
     },
     effect: ({ person }) => person.roles.some((role) => pushSettingsOf(role).outgoing.isActive),
-    // Pressed again, it would be switched off.
+    // A second press would switch it off again.
     repeat: [],
     again: [],
     done: () => findControls('Outgoings').some((element) => element.matches('[aria-checked="true"]')),
@@ -138,7 +138,7 @@ export const messages: Change[] = [
     open: { route: ['paymentsTab'] },
     reach: ['Money request', ['Amount', '7'], ['Description', 'Lunch']],
     commit: ['Send request'],
-    // It moves no money: whoever asks again gets another.
+    // A request moves no money, so it may be made twice.
     repeat: [],
     no: '',
     effect: ({ bank }) => requestsOf(bank.world).values().length,

@@ -1,4 +1,4 @@
-// Several changes, one of which has no answer yet: each does what its user has asked for, in its own record.
+// While one change has no answer, the user makes another. Each does what was asked for, to its own record.
 import { nextOrderId, ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
@@ -33,7 +33,7 @@ const waitingPayments: Kind = {
     for (const order of ordersAt(customer, 'unconfirmed'))
       ordersOf(customer).push({ ...order, id: nextOrderId(world) });
   },
-  // The page shows the first, and the one that has been changed comes last.
+  // Presses the first in the list. A changed payment moves to the end, so the next press finds the other.
   change: (_, amount) => [openPayments, 'Korteriühistu Posti 11', 'Change', ['Amount', amount], 'Save'],
   read: (app) =>
     customersOf(app)
@@ -85,7 +85,7 @@ const standingOrders: Kind = {
 const kinds = [waitingPayments, savedPayments, standingOrders];
 
 test.each(kinds)(
-  'two equal records are changed alike: $operation',
+  'two equal records get the same change, though the first one has no answer: $operation',
   async ({ operation, as, double, change, read }) => {
     const app = await openApp({ as, prepare: double });
     await loseAnswer(app, operation, change(0, '41'));
@@ -120,7 +120,7 @@ const isRepeated = ({ operation, of }: Change) =>
   repeated.includes([operation, of].filter(Boolean).join(' of '));
 
 test.each([...savings, ...standing].filter(isRepeated))(
-  'whoever concludes the same again while the bank is silent is asked first: $operation',
+  'whoever concludes the same agreement again while the bank is silent is asked first: $operation',
   async (change) => {
     const { app, sendAndLeave, returnToDecision, effects } = await openTrial(change);
     app.bank.answerLate(change.operation, 40_000, { once: true });

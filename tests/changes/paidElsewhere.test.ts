@@ -8,7 +8,7 @@ import { askElsewhere } from '@tests/otherPhone';
 import { expect, test } from 'vitest';
 import { type App, bookingsOf, customersOf, openedAs } from './change';
 
-/** Enters and confirms it there. */
+/** Enters and confirms the payment on another phone. */
 const payElsewhere = async ({ bank, person }: App, order: Order) => {
   const payment = (id: string) => `profileCustomerNumber: "${person.customerNumber}", payment: {
     id: "${id}", beneficiaryName: "${order.beneficiaryName}", description: "${order.description}"
@@ -48,7 +48,7 @@ const failed: Waiting = {
   reach: ({ beneficiaryName }: Order) => press(beneficiaryName),
 };
 
-/** As far as the order that is to pay it. */
+/** Enters the order that pays the e-invoice, and leaves it unconfirmed. */
 const openConfirmation = async (order: Order) => {
   await openDetails('EBillPaymentDetails')(order);
   await press('Pay');
@@ -84,7 +84,7 @@ test.each([
   const entered = app.bank.sent('initiatePayment').length;
   await press(/^Pay( now)?$/);
   await see(/^This payment has (already been made|been made, cancelled or entered anew in the meantime)\.$/);
-  // A bank that has forgotten the id would make another payment.
+  // A second order must not even be sent: a bank that no longer knows the id would make another payment.
   expect(app.bank.sent('initiatePayment')).toHaveLength(entered);
   expect(payments(app) - before).toBe(1);
   await navigate('paymentsTab');

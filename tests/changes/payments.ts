@@ -47,7 +47,10 @@ const payment = {
 /** In milliseconds: longer than until the user is told that they may leave. */
 const PATIENCE = 20_000;
 
-/** The bank pays by the signature alone. Nobody enters PIN2 without a control code to compare, unless none comes. */
+/**
+ * The person enters PIN2 only once the screen shows a control code, or has shown none for long: here the
+ * signature alone pays, so it must not come before the terms are checked.
+ */
 const signsWhatIsShown: NonNullable<Change['open']>['prepare'] = ({ bank: { world }, person }) => {
   const isShown = (code: RegExp) => findTexts(code).length > 0;
   let waitsSince = Number.POSITIVE_INFINITY;
@@ -79,7 +82,7 @@ const paidOnAnotherDevice = ({ bank }: App) =>
   bank.world.cast.kadri.accounts.everyday.bookings.filter(
     ({ cents, time }) => cents === -24_90 && bank.world.now() - time < 600_000,
   ).length;
-/** Nobody starts it again there once it is paid. */
+/** Once it is paid, nobody starts it there again. */
 const startOnAnotherDevice = (app: App) => paidOnAnotherDevice(app) === 0 && app.event('payment');
 
 const openComing = (beneficiary: string) => (app: App) => {
@@ -153,7 +156,7 @@ export const payments: Change[] = [
     otherwise: [...typePayment('SUVILA OÜ', 'EE029200000030220871', '45,17'), 'Confirm'],
     effect: (app) =>
       orders(app).filter(({ stage, signers }) => stage === 'unconfirmed' && signers.length > 0).length,
-    // Until the other one signs, it can still be changed.
+    // The other signatory has yet to sign, so the amount may still change.
     shown: undefined,
     done: 'Payment confirmed!',
   },
@@ -326,7 +329,7 @@ export const cancellations: Change[] = [
     undo: [() => navigate('NamePaymentSettings'), 'Linked account', 'Change', 'Igapäevane', 'Next', 'Agree'],
     effect: (app) =>
       aliases(app).some(({ iban }) => iban === app.bank.world.cast.kadri.accounts.rainyDay.iban),
-    // The first choice is the account that is linked already.
+    // Back to the account to which the number was linked at first.
     anew: {
       commit: ['Back', 'Igapäevane', 'Next', 'Agree'],
       stands: (app) =>

@@ -1,4 +1,4 @@
-// Reads whose answer opens something or fills it in: for whoever waits for it, and for nobody else.
+// Queries whose answer opens something or fills in a form: only for a user who still waits for it.
 import { ELIISE } from '@bank/features/rights/seed';
 import { act } from '@testing-library/react';
 import { currentRoute, openApp, press, wait } from '@tests/app';
@@ -188,7 +188,7 @@ describe.each(reads)('$operation for $of', (read) => {
   const hasOpened = () =>
     typeof opens === 'function' ? opens() : textsInFront().some((text) => matches(text, opens));
 
-  test('opens what whoever waits has asked for, however late, and after a failure', async () => {
+  test('opens what the user waits for, however late the answer, also after a failure', async () => {
     const app = await openAt(read);
     await askInVain(app, read);
     await askLate(app, read);
@@ -196,7 +196,7 @@ describe.each(reads)('$operation for $of', (read) => {
     await waitFor('what was asked for', hasOpened, LATE / 1000);
   });
 
-  test('opens nothing where the user is once they have left', async () => {
+  test('opens nothing once the user has left', async () => {
     await askLate(await openAt(read), read);
     await leave();
     await press('Payments');
@@ -208,7 +208,7 @@ describe.each(reads)('$operation for $of', (read) => {
     expect(findTexts(/error|fail|could not/i), describePage()).toEqual([]);
   });
 
-  test('says and opens nothing to whoever signs in next', async () => {
+  test('opens and says nothing for the next person who signs in', async () => {
     const app = await openAt(read);
     app.bank.answerLate(read.operation, LATE);
     await walk(app, read.ask);
@@ -226,7 +226,7 @@ describe.each(reads)('$operation for $of', (read) => {
   });
 });
 
-test('whoever leaves a payment while it is only looked up hears that it has not been made', async () => {
+test('whoever leaves a payment during the look-up before it is sent hears that it has not been made', async () => {
   const app = await openApp({ route: ['LastPayments'] });
   await walk(app, [/^Marko Kivisild/, ['Amount', '345,17'], 'Pay']);
   await wait(2000);

@@ -23,7 +23,7 @@ const listRefusals = ({ bank }: App) => {
   return refusals;
 };
 
-/** Signed changes that one of two signatories makes alone: they take no money out, or both have signed them. */
+/** Signed changes that one of two signatories may complete: no money leaves, or the other has signed. */
 const madeAlone = [
   'confirmPayment of a payment that waits for another signatory',
   'confirmPaymentsWithSignChannel',
@@ -77,7 +77,7 @@ export const tryRoles = (change: Change) => {
   const { operation, takes = [], open, reach = [], commit, effect } = change;
   tryOneOfTwo(change);
 
-  test('is found by those who have no other right, and made for no stranger', async () => {
+  test('is offered to those who have no other right, and refused to a stranger', async () => {
     const { app, send, isDone, effects } = await openTrial({
       ...change,
       open: keepRights(open, (right) => takes.includes(right)),

@@ -9,7 +9,7 @@ import { tryShown } from './shown';
 import { attempt, insist, isOffered, leave, pressTwice, waitFor, walk } from './steps';
 import { ENDS_WITHIN, FAILED, openTrial, type Trial } from './trial';
 
-/** Of some changes only an error says that they aren't made. */
+/** Whether the result says nothing: only an error then means that the change wasn't made. */
 const isUnread = (operation: string) =>
   String(bankSchema.getMutationType()?.getFields()[operation]?.type) === 'Unread';
 
@@ -21,7 +21,7 @@ const REASON = 'The bank says no.';
 const isAnswer = (step: Step) =>
   typeof step !== 'function' && /\b(Yes|Agree|Immediately)\b/.test(String(step));
 
-/** Whoever closes a question has not agreed. */
+/** Closing a question isn't a yes: nothing is sent. */
 const tryDeclining = async ({ app, change: { operation, commit }, returnToDecision, effects }: Trial) => {
   const sentBefore = app.bank.sent(operation).length;
   for (const [index, step] of commit.entries()) {
@@ -72,7 +72,7 @@ const tryRefusals = async ({ app: { bank }, change, observe, effects }: Trial) =
   bank.restore();
 };
 
-/** A refusal stays one when the bank can't say, either, what its record has. */
+/** The bank refuses, and then can't show the record either: still a refusal, and no unknown outcome. */
 const tryNoRecord = async ({ app: { bank }, change, observe, effects }: Trial) => {
   const { operation, commit, retry = commit } = change;
   const refusal = () => Response.json({ data: null, errors: [{ message: REASON }] });
@@ -100,7 +100,7 @@ const trySilence = async ({ app, change, listen, sendAndLeave, effects }: Trial)
 /** In milliseconds: the bank's answer comes long after the user was told that they may leave. */
 const LATE = 40_000;
 
-/** Whoever has left only hears what has happened. */
+/** A late answer is told to a user who has left, but opens and closes nothing where they are. */
 const tryLeaving = async ({ app, change, listen, sendAndLeave, effects }: Trial) => {
   app.bank.answerLate(change.operation, LATE);
   await wait(500);
@@ -115,7 +115,7 @@ const tryLeaving = async ({ app, change, listen, sendAndLeave, effects }: Trial)
   expect(effects()).toBe(change.cancel ? 0 : 1);
 };
 
-/** Whoever does the same again from the beginning does it once, unless they say so. */
+/** The user leaves before the answer, and does the same again from the beginning. It takes effect once. */
 const tryAgain = async ({ app, change, listen, sendAndLeave, returnToDecision, effects }: Trial) => {
   const { operation, commit, retry = commit, again = retry } = change;
   app.bank.answerLate(operation, LATE);
@@ -190,7 +190,7 @@ const tryLoss = async ({ app, change, observe, effects }: Trial, loss: Loss) => 
   expect(effects(), 'Repeated after the loss').toBe(1);
 };
 
-/** What has been undone since its answer was lost is made anew, also at a bank that knows the first request by its id. */
+/** Undone after its answer was lost, a change is made anew, even if the bank remembers the request's id. */
 const tryUndone = async (trial: Trial, undo: Step[]) => {
   const { app, change, observe, listen, returnToDecision, effects } = trial;
   await app.bank.demo('conditions', { remembersIds: true });
@@ -212,7 +212,7 @@ const tryUndone = async (trial: Trial, undo: Step[]) => {
   expect(look().claimsSuccess, describePage()).toBe(true);
 };
 
-/** The same payment is the same however it is entered, and its user may want a second one. */
+/** After a lost answer, the user enters the same payment in another way: it is made again only on a yes. */
 const tryOtherwise = async ({ app, change, observe, effects }: Trial, otherwise: Step[]) => {
   app.bank.lose(change.operation, { afterEffect: true });
   const { admitsDoubt } = await observe(change.commit);
@@ -220,7 +220,7 @@ const tryOtherwise = async ({ app, change, observe, effects }: Trial, otherwise:
   app.bank.restore();
   await leave();
   const questions = await insist(app, otherwise);
-  // Whoever has been told that the first was made wants another.
+  // A user who knows that the first was made wants another, and isn't asked.
   expect(questions, `Asked by name\n\n${describePage()}`).toHaveLength(admitsDoubt ? 1 : 0);
   await waitFor('the second payment', () => effects() === 2, 10);
 };
@@ -250,7 +250,7 @@ export const tryChanges = (changes: Change[]) => {
         },
       );
 
-      test('does nothing where the user is once they have left', async () => {
+      test('opens and closes nothing once the user has left', async () => {
         await tryLeaving(await openTrial(change));
       });
 
@@ -262,12 +262,12 @@ export const tryChanges = (changes: Change[]) => {
 
       const { anew, undo, otherwise, shown } = change;
       if (anew)
-        test('gives way to another choice', async () => tryAnotherChoice(await openTrial(change), anew));
+        test('gives way to a later choice', async () => tryAnotherChoice(await openTrial(change), anew));
 
       if (undo)
         test('is made anew once it has been undone', async () => tryUndone(await openTrial(change), undo));
       if (otherwise)
-        test('is not paid twice unasked when it is entered otherwise', async () =>
+        test('is not paid twice without a question when it is entered in another way', async () =>
           tryOtherwise(await openTrial(change), otherwise));
       if (shown)
         test('takes effect only with the terms that were shown', async () =>

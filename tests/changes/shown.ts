@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 import type { ShownAmount } from './change';
 import type { Trial } from './trial';
 
-/** As "1 234,56" and its parts: the bubble shows them apart from the currency. */
+/** Finds "1 234,56" by its last digits, with the currency or, as in a payment's bubble, without. */
 const shownAs = (cents: number) => new RegExp(`${Math.floor(cents / 100) % 1000},${String(cents).slice(-2)}`);
 
 export const tryShown = async (trial: Trial, shown: ShownAmount) => {

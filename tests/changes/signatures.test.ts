@@ -23,7 +23,7 @@ const signed = [
 ];
 const changes = [...standing, ...rights, ...cardChanges, ...payments, ...savings];
 
-/** What the bank doesn't read. Accounts with equal rights can change places. */
+/** Fields that the bank doesn't read, and the order of accounts with equal rights, which means nothing. */
 const UNREAD =
   /minimumAmount|maxLimit|accounts\.\d+\.accountNumber|eBillAgreement\.startDate|modifyDeposit\.activationDate/;
 
@@ -34,7 +34,7 @@ const otherThan = (value: unknown, path: string) => {
   return /\.value$/.test(path) ? String(Number(value) + 1) : undefined;
 };
 
-/** The value by the path that has been changed in it: each time another amount, account or day. */
+/** Copies of the value, each with one amount, account or day changed, and the path of that field. */
 const tamperWith = (value: unknown, path = ''): [path: string, tampered: unknown][] => {
   const other = otherThan(value, path);
   if (other !== undefined) return UNREAD.test(path) ? [] : [[path, other]];
@@ -69,6 +69,6 @@ test.each(signed)('%s', async (name) => {
   await walk(app, change.commit);
   await waitFor('the request', () => isTried);
   expect(new Set(results.values()), JSON.stringify([...results])).toEqual(new Set(['refused']));
-  // A refusal for another reason uses no signature up.
+  // The refusals haven't used the signature up: what was signed is then done.
   await waitFor('what was signed', () => effects() === 1);
 });

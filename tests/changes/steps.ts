@@ -15,7 +15,7 @@ export const DOUBT = /We could not find out whether|the bank has not said whethe
 /** What a user hears of a change that they have left: its name, and what has become of it. */
 export const BY_NAME =
   /^(?!What you asked for).*( moved to |: (done|not done|accepted by the bank|not confirmed yet|the bank has not said))/;
-/** By name, before something that may have been done is done again. */
+/** The question, by name, whether to repeat what may have been done. */
 const QUESTION = /^(?!What you asked for).+ again\?$/;
 
 export const waitFor = (what: string, holds: () => boolean, seconds = LONGEST_WAIT) =>
@@ -82,11 +82,11 @@ export const leave = async () => {
   await waitFor('a way out', () => isOffered('Home'), 1);
 };
 
-/** Takes the steps while the operation takes effect without an answer, and leaves. */
+/** Takes the steps, loses the answer once the operation has taken effect, and leaves. */
 export const loseAnswer = async (app: App, operation: string, steps: Step[]) => {
   app.bank.lose(operation, { afterEffect: true });
   await walk(app, steps);
-  // Or the application has looked up what has become of it, and closes the form.
+  // There is no doubt where the application has found out what has become of it, and closes the form.
   await waitFor('doubt', () => isOffered('Home') || textsInFront().some((text) => DOUBT.test(text)));
   app.bank.restore();
   await wait(1000);
@@ -95,7 +95,7 @@ export const loseAnswer = async (app: App, operation: string, steps: Step[]) => 
 
 const findQuestion = () => textsInFront().find((text) => QUESTION.test(text));
 
-/** Takes the steps, and says yes to whoever asks whether it is to be done again. Returns what was asked. */
+/** Takes the steps, and answers yes when asked whether to do it again. Returns the questions. */
 export const insist = async (app: App, steps: Step[], onAsked = () => {}) => {
   const questions: string[] = [];
   const told = new Set<string>();

@@ -17,7 +17,7 @@ const assumeSignatures = async ({ bank }: App, send: () => Promise<unknown>) => 
 type Attempt = {
   operation: string;
   effects: () => number;
-  /** In which the stranger acts for the customer that the request is about. */
+  /** The roles in which the stranger tries it for the customer that the request is about. */
   roles: ((customer: Customer) => Role)[];
 };
 

@@ -77,7 +77,7 @@ export const openTrial = async (change: Change) => {
     return verdict;
   };
 
-  /** Runs the steps until the screen tells a result, whichever request of theirs it comes from. */
+  /** Runs the steps until the screen tells a result, whichever of their requests has ended it. */
   const decide = async (steps: Step[], reason = FAILURE) => {
     await wait(500);
     const look = listen();
@@ -91,7 +91,7 @@ export const openTrial = async (change: Change) => {
     await wait(1500);
     const verdict = look();
     await closeMessage();
-    // A question that the failure has left open.
+    // Closes a question that the failure has left open.
     if (!isDone() && isOffered('Confirm') && !steps.slice(0, 1).every(isOffered)) await pressBackKey();
     return verdict;
   };

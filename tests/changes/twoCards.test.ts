@@ -27,7 +27,7 @@ interface Row {
   leavesAgain?: boolean;
   presses: Press[];
   ends: string[];
-  /** What has had to give way, by name. */
+  /** The only change that the user reads was not done. */
   notDone?: string;
 }
 
@@ -43,7 +43,7 @@ const rows: Row[] = [
     ends: ['CARD_BLOCKED', 'CARD_ACTIVE'],
   },
   {
-    what: 'does so, and the first request never arrives',
+    what: 'blocks one by a request that never arrives, opens the other, blocks the first again',
     slow: 'blockCard',
     fate: 'lost',
     presses: [
@@ -54,7 +54,7 @@ const rows: Row[] = [
     ends: ['CARD_BLOCKED', 'CARD_ACTIVE'],
   },
   {
-    what: 'leaves the first card again after that',
+    what: 'blocks one by a request that never arrives, opens the other, blocks the first again and leaves it',
     slow: 'blockCard',
     fate: 'lost',
     leavesAgain: true,
@@ -109,7 +109,7 @@ const rows: Row[] = [
   },
 ];
 
-test.each(rows)('whoever $what hears what is true', async (row) => {
+test.each(rows)('whoever $what has both cards as they wanted, and reads of no false failure', async (row) => {
   const { slow, fate, leavesAgain = false, presses, ends, notDone } = row;
   const app = await openApp({
     route: ['cardsTab', { cardNumber: presses[0]?.[0] }],

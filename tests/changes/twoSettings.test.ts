@@ -24,7 +24,7 @@ type Row = {
   reach: Step[];
   first: Setting;
   second: Setting;
-  /** The second was chosen in view of what the first has changed, so it may have to be chosen again. */
+  /** The second depends on what the first changes: the bank may refuse it, and the user chooses again. */
   isRelative?: boolean;
 };
 
@@ -244,7 +244,7 @@ const rows: Row[] = [
   },
 ];
 
-test.each(rows)('$operation undoes no other setting', async (row) => {
+test.each(rows)('$operation keeps an earlier setting that is still on its way', async (row) => {
   const { operation, open, reach, first, second, isRelative = false } = row;
   const app = await openApp(open);
   const release = app.bank.hold(operation, { once: true });
