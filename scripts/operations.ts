@@ -18,7 +18,7 @@ const tried = globSync('tests/changes/*.ts').flatMap((file) =>
 );
 const exempt = Object.values(exemptions).flat();
 
-/** As the generated documents are called. */
+/** The name of an operation's generated document. */
 const documentOf = (name: string) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`;
 const sources = globSync('src/**/*.{ts,tsx}')
   .filter((file) => !/\.(generated|test)\.tsx?$/.test(file))

@@ -1,7 +1,7 @@
 // Shows how far a build is: on one line of a terminal, elsewhere on a line for each step.
 import type { ExpoEvent } from './run.ts';
 
-/** By the bundler's events. */
+/** What to show at each of the bundler's events. */
 const steps: Record<string, string> = {
   'metro:instantiate': 'looking for its modules',
   'metro:bundling:progress': 'reading its modules',

@@ -4,7 +4,7 @@ import { must } from './run.ts';
 
 const { PORT = '8080', BANK_HOST } = process.env;
 
-// Before a build that may take minutes.
+// Checked before the build, which may take minutes.
 if (!(await isFree(Number(PORT), BANK_HOST || LOOPBACK))) refuseTakenPort(PORT);
 await must('node', ['scripts/build.ts', 'web']);
 await import('../bank/main.ts');

@@ -50,7 +50,8 @@ const results = await Promise.all([
     web.then(() => build('development')),
     'development',
   ),
-  // These have a clock of their own, so they can wait for the journeys, which share the user's. By the end they are alone.
+  // These have a fake clock, so they can give way to the journeys, which run in real time. In the end, they
+  // have the processor to themselves.
   test(['screens', 'rules', 'unit'], '100%', true),
 ]);
 if (failures.length > 0) console.error(`\nWhat has failed:\n\n${failures.join('\n')}`);

@@ -24,7 +24,7 @@ const phones = [
   ['whose clock is three minutes ahead', { phoneAhead: HOUR / 20 }],
 ] as const;
 
-/** What the customer does for a day, or before a time runs out. */
+/** Changes that name a day, or that have to be made before a time runs out. */
 const dated =
   /^(confirmPayment|confirmRegularPaymentAgreement|confirmEBillAgreement|addCustomerAuthority|authorizeMastercardPayment|initiateDepositActivation of (a term|a child|a saver)|.bio.payment)/;
 

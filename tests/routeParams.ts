@@ -1,4 +1,4 @@
-// What the tests that open every screen open it with.
+// The parameters with which the tests open every screen.
 import { addDeposit, depositsOf, State, Type } from '@bank/features/deposits/deposits';
 import { openCase, PRIVATE_RANGE } from '@bank/features/lending/cases';
 import { type Order, ordersAt } from '@bank/features/payments/orders';

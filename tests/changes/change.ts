@@ -37,7 +37,9 @@ export type Change = {
   reach?: Step[];
   /** From the tabs back there after an earlier try, where that differs from `reach`. */
   reopen?: Step[];
-  /** Where the user leaves a silent bank by withdrawing the request: how. It then takes no effect. */
+  /**
+   * How the user withdraws the request from a silent bank, on screens that offer it. It then takes no effect.
+   */
   cancel?: Step[];
   /** The decision: the steps that send the request. */
   commit: Step[];
@@ -49,7 +51,7 @@ export type Change = {
   again?: Step[];
   /** Where the user chooses a value: a later choice than `commit`'s, and whether it stands in the end. */
   anew?: { commit: Step[]; stands: (app: App) => boolean };
-  /** Where the user can undo it: how, from the tabs. */
+  /** How the user undoes it, from the tabs, if they can. */
   undo?: Step[];
   /** Where money moves: another way to enter the same payment, from the tabs to the end. */
   otherwise?: Step[];

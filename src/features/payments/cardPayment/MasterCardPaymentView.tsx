@@ -169,7 +169,7 @@ export const MasterCardPaymentView = ({ route: { params } }: ScreenProps<'Master
 
   const onLastMoment = () => {
     if (isBusy || !payment) return;
-    // It ended long ago, and the line is too slow for the bank to say so: close it without an answer.
+    // The payment has ended, and the line is too slow for the bank to say so: close it without an answer.
     if (bankTime() - Date.parse(payment.validTo) > LONGEST_CHECK) return forgetCardPayment(payment);
     if (query.loading) return;
     follow({ type: 'asked' });

@@ -27,9 +27,11 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { authorizeCardPayment, cancelCardPayment } from './cardPayment.changes';
 import { identify } from './identification';
 
-/** True also when the bank doesn't say. */
-const isAmong = (pending: Outcome<PendingMastercardPayment[]>, { sessionId }: PendingMastercardPayment) =>
-  !pending.ok || pending.data.some((payment) => payment.sessionId === sessionId);
+/** Whether the payment still waits. Without an answer from the bank, it may. */
+const mayStillWait = (
+  pending: Outcome<PendingMastercardPayment[]>,
+  { sessionId }: PendingMastercardPayment,
+) => !pending.ok || pending.data.some((payment) => payment.sessionId === sessionId);
 
 const nameOf = ({ purchaseAmount, merchantName }: PendingMastercardPayment): Required<PaymentName> => {
   const name = { amount: formatMoney(purchaseAmount), to: merchantName };
@@ -63,7 +65,7 @@ export const useCardPaymentDecision = () => {
   const cancelIdentification = () => identification.current?.abort();
   useEffect(() => () => identification.current?.abort(), []);
 
-  /** Another purchase to decide on waits for the notice. */
+  /** If another purchase waits for a decision, it is shown only after the notice. */
   const succeed = async (text: string, payment: PendingMastercardPayment) => {
     const notice = showToast(withName(text, payment), ToastStyle.SUCCESS);
     if (getState().profile.pendingMastercardPayments.length > 0) await notice;
@@ -77,7 +79,7 @@ export const useCardPaymentDecision = () => {
     if (error.kind === 'dropped') return;
     const isUnexplained = error.kind === 'refused' && !error.message;
     // Decided on another phone: this one can't know which way.
-    if (isUnexplained && !isAmong(await loadPendingCardPayments(bank), payment))
+    if (isUnexplained && !mayStillWait(await loadPendingCardPayments(bank), payment))
       void showToast(t('paymentConfirmForm.noLongerWaits'), ToastStyle.INFO, { autoClose: false });
     else void showToast(error.message ?? text, ToastStyle.ERROR, { autoClose: false });
   };
@@ -88,7 +90,7 @@ export const useCardPaymentDecision = () => {
     const pending = await loadPendingCardPayments(bank);
     // The user has left: ask for no signature.
     if (!pending.ok && pending.error.kind === 'dropped') return pending;
-    if (!isAmong(pending, payment)) return failure('refused');
+    if (!mayStillWait(pending, payment)) return failure('refused');
 
     const lastMethod = getConfiguration().lastPerson?.authenticationMethod;
     const usesBiometrics = lastMethod === AuthenticationMethods.bio;

@@ -1045,7 +1045,7 @@ test('the second signatory of a private customer confirms what the first has sig
     profile: 'Kadri Lepik',
     prepare: ({ bank: { world } }) => {
       const { person, customer, accounts } = world.cast.kadri;
-      // Their limits may be an object that all who have none share, also with the next test's bank.
+      // Replaced, not changed: all who have no limits share one object, also with the next test's bank.
       for (const { terms } of authoritiesOf(world, customer))
         for (const held of [terms, terms.special[accounts.everyday.iban] ?? terms])
           held.limits = { ...held.limits, aadaily: 50_000, aamonthly: 50_000 };

@@ -55,7 +55,7 @@ const payWithoutAnswer = async (bank: TestBank, { afterEffect = false } = {}) =>
   bank.restore();
 };
 
-/** One has failed, and one waits. */
+/** Tiit has a payment that has failed, and one that waits. */
 const openPayments = () =>
   openApp({
     as: 'Tiit',

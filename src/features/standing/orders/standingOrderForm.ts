@@ -96,7 +96,7 @@ export const missingIn = (form: StandingOrderForm) => {
     remitterAccount: agreement.remitterAccount.accountNumber === '',
     // An empty sum must not pass as 0, which would pay out the whole balance.
     amount: form.amountType === 'fixedAmount' ? !isPositiveAmount(amount.value) : amount.value === '',
-    /** Or a reference number. */
+    /** A reference number is enough, too. */
     description: agreement.description === '' && agreement.externalReference === '',
   };
 };
