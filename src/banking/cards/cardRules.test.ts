@@ -2,7 +2,7 @@ import { creditCard, debitCard, loyaltyCard } from '@tests/cards';
 import { expect, test } from 'vitest';
 import type { CreditCard, DebitCard, Orvandi } from '@/core/store/cardRecords';
 import { sortAllCards } from '@/core/store/cardSorting';
-import { getDonatingCards, isOnAnothersAgreement } from './cardRules';
+import { getFilteredCards, isOnAnothersAgreement } from './cardRules';
 import { getRelatedCards } from './relatedCards';
 
 const debit = (cardNumber: string, changes: Partial<DebitCard> = {}) =>
@@ -73,5 +73,5 @@ test('a person donates with their own cards, and those that they have given to o
     debit('closed', { ...given, cardState: 'CARD_CANCELED' }),
     loyalty('loyalty', { cardOwnerCode: 'own' }),
   ];
-  expect(getDonatingCards(cards, 'own').map(({ cardNumber }) => cardNumber)).toEqual(['own', 'given']);
+  expect(getFilteredCards(cards, 'own').map(({ cardNumber }) => cardNumber)).toEqual(['own', 'given']);
 });

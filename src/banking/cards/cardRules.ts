@@ -31,7 +31,7 @@ export const hasOnlyOvCards = (cards: readonly Card[]) =>
 export const isVirtualCard = (card: Card) => card.cardClass !== CardClass.OV && card.isVirtual;
 
 /** The cards that take part in a person's donation programme: their own, and those they have given to others. */
-export const getDonatingCards = (cards: readonly Card[], personalCode: string) =>
+export const getFilteredCards = (cards: readonly Card[], personalCode: string) =>
   cards.filter(
     (card) =>
       card.isAdditionalCard !== (card.cardOwnerCode === personalCode) &&

@@ -35,7 +35,7 @@ const getPriority = (card: ContentCard) => extraOf(card, 'priority') ?? NO_PRIOR
 export const isPrioritised = (card: ContentCard) => getPriority(card) !== NO_PRIORITY;
 
 // Versions and priorities are compared as text, which the published cards rely on: "1000" comes before "999".
-const isForVersion = (card: ContentCard, version: string) => {
+const filterAllowedExpo = (card: ContentCard, version: string) => {
   const expo = extraOf(card, 'expo');
   return !expo || version > expo;
 };
@@ -70,7 +70,7 @@ export const selectContentCards = (
         isRenderable(card) &&
         isCorrectPlacing(card, placing) &&
         !isCelebrationCard(card) &&
-        isForVersion(card, version) &&
+        filterAllowedExpo(card, version) &&
         filterLoggedInUserCards(card, isLoggedInUser),
     )
     .sort(byPriority);

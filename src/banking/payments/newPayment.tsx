@@ -37,13 +37,13 @@ const toTemplate = (payment: Payment): PaymentOrder => ({
 });
 
 /** Opens the payment form, filled from the payment. */
-export const useOpenPaymentForm = (payment: Payment) => {
+export const useOpenNonForeignPayment = (payment: Payment) => {
   const navigation = useNavigation();
-  const openPaymentForm = () => {
+  const openNoneForeignPayment = () => {
     dispatch(selectPaymentTemplate(toTemplate(payment)));
     navigation.navigate('NewPaymentForm', { mode: 'pay' });
   };
-  return { openPaymentForm };
+  return { openNoneForeignPayment };
 };
 
 /** Payments abroad are made in the internet bank. */

@@ -64,7 +64,7 @@ const covers = (funds: string, amount: string) =>
  * False only if the payer certainly lacks the money. For a later day, an amount that has to be converted, and
  * funds that the bank doesn't tell, the bank decides.
  */
-export const mayBeCovered = (
+export const isAmountCorrectForSameDayPayment = (
   { dueDate, amount, remitterAccount }: PaymentOrder,
   accounts: readonly Funds[],
 ) => {
@@ -81,7 +81,7 @@ export const mayBeCovered = (
 /** Why an order can't be paid yet, by field. */
 export const validateOrder = (order: PaymentOrder, accounts: readonly Funds[]) => {
   const hasAmount = isValidAmount(order.amount.value);
-  const lacksFunds = hasAmount && !mayBeCovered(order, accounts);
+  const lacksFunds = hasAmount && !isAmountCorrectForSameDayPayment(order, accounts);
   return {
     remitterAccount: getAccountIndex(accounts, order.remitterAccount) < 0 && t('paymentForm.payerMissing'),
     beneficiaryName: !order.beneficiaryName,

@@ -5,8 +5,8 @@ import { createEmptyOrder, initPayment } from './orderModel';
 import {
   checkForSpecialChars,
   findMatchingCurrencyAccount,
+  isAmountCorrectForSameDayPayment,
   isValidAmount,
-  mayBeCovered,
   normalizeReference,
 } from './orderValidation';
 import { toInitiatePayment } from './paymentApi';
@@ -68,7 +68,9 @@ test.each([
   ['a cent more tomorrow', orderOf('12.50', 'EUR', { dueDate: addDays(nowInModelFormat(), 1) }), true],
   ['another currency', orderOf('100', 'SEK'), true],
   ['what the bank doesn’t tell', orderOf('1', 'EUR', { remitterAccount: account('EE9', 'EUR', '5') }), true],
-])('the funds check with %s', (_, order, passes) => expect(mayBeCovered(order, accounts)).toBe(passes));
+])('the funds check with %s', (_, order, passes) =>
+  expect(isAmountCorrectForSameDayPayment(order, accounts)).toBe(passes),
+);
 
 test.each([
   [orderOf('10', 'USD'), 'EE3'],

@@ -10,7 +10,7 @@
 //
 // Once made, it is a booking in the statement. A cancelled one is in no list.
 
-import { OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { type Errors, errorsIn, isUnreadable } from '@/banking/unreadable';
 import { compareDays } from '@/core/dates';
 import type { BankReader } from '@/core/graphql/bank';
@@ -24,7 +24,7 @@ import type { Translate } from '@/i18n/keys';
 import { GetUnconfirmedPaymentsDocument, type GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
 import { PaymentActions } from './paymentRecords';
 
-/** The groups of the lists, as rows and routes name them. The bank's own states are in `OperationStatus`. */
+/** The groups of the lists, as rows and routes name them. The bank's own states bear the same name. */
 export const Status = {
   /** Waits for another person's confirmation. */
   AUTHORED: 0,

@@ -99,7 +99,7 @@ export const OutlayPaidBy = {
 export type OutlayPaidBy = (typeof OutlayPaidBy)[keyof typeof OutlayPaidBy];
 
 /** A payment's processing status. */
-export const OperationStatus = {
+export const Status = {
   OPERATION_ENTERED: 'OPERATION_ENTERED',
   OPERATION_COMPLETED: 'OPERATION_COMPLETED',
   OPERATION_READYTOSEND: 'OPERATION_READYTOSEND',
@@ -115,4 +115,4 @@ export const OperationStatus = {
   OPERATION_REVOKED: 'OPERATION_REVOKED',
   OPERATION_BUFFERED: 'OPERATION_BUFFERED',
 } as const;
-export type OperationStatus = (typeof OperationStatus)[keyof typeof OperationStatus];
+export type Status = (typeof Status)[keyof typeof Status];

@@ -3,7 +3,7 @@
 
 import HandHeartIcon from 'lucide/dist/esm/icons/hand-heart.mjs';
 import { Beneficiary } from '@/banking/payments/Beneficiary';
-import { useOpenForeignPayment, useOpenPaymentForm } from '@/banking/payments/newPayment';
+import { useOpenForeignPayment, useOpenNonForeignPayment } from '@/banking/payments/newPayment';
 import { isForeignPayment } from '@/banking/payments/paymentRecords';
 import { ContextCode, OperationClass } from '@/banking/statements/transactionVocabulary';
 import { useCardsSelector, useProfileSelector } from '@/core/store/selectors';
@@ -46,12 +46,12 @@ const NewPaymentButton = ({ payment }: Props) => {
   // The bill asks for its own currency, whatever the bank made of it that day.
   const order = { ...filterNullValues(payment), amount: payment.originalAmount ?? payment.amount };
   const { openForeignPayment } = useOpenForeignPayment(order);
-  const { openPaymentForm } = useOpenPaymentForm(order);
+  const { openNoneForeignPayment } = useOpenNonForeignPayment(order);
   const { t } = useTranslation();
   return (
     <PrimaryButton
       title={t('paymentConfirmForm.startNewPayment')}
-      handleClick={isForeignPayment(payment) ? openForeignPayment : openPaymentForm}
+      handleClick={isForeignPayment(payment) ? openForeignPayment : openNoneForeignPayment}
       automationId={AutomationIds.newPaymentBtn}
     />
   );

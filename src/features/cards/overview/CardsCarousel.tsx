@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getDonatingCards } from '@/banking/cards/cardRules';
+import { getFilteredCards } from '@/banking/cards/cardRules';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { CharityType } from '@/banking/cards/cardVocabulary';
 import { layoutOf } from '@/banking/cards/face/artwork';
@@ -60,7 +60,7 @@ const useIsDonating = () => {
   const hasJoined = useSelector(({ donation }) =>
     donation.agreements.some(({ partnerCode }) => partnerCode === CharityType.ZORMELIN),
   );
-  return (card: Card) => isOwnProfile && hasJoined && getDonatingCards([card], personalCode).length > 0;
+  return (card: Card) => isOwnProfile && hasJoined && getFilteredCards([card], personalCode).length > 0;
 };
 
 const EntryFace = ({ entry, isFocused }: { entry: CarouselEntry; isFocused: boolean }) => {

@@ -1,6 +1,6 @@
 // Kilvaru, the programme in which a cent of every card payment is donated.
 import HeartHandshakeIcon from 'lucide/dist/esm/icons/heart-handshake.mjs';
-import { getDonatingCards } from '@/banking/cards/cardRules';
+import { getFilteredCards } from '@/banking/cards/cardRules';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useCardsSelector, useProfileSelector } from '@/core/store/selectors';
 import { Artwork } from '@/features/marketing/Artwork';
@@ -19,4 +19,4 @@ export const ProgrammePicture = () => <Artwork {...programmeLook} />;
 
 export const track = (action: string) => registerMatomoEvent(PROGRAMME_NAME, action);
 
-export const useDonatingCards = () => getDonatingCards(useCardsSelector(), useProfileSelector().personalCode);
+export const useDonatingCards = () => getFilteredCards(useCardsSelector(), useProfileSelector().personalCode);

@@ -10,7 +10,7 @@ import {
 import { type BatchResult, isRefused, PaymentActions } from '@/banking/payments/paymentRecords';
 import { authorLine } from '@/banking/payments/paymentRowTexts';
 import { paymentDoneTitle } from '@/banking/payments/usePaymentEnding';
-import { OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
+import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { formatDate } from '@/core/dates';
 import { formatDecimal, formatMoney, isPositive } from '@/core/money/amount';
 import { addAmounts, isDecimal } from '@/core/money/decimal';

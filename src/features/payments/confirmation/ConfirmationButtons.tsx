@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
-import { useOpenForeignPayment, useOpenPaymentForm } from '@/banking/payments/newPayment';
+import { useOpenForeignPayment, useOpenNonForeignPayment } from '@/banking/payments/newPayment';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { GetPaymentStatusDocument } from '@/banking/payments/paymentLists.generated';
 import { isAutomated, isForeignPayment, isForLater } from '@/banking/payments/paymentRecords';
@@ -57,7 +57,7 @@ export const ConfirmationButtons = ({
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { openForeignPayment } = useOpenForeignPayment(order);
-  const { openPaymentForm } = useOpenPaymentForm(order);
+  const { openNoneForeignPayment } = useOpenNonForeignPayment(order);
   const shows = confirmationControls(order, params, useProfileSelector(), useAuthenticatedNameSelector());
   const limit = useLimitCheck(order.id);
   const limitWarning = limit.exceeded && (`paymentConfirmForm.${limit.exceeded}LimitExceeded` as const);
@@ -121,7 +121,7 @@ export const ConfirmationButtons = ({
       {shows.newPayment && (
         <PrimaryButton
           title={t('paymentConfirmForm.startNewPayment')}
-          handleClick={isForeignPayment(order) ? openForeignPayment : openPaymentForm}
+          handleClick={isForeignPayment(order) ? openForeignPayment : openNoneForeignPayment}
           disabled={isBusy}
         />
       )}
