@@ -94,6 +94,8 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: 0,
+    // A browser would otherwise make it narrower than its longest word.
+    minWidth: 'auto',
   },
   labelText: { flexShrink: 1 },
   wrapping: { flexWrap: 'wrap' },
