@@ -47,7 +47,7 @@ let doubts: readonly Doubt[] = [];
 let lastRunDoubts: readonly StoredDoubt[] | undefined;
 let stored: readonly StoredDoubt[] = [];
 
-const isOwn = ({ person }: Doubt) => person === currentPerson();
+const ownDoubts = () => doubts.filter(({ person }) => person === currentPerson());
 
 const readLastRun = async () => {
   if (lastRunDoubts) return lastRunDoubts;
@@ -88,13 +88,14 @@ export const beginDoubts = async (
     }),
   );
   doubts = [...doubts, ...begun];
+  // Not for a card payment, which has no draft: if it isn't made, the next run asks for its approval.
+  if (does === 'make') return;
   for (const doubt of begun) {
     const { record, payment, sentAt } = doubt;
-    // Not for a card payment, which has no draft: if it isn't made, the next run asks for its approval.
-    if (payment?.terms && does === 'conclude')
+    if (payment?.terms)
       doubt.stored = { record: await digestOf(record), terms: await digestOf(payment.terms), sentAt };
   }
-  if (begun.some(({ stored }) => stored)) await store();
+  await store();
 };
 
 /**
@@ -131,9 +132,7 @@ export const noteRefused = async (draft: RecordId) => {
 /** Whether a change that the user knows by this name may have been made. */
 export const mayBeMade = (name: ChangeName | undefined) =>
   name !== undefined &&
-  doubts
-    .filter(isOwn)
-    .some((doubt) => [doubt.name, doubt.change.wait.name].some((other) => deepEqual(other, name)));
+  ownDoubts().some((doubt) => deepEqual(doubt.name, name) || deepEqual(doubt.change.wait.name, name));
 
 type Earlier = EarlierChange & {
   /** Call once the user has chosen to make it again, so that they aren't asked twice. */
@@ -143,7 +142,7 @@ type Earlier = EarlierChange & {
 const findInLastRun = async ({ pays, replaced }: RequestedChange): Promise<Earlier | undefined> => {
   const earlier = await readLastRun();
   const waiting = replaced?.isWaiting ? await digestOf(replaced.draft) : undefined;
-  for (const name of earlier.length > 0 ? pays : []) {
+  for (const name of pays) {
     const terms = await digestOf(name.terms ?? '');
     const same = earlier.find((doubt) => doubt.terms === terms && doubt.record !== waiting);
     const forget = () => {
@@ -159,7 +158,7 @@ const findInLastRun = async ({ pays, replaced }: RequestedChange): Promise<Earli
 export const findEarlier = async (requested: RequestedChange): Promise<Earlier | undefined> => {
   const { does, key, records, pays, replaced, isSingle } = requested;
   if (does !== 'draft' && does !== 'make') return undefined;
-  const earlier = doubts.filter(isOwn).findLast(({ payment, change, record, entry }) => {
+  const earlier = ownDoubts().findLast(({ payment, change, record, entry }) => {
     if ((replaced?.isWaiting && record === replaced.draft) || (isSingle && entry?.key === key)) return false;
     if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
     // The same change is joined while it is on its way, so there is nothing to ask, but for a card payment.

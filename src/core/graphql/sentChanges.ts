@@ -1,5 +1,5 @@
-// The changes that the user has asked for in this session. Whoever asks for the same again, while the first
-// has no answer, gets that one's outcome. Changes of one record are made one after another.
+// The changes of this session. Whoever asks for the same again, while the first has no answer, gets that one's
+// outcome. Changes of one record are made one after another.
 import { hasEnded, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { captureException } from '@/platform/errorReports';
@@ -58,10 +58,7 @@ const isLost = ({ outcome }: SentChange) => outcome?.ok === false && outcome.err
 export const findEntry = (record: string) =>
   changes.findLast(({ outcome }) => outcome?.ok && outcome.draft === record);
 
-/**
- * Runs the task once the user's earlier changes of these records have ended or, with `waits: false`, at once.
- * Later changes wait for it.
- */
+/** Runs the task once earlier ones of these records have ended, unless `waits` is off. Later ones wait for it. */
 export const takeTurn = <Result>(
   records: readonly string[],
   task: () => Promise<Result>,
@@ -94,8 +91,7 @@ const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>)
       return failure('unknown');
     });
     change.outcome = outcome;
-    // The bank has answered for these records, so earlier tries are no longer in doubt. What has been
-    // cancelled may then be made anew without a question.
+    // The bank has answered for these records: whoever makes them anew, say after a cancellation, isn't asked.
     if (outcome.ok && !isDecidedLater)
       await endDoubts([key, ...records], does === 'draft' ? pays[0] : undefined);
     if (!outcome.ok && !isLost(change)) await endTry(change);
@@ -113,58 +109,42 @@ const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>)
   return ending;
 };
 
-/** The cast is sound: changes with equal keys are of one operation, and so have the same type of outcome. */
-const join = <Value>({ wait, ending }: SentChange) => {
-  wait.isJoined = true;
-  return ending as Promise<ChangeOutcome<Value>>;
-};
-
-/** A draft whose answer got lost is looked up before it is entered again. */
-const findOrEnter = async <Value>(
-  lost: SentChange,
+/** Enters a draft. If the answer to the same one got lost, it is looked up first. */
+const enterDraft = async <Value>(
+  requested: RequestedChange,
   wait: Wait,
-  enter: Send<Value>,
+  send: Send<Value>,
 ): Promise<ChangeOutcome<Value>> => {
-  const found = await lost.findMade?.();
-  if (found === false) return enter();
+  const last = changes.findLast(({ key }) => key === requested.key);
+  const found = last && isLost(last) && last.findMade ? await last.findMade() : false;
+  if (!last || found === false) return begin(requested, wait, send);
   if (found === undefined) return failure('network');
   // Now it counts as entered: if the user enters the same once more, they want a second one.
-  const outcome = { ok: true as const, data: found as Value, effect: 'prepared' as const };
-  Object.assign(lost, { outcome, wait });
-  return outcome;
-};
-
-const enterDraft = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>) => {
-  const last = changes.findLast(({ key }) => key === requested.key);
-  const enter = () => begin(requested, wait, send);
-  return last?.findMade && isLost(last) ? findOrEnter(last, wait, enter) : enter();
+  last.wait = wait;
+  last.outcome = { ok: true, data: found, effect: 'prepared' };
+  return last.outcome as ChangeOutcome<Value>;
 };
 
 const isNew = ({ does }: RequestedChange) => does === 'draft' || does === 'make';
 
-/**
- * Whether the user may ask for the same again only because they don't see it yet: it has no answer or, for a
- * change of a record, the screens still show the old state.
- */
-const isUnderway = (change: SentChange, asking: Wait) => {
-  const { outcome, wait } = change;
-  if (!outcome) return true;
-  return outcome.ok && !isNew(change) && wait !== asking && !hasEnded(wait);
-};
-
 /** The last change of these records, if it is the same and still underway. An urgent one is always sent. */
-const findSame = ({ key, records, isUrgent }: RequestedChange, wait: Wait) => {
+const findSame = ({ key, records, isUrgent }: RequestedChange, asking: Wait) => {
   const last = changes.findLast(
     (other) => other.key === key || other.records.some((record) => records.includes(record)),
   );
-  return last?.key === key && !isUrgent && isUnderway(last, wait) ? last : undefined;
+  if (isUrgent || last?.key !== key) return undefined;
+  // Until its action has ended, the screens show the record's old state: the user may ask again only for that.
+  const isUnseen = last.outcome?.ok && !isNew(last) && last.wait !== asking && !hasEnded(last.wait);
+  return !last.outcome || isUnseen ? last : undefined;
 };
 
 /** Sends a change, or waits for the same one that is underway. */
 export const sendChange = async <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>) => {
   const same = findSame(requested, wait);
   if (same) {
-    const outcome = await join<Value>(same);
+    same.wait.isJoined = true;
+    // The cast is sound: changes with equal keys are of one operation, with the same type of outcome.
+    const outcome = await (same.ending as Promise<ChangeOutcome<Value>>);
     // The first got no answer. A record can be changed again without harm, but a payment might be made twice.
     if (!isLost(same) || isNew(requested)) return outcome;
   }
