@@ -39,10 +39,7 @@ const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<Editabl
   const [isFocused, setIsFocused] = useState(false);
   const { text, change, leave } = useAmountText({ value: amount, onChange, currency });
   const isCursorAtEnd = useRef(true);
-  /**
-   * What the user has typed in the middle of the text. It isn't grouped ("1 234") until they go on at the
-   * end: grouping moves the cursor, and the next digit would land elsewhere.
-   */
+  /** Typed in the middle of the text: grouped ("1 234") at once, it would move the cursor, and the next digit. */
   const [corrected, setCorrected] = useState<string>();
   const shown = text === corrected ? text : groupTyped(text);
 

@@ -3,6 +3,7 @@
 import ArrowDownLeftIcon from 'lucide/dist/esm/icons/arrow-down-left.mjs';
 import ArrowUpRightIcon from 'lucide/dist/esm/icons/arrow-up-right.mjs';
 import CoinsIcon from 'lucide/dist/esm/icons/coins.mjs';
+import UserRoundIcon from 'lucide/dist/esm/icons/user-round.mjs';
 import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,7 +14,6 @@ import { fwc } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import type { Tone } from '@/ui/theme/tones';
 import { Typography } from '@/ui/theme/typography';
-import { NewReceiverBubble } from './NewReceiverBubble';
 
 interface Props {
   /** What the large bubble holds. */
@@ -35,10 +35,15 @@ interface Props {
   showSecondBubble?: boolean;
 }
 
-const Counterpart = ({ name, icon, color, newReceiver, plainBubble, askForPayment }: Props) => {
+const NewReceiverBubble = () => (
+  <Bubble sizeConstant={fwc(73)} opacity={1} color={useTheme().colorThemeTokens.backgroundPrimaryBlue}>
+    <Icon icon={UserRoundIcon} size={32} tone="white" />
+  </Bubble>
+);
+
+const Counterpart = ({ name, icon, color, newReceiver, askForPayment }: Props) => {
   const { backgroundPrimaryBlue, textWhiteToWhite } = useTheme().colorThemeTokens;
-  if (newReceiver && !askForPayment) return <NewReceiverBubble />;
-  if (plainBubble && !icon) return <Bubble sizeConstant={0.16} opacity={1} color={backgroundPrimaryBlue} />;
+  if (newReceiver) return <NewReceiverBubble />;
 
   const shownIcon = askForPayment ? <Icon icon={CoinsIcon} size={26} tone="white" /> : icon;
   return (

@@ -1,5 +1,4 @@
-// Checks, before a payment is confirmed or paid again, that it still is what the user sees: another phone may
-// have changed, confirmed or cancelled it.
+// Before a payment is confirmed or paid again: is it still what the user sees, or has another phone changed it?
 import { withFallback } from '@/banking/requests/unlessUnknown';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import type { Bank } from '@/core/graphql/bank';
@@ -85,10 +84,7 @@ export const checkStillFailed = async (
   return isWhole ? madeMeanwhile : failure('refused');
 };
 
-/**
- * Small payments need no signature until they add up to a limit. Then the bank refuses the next one unsigned:
- * this notes that it needs a signature, so that the next press asks for it.
- */
+/** Small payments need no signature until they add up to a limit. Then the next press has to ask for one. */
 const showNeedOfSignature = (shown: InitiatedOrder[], unconfirmed: ListedPayment[]) => {
   for (const old of shown) {
     const state = unconfirmed.find(({ id }) => id === old.id)?.state;
@@ -99,8 +95,8 @@ const showNeedOfSignature = (shown: InitiatedOrder[], unconfirmed: ListedPayment
 
 /**
  * Finds out why the bank has refused to confirm these payments. After a change on another phone, it may only
- * say "not signed", as the signature is for the old terms: the user then sees the new ones, and is told so. A
- * payment that no longer waits may have been made by an earlier try: then "failed" would be wrong.
+ * say "not signed": the user then sees the new terms. One that no longer waits may have been made by an earlier
+ * try, so "failed" would be wrong.
  */
 export const explainRefusal = async <Value>(
   bank: Bank,

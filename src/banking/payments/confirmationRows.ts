@@ -1,20 +1,17 @@
 import { formatDate } from '@/core/dates';
 import { formatMoney } from '@/core/money/amount';
-import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { Translate } from '@/i18n/keys';
 import { shortenedDescription } from './paymentLists';
+import { moneyOf } from './paymentRecords';
 
 type Row = { label: string; value?: string; valueAutomationId?: string };
-
-const isSameValue = (a: string, b: string) =>
-  isDecimal(a) && isDecimal(b) ? compareAmounts(a, b) === 0 : a === b;
 
 /** The details of an order that have a value. */
 export const confirmationRows = (payment: PaymentOrder, payerName: string, t: Translate) => {
   const { amount, charges, total, state } = payment;
   const isConverted = total !== undefined && amount.currency !== payment.remitterAccount.currency;
-  const showsTotal = total !== undefined && (isConverted || !isSameValue(amount.value, total.value));
+  const showsTotal = total !== undefined && (isConverted || moneyOf(amount) !== moneyOf(total));
   const rows: Row[] = [
     { label: t('paymentConfirmForm.dueDate'), value: formatDate(payment.dueDate || payment.valueDate) },
     { label: t('paymentConfirmForm.debtorName'), value: payerName },

@@ -1,5 +1,4 @@
-// Finds out whether a payment has reached the bank although its answer got lost. Then the bank lists a
-// payment with the same terms, which wasn't listed before.
+// Finds a payment whose answer got lost: the bank lists one with the same terms, which wasn't listed before.
 import { phoneTime } from '@/core/clock';
 import type { BankReader } from '@/core/graphql/bank';
 import { findEntry, isDecidedHere } from '@/core/graphql/sentChanges';
@@ -21,10 +20,7 @@ export const noteLists = (
     if (!firstListedAt.has(id)) firstListedAt.set(id, phoneTime());
 };
 
-/**
- * Finds the payment that was sent at that time without an answer, if it waits for its confirmation. False if
- * it doesn't, undefined if the bank can't tell.
- */
+/** Finds the payment sent at that time, if it waits unconfirmed. False if not, undefined if the bank can't tell. */
 export const findEntered = async (
   bank: BankReader,
   order: PaymentOrder,

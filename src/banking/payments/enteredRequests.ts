@@ -1,5 +1,4 @@
-// The requests to pay for which a payment has been entered on this phone. Whoever opens one again is asked
-// before they enter another payment: the first may have been made.
+// Requests to pay for which a payment was entered on this phone. Whoever opens one again is asked before the next.
 import { addDays, type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { digestOf } from '@/core/digestOf';
 import { getParsedItem, setItemData } from '@/core/storage';

@@ -3,11 +3,13 @@
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { Events, emit } from '@/core/events';
 import { directBank } from '@/core/graphql/bank';
+import { selectCustomerNumber } from '@/core/graphql/request';
 import { FOREIGN_PAYMENT_PAGE } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
-import type { Translate } from '@/i18n/keys';
+import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
 import { getHandoverUrl } from '@/ui/web/handover';
@@ -16,9 +18,9 @@ import { WebViewContent } from '@/ui/web/WebViewContent';
 type Payment = Partial<PaymentOrder>;
 
 /** The page's own names for its query parameters. */
-const toQuery = (customerNumber: string, payment: Payment) => {
+const toQuery = (payment: Payment) => {
   const fields = {
-    ProfileID: customerNumber,
+    ProfileID: selectCustomerNumber(getState()),
     KontoNumber: payment.remitterAccount?.accountNumber,
     SaajaNimi: payment.beneficiaryName,
     SaajaKonto: payment.beneficiaryAccount?.accountNumber,
@@ -39,44 +41,26 @@ const toQuery = (customerNumber: string, payment: Payment) => {
     .join('&');
 };
 
-interface ContentProps {
-  uri: string;
-  token: string;
-  onPaid: () => void;
-}
-
-const ForeignPaymentModalContent = ({ uri, token, onPaid }: ContentProps) => (
-  <WebViewContent
-    uri={uri}
-    token={token}
-    handleEvent={({ message }) => {
-      if (message !== 'pmtSuccess') return;
-      registerMatomoEvent('Foreign payment', 'Foreign payment success');
-      emit(Events.RELOAD_PROFILE);
-      onPaid();
-    }}
-  />
-);
-
 /** Resolves to whether the payment was made. Rejects when the handover fails. */
 export const showForeignPaymentView = async (
-  customerNumber: string,
   payment: Payment,
   { showSheet, showToast }: Pick<ModalOperations, 'showSheet' | 'showToast'>,
-  accessToken: string,
-  t: Translate,
 ) => {
-  const query = toQuery(customerNumber, payment);
+  const { accessToken = '' } = getState().tokens;
+  const query = toQuery(payment);
   const page = `${FOREIGN_PAYMENT_PAGE}${t('ibankLangSuffix')}?${query}`;
   const handoverUrl = await directBank.waitFor(() => getHandoverUrl(page, accessToken));
   if (!handoverUrl) return false;
   const uri = `${handoverUrl}&${query}`;
   let isPaid = false;
   await showSheet(({ onClose }) => (
-    <ForeignPaymentModalContent
+    <WebViewContent
       uri={uri}
       token={accessToken}
-      onPaid={() => {
+      handleEvent={({ message }) => {
+        if (message !== 'pmtSuccess') return;
+        registerMatomoEvent('Foreign payment', 'Foreign payment success');
+        emit(Events.RELOAD_PROFILE);
         isPaid = true;
         onClose();
       }}

@@ -6,9 +6,7 @@ import { decimalOf } from '@/core/money/amount';
 import { absoluteAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
-import { useAuthenticationTokenSelector, useCustomerNumberSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
-import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { showForeignPaymentView } from './foreignPayment';
@@ -49,15 +47,12 @@ export const useOpenNonForeignPayment = (payment: Payment) => {
 /** Payments abroad are made in the internet bank. */
 export const useOpenForeignPayment = (payment: Payment) => {
   const navigation = useNavigation();
-  const customerNumber = useCustomerNumberSelector();
-  const { accessToken = '' } = useAuthenticationTokenSelector();
   const modals = useModalProvider();
   const { showTechnicalError } = useErrorMessages();
-  const { t } = useTranslation();
 
   const openForeignPayment = async () => {
     try {
-      if (await showForeignPaymentView(customerNumber, payment, modals, accessToken, t)) navigation.goBack();
+      if (await showForeignPaymentView(payment, modals)) navigation.goBack();
     } catch {
       showTechnicalError();
     }

@@ -54,7 +54,7 @@ export type PaymentRequest = {
   beneficiaryReference?: string;
 };
 
-export const withPaymentRequest = (order: PaymentOrder, request: PaymentRequest): PaymentOrder => ({
+const withPaymentRequest = (order: PaymentOrder, request: PaymentRequest): PaymentOrder => ({
   ...order,
   beneficiaryName: request.beneficiaryName ?? '',
   beneficiaryAccount: {

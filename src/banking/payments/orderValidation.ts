@@ -60,10 +60,7 @@ export const isValidAmount = (value: string) =>
 const covers = (funds: string, amount: string) =>
   isDecimal(funds) && isDecimal(amount) && compareAmounts(funds, amount) >= 0;
 
-/**
- * False only if the payer certainly lacks the money. For a later day, an amount that has to be converted, and
- * funds that the bank doesn't tell, the bank decides.
- */
+/** False only if the payer certainly lacks the money. For a later day or another currency, the bank decides. */
 export const isAmountCorrectForSameDayPayment = (
   { dueDate, amount, remitterAccount }: PaymentOrder,
   accounts: readonly Funds[],

@@ -15,24 +15,18 @@ import {
 import { isAutomated, recordsOf } from './paymentRecords';
 
 /** Whether it pays an e-invoice, a standing order's payment or a failed one, which leaves its list then. */
-const paysListed = (payment: InputPayment | null | undefined) =>
-  Boolean(payment?.status || isAutomated(payment ?? {}));
+const paysListed = (order: InputPayment) => Boolean(order.status || isAutomated(order));
 
 /**
  * An order in which all of these are equal is the same payment, entered again: the rest is new with each try.
  * The id counts only for an order that pays an e-invoice, a standing order's or a failed payment. Without it,
  * that would pass for an equal payment that the user has typed.
  */
-const chosenIn = (payment: InputPayment | null | undefined) => {
-  const { id, valueDate } = payment ?? {};
-  const { remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference } = payment ?? {};
-  const { amount, description, dueDate, isRTGS, depositPayoutImmediate } = payment ?? {};
-  return [
-    paysListed(payment) && [id, valueDate],
-    [remitterAccount, beneficiaryAccount, beneficiaryName, beneficiaryReference],
-    [amount, description, dueDate, isRTGS, depositPayoutImmediate],
-  ];
-};
+const chosenIn = (order: InputPayment) => [
+  paysListed(order) && [order.id, order.valueDate],
+  [order.remitterAccount, order.beneficiaryAccount, order.beneficiaryName, order.beneficiaryReference],
+  [order.amount, order.description, order.dueDate, order.isRTGS, order.depositPayoutImmediate],
+];
 
 const PAYMENTS = [Events.RELOAD_PAYMENTS];
 
@@ -40,10 +34,11 @@ const PAYMENTS = [Events.RELOAD_PAYMENTS];
 const cancels = {
   means: ({ id }: { id?: Parameters<typeof recordsOf>[0] }) => ends(...recordsOf(id)),
   isDecidedLater: true,
+  touches: PAYMENTS,
 };
 
 export const enterPayment = declareChange(InitiatePaymentDocument, {
-  means: ({ payment }) => ({ ...drafts(chosenIn(payment)), isSingle: paysListed(payment) }),
+  means: ({ payment }) => ({ ...drafts(chosenIn(payment ?? {})), isSingle: paysListed(payment ?? {}) }),
   draftOf: (made) => `payment ${made.initiatePayment?.id}`,
   touches: PAYMENTS,
 });
@@ -53,15 +48,9 @@ export const confirmPayment = declareChange(ConfirmPaymentDocument, {
   touches: MONEY,
 });
 
-export const deletePayments = declareChange(DeletePaymentsDocument, {
-  ...cancels,
-  touches: PAYMENTS,
-});
+export const deletePayments = declareChange(DeletePaymentsDocument, cancels);
 
-export const deleteFailedOperation = declareChange(DeleteFailedOperationDocument, {
-  ...cancels,
-  touches: PAYMENTS,
-});
+export const deleteFailedOperation = declareChange(DeleteFailedOperationDocument, cancels);
 
 export const cancelConfirmedPayments = declareChange(CancelConfirmedPaymentsDocument, {
   ...cancels,

@@ -3,6 +3,7 @@
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { phoneTime } from '@/core/clock';
 import type { Bank } from '@/core/graphql/bank';
+import type { BankChange } from '@/core/graphql/change';
 import { endDoubts } from '@/core/graphql/doubts';
 import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
 import type { Replaced } from '@/core/graphql/sentChanges';
@@ -24,9 +25,9 @@ import {
   setStandingOrderPaymentHidden,
 } from './orders.changes';
 import {
+  type DeletePaymentsMutationVariables,
   GetDocumentNumberForPaymentDocument,
   type GetDocumentNumberForPaymentQuery,
-  type InputAmount,
   type InputPayment,
   ValidateBankDataDocument,
   ValidateReferenceNrDocument,
@@ -39,13 +40,13 @@ import {
   isRefused,
   nameOfPayment,
   recordsOf,
+  toInputAccount,
+  toInputAmount,
 } from './paymentRecords';
 
 /** `R2PMOBILE`: the payment pays a request to pay that was opened in the application. */
 export const PaymentInstrument = { R2PMOBILE: 'R2PMOBILE' } as const;
 export type PaymentInstrument = (typeof PaymentInstrument)[keyof typeof PaymentInstrument];
-
-const toInputAmount = (amount?: InputAmount) => amount && { value: amount.value, currency: amount.currency };
 
 export const toInitiatePayment = (
   order: PaymentOrder,
@@ -57,10 +58,7 @@ export const toInitiatePayment = (
   clazz: order.clazz,
   documentNumber: order.documentNumber,
   remitterName,
-  remitterAccount: {
-    accountNumber: order.remitterAccount.accountNumber,
-    currency: order.remitterAccount.currency,
-  },
+  remitterAccount: toInputAccount(order.remitterAccount),
   beneficiaryAccount: {
     accountNumber: order.beneficiaryAccount.accountNumber,
     currency: order.beneficiaryAccount.currency || systemCurrency,
@@ -76,7 +74,7 @@ export const toInitiatePayment = (
   containerId: order.containerId || null,
   immutableHash: order.immutableHash,
   signType: order.signType,
-  charges: toInputAmount(order.charges),
+  charges: order.charges && toInputAmount(order.charges),
   depositPayoutImmediate: order.depositPayoutImmediate ?? false,
   paymentInstrument: instrument ?? null,
   isRTGS: order.isRTGS || undefined,
@@ -119,8 +117,7 @@ export const initiatePaymentOrder = async (
     onMade,
     replaced,
     pays: [nameOfPayment(order)],
-    // Not for a failed payment: an equal order may be another one, and if it is sent again, the bank refuses
-    // a second order for the same payment.
+    // Not for a failed payment: the bank refuses a second order for it, and an equal one may pay another.
     findMade:
       order.status && !isAutomated(order) ? undefined : (reader) => findEntered(reader, entered, sentAt),
   });
@@ -145,12 +142,8 @@ export const getDocumentNumber = (bank: Bank) =>
   bank.query(GetDocumentNumberForPaymentDocument, { select: selectDocumentNumber });
 
 /** A fresh number for each screen that asks. */
-export const useDocumentNumber = (skip = false) =>
-  useBankQuery(GetDocumentNumberForPaymentDocument, {
-    once: true,
-    select: selectDocumentNumber,
-    skip,
-  });
+export const useDocumentNumber = () =>
+  useBankQuery(GetDocumentNumberForPaymentDocument, { once: true, select: selectDocumentNumber });
 
 export const validateBankData = (bank: Bank, beneficiaryAccount: string) =>
   bank.query(ValidateBankDataDocument, {
@@ -177,53 +170,33 @@ const noteCancelled = (ids: string[]) => (results: BatchResult[]) => {
   return endDoubts(recordsOf(ids.filter((id) => !refused.includes(id))));
 };
 
-export const deletePayments = (bank: Bank, id: string[]) =>
-  bank.change(deletion, {
-    variables: { id },
-    select: (data) => data.deletePayments,
-    failureOf: failureOfOne(id),
-    onMade: noteCancelled(id),
-  });
+const cancelBy =
+  <Data>(
+    change: BankChange<Data, DeletePaymentsMutationVariables>,
+    select: (data: Data) => BatchResult[] | null,
+  ) =>
+  (bank: Bank, id: string[]) =>
+    bank.change(change, {
+      variables: { id },
+      select,
+      failureOf: failureOfOne(id),
+      onMade: noteCancelled(id),
+    });
 
-export const deleteFailedOperations = (bank: Bank, id: string[]) =>
-  bank.change(deleteFailedOperation, {
-    variables: { id },
-    select: (data) => data.deleteFailedOperation,
-    failureOf: failureOfOne(id),
-    onMade: noteCancelled(id),
-  });
-
-export const cancelConfirmedPayments = (bank: Bank, id: string[]) =>
-  bank.change(cancellation, {
-    variables: { id },
-    select: (data) => data.cancelConfirmedPayments,
-    failureOf: failureOfOne(id),
-    onMade: noteCancelled(id),
-  });
+export const deletePayments = cancelBy(deletion, (data) => data.deletePayments);
+export const deleteFailedOperations = cancelBy(deleteFailedOperation, (data) => data.deleteFailedOperation);
+export const cancelConfirmedPayments = cancelBy(cancellation, (data) => data.cancelConfirmedPayments);
 
 export const deleteEBill = (bank: Bank, eBillId: string) =>
   bank.change(hideEBill, { variables: { eBillId } });
 
 export const deleteStandingOrder = (bank: Bank, agreementId: string, valueDate: string) =>
-  bank.change(setStandingOrderPaymentHidden, {
-    variables: { agreementId, valueDate },
-  });
+  bank.change(setStandingOrderPaymentHidden, { variables: { agreementId, valueDate } });
 
 export type CancellablePayment = Pick<
   PaymentOrder,
   'id' | 'type' | 'clazz' | 'valueDate' | 'status' | 'failureMessage' | 'beneficiaryName' | 'availableActions'
 >;
-
-export const cancelAutomatedPayment = (
-  bank: Bank,
-  payment: CancellablePayment,
-): Promise<Outcome<unknown>> => {
-  const { id = '', type = '', clazz } = payment;
-  if (clazz === PaymentClass.STANDING_ORDER) return cancelPayment(bank, payment);
-  return bank.change(doNotPayAutomatedPayment, {
-    variables: { customerNumber: selectCustomerNumber(getState()), paymentId: id, type },
-  });
-};
 
 /** Sends the operation that cancels this kind of payment. */
 export const cancelPayment = (bank: Bank, payment: CancellablePayment): Promise<Outcome<unknown>> => {
@@ -232,4 +205,11 @@ export const cancelPayment = (bank: Bank, payment: CancellablePayment): Promise<
   if (clazz === PaymentClass.STANDING_ORDER && valueDate) return deleteStandingOrder(bank, id, valueDate);
   if (failureMessage) return deleteFailedOperations(bank, [id]);
   return status ? cancelConfirmedPayments(bank, [id]) : deletePayments(bank, [id]);
+};
+
+export const cancelAutomatedPayment = (bank: Bank, payment: CancellablePayment) => {
+  const { id, type = '', clazz } = payment;
+  if (clazz === PaymentClass.STANDING_ORDER) return cancelPayment(bank, payment);
+  const variables = { customerNumber: selectCustomerNumber(getState()), paymentId: id, type };
+  return bank.change(doNotPayAutomatedPayment, { variables });
 };

@@ -111,10 +111,7 @@ const splitByApproval = (payments: ListedPayment[], userName: string) => {
 const byDay = (a: PaymentOrder, b: PaymentOrder) =>
   compareDays(a.valueDate ?? a.dueDate, b.valueDate ?? b.dueDate);
 
-/**
- * Confirming a payment, or paying it again, sends these back: one that the bank couldn't read would be
- * emptied. (The title is sent, too, but an empty one does no harm.)
- */
+/** Confirming a payment, or paying it again, sends these back: one that the bank couldn't read would be emptied. */
 const sentFields: readonly (keyof SentPayment)[] = [
   ...(['type', 'clazz', 'dueDate', 'valueDate', 'remitterAccount', 'amount', 'description'] as const),
   ...(['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference', 'status'] as const),
@@ -189,10 +186,7 @@ export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {
 /** False if the bank couldn't read what the user may do with the payment: that doesn't mean "nothing". */
 const namesActions = ({ availableActions }: ListedPayment) => availableActions !== undefined;
 
-/**
- * Whether an awaiting payment can be listed. Without its class or status, its group isn't known, and without
- * its day, a standing order's payment can't be told from the next one.
- */
+/** Whether an awaiting payment's group is known and, if a standing order makes it, which of its payments it is. */
 const isRecognised = ({ lacksTerms, clazz, status, valueDate }: ListedPayment) =>
   !lacksTerms ||
   clazz === PaymentClass.EBILL ||
@@ -208,10 +202,12 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
     failed: lists.failed,
   };
   const { singles = [], joints = [], awaiting = [], failed = [] } = recognised;
-  const hasLost = (name: ListName) =>
-    recognised[name]?.length !== lists[name]?.length ||
-    errorsIn(errors, ...places[name])?.some(({ path }) => path?.[0] === UNREADABLE);
-  const missing = LIST_NAMES.filter((name) => !lists[name]?.every(namesActions) || hasLost(name));
+  const missing = LIST_NAMES.filter(
+    (name) =>
+      !lists[name]?.every(namesActions) ||
+      recognised[name]?.length !== lists[name]?.length ||
+      errorsIn(errors, ...places[name])?.some(({ path }) => path?.[0] === UNREADABLE),
+  );
   const single = splitByApproval(singles, userName);
   const joint = splitByApproval(joints, userName);
   return {

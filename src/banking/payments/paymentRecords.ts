@@ -68,12 +68,12 @@ export const isForeignPayment = ({ operationClass }: { operationClass?: string |
   operationClass === OperationClass.IncomingForeignPaymentClassId ||
   operationClass === OperationClass.OutgoingForeignPaymentClassId;
 
-const toInputAccount = (account: InputAccount | null | undefined): InputAccount => ({
+export const toInputAccount = (account: InputAccount | null | undefined): InputAccount => ({
   accountNumber: account?.accountNumber,
   currency: account?.currency,
 });
 
-const toInputAmount = (amount: InputAmount | null | undefined): InputAmount => ({
+export const toInputAmount = (amount: InputAmount | null | undefined): InputAmount => ({
   value: amount?.value,
   currency: amount?.currency,
 });

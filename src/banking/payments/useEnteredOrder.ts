@@ -31,7 +31,8 @@ export const useEnteredOrder = () => {
    * Finds the form's earlier order, which the next one replaces. Fails if that was paid or cancelled on
    * another phone, so that the user doesn't pay twice unawares. The next press then enters a new one.
    */
-  const findReplaced = async (bank: Bank): Promise<Outcome<Replaced | undefined>> => {
+  const findReplaced = async (bank: Bank, waitingId?: string): Promise<Outcome<Replaced | undefined>> => {
+    if (waitingId) return { ok: true, data: { draft: `payment ${waitingId}`, isWaiting: true } };
     if (!enteredId) return { ok: true, data: undefined };
     const lists = await readLists(bank);
     const { singles = [], hasAllUnconfirmed = false } = lists.ok ? lists.data : {};
@@ -47,11 +48,9 @@ export const useEnteredOrder = () => {
   const enter = async (
     bank: Bank,
     given: PaymentOrder,
-    { waitingId, keepsId = false, instrument, onMade }: Options = {},
+    { waitingId, keepsId, instrument, onMade }: Options = {},
   ) => {
-    const found = waitingId
-      ? { ok: true as const, data: { draft: `payment ${waitingId}` as const, isWaiting: true } }
-      : await findReplaced(bank);
+    const found = await findReplaced(bank, waitingId);
     if (!found.ok) return found;
     const replaced = found.data;
     const hasOwnId = keepsId || waitingId || replaced?.isWaiting === false;
@@ -66,8 +65,8 @@ export const useEnteredOrder = () => {
     });
     if (outcome.ok) {
       // An earlier version without an answer may wait beside this one: the user must not confirm both.
-      const mayLeaveAnother = !replaced && !keepsId && unanswered.some((other) => !deepEqual(other, order));
-      if (mayLeaveAnother) showErrorMessage('paymentForm.replacedStays');
+      if (!replaced && !keepsId && unanswered.some((other) => !deepEqual(other, order)))
+        showErrorMessage('paymentForm.replacedStays');
       setUnanswered([]);
     } else if (outcome.error.kind === 'unknown') setUnanswered([...unanswered, order]);
     return outcome;

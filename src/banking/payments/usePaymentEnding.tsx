@@ -76,7 +76,7 @@ export const usePaymentEnding = () => {
     { wait }: Bank,
     payment: PaymentOrder,
     outcome: Outcome<{ isCompleted: boolean }>,
-    { leave, showDone, offersSaving = true }: Ending,
+    { leave, showDone, offersSaving }: Ending,
   ) => {
     if (!outcome.ok && outcome.error.kind !== 'unknown') return outcome;
     const isInFront = leave();

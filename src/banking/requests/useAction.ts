@@ -46,17 +46,15 @@ export interface ActionOptions<Args extends unknown[] = never> {
 
 /** What a user hears of a change that they have left. */
 const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => {
+  const hasAsked = hasAskedSince(wait);
   // Not confirmed yet, it may have been confirmed with what the user has asked for since.
-  if (wait.aftermath?.kind === 'prepared' && hasAskedSince(wait)) return undefined;
+  if (wait.aftermath?.kind === 'prepared' && hasAsked) return undefined;
   if (wait.aftermath || !error || !wait.name || !wait.hasBeenLeft()) return wait.aftermath;
   // Left before anything was sent: "not done", unless they have asked for something since, perhaps the same.
-  if (wait.hasOnlyRead) return hasAskedSince(wait) ? undefined : { kind: 'refused' };
+  if (wait.hasOnlyRead) return hasAsked ? undefined : { kind: 'refused' };
   if (error.kind === 'dropped') return undefined;
-  // Left after the refusal, while its reason was looked up. Whoever has asked for something since may have
-  // repeated it with success: "not done" would be wrong.
-  return error.kind === 'refused' && hasAskedSince(wait)
-    ? { kind: 'unknown' }
-    : aftermathOf({ ok: false, error });
+  // Left while the reason of the refusal was looked up: since then, they may have repeated it with success.
+  return error.kind === 'refused' && hasAsked ? { kind: 'unknown' } : aftermathOf({ ok: false, error });
 };
 
 const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (event) => emitAndWait(event)));
@@ -121,12 +119,9 @@ export const useAction = <Args extends unknown[], Result>(
     return result;
   };
 
-  /**
-   * Stays busy until what the action has touched is reloaded: the next run must start from the new records.
-   */
+  /** Stays busy until what the action has touched is reloaded: the next run must start from the new records. */
   const finish = async (wait: Wait, isRefused: boolean) => {
-    // The bank often refuses because a record has changed elsewhere. Where no change says what to reload, all
-    // that is shown is read again.
+    // Often a record has changed elsewhere. Where no change says which, all that is shown is read again.
     if (isRefused && wait.touched.size === 0) await emitAndWait(Events.RETURNED);
     await reloadTouched(wait);
     await Promise.resolve(onReloaded?.()).catch(captureException);

@@ -67,10 +67,7 @@ export const useAftermath = () => {
     });
   };
 
-  /**
-   * Says that a change is made. Its name replaces the text while something is open that the user hasn't asked
-   * for, such as a card payment to approve: the text would seem to be about that.
-   */
+  /** Says that a change is made, and names it if a card payment or the like has opened, which `text` would fit. */
   const showDone = (change: NamedChange | undefined, text: string) => {
     if (change?.name && isAnyUnasked()) tell(change, { kind: 'made' });
     else void showToast(text, ToastStyle.SUCCESS);

@@ -6,10 +6,7 @@ import { type ActionOptions, useAction } from './useAction';
 type Options<Data, Variables, Value> = Omit<ChangeOptions<Data, Variables, Value>, 'variables'> &
   ActionOptions<[variables: OwnVariables<Variables>]>;
 
-/**
- * Changes something at the bank: one run at a time, one outcome. `run` never rejects, shows a failure in the
- * bank's own words, and resolves even after the screen has closed.
- */
+/** `useAction` for a single change: one run at a time, which never rejects and shows the bank's own reason. */
 export const useChange = <Data, Variables, Value>(
   change: BankChange<Data, Variables>,
   options: Options<Data, Variables, Value>,

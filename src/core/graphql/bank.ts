@@ -128,10 +128,7 @@ export const aftermathOf = (changed: ChangeOutcome<unknown>): Aftermath => {
   return kind === 'unknown' ? { kind } : { kind: 'refused', reason: message };
 };
 
-/**
- * Without a `wait`, the user waits for each request by itself. With a `customerNumber`, it reads that
- * customer's records, whichever profile is open.
- */
+/** Without a `wait`, each request has its own. With a `customerNumber`, it reads that customer's records. */
 export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
   const within = <Result>(send: (wait: Wait) => Promise<Result>) => sendAwaited(send, wait);
 

@@ -2,10 +2,7 @@
 import { dayOf, readMoment } from '@/core/bankCalendar';
 import type { BankResponse } from './client';
 
-/**
- * How a value is read. `amount`: "500.000" or "12.5", to the cent. `day`: a day, or a moment on it. `moment`:
- * a time close to now, perhaps without its zone. `text`: a text or a number.
- */
+/** How a value is read: an amount to the cent, a day (or a moment on it), a time close to now, or a text. */
 export type Reader = keyof typeof readers;
 
 /**

@@ -45,10 +45,7 @@ export interface ResponseOptions<Data, Value> {
   select?: (data: Data, graphQLErrors?: readonly GraphQLFormattedError[]) => Value;
   /** Finds a failure inside the result: returns its message, or `true` for one without a message. */
   failureOf?: (value: NonNullable<Value>) => string | boolean | null | undefined;
-  /**
-   * For a mutation. `false` is a refusal. An error beside a result may be about a part of the answer only, so
-   * the change may have been made: `unknown`.
-   */
+  /** For a mutation. `false` is a refusal. With an error beside a result, it may have been made: `unknown`. */
   isChange?: boolean;
   /**
    * Accepts a result that arrives together with GraphQL errors, which `select` then receives. `useBankQuery`

@@ -1,9 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/**
- * For a request about the user's current input: the returned function creates a signal that aborts when
- * `input` changes or the component unmounts, so that a late response is dropped.
- */
+/** Returns what gives a request its signal, which aborts when this input changes or the component unmounts. */
 export const useAbortOnChange = (input: string) => {
   const controller = useRef<AbortController>(undefined);
   useEffect(() => {

@@ -19,10 +19,7 @@ import { useIsOverdue } from './useIsOverdue';
 import { useWhenLoaded } from './useWhenLoaded';
 
 export interface BankQuery<Value> {
-  /**
-   * The last good result for the current customer and variables. It stays through a reload or a failure, and
-   * is the same object for as long as nothing in it changes.
-   */
+  /** The last good result: it stays through a reload or a failure, as the same object until something changes. */
   data: Value | undefined;
   /** Also set after 15 seconds without a response, while the retries continue. */
   error: BankError | undefined;
@@ -39,10 +36,7 @@ interface Options<Data, Variables, Value> extends Omit<ResponseOptions<Data, Val
   variables?: NoInfer<OwnVariables<Variables>>;
   skip?: boolean;
   reloadOn?: readonly Events[];
-  /**
-   * Doesn't reload when the user returns to the application after a while, as any other query does. For what
-   * can't change, and for checks that the bank counts as tries.
-   */
+  /** For what can't change or the bank counts as a try: it isn't reloaded when the user returns after a while. */
   once?: boolean;
   /** Starts from the result of an earlier mount while loading. A profile switch or a sign-out clears it. */
   cache?: boolean;

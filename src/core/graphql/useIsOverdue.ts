@@ -1,10 +1,7 @@
 import { useEffect, useState } from 'react';
 import { RESPONSE_DEADLINE } from '@/core/network/waits';
 
-/**
- * Whether `loading` has been true for so long that it is shown as failed, though the retries continue. A new
- * `attempt` restarts the timer.
- */
+/** Whether this `attempt` has been loading for so long that it is shown as failed, though the retries continue. */
 export const useIsOverdue = (loading: boolean, attempt: string | number) => {
   const [overdueAttempt, setOverdueAttempt] = useState<string | number>();
   useEffect(() => {

@@ -89,7 +89,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
       onClose();
       return true;
     };
-    return endPayment(bank, order, outcome, { leave, offersSaving: false });
+    return endPayment(bank, order, outcome, { leave });
   };
 
   const withdraw = async (bank: Bank, { id }: InitiatedOrder) => {

@@ -9,7 +9,6 @@ import { isForLater } from '@/banking/payments/paymentRecords';
 import { reloadPayments } from '@/banking/payments/usePendingPayments';
 import { formatDay, nowInModelFormat } from '@/core/dates';
 import { directBank } from '@/core/graphql/bank';
-import { selectCustomerNumber } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
@@ -66,19 +65,11 @@ export const useForeignPaymentOffer = ({
     return isAccepted;
   };
 
-  const payInInternetBank = (order: PaymentOrder) => {
-    const state = getState();
-    return showForeignPaymentView(
-      selectCustomerNumber(state),
-      order,
-      modals,
-      state.tokens.accessToken ?? '',
-      t,
-    ).catch(() => {
+  const payInInternetBank = (order: PaymentOrder) =>
+    showForeignPaymentView(order, modals).catch(() => {
       showTechnicalError();
       return false;
     });
-  };
 
   const cancelReplaced = async () => {
     const outcomes = await Promise.all([

@@ -51,7 +51,6 @@ export const useTransferOrder = ({ transfer, order, method }: Options) => {
       trackStep(transfer, 'confirm');
       return endPayment(bank, order, await confirmPayment(bank, order), {
         leave: () => leaveFinished(leave),
-        offersSaving: false,
         showDone: () => {
           trackStep(transfer, 'payment made');
           const message =
