@@ -1,4 +1,4 @@
-// Before a payment is confirmed or paid again: is it still what the user sees, or has another phone changed it?
+// Checks, before a payment is confirmed or paid again, that no other phone has changed, confirmed or cancelled it.
 import { withFallback } from '@/banking/requests/unlessUnknown';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import type { Bank } from '@/core/graphql/bank';

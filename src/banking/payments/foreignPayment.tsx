@@ -8,7 +8,6 @@ import { FOREIGN_PAYMENT_PAGE } from '@/core/network/endpoints';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
-import { noop } from '@/core/values';
 import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import type { ModalOperations } from '@/ui/modal/ModalProvider';
@@ -70,9 +69,7 @@ export const showForeignPaymentView = async (
   emit(Events.UPDATE_ACCOUNT_BALANCE);
   if (!isPaid) return false;
   const isBill = payment.clazz === PaymentClass.EBILL;
-  showToast(
-    t(isBill ? 'automatedPayments.paymentDone' : 'paymentConfirmForm.paymentDone'),
-    ToastStyle.SUCCESS,
-  ).catch(noop);
+  const done = t(isBill ? 'automatedPayments.paymentDone' : 'paymentConfirmForm.paymentDone');
+  void showToast(done, ToastStyle.SUCCESS);
   return true;
 };

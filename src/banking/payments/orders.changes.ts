@@ -19,8 +19,7 @@ const paysListed = (order: InputPayment) => Boolean(order.status || isAutomated(
 
 /**
  * An order in which all of these are equal is the same payment, entered again: the rest is new with each try.
- * The id counts only for an order that pays an e-invoice, a standing order's or a failed payment. Without it,
- * that would pass for an equal payment that the user has typed.
+ * One that pays a listed payment also has that one's id, or it would pass for an equal one that is typed.
  */
 const chosenIn = (order: InputPayment) => [
   paysListed(order) && [order.id, order.valueDate],

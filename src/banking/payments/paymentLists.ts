@@ -236,11 +236,8 @@ export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: stri
 export type PaymentLists = NonNullable<ReturnType<typeof toPaymentLists>>;
 
 /** What the bank will pay by itself, except e-invoices. */
-export const listAutomated = ({
-  recurringPayments,
-  confirmedFuturePayments,
-}: Pick<PaymentLists, 'recurringPayments' | 'confirmedFuturePayments'>) =>
-  [...confirmedFuturePayments, ...recurringPayments].sort(byDay);
+export const listAutomated = (lists: PaymentLists) =>
+  [...lists.confirmedFuturePayments, ...lists.recurringPayments].sort(byDay);
 
 const amountOf = ({ amount }: PaymentOrder) => (isDecimal(amount.value) ? amount.value : 0);
 

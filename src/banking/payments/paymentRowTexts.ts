@@ -43,29 +43,26 @@ export const getRowLines = (payment: ListedPayment, { group, today, userName, t 
   const day = relativeDay ? payment.valueDate : payment.dueDate || payment.valueDate;
   const deadline = relativeDay ? t(relativeDay) : day && formatDate(day);
   const isPast = day ? day < today : false;
-  const awaitsConfirmation = isAwaitingConfirmation(group);
-  const hasDeadline =
-    !awaitsConfirmation &&
-    (clazz === PaymentClass.EBILL ||
-      clazz === PaymentClass.STANDING_ORDER ||
-      (group === Status.AUTOMATED && Boolean(status)));
+  const withDeadline = (label: string) => (deadline ? `${label} ${deadline}` : '');
+  const toLines = (lines: RowLine[]) => lines.filter(({ text }) => text);
 
-  const texts = hasDeadline
-    ? [name]
-    : [
-        shortenedDescription(description) || beneficiaryReference,
-        awaitsConfirmation && state?.signedByName
-          ? t('paymentsView.list.statusLabel.waitsForSecondApproval')
-          : '',
-        awaitsConfirmation ? authorLine(payment, userName, t) : '',
-      ];
-  const lines: RowLine[] = texts.filter(Boolean).map((text) => ({ text }));
-  if (deadline && hasDeadline)
-    lines.push({
-      text: `${t(deadlineLabelKey(payment, relativeDay !== undefined))} ${deadline}`,
-      isOverdue: isPast && clazz === PaymentClass.EBILL && !payment.isAutomatic,
-    });
-  if (deadline && awaitsConfirmation)
-    lines.push({ text: `${t('paymentsView.dueDate')} ${deadline}`, isOverdue: isPast });
-  return lines;
+  const subject = { text: shortenedDescription(description) || beneficiaryReference };
+  if (isAwaitingConfirmation(group))
+    return toLines([
+      subject,
+      { text: state?.signedByName ? t('paymentsView.list.statusLabel.waitsForSecondApproval') : '' },
+      { text: authorLine(payment, userName, t) },
+      { text: withDeadline(t('paymentsView.dueDate')), isOverdue: isPast },
+    ]);
+
+  const isBill = clazz === PaymentClass.EBILL;
+  if (!isBill && clazz !== PaymentClass.STANDING_ORDER && !(group === Status.AUTOMATED && status))
+    return toLines([subject]);
+  return toLines([
+    { text: name },
+    {
+      text: withDeadline(t(deadlineLabelKey(payment, relativeDay !== undefined))),
+      isOverdue: isPast && isBill && !payment.isAutomatic,
+    },
+  ]);
 };

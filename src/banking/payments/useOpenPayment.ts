@@ -7,15 +7,12 @@ import { dispatch } from '@/core/store/store';
 import { type ListedPayment, listKeyOf, type Status } from './paymentLists';
 import { isAwaitingConfirmation } from './paymentRowTexts';
 
-/**
- * Opens one payment of a group: a failed one in the form, to be paid again, any other with what can be done
- * about it. A consolidated one opens with its parts. A standing order's coming payment can't be confirmed, so
- * it only opens with its details.
- */
+/** Opens one payment of a group: a failed one in the form, to be paid again, any other with what can be done. */
 export const useOpenPayment = (group: Status | undefined) => {
   const navigation = useNavigation();
   const awaitsConfirmation = isAwaitingConfirmation(group);
   return (payment: ListedPayment, { isFailed }: { isFailed: boolean }) => {
+    // It can't be confirmed, so it only opens with its details.
     const isComing = payment.clazz === PaymentClass.STANDING_ORDER && !isFailed && !awaitsConfirmation;
     if (payment.clazz === PaymentClass.JOINT || isComing) {
       navigation.navigate('AutomatedPaymentDetails', { id: listKeyOf(payment) });

@@ -10,10 +10,7 @@ import type { RecordId } from './change';
 import { failure } from './request';
 import type { RequestedChange, SentChange } from './sentChanges';
 
-/**
- * What tells payments apart. With equal `terms`, two pay the same amount between the same accounts, however
- * they were entered. Without `terms`, the accounts aren't known, so any with the same amount may be the same.
- */
+/** `terms` are the accounts and the amount. Without them, any payment with the same amount may be the same one. */
 export type PaymentName = { amount: string; to: string; terms?: string };
 
 const isSamePayment = (one: PaymentName, other: PaymentName) =>

@@ -48,9 +48,8 @@ export interface ResponseOptions<Data, Value> {
   /** For a mutation. `false` is a refusal. With an error beside a result, it may have been made: `unknown`. */
   isChange?: boolean;
   /**
-   * Accepts a result that arrives together with GraphQL errors, which `select` then receives. `useBankQuery`
-   * does so by itself. Set it to false if the result is signed, or if a missing part would pass for a zero or
-   * for something switched off.
+   * Accepts a result with GraphQL errors, which `select` then receives. `useBankQuery` does so by itself: set it
+   * to false if the result is signed, or if a missing part would pass for a zero or for something switched off.
    */
   allowPartial?: boolean;
   /** Sends this `profileCustomerNumber` instead of the current profile's. Implies `keepOnProfileSwitch`. */
