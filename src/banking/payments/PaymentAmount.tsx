@@ -39,7 +39,7 @@ const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<Editabl
   const [isFocused, setIsFocused] = useState(false);
   const { text, change, leave } = useAmountText({ value: amount, onChange, currency });
   const isCursorAtEnd = useRef(true);
-  /** Typed in the middle of the text: grouped ("1 234") at once, it would move the cursor, and the next digit. */
+  /** What was typed in the middle. Grouping it ("1 234") would move the cursor, and the next digit land elsewhere. */
   const [corrected, setCorrected] = useState<string>();
   const shown = text === corrected ? text : groupTyped(text);
 

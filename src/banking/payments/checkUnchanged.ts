@@ -73,8 +73,7 @@ export const checkStillFailed = async (
   const isEntered = singles?.some((waiting) => [order, ...tries].some((one) => hasSameTerms(one, waiting)));
   if (isEntered || failed.some(isListed)) return outcome;
   // It may have failed as a part of a joint payment, whose parts aren't listed.
-  for (const { id, clazz } of failed) {
-    if (clazz !== PaymentClass.JOINT) continue;
+  for (const { id } of failed.filter(({ clazz }) => clazz === PaymentClass.JOINT)) {
     const parts = await bank.query(GetJointPaymentItemsByReferenceDocument, {
       variables: { id },
       select: (data) => data.getJointPaymentItemsByReference?.map(toListedPayment),

@@ -97,7 +97,7 @@ const fromTemplate = (
     // Whether an order that the bank holds is urgent, its lists don't tell.
     isRTGS: keepsPayer ? undefined : false,
     ...filterNullValues(template),
-    state: toPaymentState(('state' in template && template.state) || null),
+    state: toPaymentState('state' in template ? template.state : undefined),
     beneficiaryAccount: referenceOf(template.beneficiaryAccount),
     remitterAccount: isKept ? payer : referenceOf(currentAccount),
     clazz: keptClasses.includes(clazz) ? clazz : PaymentClass.RLP,

@@ -78,7 +78,7 @@ export const isAmountCorrectForSameDayPayment = (
 /** Why an order can't be paid yet, by field. */
 export const validateOrder = (order: PaymentOrder, accounts: readonly Funds[]) => {
   const hasAmount = isValidAmount(order.amount.value);
-  const lacksFunds = hasAmount && !isAmountCorrectForSameDayPayment(order, accounts);
+  const lacksFunds = !isAmountCorrectForSameDayPayment(order, accounts);
   return {
     remitterAccount: getAccountIndex(accounts, order.remitterAccount) < 0 && t('paymentForm.payerMissing'),
     beneficiaryName: !order.beneficiaryName,

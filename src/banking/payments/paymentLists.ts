@@ -49,7 +49,7 @@ export type ListedPayment = PaymentOrder & ListFields & { id: string };
 
 type Nullable<Source> = { [Name in keyof Source]?: Source[Name] | null };
 
-export const toPaymentState = (state: Nullable<PaymentState> | null): PaymentState => ({
+export const toPaymentState = (state?: Nullable<PaymentState> | null): PaymentState => ({
   initiatedBy: '',
   initiatedByName: '',
   signedBy: '',
@@ -78,7 +78,7 @@ export const toListedPayment = (payment: SentPayment): ListedPayment => ({
   ...filterNullValues(payment),
   id: payment.id,
   amount: payment.amount ?? { value: '', currency: '' },
-  state: toPaymentState(payment.state ?? null),
+  state: toPaymentState(payment.state),
 });
 
 export const offers = (
@@ -195,28 +195,23 @@ const isRecognised = ({ lacksTerms, clazz, status, valueDate }: ListedPayment) =
 export const toPaymentLists = (data: GetUnconfirmedPaymentsQuery, userName: string, errors?: Errors) => {
   const lists = toLists(data, errors);
   if (LIST_NAMES.every((name) => !lists[name])) return undefined;
-  const recognised = {
-    singles: lists.singles?.filter(namesActions),
-    joints: lists.joints?.filter(namesActions),
-    awaiting: lists.awaiting?.filter(isRecognised),
-    failed: lists.failed,
-  };
-  const { singles = [], joints = [], awaiting = [], failed = [] } = recognised;
+  const { singles = [], joints = [], awaiting = [], failed = [] } = lists;
+  const recognised = awaiting.filter(isRecognised);
   const missing = LIST_NAMES.filter(
     (name) =>
       !lists[name]?.every(namesActions) ||
-      recognised[name]?.length !== lists[name]?.length ||
+      (name === 'awaiting' && recognised.length < awaiting.length) ||
       errorsIn(errors, ...places[name])?.some(({ path }) => path?.[0] === UNREADABLE),
   );
-  const single = splitByApproval(singles, userName);
-  const joint = splitByApproval(joints, userName);
+  const single = splitByApproval(singles.filter(namesActions), userName);
+  const joint = splitByApproval(joints.filter(namesActions), userName);
   return {
     failedPayments: failed.sort((a, b) => compareDays(b.valueDate ?? '', a.valueDate ?? '')),
-    recurringPayments: awaiting.filter(({ clazz }) => clazz === PaymentClass.STANDING_ORDER),
-    eBills: awaiting
+    recurringPayments: recognised.filter(({ clazz }) => clazz === PaymentClass.STANDING_ORDER),
+    eBills: recognised
       .filter(({ clazz }) => clazz === PaymentClass.EBILL)
       .sort((a, b) => Number(a.isAutomatic ?? false) - Number(b.isAutomatic ?? false) || byDay(a, b)),
-    confirmedFuturePayments: awaiting.filter(
+    confirmedFuturePayments: recognised.filter(
       ({ clazz, status }) => (clazz === PaymentClass.RLP || clazz === PaymentClass.JOINT) && status,
     ),
     paymentsWaitingForUserApproval: single.waiting,

@@ -12,7 +12,7 @@ export const useOpenPayment = (group: Status | undefined) => {
   const navigation = useNavigation();
   const awaitsConfirmation = isAwaitingConfirmation(group);
   return (payment: ListedPayment, { isFailed }: { isFailed: boolean }) => {
-    // It can't be confirmed, so it only opens with its details.
+    // A standing order's coming payment can't be confirmed: it only opens with its details.
     const isComing = payment.clazz === PaymentClass.STANDING_ORDER && !isFailed && !awaitsConfirmation;
     if (payment.clazz === PaymentClass.JOINT || isComing) {
       navigation.navigate('AutomatedPaymentDetails', { id: listKeyOf(payment) });

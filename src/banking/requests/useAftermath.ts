@@ -67,7 +67,7 @@ export const useAftermath = () => {
     });
   };
 
-  /** Says that a change is made, and names it if a card payment or the like has opened, which `text` would fit. */
+  /** Says that a change is made. It is named if something has opened by itself, which `text` might be about. */
   const showDone = (change: NamedChange | undefined, text: string) => {
     if (change?.name && isAnyUnasked()) tell(change, { kind: 'made' });
     else void showToast(text, ToastStyle.SUCCESS);

@@ -19,7 +19,7 @@ import { useIsOverdue } from './useIsOverdue';
 import { useWhenLoaded } from './useWhenLoaded';
 
 export interface BankQuery<Value> {
-  /** The last good result: it stays through a reload or a failure, as the same object until something changes. */
+  /** The last good result for these variables: the same object until it changes, also after a reload or a failure. */
   data: Value | undefined;
   /** Also set after 15 seconds without a response, while the retries continue. */
   error: BankError | undefined;
