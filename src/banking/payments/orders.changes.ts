@@ -19,7 +19,7 @@ const paysListed = (order: InputPayment) => Boolean(order.status || isAutomated(
 
 /**
  * An order in which all of these are equal is the same payment, entered again: the rest is new with each try.
- * One that pays a listed payment also has that one's id, or it would pass for an equal one that is typed.
+ * The id counts only for one that pays a listed payment, or it would pass for an equal one that is typed.
  */
 const chosenIn = (order: InputPayment) => [
   paysListed(order) && [order.id, order.valueDate],
