@@ -4,7 +4,7 @@ import { Events, useEventListener } from '@/core/events';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
-import { PaymentSuggestionsLoader } from './recipients/PaymentSuggestionsLoader';
+import { PaymentSuggestionsLoader } from './recipients/suggestions';
 
 const SavedPaymentsSaveView = lazyScreen(
   async () => (await import('./saved/SavedPaymentsSaveView')).SavedPaymentsSaveView,

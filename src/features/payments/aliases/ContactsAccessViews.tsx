@@ -1,5 +1,4 @@
 import BookUserIcon from 'lucide/dist/esm/icons/book-user.mjs';
-import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { openPermissionsSettingsView } from '@/core/device/permissions';
 import { askForContactPermission } from '@/features/payments/recipients/contactsPermission';
@@ -15,7 +14,6 @@ export const NamePaymentPermissionsGrantedView = () => {
     <Screen
       title={t('namePaymentPermissionsGranted.headertitle')}
       centered
-      contentStyle={styles.content}
       footer={
         <SecondaryButton
           title={t('namePaymentPermissionsGranted.denyButton')}
@@ -45,7 +43,6 @@ export const NamePaymentPermissionsNotGrantedView = ({
     <Screen
       title={t('namePaymentPermissionsNotGranted.headertitle')}
       centered
-      contentStyle={styles.content}
       footer={<PrimaryButton title={t('namePaymentPermissionsNotGranted.grantButton')} handleClick={grant} />}
     >
       <Notice
@@ -56,5 +53,3 @@ export const NamePaymentPermissionsNotGrantedView = ({
     </Screen>
   );
 };
-
-const styles = StyleSheet.create({ content: { alignItems: 'center' } });

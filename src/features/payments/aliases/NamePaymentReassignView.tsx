@@ -1,7 +1,6 @@
 // One linked phone number: moves it to another account, or unlinks it.
 import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
@@ -67,7 +66,6 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
       onBack={goBack}
       backDisabled={unlinking.isRunning}
       centered
-      contentStyle={styles.content}
       footer={
         mayChange && (
           <>
@@ -90,5 +88,3 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
     </Screen>
   );
 };
-
-const styles = StyleSheet.create({ content: { alignItems: 'center' } });

@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { type ListedPayment, shortenedDescription, toListedPayment } from '@/banking/payments/paymentLists';
 import { GetJointPaymentItemsByReferenceDocument } from '@/banking/payments/paymentLists.generated';
+import { RowAmount } from '@/banking/statements/MoneyRow';
 import { formatDate } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
-import { type Amount, formatDecimal, formatMoney, isPositive } from '@/core/money/amount';
+import { formatDecimal, formatMoney, isPositive } from '@/core/money/amount';
 import { useAuthenticatedNameSelector } from '@/core/store/selectors';
 import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -17,20 +18,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { detailLines, hasFailed, rowTitle } from './bulkRules';
 
-type Tone = 'primary' | 'secondary';
-
-const AmountColumn = ({ amount, tone }: { amount: Amount; tone: Tone }) => (
-  <View>
-    <Text variant="P16Bold" tone={tone} align="right">
-      {formatDecimal(amount.value)}
-    </Text>
-    <Text variant="P12" tone="secondary" align="right">
-      {amount.currency}
-    </Text>
-  </View>
-);
-
-const JointItems = ({ id, tone }: { id: string; tone: Tone }) => {
+const JointItems = ({ id, tone }: { id: string; tone: 'primary' | 'secondary' }) => {
   const { colorThemeTokens } = useTheme();
   const query = useBankQuery(GetJointPaymentItemsByReferenceDocument, {
     variables: { id },
@@ -134,7 +122,7 @@ export const BulkPaymentRow = ({
               </Text>
             )}
           </View>
-          <AmountColumn amount={amount} tone={tone} />
+          <RowAmount text={formatDecimal(amount.value)} currency={amount.currency} tone={tone} />
         </Pressable>
       </View>
       {isExpanded && <JointItems id={id} tone={tone} />}

@@ -34,8 +34,8 @@ const mayStillWait = (
 ) => !pending.ok || pending.data.some((payment) => payment.sessionId === sessionId);
 
 const nameOf = ({ purchaseAmount, merchantName }: PendingMastercardPayment): Required<PaymentName> => {
-  const name = { amount: formatMoney(purchaseAmount), to: merchantName };
-  return { ...name, terms: `card ${name.amount} ${name.to}` };
+  const amount = formatMoney(purchaseAmount);
+  return { amount, to: merchantName, terms: `card ${amount} ${merchantName}` };
 };
 
 const withName = (text: string, { merchantName, purchaseAmount }: PendingMastercardPayment) =>
@@ -73,10 +73,12 @@ export const useCardPaymentDecision = () => {
 
   const fail = async (
     bank: Bank,
-    { error }: Failure,
+    outcome: Failure,
     { payment, text }: { payment: PendingMastercardPayment; text: string },
   ) => {
-    if (error.kind === 'dropped') return;
+    const { error } = outcome;
+    // The user has left: `useAction` tells them that it wasn't made.
+    if (error.kind === 'dropped') return outcome;
     const isUnexplained = error.kind === 'refused' && !error.message;
     // Decided on another phone: this one can't know which way.
     if (isUnexplained && !mayStillWait(await loadPendingCardPayments(bank), payment))
@@ -118,16 +120,14 @@ export const useCardPaymentDecision = () => {
           })
         : identified;
       endSignInIdentification();
-      if (outcome.ok) forgetCardPayment(payment);
       if (!outcome.ok) {
-        // The user has left: `useAction` tells them that it wasn't made.
-        if (outcome.error.kind === 'dropped') return outcome;
         const isUnknown = outcome.error.kind === 'unknown';
         const text = isUnknown
           ? withName(t(OUTCOME_UNKNOWN), payment)
           : t('paymentConfirmForm.mastercardPayment.confirmationFailed');
         return fail(bank, outcome, { payment, text });
       }
+      forgetCardPayment(payment);
       track('Payment confirm finished');
       await succeed(t('paymentConfirmForm.mastercardPayment.confirmed'), payment);
     },
@@ -144,12 +144,12 @@ export const useCardPaymentDecision = () => {
         variables: { sessionId: payment.sessionId, identityCode },
         select: (data) => data.cancelMastercardPayment,
       });
-      if (outcome.ok) forgetCardPayment(payment);
       if (!outcome.ok)
         return fail(bank, outcome, {
           payment,
           text: unlessUnknown(outcome.error, t('paymentsView.bulkConfirmation.cancelFailure')),
         });
+      forgetCardPayment(payment);
       track('Payment cancel successful');
       await succeed(t('paymentConfirmForm.mastercardPayment.cancelled'), payment);
     },

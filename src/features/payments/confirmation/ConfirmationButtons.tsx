@@ -30,7 +30,8 @@ const useLimitCheck = (id: string) => {
     select: (response) => response.getPaymentStatus,
   });
   const period = data?.monthlyLimitExceeded ? 'monthly' : 'daily';
-  return { isChecking: loading, exceeded: data?.limitExceeded ? period : undefined } as const;
+  const warning = `paymentConfirmForm.${period}LimitExceeded` as const;
+  return { isChecking: loading, warning: data?.limitExceeded ? warning : undefined };
 };
 
 interface Props {
@@ -60,8 +61,7 @@ export const ConfirmationButtons = ({
   const { openNoneForeignPayment } = useOpenNonForeignPayment(order);
   const shows = confirmationControls(order, params, useProfileSelector(), useAuthenticatedNameSelector());
   const limit = useLimitCheck(order.id);
-  const limitWarning = limit.exceeded && (`paymentConfirmForm.${limit.exceeded}LimitExceeded` as const);
-  const warning = isOutcomeUnknown ? OUTCOME_UNKNOWN : limitWarning;
+  const warning = isOutcomeUnknown ? OUTCOME_UNKNOWN : limit.warning;
   const isBusy = confirm.isRunning || isCancelling;
   const isPaidNow = isAutomated(order) && !isForLater(order);
 
@@ -106,7 +106,7 @@ export const ConfirmationButtons = ({
           title={t(isPaidNow ? 'automatedPayments.payRightNow' : 'paymentConfirmForm.confirm')}
           handleClick={confirm.run}
           loading={confirm.isRunning || limit.isChecking}
-          disabled={isCancelling || limit.exceeded !== undefined}
+          disabled={isCancelling || limit.warning !== undefined}
           automationId="confirm-btn"
         />
       )}

@@ -1,6 +1,5 @@
 // Decides what the form starts from: nothing, the store's template, or a link's request to pay.
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
@@ -42,8 +41,8 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
 
   if (isLoading || !isProfileLoaded) {
     return (
-      <Screen centered>
-        <CustomLoader style={styles.loader} />
+      <Screen>
+        <CustomLoader />
       </Screen>
     );
   }
@@ -84,5 +83,3 @@ export const NewPaymentFormView = ({ route: { params } }: ScreenProps<'NewPaymen
 
   return <OpenedForm key={opening.count} params={opening.params} />;
 };
-
-const styles = StyleSheet.create({ loader: { alignSelf: 'center', width: 100, height: 100 } });

@@ -12,7 +12,6 @@ import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
 import { BottomForm } from './BottomForm';
 import { CenterBubble } from './CenterBubble';
-import { CurrencySelect } from './CurrencySelect';
 import { hasNonIbanAccount, mayPayFrom, needsInternetBank, withPayer } from './formRules';
 import type { MissingInPayment } from './useMissingInPayment';
 import type { StartedDraft } from './useStartedDraft';
@@ -83,13 +82,7 @@ export const PaymentFormScreen = ({
         draft={draft}
         missing={missing}
         recipientCanBeUpdated={isNewRecipient}
-        currencySelect={
-          <CurrencySelect
-            value={order.amount.currency}
-            accountNumberWithBalance={order.remitterAccount.accountNumber}
-            onSelect={onCurrencySelect}
-          />
-        }
+        onCurrencySelect={onCurrencySelect}
       />
       <BottomForm
         draft={draft}

@@ -16,10 +16,9 @@ import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { fwc, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { askForContactPermission } from './contactsPermission';
-import { AVATAR_SIZE } from './LastPayment';
 
 const NamePaymentPermissionsNotGrantedModalContent = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation();
@@ -65,7 +64,7 @@ export const ContactsOffer = () => {
         onPress={openSheet}
         style={({ pressed }) => [styles.offer, pressed && styles.pressed]}
       >
-        <Avatar size={AVATAR_SIZE} color={backgroundInteractiveBlue}>
+        <Avatar size={fwc(38)} color={backgroundInteractiveBlue}>
           <Icon icon={BookUserIcon} size={20} tone="inverse" />
         </Avatar>
         <View style={styles.texts}>

@@ -10,11 +10,9 @@ import { keepFocus } from '@/ui/form/keepFocus';
 import { ListRow } from '@/ui/lists/ListRow';
 import { toShownText } from '@/ui/text/shownText';
 import { Text } from '@/ui/text/Text';
-import { fwc, Sizing } from '@/ui/theme/sizing';
+import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { describeRecipient, type Recipient, splitAtMatches } from './recipientSearch';
-
-export const AVATAR_SIZE = fwc(38);
 
 /** A context rather than a prop: a key press then re-renders only the highlighted lines, not the rows around them. */
 export const SearchTextContext = createContext('');

@@ -1,8 +1,11 @@
 // Keeps the selected profile's payment suggestions in the store.
+import { useEffect, useEffectEvent } from 'react';
 import { isUnreadable } from '@/banking/unreadable';
+import { Events, useEventListener } from '@/core/events';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
+import { isTokenExpired } from '@/core/network/tokens';
 import {
   type PaymentSuggestion,
   setLastPayments,
@@ -11,6 +14,7 @@ import {
 } from '@/core/store/lastPayments';
 import { setShouldShowTooManyContacts } from '@/core/store/misc';
 import { dispatch, getState, useSelector } from '@/core/store/store';
+import * as appState from '@/platform/appState';
 import { readText } from '@/platform/clipboard';
 import { getContacts, getContactsPermission } from '@/platform/contacts';
 import { captureMessage } from '@/platform/errorReports';
@@ -71,6 +75,30 @@ export const loadPaymentSuggestions = async () => {
     dispatch(setLastPayments(sortSuggestedPaymentsList(named, clipboardText)));
   } else if (outcome.error.kind !== 'dropped') dispatch(setLastPaymentsError(outcome.error));
   dispatch(setLastPaymentsLoading(false));
+};
+
+/** Mounted anew for each customer. */
+export const PaymentSuggestionsLoader = () => {
+  const isCustomer = useSelector(({ profile }) => !profile.currentProfile.isFakeVarnelProfile);
+
+  const load = async () => {
+    if (isCustomer && appState.currentState() === 'active' && !isTokenExpired(getState().tokens.exp))
+      await loadPaymentSuggestions();
+  };
+
+  useEventListener(Events.CONTACTS_PERMISSION_GRANTED, load);
+  useEventListener(Events.REFETCH_PREDEFINED_PAYMENTS, load);
+  // This event follows every payment, whose recipient then comes first.
+  useEventListener(Events.RELOAD_PROFILE, load);
+
+  const onAppState = useEffectEvent(load);
+  useEffect(() => {
+    void onAppState();
+    const subscription = appState.addListener(() => onAppState());
+    return () => subscription.remove();
+  }, []);
+
+  return null;
 };
 
 export const usePaymentSuggestions = (): BankQuery<PaymentSuggestion[]> => {

@@ -1,9 +1,9 @@
 // The chips and the panes that they choose. A pane loads when it is first chosen.
 
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Tab } from '@/ui/buttons/Tab';
+import { Tab, TabRow } from '@/ui/buttons/Tab';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { ListSkeleton } from '@/ui/feedback/QueryView';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
@@ -39,14 +39,7 @@ export const PanePager = ({ activePane, onSelect }: Props) => {
   const skeleton = <ListSkeleton style={styles.skeleton} />;
   return (
     <>
-      <ScrollView
-        ref={chips}
-        horizontal
-        role="tablist"
-        showsHorizontalScrollIndicator={false}
-        style={styles.chips}
-        contentContainerStyle={styles.chipRow}
-      >
+      <TabRow ref={chips} contentContainerStyle={styles.chips}>
         {panes.map(({ title, automationId }, index) => (
           <Tab
             key={title}
@@ -57,7 +50,7 @@ export const PanePager = ({ activePane, onSelect }: Props) => {
             automationId={automationId}
           />
         ))}
-      </ScrollView>
+      </TabRow>
       <Carousel
         ref={pager}
         items={panes}
@@ -77,8 +70,7 @@ export const PanePager = ({ activePane, onSelect }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  chips: { flexGrow: 0, flexShrink: 0 },
-  chipRow: { paddingLeft: Sizing.spacer.base, paddingRight: Sizing.spacer.small },
+  chips: { paddingLeft: Sizing.spacer.base, paddingRight: Sizing.spacer.small },
   pane: { flex: 1 },
   skeleton: { marginHorizontal: Sizing.spacer.base },
 });

@@ -35,14 +35,14 @@ export const PaymentsOverviewPane = () => {
   return (
     <ScrollPane query={query} automationId="payments-screen">
       <QueryView
-        query={query}
+        query={{ ...query, data: query.data && toPaymentGroups(query.data) }}
         empty={{ icon: CalendarCheckIcon, title: t('noActivity.noAwaitingPayments') }}
-        isEmpty={(lists) =>
-          toPaymentGroups(lists).every(({ payments, isIncomplete }) => payments.length === 0 && !isIncomplete)
+        isEmpty={(groups) =>
+          groups.every(({ payments, isIncomplete }) => payments.length === 0 && !isIncomplete)
         }
       >
-        {(lists) =>
-          toPaymentGroups(lists).map(({ isIncomplete, ...group }) => (
+        {(groups) =>
+          groups.map(({ isIncomplete, ...group }) => (
             <Fragment key={group.status}>
               <PaymentsContainer {...group} maxPaymentsVisible={1} onShowAllPress={showAll} />
               {isIncomplete ? (
