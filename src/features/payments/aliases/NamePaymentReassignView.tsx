@@ -1,6 +1,5 @@
 // One linked phone number: moves it to another account, or unlinks it.
 import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
-import { useEffect } from 'react';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
@@ -26,10 +25,6 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
   const payable = useAccountsEurSelector().filter(({ rights }) => allowsPayments(rights));
   const mayChange = payable.some((account) => account.accountNumber === accountNumber);
   const reassignTitle = t('namePaymentReassign.reassignButton');
-
-  useEffect(() => {
-    if (!phoneNumber) navigation.replace('NamePaymentSettings');
-  }, [phoneNumber, navigation]);
 
   const goBack = () => {
     navigation.goBack();

@@ -90,18 +90,20 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, onCurrency
   const getMistake = useAmountMistake();
   const { ref, error } = missing.at('amount');
   const { amount, beneficiaryName, remitterAccount } = draft.order;
-  const [typedAmount, setTypedAmount] = useState(amount.value);
+  const [typed, setTyped] = useState('');
+  // A picked recipient or another phone's change brings another amount.
+  const shownAmount = toSentAmount(typed) === amount.value ? typed : amount.value;
   const payer = getAccount(accounts, remitterAccount, undefined);
   const balance = (payer && formatMoney(fundsOf(payer))) || t('statementView.noAmount');
 
-  const onAmountChange = (typed: string) => {
-    setTypedAmount(typed);
-    draft.update({ amount: { ...draft.getOrder().amount, value: toSentAmount(typed) } });
+  const onAmountChange = (text: string) => {
+    setTyped(text);
+    draft.update({ amount: { ...draft.getOrder().amount, value: toSentAmount(text) } });
   };
 
   return (
     <View style={styles.block}>
-      <WithFieldError error={getMistake(typedAmount) ?? error}>
+      <WithFieldError error={getMistake(shownAmount) ?? error}>
         <PaymentBubble name={beneficiaryName} newReceiver={recipientCanBeUpdated}>
           <CurrencySelect
             value={amount.currency}
@@ -111,7 +113,7 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, onCurrency
           <PaymentAmount
             editable
             ref={ref}
-            amount={typedAmount}
+            amount={shownAmount}
             currency={amount.currency}
             onChange={onAmountChange}
           />

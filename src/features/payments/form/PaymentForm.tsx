@@ -42,20 +42,19 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const { draft, initial, hasChanges, documentNumber } = started;
   const { order, getOrder } = draft;
   const entered = useEnteredOrder();
-  const { enteredId } = entered;
   /** Tells whoever leaves that the payment waits now. Whoever changes a waiting one knows that. */
   const waitingNotice = isChange ? undefined : entered.leaveQuestion;
   const [isCancelling, setCancelling] = useState(false);
 
   // The recipient is shown in short until the user wants to type another.
   const [isTyped, setTyped] = useState(!initial.beneficiaryName || (!template && !request));
-  const [filled, setFilled] = useState({ order: initial, times: 0 });
+  const [filled, setFilled] = useState(initial);
   const missing = useMissingInPayment(draft, { isTyped, isNumberLoading: documentNumber.loading });
   const { ref: summary, error: accountError } = missing.at('beneficiaryAccount');
 
   const offer = useForeignPaymentOffer({
     replaced: {
-      waitingId: isChange ? order.id : enteredId,
+      waitingId: isChange ? order.id : entered.enteredId,
       failedId: isFailed ? order.id : undefined,
     },
     mayAnotherWait: entered.unanswered.length > 0,
@@ -71,11 +70,9 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const onRecipientSelect = (chosen: Template) => {
     const picked = startOrder({ template: chosen, documentNumber: getOrder().documentNumber });
     draft.replace(
-      request || isAtBank
-        ? withRecipient(getOrder(), picked)
-        : withPicked(getOrder(), { filled: filled.order, picked }),
+      request || isAtBank ? withRecipient(getOrder(), picked) : withPicked(getOrder(), { filled, picked }),
     );
-    setFilled({ order: picked, times: filled.times + 1 });
+    setFilled(picked);
     setTyped(false);
     void checkAccount();
   };
@@ -114,7 +111,6 @@ export const PaymentForm = ({ params, template, request }: Props) => {
         )
       }
       isNewRecipient={isTyped}
-      timesPicked={filled.times}
       // An order that was entered to pay an e-invoice or a standing order by hand takes no later day.
       hasDate={!isChange || !isAutomated(order)}
       offerForeignPayment={offerForeignPayment}

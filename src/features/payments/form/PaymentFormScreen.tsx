@@ -24,8 +24,6 @@ interface Props
   recipient: ReactNode;
   /** The user types the recipient anew. */
   isNewRecipient?: boolean;
-  /** How often a recipient has been picked from the list. */
-  timesPicked?: number;
   /** The payment can be made on a later day. */
   hasDate?: boolean;
   /** Set where a payment abroad is made in the internet bank. */
@@ -35,11 +33,10 @@ interface Props
 }
 
 export const PaymentFormScreen = ({
-  started: { draft, timesStarted, documentNumber },
+  started: { draft, documentNumber },
   missing,
   recipient,
   isNewRecipient = false,
-  timesPicked = 0,
   hasDate = true,
   offerForeignPayment,
   onSubmit,
@@ -77,8 +74,6 @@ export const PaymentFormScreen = ({
       <FieldError ref={payer} error={payerError} />
       {recipient}
       <CenterBubble
-        // Mounted anew, the field shows the amount that a picked recipient or another phone's change brings.
-        key={timesPicked + timesStarted}
         draft={draft}
         missing={missing}
         recipientCanBeUpdated={isNewRecipient}

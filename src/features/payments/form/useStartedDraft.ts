@@ -19,11 +19,8 @@ export const startOrder = (start: Start) => {
  * user hasn't edited.
  */
 export const useStartedDraft = (start: Start, version?: unknown) => {
-  const [{ initial, ...started }, setStarted] = useState(() => ({
-    initial: startOrder(start),
-    version,
-    times: 1,
-  }));
+  const [started, setStarted] = useState(() => ({ initial: startOrder(start), version }));
+  const { initial } = started;
   const draft = usePaymentDraft(initial);
   const documentNumber = useDocumentNumber();
 
@@ -39,7 +36,7 @@ export const useStartedDraft = (start: Start, version?: unknown) => {
   const follow = useEffectEvent(() => {
     const current = startOrder(start);
     draft.replace({ ...current, ...changedFields(initial, draft.getOrder()) });
-    setStarted({ initial: current, version, times: started.times + 1 });
+    setStarted({ initial: current, version });
   });
   const isOutdated = version !== started.version;
   useEffect(() => {
@@ -50,7 +47,6 @@ export const useStartedDraft = (start: Start, version?: unknown) => {
   return {
     draft,
     initial,
-    timesStarted: started.times,
     hasChanges:
       hasUnsavedChanges(draft.order, initial) || (draft.order.documentNumber || givenNumber) !== givenNumber,
     documentNumber,

@@ -5,6 +5,7 @@ import { createContext, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PayeeAvatar } from '@/banking/payments/PayeeAvatar';
 import { testID } from '@/core/testID';
+import { uniqueKeys } from '@/core/values';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { keepFocus } from '@/ui/form/keepFocus';
 import { ListRow } from '@/ui/lists/ListRow';
@@ -20,32 +21,16 @@ export const SearchTextContext = createContext('');
 const Highlighted = ({ line }: { line: string }) => {
   const query = use(SearchTextContext);
   const { backgroundApricot } = useTheme().colorThemeTokens;
-  let offset = 0;
-  const pieces = [];
-  for (const [index, piece] of splitAtMatches(toShownText(line), query).entries()) {
-    pieces.push(
-      index % 2 === 0 ? (
-        piece
-      ) : (
-        <Text key={offset} tone="black" style={[styles.match, { backgroundColor: backgroundApricot }]}>
-          {piece}
-        </Text>
-      ),
-    );
-    offset += piece.length;
-  }
-  return pieces;
-};
-
-const RecipientAvatar = ({ recipient }: Pick<Props, 'recipient'>) => {
-  const { textIconDisabled } = useTheme().colorThemeTokens;
-  const { alias, beneficiaryName, beneficiaryAccount } = recipient;
-  if (alias) return <PayeeAvatar icon={SmartphoneIcon} />;
-  return (
-    <PayeeAvatar
-      name={beneficiaryName}
-      color={beneficiaryAccount.accountNumber ? undefined : textIconDisabled}
-    />
+  const pieces = splitAtMatches(toShownText(line), query);
+  const keys = uniqueKeys(pieces);
+  return pieces.map((piece, index) =>
+    index % 2 === 0 ? (
+      piece
+    ) : (
+      <Text key={keys[index]} tone="black" style={[styles.match, { backgroundColor: backgroundApricot }]}>
+        {piece}
+      </Text>
+    ),
   );
 };
 
@@ -55,23 +40,34 @@ interface Props {
   onPress: () => void;
 }
 
-export const LastPayment = ({ recipient, isBusy, onPress }: Props) => (
-  // The list under a text field closes with the field's focus, before a click would land.
-  <ListRow {...keepFocus} tabIndex={0} aria-busy={isBusy} onPress={onPress} style={styles.row}>
-    <RecipientAvatar recipient={recipient} />
-    <View style={styles.texts}>
-      {recipient.beneficiaryName ? (
-        <Text variant="P14" {...testID('payment-title')}>
-          <Highlighted line={recipient.beneficiaryName} />
+export const LastPayment = ({ recipient, isBusy, onPress }: Props) => {
+  const { textIconDisabled } = useTheme().colorThemeTokens;
+  const { alias, beneficiaryName, beneficiaryAccount } = recipient;
+  return (
+    // The list under a text field closes with the field's focus, before a click would land.
+    <ListRow {...keepFocus} tabIndex={0} aria-busy={isBusy} onPress={onPress} style={styles.row}>
+      {alias ? (
+        <PayeeAvatar icon={SmartphoneIcon} />
+      ) : (
+        <PayeeAvatar
+          name={beneficiaryName}
+          color={beneficiaryAccount.accountNumber ? undefined : textIconDisabled}
+        />
+      )}
+      <View style={styles.texts}>
+        {beneficiaryName ? (
+          <Text variant="P14" {...testID('payment-title')}>
+            <Highlighted line={beneficiaryName} />
+          </Text>
+        ) : null}
+        <Text variant="P12" tone="secondary">
+          <Highlighted line={describeRecipient(recipient)} />
         </Text>
-      ) : null}
-      <Text variant="P12" tone="secondary">
-        <Highlighted line={describeRecipient(recipient)} />
-      </Text>
-    </View>
-    {isBusy ? <CustomLoader style={styles.loader} /> : null}
-  </ListRow>
-);
+      </View>
+      {isBusy ? <CustomLoader style={styles.loader} /> : null}
+    </ListRow>
+  );
+};
 
 const styles = StyleSheet.create({
   // The list's edge would cut off a focus ring around the row.
