@@ -2,7 +2,6 @@ import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/banking/requests/useAction';
-import { openExternalLink } from '@/core/links/links';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
@@ -12,23 +11,10 @@ import { Select } from '@/ui/form/Select';
 import { useMissing } from '@/ui/form/useMissing';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { Text } from '@/ui/text/Text';
+import { TermsText } from '@/ui/text/TermsText';
 import { Sizing } from '@/ui/theme/sizing';
 import { type Alias, getAliasRecords, updateAlias } from './aliasApi';
 import { countryPrefixes, type PhoneNumber, toAlias, toNationalNumber } from './phoneNumbers';
-
-const SignupConsentModalContent = () => {
-  const { t } = useTranslation();
-  const openDetails = () => openExternalLink(t('namePaymentSignup.phoneNumber.consent.details.2URL'));
-  return (
-    <Text variant="L14">
-      {t('namePaymentSignup.phoneNumber.consent.details.1')}
-      <Text role="link" tone="interactive" onPress={openDetails}>
-        {t('namePaymentSignup.phoneNumber.consent.details.2')}
-      </Text>
-    </Text>
-  );
-};
 
 interface Props {
   phoneNumber: PhoneNumber;
@@ -62,7 +48,17 @@ export const SignupPhoneNumber = ({
   const askForConsent = () =>
     confirm({
       title: t('namePaymentSignup.phoneNumber.consent.title'),
-      details: <SignupConsentModalContent />,
+      details: (
+        <TermsText
+          pieces={[
+            t('namePaymentSignup.phoneNumber.consent.details.1'),
+            [
+              t('namePaymentSignup.phoneNumber.consent.details.2'),
+              t('namePaymentSignup.phoneNumber.consent.details.2URL'),
+            ],
+          ]}
+        />
+      ),
       icon: FileTextIcon,
       confirmTitle: t('confirmation.agree.yes'),
       declineTitle: t('confirmation.agree.no'),

@@ -17,7 +17,7 @@ import { BulkButtons } from './BulkButtons';
 import { GroupTabs, ListHeader } from './BulkHeader';
 import { BulkPaymentRow } from './BulkPaymentRow';
 import { AccountFilterTitle } from './bulkFilters';
-import { groupOf, isEmptyGroup, mayApprove } from './bulkRules';
+import { groupOf, mayApprove } from './bulkRules';
 import { useBulkActions } from './useBulkActions';
 import { useBulkSelection } from './useBulkSelection';
 
@@ -40,7 +40,7 @@ export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBul
     },
   });
 
-  const isFinished = status === undefined || (hasActed && !lists.error && isEmptyGroup(group));
+  const isFinished = status === undefined || (hasActed && !lists.error && listed.length === 0);
   const leaveFinished = useLeaveFinished();
   const leave = useEffectEvent(() => leaveFinished(() => finishFlow({ name: 'paymentsTab' })));
   useEffect(() => {

@@ -38,12 +38,6 @@ export const groupOf = (lists: PaymentLists, status: Status | undefined): Group 
   }
 };
 
-export const isEmptyGroup = ({ ordinary, joint }: Group) => ordinary.length + joint.length === 0;
-
-/** The chosen tab, unless only the other one has payments. */
-export const showsJoint = ({ ordinary, joint }: Group, prefersJoint: boolean) =>
-  joint.length > 0 && (prefersJoint || ordinary.length === 0);
-
 export const paidFrom = (payments: ListedPayment[], account: AccountReference | undefined) =>
   account ? payments.filter(({ remitterAccount }) => isSameAccount(remitterAccount, account)) : payments;
 

@@ -1,17 +1,18 @@
 import { useState } from 'react';
 import { type SortId, sortPayments } from '@/banking/payments/paymentLists';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { type Group, paidFrom, showsJoint } from './bulkRules';
+import { type Group, paidFrom } from './bulkRules';
 
 /** Which payments of the group the user sees, by tab, account and order, and which of them are selected. */
-export const useBulkSelection = (group: Group, beginsWithJoint = false) => {
+export const useBulkSelection = ({ ordinary, joint }: Group, beginsWithJoint = false) => {
   const [prefersJoint, setPrefersJoint] = useState(beginsWithJoint);
   const [chosenAccount, setChosenAccount] = useState<BankAccount>();
   const [sortId, setSortId] = useState<SortId>('0');
   const [selectedIds, setSelectedIds] = useState<string[]>([]);
 
-  const isJoint = showsJoint(group, prefersJoint);
-  const ofTab = isJoint ? group.joint : group.ordinary;
+  // The chosen tab, unless only the other one has payments.
+  const isJoint = joint.length > 0 && (prefersJoint || ordinary.length === 0);
+  const ofTab = isJoint ? joint : ordinary;
   // Once the chosen account has no payment left, all accounts are shown again.
   const account = paidFrom(ofTab, chosenAccount).length > 0 ? chosenAccount : undefined;
   const listed = sortPayments(paidFrom(ofTab, account), sortId);

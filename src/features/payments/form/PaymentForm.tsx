@@ -18,7 +18,7 @@ import { UpperForm } from './UpperForm';
 import { useAccountCheck } from './useAccountCheck';
 import { useForeignPaymentOffer } from './useForeignPaymentOffer';
 import { useMissingInPayment } from './useMissingInPayment';
-import { startOrder, useStartedDraft } from './useStartedDraft';
+import { startOrder, useStartedDraft } from './usePaymentDraft';
 import { useSubmitPayment } from './useSubmitPayment';
 
 interface Props {

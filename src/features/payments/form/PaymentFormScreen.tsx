@@ -14,7 +14,7 @@ import { BottomForm } from './BottomForm';
 import { CenterBubble } from './CenterBubble';
 import { hasNonIbanAccount, mayPayFrom, needsInternetBank, withPayer } from './formRules';
 import type { MissingInPayment } from './useMissingInPayment';
-import type { StartedDraft } from './useStartedDraft';
+import type { StartedDraft } from './usePaymentDraft';
 
 interface Props
   extends Pick<ComponentProps<typeof Screen>, 'hasEntries' | 'leaveQuestion' | 'right' | 'footer'> {

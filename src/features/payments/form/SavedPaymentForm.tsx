@@ -16,7 +16,7 @@ import { PaymentFormScreen } from './PaymentFormScreen';
 import { UpperForm } from './UpperForm';
 import { useAccountCheck } from './useAccountCheck';
 import type { PaymentField } from './useMissingInPayment';
-import { useStartedDraft } from './useStartedDraft';
+import { useStartedDraft } from './usePaymentDraft';
 
 export const SavedPaymentForm = ({ saved }: { saved: PaymentSuggestion }) => {
   const { t } = useTranslation();
