@@ -220,10 +220,8 @@ export interface DepositEdit {
 }
 
 /** A saver's rule is sent with the cards and accounts that feed it: unread ones would be removed. */
-export const refuseUnreadDeposit = ({ lacksTerms, lacksLinks, depositAgreement }: DepositProfile) =>
-  refuseUnreadable({
-    lacksTerms: lacksTerms || (lacksLinks && Boolean(depositAgreement.digitalSaverRuleType)),
-  });
+export const refuseUnreadDeposit = ({ lacksLinks, depositAgreement }: DepositProfile) =>
+  refuseUnreadable({ lacksTerms: lacksLinks && Boolean(depositAgreement.digitalSaverRuleType) });
 
 /** Applies `edit` to the latest record, so that the user's earlier changes stay. */
 export const changeDeposit = (bank: Bank, shown: DepositProfile, { edit, sign }: DepositEdit) =>

@@ -1,5 +1,5 @@
 // The codes and records of deposits, the digital saver included.
-import { type Errors, isUnreadable, type Readable } from '@/banking/unreadable';
+import { type Errors, isUnreadable } from '@/banking/unreadable';
 import type { Amount } from '@/core/money/amount';
 import { emptyAmount, systemCurrency } from '@/core/money/basics';
 import type { AccountReference } from '@/core/store/profileRecords';
@@ -101,7 +101,7 @@ export type DepositAgreement = { [Name in keyof Fields]: NonNullable<Fields[Name
     campaignCode?: string;
   };
 
-export type DepositProfile = Readable & {
+export type DepositProfile = {
   depositAgreement: DepositAgreement;
   cards: DepositLinkedCard[];
   accounts: DepositLinkedAccount[];
@@ -187,18 +187,16 @@ export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositPr
 const links = ['cards', 'accounts'];
 const figures = ['accruedInterestAmount', 'calculatedInterestAmount'];
 
-/** A change sends them back, and would empty what couldn't be read. */
-const terms = [
-  ...['depositAmount', 'depositName', 'automaticProlongation', 'signatureContainerId'],
-  ...['digitalSaverRuleType', 'digitalSaverStatus', 'digitalSaverFixedAmount'],
-];
+/** All else is signed or sent back, or would pass for none: no end date, or no savings rule. */
+const dispensable = [...links, ...figures, 'agreementNumber', 'cancellationDate', 'cancellationReasons'];
 
-/** Undefined without the balance, from which all that is paid out is worked out. */
+/** Undefined unless the bank could read what the deposit is about. */
 export const getFormattedDepositProfile = (
   response: ProfileResponse | null,
-  errors?: Errors,
+  errors: Errors = [],
 ): DepositProfile | undefined => {
-  if (!response?.depositAgreementV2 || isUnreadable(errors, 'depositBalanceAmount')) return undefined;
+  const isReadable = errors.every(({ path }) => path?.some((step) => dispensable.includes(String(step))));
+  if (!response?.depositAgreementV2 || !isReadable) return undefined;
   const hasFailed = (part: string) => isUnreadable(errors, part);
   const { depositAgreementV2: agreement, cards, accounts } = response;
   return {
@@ -208,7 +206,6 @@ export const getFormattedDepositProfile = (
     }),
     cards: cards ?? [],
     accounts: accounts ?? [],
-    lacksTerms: terms.some(hasFailed),
     lacksLinks: links.some(hasFailed),
   };
 };

@@ -103,8 +103,12 @@ test.each<[what: string, differences: Partial<DepositAgreement>, expected: boole
 
 test.each([
   [['getDepositProfile', 'accounts'], true],
-  // An unread balance must not pass for an empty one.
-  [['getDepositProfile', 'depositAgreementV2', 'depositBalanceAmount'], false],
+  [['getDepositProfile', 'depositAgreementV2', 'cancellationReasons'], true],
+  // These are signed, or would pass for an empty balance, no end, no extension or no savings rule.
+  ...[
+    ...['depositBalanceAmount', 'depositAmount', 'endDate', 'automaticProlongation', 'digitalSaverRuleType'],
+    ...['lengthenPeriod', 'interestRate', 'interestPaymentFrequencyType', 'principalAccountNumber'],
+  ].map((field) => [['getDepositProfile', 'depositAgreementV2', field], false] as const),
   [undefined, false],
 ])('with an error at %j, the agreement beside it is accepted: %s', (path, expected) => {
   const depositAgreementV2 = { ...baseDepositProfile({}).depositAgreement, depositType: '2' };

@@ -192,6 +192,18 @@ test('a deposit whose interest can’t be read is shown without it', async () =>
     await notSee(label, { within: 0.1 });
 });
 
+test('an agreement whose terms can’t be read isn’t offered for signing until they can', async () => {
+  const { bank } = await openApp({ as: 'Helmi', route: ['moreTab'] });
+  bank.lack('getDepositProfile', 'lengthenPeriod');
+  await press('Suvereis');
+  await see('A problem occurred!');
+  await notSee('Conclude the agreement', { within: 0.1 });
+  bank.restore();
+  await press('Try again');
+  await press('Conclude the agreement');
+  await see('12 months');
+});
+
 test('a missing fee counts as zero, and an ordered termination is undone with the old dates', async () => {
   const { bank, deposit } = await openDeposit('Auto');
   const noFee = { enoughMoney: true, payoutAmount: null, serviceFee: null };

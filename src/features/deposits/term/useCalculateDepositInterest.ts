@@ -34,6 +34,7 @@ export const useInterest = (terms: Terms | undefined, onData?: (data: InterestDa
   useBankQuery(CalculateDepositInterestDataDocument, {
     variables: { depositInput: terms && toInput(terms) },
     select: (data) => data.calculateDepositInterestData,
+    allowPartial: false,
     cache: true,
     skip: !terms,
     onData,
