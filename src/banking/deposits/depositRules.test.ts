@@ -102,18 +102,23 @@ test.each<[what: string, differences: Partial<DepositAgreement>, expected: boole
 });
 
 test.each([
-  [['getDepositProfile', 'accounts'], true],
-  [['getDepositProfile', 'depositAgreementV2', 'cancellationReasons'], true],
-  // These are signed, or would pass for an empty balance, no end, no extension or no savings rule.
-  ...[
-    ...['depositBalanceAmount', 'depositAmount', 'endDate', 'automaticProlongation', 'digitalSaverRuleType'],
-    ...['lengthenPeriod', 'interestRate', 'interestPaymentFrequencyType', 'principalAccountNumber'],
-  ].map((field) => [['getDepositProfile', 'depositAgreementV2', field], false] as const),
-  [undefined, false],
-])('with an error at %j, the agreement beside it is accepted: %s', (path, expected) => {
+  { field: 'accounts', isShown: true },
+  { field: 'cancellationReasons', isShown: true },
+  { field: 'depositBalanceAmount', isShown: false },
+  { field: 'depositAmount', isShown: false },
+  { field: 'endDate', isShown: false },
+  { field: 'automaticProlongation', isShown: false },
+  { field: 'digitalSaverRuleType', isShown: false },
+  { field: 'lengthenPeriod', isShown: false },
+  { field: 'interestRate', isShown: false },
+  { field: 'interestPaymentFrequencyType', isShown: false },
+  { field: 'principalAccountNumber', isShown: false },
+  { field: undefined, isShown: false },
+])('a deposit of which the bank can’t read $field is shown: $isShown', ({ field, isShown }) => {
   const depositAgreementV2 = { ...baseDepositProfile({}).depositAgreement, depositType: '2' };
   const response = { cards: null, accounts: null, depositAgreementV2 };
-  expect(getFormattedDepositProfile(response, [{ path }]) !== undefined).toBe(expected);
+  const path = field && ['getDepositProfile', 'depositAgreementV2', field];
+  expect(getFormattedDepositProfile(response, [{ path: path || undefined }]) !== undefined).toBe(isShown);
 });
 
 test.each([
