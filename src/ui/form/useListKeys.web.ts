@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { ViewInstance } from 'react-native';
+import { addBackPressListener } from '@/platform/backButton';
 
 const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
 
@@ -32,6 +33,14 @@ export const useListKeys = (
     // Captured: a text field stops the propagation of its key events.
     window.addEventListener('keydown', onKeyDown, { capture: true, signal });
     window.addEventListener('focusin', onFocusIn, { signal });
-    return () => listening.abort();
+    const back = addBackPressListener(() => {
+      field.focus();
+      report(false);
+      return true;
+    });
+    return () => {
+      listening.abort();
+      back.remove();
+    };
   }, [rows]);
 };

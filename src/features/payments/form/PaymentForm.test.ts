@@ -884,6 +884,19 @@ test('the back key works from inside a text field', async () => {
   await see('Do you want to leave the payment form?');
 });
 
+test('the back key closes the list of known recipients before it leaves the form', async () => {
+  await openForm();
+  await type('Beneficiary', 'kivis');
+  await see(/Marko Kivisild/);
+  const name = await field('Beneficiary');
+  fireEvent.keyDown(name, { key: 'Escape' });
+  await notSee(/Marko Kivisild/);
+  await notSee('Do you want to leave the payment form?', { within: 0.1 });
+  expect(document.activeElement).toBe(name);
+  fireEvent.keyDown(name, { key: 'Escape' });
+  await see('Do you want to leave the payment form?');
+});
+
 test.each(['usable', '(usable|balance)'])(
   'an account of which the bank does not say "%s" pays all the same',
   async (unsaid) => {
