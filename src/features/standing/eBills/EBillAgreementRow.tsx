@@ -35,12 +35,14 @@ export const EBillAgreementRow = ({ agreement }: { agreement: EBillAgreement }) 
       <Text variant="P14" {...testID(AutomationIds.einvoices.invoiceTitle)}>
         {agreementName || sellerName}
       </Text>
-      <View style={styles.mode}>
-        {isManual(agreement) ? <Icon icon={TriangleAlertIcon} size={12} tone="warning" /> : null}
-        <Text variant="P12" tone="secondary" style={styles.modeText}>
-          {t(isManual(agreement) ? 'paymentsView.manual' : 'paymentsView.automatic')}
-        </Text>
-      </View>
+      {agreement.lacksTerms ? null : (
+        <View style={styles.mode}>
+          {isManual(agreement) ? <Icon icon={TriangleAlertIcon} size={12} tone="warning" /> : null}
+          <Text variant="P12" tone="secondary" style={styles.modeText}>
+            {t(isManual(agreement) ? 'paymentsView.manual' : 'paymentsView.automatic')}
+          </Text>
+        </View>
+      )}
     </AvatarRow>
   );
 };

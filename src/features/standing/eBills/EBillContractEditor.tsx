@@ -68,7 +68,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
   const isReloading = query?.loading ?? false;
   const edit = { original, form, isAgreement };
   const { submit, terminate, isBusy } = useEBillActions(edit);
-  const isReady = hasChanges(edit) && !isReloading && !agreement.lacksTerms;
+  const isReady = hasChanges(edit) && !isReloading;
   const { serviceIdTranslation, minLength } = agreement.sellerContract;
   const lacks = missingIn(form);
   const missing = useMissing({

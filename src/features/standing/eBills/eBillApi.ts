@@ -1,5 +1,5 @@
 // Reads and changes e-bill agreements. The changes return outcomes and show nothing.
-import { markUnreadable, refuseUnreadable } from '@/banking/unreadable';
+import { markUnreadable } from '@/banking/unreadable';
 import { nowInModelFormat } from '@/core/dates';
 import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
@@ -36,13 +36,8 @@ import {
 
 /** The fields that a change sends back: it would empty those that couldn't be read. */
 const terms = [
-  'agreementLimit',
-  'agreementName',
-  'startDate',
-  'endDate',
-  'paymentDay',
-  'paymentDayType',
-  'serviceId',
+  ...['agreementId', 'agreementNumber', 'agreementName', 'agreementLimit', 'serviceId', 'remitterAccount'],
+  ...['startDate', 'endDate', 'paymentDay', 'paymentDayType'],
 ];
 
 export const useEBillAgreements = () =>
@@ -55,9 +50,11 @@ export const useEBillAgreements = () =>
     cache: true,
   });
 
+/** Without all of its terms it isn't shown: it would seem to have no limit, or to be paid by hand. */
 export const useEBillAgreement = (reference: EBillReference) => {
   const query = useEBillAgreements();
-  return { ...query, data: query.data && findAgreement(query.data, reference) };
+  const found = query.data && findAgreement(query.data, reference);
+  return { ...query, data: found?.lacksTerms ? undefined : found };
 };
 
 const readAgreements = (bank: BankReader) =>
@@ -149,11 +146,7 @@ export const withLatestAgreement = <Result>(
     const { ordered } = found.data;
     return ordered ? { ok: true as const, data: ordered } : failure('refused');
   };
-  return withLatest(
-    bank,
-    { record: recordOf(shown), shown, version: shown.immutableHash, reload },
-    async (latest) => refuseUnreadable(latest) ?? change(latest),
-  );
+  return withLatest(bank, { record: recordOf(shown), shown, version: shown.immutableHash, reload }, change);
 };
 
 export const checkModifyAgreement = (bank: Bank, agreement: EBillAgreement) => {

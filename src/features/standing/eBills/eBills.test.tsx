@@ -362,6 +362,20 @@ test('a profile that may only view gets the details, and cannot order', async ()
   await see('No rights to view e-invoices.');
 });
 
+test('an agreement whose limit the bank can’t read isn’t shown as one without a limit', async () => {
+  const { bank } = await openPane({
+    as: 'Rein',
+    profile: 'Emajõe Sadam AS',
+    prepare: ({ bank }) => bank.lack('getEBillAgreements', 'agreementLimit'),
+  });
+  await press('Sadama valve');
+  await see('A problem occurred!');
+  await notSee('No limit', { within: 0.1 });
+  bank.restore();
+  await press('Try again');
+  await see('day 15');
+});
+
 test('a profile without the rights gets the notice in both panes', async () => {
   await openPane({ as: 'Rein', profile: 'Tartu Purjeklubi MTÜ' });
   await see('No rights to view e-invoices.');
