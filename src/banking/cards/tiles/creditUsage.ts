@@ -25,8 +25,8 @@ const unknown = { available: '', used: '', percentage: 0 };
 /** What the credit ring shows. `ovMonthlyLimit` is the limit from a loyalty card's contract, where it is known. */
 export const creditUsageOf = (card: CreditCard | Orvandi, ovMonthlyLimit?: string | number) => {
   if (card.cardClass === CardClass.CREDIT) {
-    const [total, available] = [decimalOf(card.loanMonthlyLimit), card.loanMonthlyAvailable.value];
-    if (!isDecimal(available)) return { total, ...unknown };
+    const [total, available] = [card.loanMonthlyLimit.value, card.loanMonthlyAvailable.value];
+    if (!isDecimal(total) || !isDecimal(available)) return { ...unknown, total, available };
     const used = larger(subtractAmounts(total, available), '0');
     return { total, available, used, percentage: usedPercentage(total, available) };
   }

@@ -11,7 +11,7 @@ export const useLatestTransactions = () => {
   const isOwnAccount = useAccountsSelector().some((account) => account.accountNumber === accountNumber);
   const query = useBankQuery(GetLatestTransactionsDocument, {
     variables: { accountNumber, currency },
-    select: (data) => data.getLatestTransactions && toBookings(data.getLatestTransactions),
+    select: (data, errors) => data.getLatestTransactions && toBookings(data.getLatestTransactions, errors),
     skip: !isOwnAccount,
   });
   const latest = query.loading ? undefined : query.data;

@@ -11,7 +11,7 @@ export const useStatement = (
 ) =>
   useBankQuery(GetStatementDocument, {
     variables: { cardNumber, accountNumber, currency, startDate, endDate },
-    select: (data) => data.getStatement && toBookings(data.getStatement),
+    select: (data, errors) => data.getStatement && toBookings(data.getStatement, errors),
     cache: true,
     skip,
   });
@@ -22,7 +22,7 @@ export const useStatementSearch = (
 ) =>
   useBankQuery(SearchDocument, {
     variables: { cardNumber, accountNumber, currency, keyword },
-    select: (data) => data.search && toBookings(data.search),
+    select: (data, errors) => data.search && toBookings(data.search, errors),
     skip: !keyword,
   });
 
@@ -33,8 +33,8 @@ export const useStatementTransaction = (
   useBankQuery(GetStatementTransactionDocument, {
     variables: { accountNumber, currency, payment: { id, isReservation, cardNumber } },
     // Wrapped, because null means "not found" here.
-    select: ({ getStatementTransaction: found }) => ({
-      transaction: toBookings(found ? [found] : [])[0],
+    select: ({ getStatementTransaction: found }, errors) => ({
+      transaction: toBookings(found ? [found] : [], errors)[0],
     }),
     cache: true,
   });

@@ -10,8 +10,7 @@ import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
-import { formatDecimal } from '@/core/money/amount';
-import { systemCurrency } from '@/core/money/basics';
+import { moneyValues } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useOrderAdditionalCreditCard } from '@/features/card_ordering/additional/useOrderAdditionalCreditCard';
@@ -36,10 +35,9 @@ const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }
     for (const screen of [LimitsView, LimistReadonlyView, DigitalizedServicesView]) void screen.prefetch();
   }, []);
 
-  const contactless = t('cardsView.settings.readOnlyLimits.contactlessEnabled', {
-    amount: formatDecimal(usageLimits.contactlessLimit?.value || 0),
-    currency: usageLimits.contactlessLimit?.currency || systemCurrency,
-  });
+  const { contactlessLimit } = usageLimits;
+  const stateOf = (isOn: boolean) =>
+    card.lacksLimits ? undefined : `cardsView.settings.readOnlyLimits.${isOn ? 'enabled' : 'disabled'}`;
 
   const openLimits = () =>
     permissions.canChangeSettings
@@ -81,13 +79,17 @@ const Rows = ({ card, isMyOwnCard }: { card: PaymentCard; isMyOwnCard: boolean }
       <CardAccountRow card={card} />
       <SettingsRow
         title="cardsView.activation.limits.eCommerceAllowed"
-        details={`cardsView.settings.readOnlyLimits.${card.isECommerceAllowed ? 'enabled' : 'disabled'}`}
+        details={stateOf(card.isECommerceAllowed)}
         icon={<Icon icon={GlobeIcon} />}
         onPress={openLimits}
       />
       <SettingsRow
         title="cardsView.activation.limits.contactlessPayments"
-        details={card.isContactless ? contactless : 'cardsView.settings.readOnlyLimits.disabled'}
+        details={
+          card.isContactless && contactlessLimit?.value
+            ? t('cardsView.settings.readOnlyLimits.contactlessEnabled', moneyValues(contactlessLimit))
+            : stateOf(card.isContactless)
+        }
         icon={<Icon icon={NfcIcon} />}
         onPress={openLimits}
       />

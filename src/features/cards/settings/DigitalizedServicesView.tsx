@@ -78,6 +78,7 @@ const Tokens = ({ card: { cardNumber, permissions } }: { card: PaymentCard }) =>
   const query = useBankQuery(GetCardWalletInfoDocument, {
     variables: { cardNumber },
     select: (data) => (data.getCardWalletInfo ?? []).filter(isListed),
+    allowPartial: false,
   });
 
   return (

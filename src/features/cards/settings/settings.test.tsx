@@ -202,6 +202,19 @@ test('online payments that could not be read are not turned off with the next ch
   expect(bank.sent('modifyCard')).toMatchObject([{ card: { isECommerceAllowed: true } }]);
 });
 
+test.each(['isECommerceAllowed', 'isContactless', 'usageLimits'])(
+  'nor does a card’s page say "Disabled" or 0 where %s could not be read',
+  async (field) => {
+    await openApp({
+      route: ['cardsTab'],
+      prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', field),
+    });
+    await press('Settings');
+    await see('Online payments');
+    await notSee(/Disabled|up to 0/, { within: 0.1 });
+  },
+);
+
 test('nor is the contract of a credit card signed without its monthly payment', async () => {
   const { bank } = await openLimits(
     { prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'usageLimits') },

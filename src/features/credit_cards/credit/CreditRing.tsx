@@ -36,7 +36,7 @@ export const CreditRing = ({ card, ovMonthlyLimit }: Props) => {
       />
       <View style={[styles.center, styles.overlay]}>
         <CurvedText
-          topText={t('creditLimitIndicator.totalCredit', { amount: formatDecimal(total), currency })}
+          topText={total && t('creditLimitIndicator.totalCredit', { amount: formatDecimal(total), currency })}
           bottomText={used && t('creditLimitIndicator.usedCredit', { amount: formatDecimal(used), currency })}
           radius={SIZE / 2 - LINE_WIDTH - Sizing.spacer.small}
         />

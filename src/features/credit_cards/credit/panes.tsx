@@ -68,14 +68,14 @@ export const InterestPane = ({ terms }: { terms: Terms }) => {
           </View>
         }
       />
-      {days === null ? null : (
+      {days ? (
         <PaneRows>
           <LabelValue
             label={t(`${TEXTS}.interest.interestFeePeriodLabel`)}
             value={t(`${TEXTS}.interest.interestFeePeriodValue`, { days })}
           />
         </PaneRows>
-      )}
+      ) : null}
     </Paper>
   );
 };

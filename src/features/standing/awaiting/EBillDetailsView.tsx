@@ -107,11 +107,12 @@ const EBillDetails = ({ bill }: { bill: ListedPayment }) => {
           [bill.sellerContract?.serviceIdTranslation, bill.beneficiaryReference],
           [
             t('eBillDetailsView.status'),
-            t(
-              bill.isAutomatic
-                ? 'eBillDetailsView.paidAutomatically'
-                : 'eBillDetailsView.notPaidAutomatically',
-            ),
+            bill.isAutomatic !== undefined &&
+              t(
+                bill.isAutomatic
+                  ? 'eBillDetailsView.paidAutomatically'
+                  : 'eBillDetailsView.notPaidAutomatically',
+              ),
           ],
         ]}
       />

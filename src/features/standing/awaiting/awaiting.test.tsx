@@ -70,6 +70,13 @@ test('a waiting e-bill is viewed and paid', async () => {
   await notSee('21,40');
 });
 
+test('an e-invoice doesn’t claim to wait for the user while the bank can’t say whether it is paid automatically', async () => {
+  await openBills({ prepare: ({ bank }) => bank.lack('getUnconfirmedPayments', 'isAutomatic') });
+  await press('Kihelkonna Vesi OÜ');
+  await see('Customer number');
+  await notSee(/paid automatically/, { within: 0.1 });
+});
+
 test('an e-invoice is not paid without the reference number that the bank couldn’t read', async () => {
   const { bank } = await openBills({
     prepare: ({ bank }) => bank.lack('getUnconfirmedPayments', 'beneficiaryReference'),
