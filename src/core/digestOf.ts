@@ -3,7 +3,7 @@ import { byteArrayToBase64Url } from './base64';
 import { getConfiguration } from './configuration/configurationRecord';
 import { getState } from './store/store';
 
-/** The person who is signed in, or else the last one, who may confirm a payment from another device first. */
+/** Who is signed in, or else the last person: before a sign-in, they can confirm a payment from another device. */
 export const currentPerson = () =>
   getState().profile.agreements[0]?.authenticatedUserCode ?? getConfiguration().lastPerson?.personalCode;
 

@@ -38,6 +38,7 @@ export const checkUnchanged = async <Order extends InitiatedOrder>(
   const changed: InitiatedOrder[] = [];
   for (const old of shown) {
     const current = listed?.find((other) => keyOf(other) === keyOf(old));
+    // The bank couldn't read the whole payment, or the list that may hold it.
     if (current ? current.lacksTerms : !hasAll)
       return failure('refused', `${toOneLine(old.beneficiaryName) || old.id}: ${t('requestError.title')}`);
     if (!current) gone.push(old);
@@ -69,7 +70,7 @@ export const checkStillFailed = async (
   if (!outcome.ok) return outcome;
   const { failed = [], singles, isWhole } = outcome.data;
   const isListed = (other: ListedPayment) => listKeyOf(other) === listKeyOf({ ...order, id: order.id ?? '' });
-  // Once an earlier try or another phone has entered this order, it waits, and isn't listed as failed.
+  // An earlier try or another phone may have entered it. Then it waits, and the bank makes no second order.
   const isEntered = singles?.some((waiting) => [order, ...tries].some((one) => hasSameTerms(one, waiting)));
   if (isEntered || failed.some(isListed)) return outcome;
   // It may have failed as a part of a joint payment, whose parts aren't listed.

@@ -33,8 +33,8 @@ export const findEntered = async (
     (payment) =>
       (firstListedAt.get(payment.id) ?? sentAt) >= sentAt &&
       hasSameTerms(order, payment) &&
-      // An equal payment is another one if its own entry was answered, if the user has confirmed or cancelled
-      // it, if it is for an earlier day, or if only one of the two pays an e-invoice or a standing order.
+      // An equal payment isn't this one if its own entry was answered, the user has confirmed or cancelled it,
+      // its day is earlier, or only one of the two pays an e-invoice or a standing order.
       !findEntry(`payment ${payment.id}`) &&
       !isDecidedHere(`payment ${payment.id}`) &&
       payment.dueDate >= order.dueDate &&

@@ -16,7 +16,7 @@ const readNotes = async (): Promise<Notes> => {
   return Object.fromEntries(Object.entries(notes).filter(([, { keptUntil }]) => keptUntil >= today));
 };
 
-/** Call before the request's payment is sent. If the bank refuses that, call the returned function. */
+/** Call before the request's payment is sent. After a refusal, the returned function undoes the note. */
 export const noteRequest = async (request: string, paymentDay: CalendarDay) => {
   const digest = await digestOf(request);
   const { [digest]: earlier, ...others } = await readNotes();

@@ -14,12 +14,12 @@ import {
 } from './orders.generated';
 import { isAutomated, recordsOf } from './paymentRecords';
 
-/** Whether it pays an e-invoice, a standing order's payment or a failed one, which leaves its list then. */
+/** Whether it pays a payment from the lists: an e-invoice, a standing order's payment or a failed one. */
 const paysListed = (order: InputPayment) => Boolean(order.status || isAutomated(order));
 
 /**
- * An order in which all of these are equal is the same payment, entered again: the rest is new with each try.
- * The id counts only for one that pays a listed payment, or it would pass for an equal one that is typed.
+ * Orders that are equal in all of these are one payment, entered again: the rest is new with each try.
+ * Only a listed payment's id counts: without it, an equal payment that the user types would pass for it.
  */
 const chosenIn = (order: InputPayment) => [
   paysListed(order) && [order.id, order.valueDate],

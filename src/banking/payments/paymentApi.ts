@@ -117,7 +117,7 @@ export const initiatePaymentOrder = async (
     onMade,
     replaced,
     pays: [nameOfPayment(order)],
-    // Not for a failed payment: the bank refuses a second order for it, and an equal one may pay another.
+    // Not for a failed payment: an equal order may pay another one, and the bank makes no second order for it.
     findMade:
       order.status && !isAutomated(order) ? undefined : (reader) => findEntered(reader, entered, sentAt),
   });
@@ -164,7 +164,7 @@ const failureOfOne =
   ([first]: BatchResult[]) =>
     length === 1 && first && isRefused(first) && (first.errorText || true);
 
-/** The bank may list only the payments that it hasn't cancelled: all others are. */
+/** The results may name only the refused payments: those that they leave out are cancelled. */
 const noteCancelled = (ids: string[]) => (results: BatchResult[]) => {
   const refused = results.filter(isRefused).map(({ id }) => id);
   return endDoubts(recordsOf(ids.filter((id) => !refused.includes(id))));

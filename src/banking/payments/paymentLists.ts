@@ -3,7 +3,7 @@
 // A payment's way through the bank, and what the code calls it there:
 //
 //   entered       "Pay" has made an order of it, which pays nothing yet
-//   unconfirmed   an entered order that the customer hasn't confirmed. It waits in `singles` or, with others, in `joints`
+//   unconfirmed   an entered order that waits for its confirmation, in `singles` or, with others, in `joints`
 //   signed        confirmed by one of two signatories: it stays unconfirmed until the other has signed, too
 //   awaiting      confirmed, and made by the bank on its day, as are e-invoices and standing orders
 //   failed        the bank has tried to make it in vain, and it can be paid again
@@ -24,7 +24,7 @@ import type { Translate } from '@/i18n/keys';
 import { GetUnconfirmedPaymentsDocument, type GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
 import { PaymentActions } from './paymentRecords';
 
-/** The groups of the lists, as rows and routes name them. The bank's own states bear the same name. */
+/** The groups of the lists, as rows and routes name them. The bank's own states are in `OperationStatus`. */
 export const Status = {
   /** Waits for another person's confirmation. */
   AUTHORED: 0,
@@ -132,8 +132,8 @@ const places: Record<ListName, string[]> = {
  * The lists as the bank holds them. One that it couldn't read is undefined. A payment that it couldn't read
  * whole is marked `lacksTerms`: it is shown, but neither signed nor sent again.
  *
- * A payment that isn't listed may exist all the same, unless `isWhole`. For unconfirmed payments
- * `hasAllUnconfirmed` is enough, and for awaiting ones `hasAllAwaiting`.
+ * A payment that isn't listed is gone only if its list is complete: `hasAllUnconfirmed` and `hasAllAwaiting`
+ * say so of theirs, and `isWhole` of all.
  */
 export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
   const { getUnconfirmedPayments: unconfirmed, getAwaitingOperationsV2: awaiting } = data;
@@ -144,7 +144,7 @@ export const toLists = (data: GetUnconfirmedPaymentsQuery, errors?: Errors) => {
     return payments.map((payment, index) => ({
       ...toListedPayment(payment),
       lacksTerms: sentFields.some(
-        (name) => payment[name] === null && isUnreadable(errorsIn(own, index), name),
+        (field) => payment[field] === null && isUnreadable(errorsIn(own, index), field),
       ),
     }));
   };
@@ -186,7 +186,7 @@ export const toPaymentNotices = (...answer: Parameters<typeof toLists>) => {
 /** False if the bank couldn't read what the user may do with the payment: that doesn't mean "nothing". */
 const namesActions = ({ availableActions }: ListedPayment) => availableActions !== undefined;
 
-/** Whether an awaiting payment's group is known and, if a standing order makes it, which of its payments it is. */
+/** Whether an awaiting payment's group is known and, for a standing order's payment, the day that identifies it. */
 const isRecognised = ({ lacksTerms, clazz, status, valueDate }: ListedPayment) =>
   !lacksTerms ||
   clazz === PaymentClass.EBILL ||

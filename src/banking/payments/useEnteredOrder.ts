@@ -53,8 +53,9 @@ export const useEnteredOrder = () => {
     const found = await findReplaced(bank, waitingId);
     if (!found.ok) return found;
     const replaced = found.data;
-    const hasOwnId = keepsId || waitingId || replaced?.isWaiting === false;
-    const order = hasOwnId ? given : { ...given, id: enteredId ?? given.id };
+    // The bank changes the order whose id it gets, and refuses the id of one that no longer waits.
+    const keepsGivenId = keepsId || waitingId || replaced?.isWaiting === false;
+    const order = keepsGivenId ? given : { ...given, id: enteredId ?? given.id };
     const outcome = await initiatePaymentOrder(bank, order, {
       replaced,
       instrument,

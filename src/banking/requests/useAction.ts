@@ -47,13 +47,13 @@ export interface ActionOptions<Args extends unknown[] = never> {
 /** What a user hears of a change that they have left. */
 const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => {
   const hasAsked = hasAskedSince(wait);
-  // Not confirmed yet, it may have been confirmed with what the user has asked for since.
+  // "Not confirmed yet" may be wrong by now: the user may have confirmed it since.
   if (wait.aftermath?.kind === 'prepared' && hasAsked) return undefined;
   if (wait.aftermath || !error || !wait.name || !wait.hasBeenLeft()) return wait.aftermath;
-  // Left before anything was sent: "not done", unless they have asked for something since, perhaps the same.
+  // No change was sent. If the user has asked for something since, perhaps the same, "not done" may be wrong.
   if (wait.hasOnlyRead) return hasAsked ? undefined : { kind: 'refused' };
   if (error.kind === 'dropped') return undefined;
-  // Left while the reason of the refusal was looked up: since then, they may have repeated it with success.
+  // The user left while the refusal was being looked into, and may have repeated the change with success.
   return error.kind === 'refused' && hasAsked ? { kind: 'unknown' } : aftermathOf({ ok: false, error });
 };
 

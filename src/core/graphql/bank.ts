@@ -41,9 +41,9 @@ export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data
   /** What a user who has left is told. If not set: `prepared` for a draft or a signing, else `made`. */
   effectOf?: (value: NonNullable<Value>) => 'made' | 'accepted' | 'prepared';
   /**
-   * Looks up what the change has made: after a refusal or a lost answer it, or an earlier try, may have been
-   * made all the same. False if it hasn't been, undefined if the records can't be read. A draft without an
-   * answer is looked up only when it is entered again.
+   * Looks for the result in the bank's records: after a refusal or without an answer, this try or an earlier
+   * one may have made it all the same. False if not, undefined if the records can't be read. A draft is only
+   * looked for when it is entered again.
    */
   findMade?: (reader: BankReader) => Promise<NoInfer<NonNullable<Value>> | false | undefined>;
 }
@@ -179,7 +179,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
       const send = async (): Promise<ChangeOutcome<NonNullable<Value>>> => {
         const answer = await transmit(current, signs);
         const received = readAnswer(answer, { ...options, isChange: true });
-        // The action's own `Bank` drops all look-ups once the user has left: they would hear a wrong outcome.
+        // Once the user has left, the action's own `Bank` reads nothing: they might hear that a made change failed.
         const reader = current.hasBeenLeft() ? lateReader : createBank(wait, profileCustomerNumber);
         const found = received.ok || isDraft || isCancelled() ? undefined : await findMade?.(reader);
         const outcome = found ? { ok: true as const, data: found } : received;
@@ -201,10 +201,11 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
 
   const inTurn: Bank['inTurn'] = async (record, edit) => {
     if (!wait) return edit();
-    let begin = noop;
-    const waiting = within(() => new Promise<void>((resolve) => (begin = resolve)));
+    // This wait counts as a request, or the user couldn't leave while an earlier change has no answer.
+    let endWaiting = noop;
+    const waiting = within(() => new Promise<void>((resolve) => (endWaiting = resolve)));
     return takeTurn([record], async () => {
-      begin();
+      endWaiting();
       await waiting;
       wait.editedRecord = record;
       return wait.hasBeenLeft() ? failure('dropped') : edit();

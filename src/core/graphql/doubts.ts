@@ -42,21 +42,21 @@ const LONGEST_DOUBT = 86_400_000;
 let doubts: readonly Doubt[] = [];
 /** Undefined until they have been read from the storage. */
 let lastRunDoubts: readonly StoredDoubt[] | undefined;
-let stored: readonly StoredDoubt[] = [];
+let inStorage: readonly StoredDoubt[] = [];
 
 const ownDoubts = () => doubts.filter(({ person }) => person === currentPerson());
 
 const readLastRun = async () => {
   if (lastRunDoubts) return lastRunDoubts;
-  stored = (await getParsedItem<StoredDoubt[]>(STORAGE_KEY).catch(() => null)) ?? [];
-  lastRunDoubts ??= stored.filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
+  inStorage = (await getParsedItem<StoredDoubt[]>(STORAGE_KEY).catch(() => null)) ?? [];
+  lastRunDoubts ??= inStorage.filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
   return lastRunDoubts;
 };
 
 const store = async () => {
   const unheard = [...(await readLastRun()), ...doubts.flatMap((doubt) => doubt.stored ?? [])];
-  if (deepEqual(unheard, stored)) return;
-  stored = unheard;
+  if (deepEqual(unheard, inStorage)) return;
+  inStorage = unheard;
   await setItemData(STORAGE_KEY, unheard);
 };
 
@@ -96,8 +96,8 @@ export const beginDoubts = async (
 };
 
 /**
- * Call once the bank has made, refused or cancelled these records. With `changedTo`, a draft has been changed
- * to that payment instead: an earlier confirmation counts only if it would pay the same.
+ * Call once the bank has made, refused or cancelled these records, or has changed a draft to the payment
+ * `changedTo`: then an earlier confirmation stays in doubt only if it would have paid the same.
  */
 export const endDoubts = async (records: readonly string[], changedTo?: PaymentName) => {
   const isKept = ({ payment }: Doubt) => Boolean(payment && changedTo && isSamePayment(payment, changedTo));
@@ -156,9 +156,10 @@ export const findEarlier = async (requested: RequestedChange): Promise<Earlier |
   const { does, key, records, pays, replaced, isSingle } = requested;
   if (does !== 'draft' && does !== 'make') return undefined;
   const earlier = ownDoubts().findLast(({ payment, change, record, entry }) => {
+    // The bank still lists the draft as unconfirmed, or makes only one of it: nothing would be paid twice.
     if ((replaced?.isWaiting && record === replaced.draft) || (isSingle && entry?.key === key)) return false;
     if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
-    // The same change is joined while it is on its way, so there is nothing to ask, but for a card payment.
+    // While the same change is on its way, a repeat only joins it: nothing to ask, except about a card payment.
     if (does === 'make' && !change.outcome && pays.length === 0) return false;
     return entry?.key === key || [key, ...records].some((other) => other === record);
   });

@@ -91,7 +91,7 @@ const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>)
       return failure('unknown');
     });
     change.outcome = outcome;
-    // The bank has answered for these records: whoever makes them anew, say after a cancellation, isn't asked.
+    // The bank has answered, so nothing is in doubt: whoever pays again after a cancellation isn't asked.
     if (outcome.ok && !isDecidedLater)
       await endDoubts([key, ...records], does === 'draft' ? pays[0] : undefined);
     if (!outcome.ok && !isLost(change)) await endTry(change);
@@ -101,7 +101,7 @@ const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>)
   const isInTurn = records.some((record) => record === wait.editedRecord);
   const ending = takeTurn(records, run, { waits: !isInTurn && !isUrgent });
   const change: SentChange = { ...requested, wait, ending };
-  // A draft that was found after a lost answer has no id yet. It is the one that this action concludes next.
+  // After a lost answer, the draft was found without its id: it is what the same action now concludes.
   const made = changes.findLast((other) => other.wait === wait && other.does === 'draft')?.outcome;
   if (does === 'conclude' && made?.ok) made.draft ??= records[0];
   changes = [...changes, change];
@@ -133,7 +133,7 @@ const findSame = ({ key, records, isUrgent }: RequestedChange, asking: Wait) => 
     (other) => other.key === key || other.records.some((record) => records.includes(record)),
   );
   if (isUrgent || last?.key !== key) return undefined;
-  // Until its action has ended, the screens show the record's old state: the user may ask again only for that.
+  // Until its action has ended, the screens show the old state. A repeat for that reason might be refused.
   const isUnseen = last.outcome?.ok && !isNew(last) && last.wait !== asking && !hasEnded(last.wait);
   return !last.outcome || isUnseen ? last : undefined;
 };

@@ -131,6 +131,7 @@ export const sendAwaited = async <Result>(send: (wait: Wait) => Promise<Result>,
     wait.requestsUnderway -= 1;
     wait.lastAnswerAt = phoneTime();
     const isLeft = wait.hasBeenLeft();
+    // Between requests, the action itself may close the screen: the user hasn't left it then.
     if (wait.requestsUnderway === 0) wait.hasBeenLeft = () => isLeft;
     if (!current) endWait(wait);
     // Not at once: the action may send its next request first, and then the user still waits.

@@ -81,6 +81,6 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
 export const PaymentConfirmationView = ({ route: { params } }: ScreenProps<'PaymentConfirmation'>) => {
   const order = useSelector(({ paymentOrder }) => paymentOrder[params?.id ?? '']);
   if (!params || !order) return <Redirect to="paymentsTab" />;
-  // A changed order keeps its id, and needs a new limit check.
+  // A changed order keeps its id: without a new key, the limit check of its old amount would stay.
   return <OrderConfirmation key={JSON.stringify(order)} order={order} params={params} />;
 };

@@ -49,8 +49,8 @@ export const useConfirmOrder = () => {
   const { backendPaymentConfirmEnabled } = useProfileSelector();
 
   const signAtBank = async (bank: Bank, order: InitiatedOrder): Promise<Confirmation> => {
-    const { isCompleted, ...atBank } = createBankSideSigning(bank, order);
-    const signing = await sign({ ...signingOptions, ...atBank });
+    const { isCompleted, ...bankSide } = createBankSideSigning(bank, order);
+    const signing = await sign({ ...signingOptions, ...bankSide });
     if (signing.status === 'signed') {
       await endDoubts([`payment ${order.id}`]);
       return { ok: true, data: { isCompleted: isCompleted() } };
@@ -79,6 +79,7 @@ export const useConfirmOrder = () => {
   };
 
   const confirmWithBiometrics = async (bank: Bank, order: InitiatedOrder): Promise<Confirmation> => {
+    // A card payment may have opened over this one: the prompt would seem to ask about that.
     if (!navigation.isFocused()) return undefined;
     const jws = await createPaymentJws(order);
     if (!jws)

@@ -22,7 +22,7 @@ export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
   const [hasReturned, setReturned] = useState(false);
   useEventListener(Events.RETURNED, () => setReturned(true));
 
-  // An order with a status, whichever it is, has been confirmed for a later day, and isn't listed below.
+  // An order with a status is confirmed for a later day. Missing among the unconfirmed, it would seem cancelled.
   const isConfirmed = Boolean(order.status);
   const { data } = useBankQuery(GetUnconfirmedPaymentsDocument, {
     skip: !hasReturned || isConfirmed || isBusy || !isFocused,

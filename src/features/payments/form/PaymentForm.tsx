@@ -32,7 +32,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const { mode = 'pay', nameOrAccount } = params;
   const isChange = mode === 'change';
   const isFailed = mode === 'payAgain';
-  /** The bank has the payment already: its terms stay, but for those that the user changes. */
+  /** The bank has the payment already: its payer and terms stay until the user changes them. */
   const isAtBank = isChange || isFailed;
 
   const started = useStartedDraft(
@@ -42,12 +42,13 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const { draft, initial, hasChanges, documentNumber } = started;
   const { order, getOrder } = draft;
   const entered = useEnteredOrder();
-  /** Tells whoever leaves that the payment waits now. Whoever changes a waiting one knows that. */
+  /** Tells a user who leaves that the payment waits, unless they opened the form to change a waiting one. */
   const waitingNotice = isChange ? undefined : entered.leaveQuestion;
   const [isCancelling, setCancelling] = useState(false);
 
   // The recipient is shown in short until the user wants to type another.
   const [isTyped, setTyped] = useState(!initial.beneficiaryName || (!template && !request));
+  /** What the form was last filled with: whatever differs from it was typed. */
   const [filled, setFilled] = useState(initial);
   const missing = useMissingInPayment(draft, { isTyped, isNumberLoading: documentNumber.loading });
   const { ref: summary, error: accountError } = missing.at('beneficiaryAccount');
@@ -111,7 +112,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
         )
       }
       isNewRecipient={isTyped}
-      // An order that was entered to pay an e-invoice or a standing order by hand takes no later day.
+      // An e-invoice or a standing order that is paid by hand is paid today: the bank refuses a later day.
       hasDate={!isChange || !isAutomated(order)}
       offerForeignPayment={offerForeignPayment}
       onSubmit={() => !isCancelling && pay?.()}

@@ -42,7 +42,7 @@ export const useForeignPaymentOffer = ({
   const { confirm } = useDialogs();
   const { showErrorMessage, showTechnicalError } = useErrorMessages();
   const { t } = useTranslation();
-  // The modal takes the focus from the account field, whose check would offer it again.
+  // The dialog blurs the account field, and the check on blur would open a second dialog.
   const isOffering = useRef(false);
 
   const ask = async (order: PaymentOrder) => {
@@ -51,7 +51,7 @@ export const useForeignPaymentOffer = ({
     const declineTitle = t('paymentForm.foreignPayment.changeAccountNumberOrCurrency');
     const isAccepted = await confirm({
       title: t('paymentForm.foreignPayment.title'),
-      // The internet bank's page takes no day.
+      // The internet bank's page can't be given a later day: the payment is made today.
       details: isForLater(order)
         ? `${details} ${t('paymentForm.foreignPayment.madeToday', { date: formatDay(order.dueDate) })}`
         : details,

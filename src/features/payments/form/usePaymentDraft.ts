@@ -26,7 +26,7 @@ const usePaymentDraft = (initial: PaymentOrder) => {
   const [order, setOrder] = useState(initial);
   // The state may be a render behind: a field reports its last change and its blur in one event.
   const latest = useRef(initial);
-  /** The order with the account that its reference number was typed for: see `withAccountNumber`. */
+  /** The order before the user began to retype the account: if they return to it, its reference comes back. */
   const settled = useRef(initial);
   const { check, bank, errors, refusedReference } = useBeneficiaryChecks(order);
 
@@ -41,18 +41,18 @@ const usePaymentDraft = (initial: PaymentOrder) => {
     settled.current = latest.current;
   };
   const changeAccount = (accountNumber: string) => {
-    // A rejected account number was a typing error, so the reference number stays.
+    // Correcting a rejected account must not clear the reference, so it counts as typed before any account.
     if (errors.beneficiaryAccount)
       settled.current = { ...latest.current, beneficiaryAccount: { accountNumber: '', currency: '' } };
     replace(withAccountNumber(latest.current, accountNumber, settled.current));
   };
 
   const offersUrgentPayment = fastPaymentOptionIsAvailable(order, bank);
-  const dropUrgentPayment = (checked: BeneficiaryBank) => {
+  const dropUnavailableUrgentPayment = (checked: BeneficiaryBank) => {
     const { isRTGS } = latest.current;
     if (isRTGS && !fastPaymentOptionIsAvailable(latest.current, checked)) update({ isRTGS: false });
   };
-  const followBank = useEffectEvent(() => bank && dropUrgentPayment(bank));
+  const followBank = useEffectEvent(() => bank && dropUnavailableUrgentPayment(bank));
   useEffect(() => {
     followBank();
   }, [offersUrgentPayment]);
@@ -67,7 +67,7 @@ const usePaymentDraft = (initial: PaymentOrder) => {
     const result = await check(checked, bankOfAction);
     if (referenceKeyOf(latest.current) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped')
       return;
-    if (result.bank) dropUrgentPayment(result.bank);
+    if (result.bank) dropUnavailableUrgentPayment(result.bank);
     const { failure } = result;
     if (failure) showErrorMessage(failure.message ?? unlessUnknown(failure, undefined));
     else if (result.bank && !result.message)
@@ -117,8 +117,7 @@ export const useStartedDraft = (start: Start, version?: unknown) => {
   const documentNumber = useDocumentNumber();
 
   const onDocumentNumber = useEffectEvent((number: string) => {
-    // If "Pay" was pressed before this came, the order has a number. With another, its repeat would be a
-    // second order.
+    // "Pay" may have fetched a number already. Another would pass for an edit, and no confirmation would open.
     if (!draft.getOrder().documentNumber) draft.update({ documentNumber: number });
   });
   useEffect(() => {

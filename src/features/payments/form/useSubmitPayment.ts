@@ -54,7 +54,7 @@ export const useSubmitPayment = (
       if (current.ok && current.data.gone.length > 0)
         return failure('refused', t('paymentConfirmForm.noLongerWaits'));
       const latest = getState().paymentOrder[waiting.id];
-      // The new terms may be the user's own, from a try that got no answer. Only the bank knows the charges.
+      // The changed terms may be the user's own, from a try without an answer. Only the bank knows its charges.
       const isOwnChange = (order: PaymentOrder) =>
         latest && movesSameMoney({ ...order, charges: undefined, total: undefined }, latest);
       return current.ok || unanswered.some(isOwnChange) ? change() : current;
@@ -126,7 +126,7 @@ export const useSubmitPayment = (
       const takeNoteBack = requestKey ? await noteRequest(requestKey, order.dueDate) : undefined;
       const created = await (waiting ? changeWaiting(bank, waiting, enter) : enter());
       if (!created.ok) {
-        // Once the user has left, the error only says "dropped", and the aftermath tells of a refusal.
+        // After the user has left, the error is always "dropped": only the aftermath says if the bank refused.
         const isRefused = [created.error.kind, bank.wait?.aftermath?.kind].includes('refused');
         if (isRefused || bank.wait?.hasOnlyRead) await takeNoteBack?.();
         return created;
