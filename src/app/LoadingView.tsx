@@ -1,4 +1,4 @@
-// Shown while a screen's code loads. It mostly comes too soon for a loader, which would only flash.
+// Shown while a screen's code loads. The loader appears late: most code loads so soon that it would only flash.
 import { StyleSheet, View } from 'react-native';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { MotionView, once } from '@/ui/motion/motion';

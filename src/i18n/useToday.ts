@@ -3,7 +3,7 @@ import { nowInModelFormat } from '@/core/bankCalendar';
 import { i18n } from './i18n';
 
 /**
- * Today, also once a day has begun under the component. While it renders, a call of `nowInModelFormat` won't do: React
- * Compiler keeps its result, or what is computed from it.
+ * Today's date, also after midnight on a screen that stays open. A render that calls `nowInModelFormat` would stay at
+ * yesterday, as React Compiler caches the result.
  */
 export const useToday = () => useSyncExternalStore(i18n.subscribe, nowInModelFormat, nowInModelFormat);

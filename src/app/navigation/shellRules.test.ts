@@ -12,9 +12,11 @@ import { getState } from '@/core/store/store';
 beforeEach(() => vi.useFakeTimers({ now: new Date('2026-06-15T12:00:00Z') }));
 afterEach(() => vi.useRealTimers());
 
+const NO_DEADLINE = -999;
+
 test.each([
   { days: 0, version: 10, oldest: 5, isClosed: true },
-  { days: -999, version: 10, oldest: 5, isClosed: false },
+  { days: NO_DEADLINE, version: 10, oldest: 5, isClosed: false },
   { days: 1, version: 5, oldest: 5, isClosed: false },
   { days: 90, version: 4, oldest: 5, isClosed: true },
   { days: 90, version: 4, oldest: 1, isClosed: false },
@@ -23,7 +25,7 @@ test.each([
 });
 
 test('the reminder shows in the last thirty days', () => {
-  expect([-999, 0, 1, 30, 31].filter(isReminderDue)).toEqual([1, 30]);
+  expect([NO_DEADLINE, 0, 1, 30, 31].filter(isReminderDue)).toEqual([1, 30]);
 });
 
 const person: LastPerson = {
@@ -33,7 +35,7 @@ const person: LastPerson = {
   phoneNumber: '',
   name: 'Kadri',
 };
-const allMethods = { SMART_ID: false, MOBILE_ID: false };
+const noneDisabled = { SMART_ID: false, MOBILE_ID: false };
 const enrolled = { hasSensor: true, isEnrolled: true };
 
 test.each([
@@ -69,7 +71,7 @@ test.each([
     'AuthenticateWithBiometricsView',
   ],
   [
-    'a user with biometrics enabled, in emergency mode',
+    'a user with biometrics enabled, while the other methods are disabled',
     { lastPerson: { ...person, bioEnabled: true }, disabledAuthMethod: { SMART_ID: true, MOBILE_ID: true } },
     'AuthenticateWithBiometricsView',
   ],
@@ -94,7 +96,7 @@ test.each([
 ] as [string, Partial<Parameters<typeof findKnownUserRoute>[0]>, string | undefined][])(
   'the start screen for %s',
   (_, facts, route) => {
-    const all = { lastPerson: person, disabledAuthMethod: allMethods, biometrics: enrolled, ...facts };
+    const all = { lastPerson: person, disabledAuthMethod: noneDisabled, biometrics: enrolled, ...facts };
     expect(findKnownUserRoute(all)).toBe(route);
   },
 );
@@ -111,25 +113,30 @@ const profileWith = (
 });
 
 const able = { certificateCheckPassed: true, biometricHardwareAvailable: true, secureStoreReady: true };
-const asked = { lastPerson: person, biometricsLoginOfferedCount: 0, extendedLoginIsOffered: false };
-const facts = { phone: able, configuration: asked, profile: profileWith({}), askedEnableBiometrics: false };
+const neverAsked = { lastPerson: person, biometricsLoginOfferedCount: 0, extendedLoginIsOffered: false };
+const facts = {
+  phone: able,
+  configuration: neverAsked,
+  profile: profileWith({}),
+  askedEnableBiometrics: false,
+};
 
 test.each([
   ['biometrics, on a phone that supports them', {}, 'BiometricLogin'],
   [
     'biometrics a second time',
-    { configuration: { ...asked, biometricsLoginOfferedCount: 1 } },
+    { configuration: { ...neverAsked, biometricsLoginOfferedCount: 1 } },
     'BiometricLogin',
   ],
   [
     'nothing more after two refusals',
-    { configuration: { ...asked, biometricsLoginOfferedCount: 2 } },
+    { configuration: { ...neverAsked, biometricsLoginOfferedCount: 2 } },
     undefined,
   ],
   ['nothing more in the same session', { askedEnableBiometrics: true }, undefined],
   [
     'nothing to a user who already has biometrics',
-    { configuration: { ...asked, lastPerson: { ...person, bioEnabled: true } } },
+    { configuration: { ...neverAsked, lastPerson: { ...person, bioEnabled: true } } },
     undefined,
   ],
   [
@@ -152,7 +159,7 @@ test.each([
     'the long session only once',
     {
       phone: { ...able, biometricHardwareAvailable: false },
-      configuration: { ...asked, extendedLoginIsOffered: true },
+      configuration: { ...neverAsked, extendedLoginIsOffered: true },
     },
     undefined,
   ],

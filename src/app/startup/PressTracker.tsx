@@ -1,4 +1,4 @@
-// Tells when a press inside it begins, and when it has ended and taken effect.
+// Tells when a press begins, and when it has taken effect: if its button went in between, it would be lost.
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { globalStyles } from '@/ui/theme/palette';

@@ -1,4 +1,5 @@
-// Handles a person's first sign-in on this phone, and checks whether the biometric key is still theirs.
+// After a sign-in: turns off biometrics that somebody else may have enabled on this phone, and warns when the
+// Smart-ID or Mobile-ID certificate behind the biometric key expires.
 
 import type { LastPerson } from '@/core/configuration/configuration';
 import { changePerson, getConfiguration } from '@/core/configuration/configurationRecord';

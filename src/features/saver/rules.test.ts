@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
-import { baseDepositProfile } from '@/banking/deposits/depositRecords';
+import {
+  baseDepositProfile,
+  DepositTypeCode,
+  DigitalSaverCollectionType,
+} from '@/banking/deposits/depositRecords';
 import { UserPermission } from '@/core/enumerations';
 import { emptyAccount } from '@/core/store/profileRecords';
 import { getProgress, parseGoal } from './goal/goalRules';
@@ -8,15 +12,18 @@ import { getRows, getSlices, getTabs } from './statistics/statisticsRules';
 import { toTransferOrder } from './transfer/transferRules';
 import { isOpenSaver } from './useSaver';
 
+const { DIGITAL_SAVER, CHILD } = DepositTypeCode;
+const { NONE, ROUNDED, FIXED } = DigitalSaverCollectionType;
+
 const euros = (value: string) => ({ value, currency: 'EUR' });
 
 test.each([
-  { what: 'an active saver', depositType: 4, depositState: 2, isOpen: true },
-  { what: 'an unsigned saver', depositType: 4, depositState: 1, isOpen: true },
-  { what: 'a cancelled saver', depositType: 4, depositState: 3, isOpen: false },
-  { what: 'a closed saver', depositType: 4, depositState: 4, isOpen: false },
-  { what: 'a saver that closes tomorrow', depositType: 4, depositState: 5, isOpen: false },
-  { what: 'another deposit', depositType: 98, depositState: 2, isOpen: false },
+  { what: 'an active saver', depositType: DIGITAL_SAVER, depositState: 2, isOpen: true },
+  { what: 'an unsigned saver', depositType: DIGITAL_SAVER, depositState: 1, isOpen: true },
+  { what: 'a cancelled saver', depositType: DIGITAL_SAVER, depositState: 3, isOpen: false },
+  { what: 'a closed saver', depositType: DIGITAL_SAVER, depositState: 4, isOpen: false },
+  { what: 'a saver that closes tomorrow', depositType: DIGITAL_SAVER, depositState: 5, isOpen: false },
+  { what: 'another deposit', depositType: CHILD, depositState: 2, isOpen: false },
 ])('$what can be used as a saver: $isOpen', ({ what: _, isOpen, ...fields }) => {
   expect(isOpenSaver(baseDepositProfile(fields).depositAgreement)).toBe(isOpen);
 });
@@ -41,31 +48,31 @@ test.each([
 });
 
 test.each([
-  [2, '5,50', '5.5'],
-  [2, '0.01', '0.01'],
-  [2, '0,00', undefined],
-  [2, '0.005', undefined],
-  [2, '.', undefined],
-  [2, '', undefined],
-  [1, '3', '0'],
-  [0, '3', undefined],
+  [FIXED, '5,50', '5.5'],
+  [FIXED, '0.01', '0.01'],
+  [FIXED, '0,00', undefined],
+  [FIXED, '0.005', undefined],
+  [FIXED, '.', undefined],
+  [FIXED, '', undefined],
+  [ROUNDED, '3', '0'],
+  [NONE, '3', undefined],
 ] as const)('rule %d with the text %j has the amount %j', (type, text, amount) => {
   expect(toSavingRule(type, text)?.amount).toBe(amount);
 });
 
 test.each([
-  [{ type: 2, amount: '0' }, true, false],
-  [{ type: 2, amount: '1' }, false, false],
-  [{ type: 0, amount: '0' }, true, true],
+  [{ type: FIXED, amount: '0' }, true, false],
+  [{ type: FIXED, amount: '1' }, false, false],
+  [{ type: NONE, amount: '0' }, true, true],
 ] as const)('%j, linked: %s, can be saved: %s', (rule, valid, expected) => {
   const accounts = [{ accountNumber: 'EE1', accountCurrency: 'EUR', immutableHash: '', valid }];
   expect(canSave(withRule({ ...baseDepositProfile({}), accounts }, rule))).toBe(expected);
 });
 
 test.each([
-  { type: 1, linked: ['EE1'], isAllowed: true },
-  { type: 1, linked: ['EE1', 'EE2'], isAllowed: false },
-  { type: 0, linked: ['EE1', 'EE2'], isAllowed: true },
+  { type: ROUNDED, linked: ['EE1'], isAllowed: true },
+  { type: ROUNDED, linked: ['EE1', 'EE2'], isAllowed: false },
+  { type: NONE, linked: ['EE1', 'EE2'], isAllowed: true },
 ] as const)('with the right to pay from EE1 alone, %o', ({ type, linked, isAllowed }) => {
   const own = [
     { ...emptyAccount, accountNumber: 'EE1', rights: UserPermission.FULL },
@@ -80,15 +87,15 @@ test.each([
 });
 
 test.each([
-  { depositType: 4, type: 'OUT', amount: '150', fee: '1.00', sent: '99.00' },
-  { depositType: 4, type: 'OUT', amount: '99.5', fee: '1.00', sent: '99.00' },
-  { depositType: 4, type: 'OUT', amount: '99', fee: '1.00', sent: '99' },
-  { depositType: 4, type: 'OUT', amount: '150', fee: '0.00', sent: '100.00' },
-  { depositType: 4, type: 'OUT', amount: '150', sent: '150' },
-  { depositType: 4, type: 'IN', amount: '150', fee: '1.00', sent: '150' },
-  { depositType: 98, type: 'OUT', amount: '90', payout: '75.00', sent: '75.00' },
-  { depositType: 98, type: 'OUT', amount: '90', sent: undefined },
-  { depositType: 98, type: 'IN', amount: '90', sent: '90' },
+  { depositType: DIGITAL_SAVER, type: 'OUT', amount: '150', fee: '1.00', sent: '99.00' },
+  { depositType: DIGITAL_SAVER, type: 'OUT', amount: '99.5', fee: '1.00', sent: '99.00' },
+  { depositType: DIGITAL_SAVER, type: 'OUT', amount: '99', fee: '1.00', sent: '99' },
+  { depositType: DIGITAL_SAVER, type: 'OUT', amount: '150', fee: '0.00', sent: '100.00' },
+  { depositType: DIGITAL_SAVER, type: 'OUT', amount: '150', sent: '150' },
+  { depositType: DIGITAL_SAVER, type: 'IN', amount: '150', fee: '1.00', sent: '150' },
+  { depositType: CHILD, type: 'OUT', amount: '90', payout: '75.00', sent: '75.00' },
+  { depositType: CHILD, type: 'OUT', amount: '90', sent: undefined },
+  { depositType: CHILD, type: 'IN', amount: '90', sent: '90' },
 ] as const)('with a balance of 100, %j', ({ depositType, type, amount, fee, payout, sent }) => {
   const agreement = baseDepositProfile({
     depositType,
@@ -142,7 +149,7 @@ test('each tab lists its own rows', () => {
   ]);
 });
 
-test('a page colours its own sector, and an unknown source shifts no colour', () => {
+test('a tab colours its own sector, and an unknown source shifts no colour', () => {
   const sectors = tabs.map((tab) =>
     getSlices(tabs, tab, 'grey').flatMap(({ color }, index) => (index % 2 ? [] : color)),
   );

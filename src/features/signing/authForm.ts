@@ -5,6 +5,7 @@ import { SCREEN_HEIGHT } from '@/ui/theme/sizing';
 export const MOBILE_ID = 'MOBILE_ID';
 export const SMART_ID = 'SMART_ID';
 export const BIO = 'BIO';
+/** The development sign-in. */
 export const MAGIC = 'MAGIC';
 export type AuthFormType = typeof MOBILE_ID | typeof SMART_ID | typeof BIO | typeof MAGIC;
 

@@ -13,7 +13,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { closeWhenDone } from './closeWhenDone';
 import { Dialog } from './Dialog';
 
-/** Lets the card start sliding in first. */
+/** Lets the dialog start sliding in first. */
 const FOCUS_DELAY = 50;
 
 interface FormProps {
@@ -88,6 +88,7 @@ interface Props extends FormProps {
 export const Prompt = ({ visible, title, icon = PencilIcon, ...form }: Props) => {
   const place = usePlace();
   const onClosedByUser = () => {
+    // Whoever closes it while the text is being saved is told the outcome by name.
     noteDeparture(place);
     form.onClose();
   };

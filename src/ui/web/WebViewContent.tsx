@@ -30,6 +30,7 @@ interface Props {
   token: string;
   /** Receives every message of the page that isn't a link request. */
   handleEvent?: (message: WebViewMessage) => void;
+  /** Requests the page without HTTP headers, and so without the token. */
   noHeader?: boolean;
 }
 
@@ -70,7 +71,7 @@ export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Pr
   );
 };
 
-/** A sheet's content: the page, once the phone is known to have a working web view, under the way out of it. */
+/** A sheet's content: its header, and the page once the phone is known to have a working web view. */
 export const WebViewContent = ({ title = '', ...page }: Props & { title?: string }) => {
   const dispatch = useDispatch();
   const { showErrorMessage } = useErrorMessages();

@@ -62,6 +62,7 @@ export const ReAuthenticateProvider = ({ children }: PropsWithChildren) => {
         resolve(outcome);
       };
       void identity.then(end);
+      // Biometrics have the phone's own prompt, and no control code.
       const usesPrompt = getConfiguration().lastPerson?.authenticationMethod === AuthenticationMethods.bio;
       if (usesPrompt && !method) return;
 

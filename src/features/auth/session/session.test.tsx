@@ -182,7 +182,7 @@ describe('token refresh', () => {
   test('a refresh whose answer is lost leaves the user in for as long as the token lasts', async () => {
     await seconds(700);
     touch();
-    // The second one replaces the refresh token.
+    // The second refresh replaces the refresh token, and the phone never gets the new one.
     bank.lose('/token', { afterEffect: true, once: true });
     await seconds(520);
     touch();
@@ -203,7 +203,7 @@ describe('token refresh', () => {
     expect(isSignedIn()).toBe(false);
   });
 
-  test('a refusal ends the session, though the one before had no answer to its own refresh', async () => {
+  test('a refused refresh ends the session, also after a session whose refresh had no answer', async () => {
     bank.lose('/token');
     await seconds(605);
     dispatch(logout());
@@ -317,7 +317,7 @@ describe('the idle timeout', () => {
     { tokens: 'live one minute', tokenSeconds: 60, signsOutAfter: 60 },
     { tokens: 'live an hour', tokenSeconds: 3600, signsOutAfter: 3600 },
     { tokens: 'can’t be refreshed', tokenSeconds: 900, signsOutAfter: 900, refreshToken: '' },
-    { tokens: 'don’t say it', tokenSeconds: 300, signsOutAfter: 900, method: 'BIO_KEY' },
+    { tokens: 'don’t state their lifetime', tokenSeconds: 300, signsOutAfter: 900, method: 'BIO_KEY' },
   ];
 
   test.each(kinds)('ends a session whose tokens $tokens, and leaves active users in', async (kind) => {

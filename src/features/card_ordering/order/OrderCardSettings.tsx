@@ -1,4 +1,4 @@
-// The last step of the sheet. The card is ordered by now, so leaving it ends the order with that card.
+// The order sheet's last step: the new card's settings. The card is ordered by now, even if the user leaves here.
 import { useState } from 'react';
 import { OnlinePaymentsToggle } from '@/banking/cards/activation/OnlinePaymentsToggle';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
@@ -25,7 +25,7 @@ export const OrderCardSettings = ({ placed }: { placed: PlacedOrder }) => {
   useSheetLock(contract.isRunning);
   useDoubleTapGuard();
 
-  // What is on the screen is what is being checked and signed.
+  // An edit during the check or the signing would be shown, but not signed.
   const edit = (edited: typeof card) => {
     if (!contract.isRunning) setCard(edited);
   };
@@ -52,7 +52,7 @@ export const OrderCardSettings = ({ placed }: { placed: PlacedOrder }) => {
         />
         <CardContactlessSettings card={card} onUpdate={edit} withDevices={card.isVirtual} />
         <FoldingNotification
-          // Whoever leaves here never sees the order's result, which may ask them to close a lost card.
+          // From the order's result, which whoever leaves here never sees: it may ask them to close a lost card.
           text={
             card.isVirtual ? t('cardsView.ordering.settings.contactlessNotification') : placed.texts.details
           }

@@ -24,7 +24,7 @@ const CreditToCurrentTransferModalContent = lazyScreen(
 const CreditTile = ({ card }: { card: CreditCard }) => {
   const navigation = useNavigation();
   const { cardNumber, permissions } = card;
-  // The list of cards doesn't tell. A press on the tile shows the same record.
+  // The card list lacks the debt. The screen behind the tile opens with the same cached record.
   const details = useCreditCardDetails(cardNumber, { skip: !permissions.canViewDebt, cache: true });
 
   const openCredit = () => {

@@ -36,12 +36,12 @@ const useCards = () => {
     skip: !isLoyaltyOnly,
     reloadOn: [Events.RELOAD_CARDS],
   });
-  // Extra cards are in the bank's list alone, and may be what that lacks.
-  return { ...(isLoyaltyOnly ? loyaltyCards : bankCards), unread: bankCards.data?.failedKinds };
+  // Extra cards are only in the bank's list. Where that failed in part, the loyalty cards would pass for all cards.
+  return { ...(isLoyaltyOnly ? loyaltyCards : bankCards), failedBankKinds: bankCards.data?.failedKinds };
 };
 
 export const useCardList = () => {
-  const { data, error, loading, unread } = useCards();
+  const { data, error, loading, failedBankKinds } = useCards();
   const isAwaited = useCardsLoadingSelector();
 
   const isFirstLoad = loading && !data;
@@ -56,21 +56,22 @@ export const useCardList = () => {
     else if (data) {
       const { cards } = data;
       const failedKinds = allKinds.filter(
-        (kind) => data.failedKinds.includes(kind) || (kind !== CardClass.OV && unread?.includes(kind)),
+        (kind) =>
+          data.failedKinds.includes(kind) || (kind !== CardClass.OV && failedBankKinds?.includes(kind)),
       );
       const known = getState().cards.allCards.filter(({ cardClass }) => failedKinds.includes(cardClass));
       const find = (list: readonly Card[], card: Card) =>
         list.find(({ cardNumber }) => cardNumber === card.cardNumber);
       const read = cards.map((card) => {
         if (!failedKinds.includes(card.cardClass)) return card;
-        // Whether it may be blocked is for the bank to decide, rather than for nobody.
+        // The unread part may be the right to block it: without that, nobody could block a lost card.
         const permissions = { ...find(known, card)?.permissions, canBlock: true, ...card.permissions };
         return { ...card, permissions };
       });
       dispatch(setCards([...read, ...known.filter((card) => !find(cards, card))]));
       dispatch(setFailedCards(failedKinds));
     }
-  }, [data, error, loading, unread]);
+  }, [data, error, loading, failedBankKinds]);
 
   // Whoever set the flags, they are cleared when the request ends, whatever its outcome.
   useEffect(() => {

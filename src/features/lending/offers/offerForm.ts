@@ -76,7 +76,7 @@ const agreedTermsOf = (offer: Partial<OfferTermsFragment>) =>
     offer.selectedLimit?.value,
     offer.selectedAccount?.iban,
     offer.repaymentMethod,
-    // Another method has none, however the bank writes that.
+    // Other methods have no amount: the bank writes that in several ways, which would pass for other terms.
     offer.repaymentMethod === FIXED_MONTHLY_PAYMENTS && offer.monthlyPaymentAmount?.value,
     offer.creditCardType,
   ]);

@@ -50,6 +50,7 @@ export const useIncomeOvertakeAdvertisement = () => {
           variables: { wageReferralStatement: toWageReferralStatement(application), signRequest },
           select: (data) => data.signWageReferralStatement,
         }),
+      // The other failures are shown below, as closing their message reopens the sheet.
       failureMessage: ({ reason }) => (reason === 'unknownCustomer' ? undefined : null),
     });
     if (signing.status === 'cancelled') {
@@ -83,7 +84,7 @@ export const useIncomeOvertakeAdvertisement = () => {
     }
   };
 
-  // Offline, the sheet stays open.
+  // Offline, the action doesn't run, so the sheet stays open.
   const { run: submit } = useAction(
     (bank, application: Application, sheet: { close: () => void; reopen: () => void }) => {
       sheet.close();

@@ -82,6 +82,7 @@ export const PartnersView = ({ route: { params } }: ScreenProps<'Partners'>) => 
     skip: isFakeVarnelProfile,
   });
 
+  // On leaving: any earlier, the "New!" marks would vanish before they are seen.
   useEffect(() => markCompanyOffersShown, []);
 
   const renderOffers = () => {

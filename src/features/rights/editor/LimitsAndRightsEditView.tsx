@@ -28,7 +28,7 @@ const sectionProps = (name: string) => ({
 
 const Editor = ({ record, isReloading }: { record: Authority; isReloading: boolean }) => {
   const { t } = useTranslation();
-  // Made again to every reloaded record, so that the rest follows the bank.
+  // Edits, not an edited copy: after a reload, a copy would undo what has changed at the bank.
   const [edits, setEdits] = useState<AuthorityEdit[]>([]);
   const applyTo = (latest: Authority) => edits.reduce((edited, edit) => edit(edited), latest);
   const authority = applyTo(record);
@@ -36,7 +36,7 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
   const wrong = useWrongLimits(authority);
   const { run: modify, isRunning } = useModifyAuthority();
 
-  // What is being signed must stay as it is.
+  // What is being signed must stay as it is. After that, the action still runs while the record reloads.
   const isSigning = isRunning && !isReloading;
   const onEdit = isSigning ? noop : (edit: AuthorityEdit) => setEdits((last) => [...last, edit]);
 
@@ -91,6 +91,7 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
 export const LimitsAndRightsEditView = ({ route: { params } }: ScreenProps<'LimitsAndRightsEdit'>) => {
   const { t } = useTranslation();
   const query = useAuthorities();
+  // A change gives the record another id: the route's would find nothing.
   const [shown, setShown] = useState<Authority>();
   const record = shown
     ? findLatest(query.data ?? [], shown)

@@ -91,7 +91,7 @@ export const placeBubble = (type: AuthFormType, isBesideBiometrics: boolean) => 
     side,
     left,
     top: fh(y) - side / 2,
-    /** Only the visible part: a control that extends past the edge would be scrolled into view. */
+    /** Insets to the visible part: a control that extends past the edge would be scrolled into view. */
     touchArea: { left: Math.max(0, -left), right: Math.max(0, left + side - SCREEN_WIDTH) },
     logo: { width: logo.width * unit, height: logo.height * unit, top: logo.top * unit },
     labelTop: labelTop * unit,
