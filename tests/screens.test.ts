@@ -120,9 +120,9 @@ test.each([
   expect(shown).toEqual(textsInFront());
 });
 
-/** These screens show nothing in part: it is signed or sent back as a whole, or is a sum. */
+/** Without these texts, these screens would say something false, or have it signed: they show a failure. */
 const needAll =
-  /^(AutomatedPayment|Bonus|CCOffer|Debts|EBillPayment|LastPayments|SimplifiedBulk|paymentsTab)/;
+  /^(AutomatedPayment|Bonus|CCOffer|ChildDeposit|CreateDeposit|Debts|Deposit[DT]|Digital|EBill|LastPayments|RegisterDigital|SimplifiedBulk|paymentsTab)/;
 
 test.each([
   { left: 'texts', hasErrors: false },

@@ -192,7 +192,9 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
       if (made.ok) await onMade?.(made.data);
       if (!current.hasBeenLeft() && !isForAnother()) return made;
       // A user who has gone on to something else gets a message, unless they have asked for the same again.
-      if (!current.isJoined) current.aftermath = aftermathOf(made);
+      // A signing that was refused leaves the payment as it was, and another one may have been confirmed since.
+      const isUnsigned = signs && !made.ok && made.error.kind === 'refused';
+      if (!current.isJoined) current.aftermath = isUnsigned ? { kind: 'prepared' } : aftermathOf(made);
       return failure('dropped');
     });
     if (!wait) for (const event of touches) emit(event);

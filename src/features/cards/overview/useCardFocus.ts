@@ -41,7 +41,7 @@ export const useCardFocus = (entries: readonly CarouselEntry[]) => {
   // What the user sees stays, whatever a reload sorts before it.
   const start = startOf(entries);
   const first = entries[start];
-  if (isInFront && !focus.key && !focus.pending && first && first.kind !== 'placeholder')
+  if (isInFront && focus.key === undefined && !focus.pending && first && first.kind !== 'placeholder')
     setFocus({ key: first.key });
 
   const focusOn = (key?: string) => setFocus({ key });

@@ -570,18 +570,26 @@ test.each([
   await see('Entered by');
 });
 
-test('whoever has left a slow signing, and has paid since, is not told that the payment waits', async () => {
+test.each([
+  { what: 'whose answer is late', slowDown: (bank: TestBank) => bank.answerLate('signBioPayment', 35_000) },
+  // It reaches the bank after the second one, which has been carried out by then.
+  {
+    what: 'that arrives late',
+    slowDown: (bank: TestBank) => bank.delay('signBioPayment', 38_000, { once: true }),
+  },
+])('whoever has left a signing $what, and has paid since, is not told otherwise', async ({ slowDown }) => {
   const { bank } = await openConfirmation({ method: 'BIO_KEY' });
-  bank.answerLate('signBioPayment', 35_000, { once: true });
+  slowDown(bank);
   for (const button of ['Confirm', 'Touch sensor']) await press(button);
   await see(/^The bank has not answered yet/, { within: 20 });
   await press('Back');
+  bank.restore();
   await openPendingPayment();
   for (const button of ['Confirm', 'Touch sensor']) await press(button);
   await see('Payment made');
   for (let second = 0; second < 30; second++) {
     await wait(1000);
-    await notSee(/not confirmed yet/, { within: 0 });
+    await notSee(/not (confirmed yet|done)/, { within: 0 });
   }
 });
 
