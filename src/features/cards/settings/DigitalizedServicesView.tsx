@@ -4,6 +4,7 @@ import StoreIcon from 'lucide/dist/esm/icons/store.mjs';
 import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import type { ReactNode } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
+import { isUnreadable } from '@/banking/unreadable';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { capitalizeFirstLetter, formatInitials } from '@/core/names';
 import type { PaymentCard } from '@/core/store/cardRecords';
@@ -77,8 +78,10 @@ const Tokens = ({ card: { cardNumber, permissions } }: { card: PaymentCard }) =>
   const { t } = useTranslation();
   const query = useBankQuery(GetCardWalletInfoDocument, {
     variables: { cardNumber },
-    select: (data) => (data.getCardWalletInfo ?? []).filter(isListed),
-    allowPartial: false,
+    select: (data, errors) =>
+      isUnreadable(errors, 'deviceType', 'tokenStatus')
+        ? undefined
+        : (data.getCardWalletInfo ?? []).filter(isListed),
   });
 
   return (

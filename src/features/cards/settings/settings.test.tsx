@@ -215,6 +215,19 @@ test.each(['isECommerceAllowed', 'isContactless', 'usageLimits'])(
   },
 );
 
+test('a card whose wallets could not be told from services is not said to be in none', async () => {
+  const { bank } = await openApp({
+    route: ['cardsTab'],
+    prepare: ({ bank }) => bank.lack('getCardWalletInfo', 'deviceType'),
+  });
+  await press('Settings');
+  await press('My digital wallet');
+  await see('A problem occurred!');
+  bank.restore();
+  await press('Try again');
+  await see('Garmin Pay');
+});
+
 test('nor is the contract of a credit card signed without its monthly payment', async () => {
   const { bank } = await openLimits(
     { prepare: ({ bank }) => bank.lack('getDebitCreditCardsV2', 'usageLimits') },
