@@ -15,12 +15,10 @@ import { type Errors, errorsIn, isUnreadable } from '@/banking/unreadable';
 import { compareDays } from '@/core/dates';
 import type { BankReader } from '@/core/graphql/bank';
 import { UNREADABLE } from '@/core/graphql/normalize';
-import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import { toOneLine } from '@/core/oneLine';
 import type { InitiatedOrder, PaymentOrder, PaymentState } from '@/core/store/paymentOrder';
 import { filterNullValues } from '@/core/values';
 import { t } from '@/i18n/i18n';
-import type { Translate } from '@/i18n/keys';
 import { GetUnconfirmedPaymentsDocument, type GetUnconfirmedPaymentsQuery } from './paymentLists.generated';
 import { PaymentActions } from './paymentRecords';
 
@@ -233,28 +231,6 @@ export type PaymentLists = NonNullable<ReturnType<typeof toPaymentLists>>;
 /** What the bank will pay by itself, except e-invoices. */
 export const listAutomated = (lists: PaymentLists) =>
   [...lists.confirmedFuturePayments, ...lists.recurringPayments].sort(byDay);
-
-const amountOf = ({ amount }: PaymentOrder) => (isDecimal(amount.value) ? amount.value : 0);
-
-const comparators = {
-  '0': (a, b) => compareDays(a.dueDate, b.dueDate),
-  '1': (a, b) => compareAmounts(amountOf(b), amountOf(a)),
-  '2': (a, b) => a.beneficiaryName.localeCompare(b.beneficiaryName),
-  '3': (a, b) => a.description.localeCompare(b.description),
-} satisfies Record<string, (a: PaymentOrder, b: PaymentOrder) => number>;
-
-export type SortId = keyof typeof comparators;
-
-export const getPaymentFilterOptions = (t: Translate): { id: SortId; title: string }[] => [
-  { id: '0', title: t('paymentsView.bulkConfirmation.filter.dueDate') },
-  { id: '1', title: t('paymentsView.bulkConfirmation.filter.amount') },
-  { id: '2', title: t('paymentsView.bulkConfirmation.filter.beneficiary') },
-  { id: '3', title: t('paymentsView.bulkConfirmation.filter.description') },
-];
-
-/** Returns a sorted copy. */
-export const sortPayments = <Payment extends PaymentOrder>(payments: readonly Payment[], id: SortId) =>
-  [...payments].sort(comparators[id]);
 
 const LONGEST_DESCRIPTION = 48;
 

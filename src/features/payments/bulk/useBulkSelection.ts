@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { type SortId, sortPayments } from '@/banking/payments/paymentLists';
 import type { BankAccount } from '@/core/store/profileRecords';
+import { type SortId, sortPayments } from '@/features/payments/sorting';
 import { type Group, paidFrom } from './bulkRules';
 
 /** Which payments of the group the user sees, by tab, account and order, and which of them are selected. */

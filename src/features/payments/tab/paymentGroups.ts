@@ -1,4 +1,5 @@
-import { listAutomated, type PaymentLists, Status, sortPayments } from '@/banking/payments/paymentLists';
+import { listAutomated, type PaymentLists, Status } from '@/banking/payments/paymentLists';
+import { sortPayments } from '@/features/payments/sorting';
 
 const BY_DUE_DATE = '0';
 
