@@ -1,8 +1,9 @@
 // The card operations that several features call.
+import { refuseUnreadable } from '@/banking/unreadable';
 import { CardClass, type CardStatus, LoanRepaymentMode } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
-import { failure, type Outcome } from '@/core/graphql/request';
+import type { Outcome } from '@/core/graphql/request';
 import { withLatest } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
@@ -84,7 +85,8 @@ export const readWithLimits = async <Known extends Card>(
   known: Known,
 ): Promise<Outcome<Known>> => {
   const current = await readCard(bank, known);
-  return current.ok && current.data.lacksLimits ? failure('refused', 'errors.noResponse') : current;
+  if (!current.ok) return current;
+  return refuseUnreadable({ lacksTerms: current.data.lacksLimits }) ?? current;
 };
 
 /** Changes a card once the user's earlier changes of it have ended, starting from their result. */
