@@ -138,6 +138,7 @@ type Earlier = EarlierChange & {
 
 const findInLastRun = async ({ pays, replaced }: RequestedChange): Promise<Earlier | undefined> => {
   const earlier = await readLastRun();
+  if (earlier.length === 0) return undefined;
   const waiting = replaced?.isWaiting ? await digestOf(replaced.draft) : undefined;
   for (const name of pays) {
     const terms = await digestOf(name.terms ?? '');
