@@ -71,3 +71,14 @@ test.each([
   await press(option);
   await see(`maksekorraldus-${transactionId}.${type}`);
 });
+
+test('a signed container that arrives with an error is not shared', async () => {
+  const { bank } = await openApp();
+  const { iban: accountNumber, currency, bookings } = bank.world.cast.kadri.accounts.everyday;
+  const transactionId = bookings.findLast(({ isReservation }) => !isReservation)?.id ?? '';
+  await navigate('AccountStatementDetails', { transactionId, accountNumber, currency });
+  bank.edit('downloadStampedPayment', () => [{ message: 'Down' }]);
+  await press('Share payment details');
+  await see('Technical error');
+  await notSee('Signed by the bank');
+});

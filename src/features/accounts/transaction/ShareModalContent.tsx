@@ -35,6 +35,7 @@ const useDocuments = (payment: StatementTransaction) => {
     once: true,
     variables,
     select: (data) => data.downloadStampedPayment,
+    allowPartial: false,
   });
   return {
     pdf: pdf.data,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
+import { withoutBlanks } from '@/core/oneLine';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
@@ -166,9 +167,10 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
             {...missing.at('serviceId')}
             label={serviceIdTranslation || t('ebillContract.referenceNumber')}
             value={form.serviceId}
-            onChange={(serviceId) => update({ serviceId })}
+            onChange={(text) =>
+              update({ serviceId: withoutBlanks(text).slice(0, longestServiceId(agreement)) })
+            }
             onSubmit={pressSubmit}
-            maxLength={longestServiceId(agreement)}
             automationId={ids.bankReferenceText}
           />
         </>

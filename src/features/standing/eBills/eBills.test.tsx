@@ -1,6 +1,18 @@
 import { DUE_DATE, eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { withReferenceDigit } from '@bank/people/iban';
-import { control, currentRoute, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  pressKeys,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { leave } from '@tests/changes/steps';
 import { expect, test } from 'vitest';
 
@@ -47,6 +59,19 @@ test('an e-bill can be ordered while the bank can’t read what sellers say of t
   await orderNew();
   await press('Order');
   await see('The e-invoice has been ordered.');
+});
+
+test('a number may be typed in groups, as the bill prints it', async () => {
+  const { bank } = await openPane();
+  await orderNew();
+  await press('Contract number');
+  await type('Contract number', '');
+  pressKeys('1234 5678 9012');
+  await press('Order');
+  await see('The e-invoice has been ordered.');
+  expect(bank.sent('initiateEBillAgreement')).toMatchObject([
+    { eBillAgreement: { serviceId: '123456789012' } },
+  ]);
 });
 
 test('an e-bill is ordered for the customer who is chosen then', async () => {
