@@ -67,7 +67,7 @@ export const PaymentCancelButton = ({
       const outcome = await cancelPayment(bank, payment);
       if (!outcome.ok) return outcome;
       leaveFinished(leave, { keepsOrigin: shouldNavigateBack });
-      const done = t('paymentConfirmForm.paymentCanceled');
+      const done = t(isBill ? 'paymentConfirmForm.ebillDeleted' : 'paymentConfirmForm.paymentCanceled');
       if (entered?.unanswered.length)
         void showToast(`${done}. ${t('paymentForm.mayWait')}`, ToastStyle.SUCCESS);
       else showDone(bank.wait, done);

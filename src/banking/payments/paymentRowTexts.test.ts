@@ -14,6 +14,11 @@ test.each<[Partial<ListedPayment>, Status, string[]]>([
     ['Rent', 'automatically today'],
   ],
   [{ clazz: 'STANDING_ORDER', ...on('2026-03-22') }, Status.AUTOMATED, ['automatically on 22.03.2026']],
+  [
+    { clazz: 'STANDING_ORDER', failureMessage: 'No funds', ...on('2026-03-19') },
+    Status.OPERATION_REVOKED,
+    ['failed, payment date yesterday'],
+  ],
   [{ clazz: 'EBILL', ...on('2026-03-19') }, Status.EBILL, ['unpaid, due date yesterday (overdue)']],
   [{ clazz: 'EBILL', ...on('2026-03-17') }, Status.EBILL, ['unpaid, due date 17.03.2026 (overdue)']],
   [{ clazz: 'EBILL', ...on(today) }, Status.EBILL, ['unpaid, due date today']],

@@ -12,13 +12,14 @@ const relativeDayKey = (day: CalendarDay | undefined, today: CalendarDay) => {
   return day === addDays(today, -1) ? 'date.yesterday' : undefined;
 };
 
-const deadlineLabelKey = ({ clazz, isAutomatic }: ListedPayment, isNear: boolean) => {
+const deadlineLabelKey = ({ clazz, isAutomatic, failureMessage }: ListedPayment, isNear: boolean) => {
+  if (clazz === PaymentClass.EBILL && !isAutomatic) return 'paymentsView.eBillsAndRecurring.notPaidPrefix';
+  if (failureMessage) return 'paymentsView.failedPrefix';
   if (clazz === PaymentClass.STANDING_ORDER)
     return isNear ? 'paymentsView.automated.shortDescription' : 'paymentsView.automated.description';
-  if (clazz !== PaymentClass.EBILL) return 'paymentsView.waitingForPaymentDay';
-  return isAutomatic
+  return clazz === PaymentClass.EBILL
     ? 'paymentsView.eBillsAndRecurring.paidAutomaticallyPrefix'
-    : 'paymentsView.eBillsAndRecurring.notPaidPrefix';
+    : 'paymentsView.waitingForPaymentDay';
 };
 
 export const isAwaitingConfirmation = (group: Status | undefined) =>

@@ -1,4 +1,4 @@
-import { documentAddress } from '@/i18n/addresses';
+import { addresses, documentAddress } from '@/i18n/addresses';
 
 export const cards = {
   cardsView: {
@@ -148,9 +148,9 @@ export const cards = {
         title: 'Would you like to close the card permanently?',
         details: 'A closed card cannot be reopened.',
       },
-      failed: 'Blocking the card failed. Please try again, or call us at {{phone}}.',
-      callUs: 'If the card is lost, call us at {{phone}} and we will block it.',
-      closeFailed: 'Closing the card failed. Please try again, or call us at {{phone}}.',
+      failed: `Blocking the card failed. Please try again, or call us at {{phone}} (${addresses.en.supportHours}).`,
+      callUs: `If the card is lost, call us at {{phone}} (${addresses.en.supportHours}) and we will block it.`,
+      closeFailed: `Closing the card failed. Please try again, or call us at {{phone}} (${addresses.en.supportHours}).`,
       unblockModal: {
         title: 'Would you like to open the card?',
       },

@@ -16,6 +16,7 @@ export const payments = {
     automatic: 'Automatic payment',
     manual: 'Not paid automatically',
     waitingForPaymentDay: 'payment date',
+    failedPrefix: 'failed, payment date',
     dueDate: 'Payment date',
     noPaymentsTitle: 'No pending payments',
     noPaymentsDetails: 'You will see your pending payments and e-invoices here.',
@@ -227,6 +228,7 @@ export const payments = {
     paymentWillBeMade: 'Payment will be made on {{date}}',
     savePayment: 'Save payment',
     paymentCanceled: 'Payment cancelled',
+    ebillDeleted: 'E-invoice deleted',
     confirmationNotAllowed:
       'You don’t have the right to confirm payments. You can only save the payment for confirmation by others.',
     orderCreatedBy: 'Entered by',

@@ -171,7 +171,7 @@ export const shared = {
     lithunia: 'Lithuania',
   },
   service: {
-    lostCard: 'Lost your card? Call {{phone}}',
+    lostCard: `Lost your card? Call {{phone}} (${addresses.en.supportHours})`,
     noInternet: {
       title: 'Error',
       details: 'There is no Internet connection on your device.',

@@ -1,4 +1,4 @@
-import { documentAddress } from '@/i18n/addresses';
+import { addresses, documentAddress } from '@/i18n/addresses';
 
 export const cards = {
   cardsView: {
@@ -147,9 +147,9 @@ export const cards = {
         title: 'Kas soovid kaardi jäädavalt sulgeda?',
         details: 'Suletud kaarti ei saa uuesti avada.',
       },
-      failed: 'Kaardi blokeerimine ebaõnnestus. Palun proovi uuesti või helista meile numbril {{phone}}.',
-      callUs: 'Kui kaart on kadunud, helista meile numbril {{phone}} ja me blokeerime selle.',
-      closeFailed: 'Kaardi sulgemine ebaõnnestus. Palun proovi uuesti või helista meile numbril {{phone}}.',
+      failed: `Kaardi blokeerimine ebaõnnestus. Palun proovi uuesti või helista meile numbril {{phone}} (${addresses.et.supportHours}).`,
+      callUs: `Kui kaart on kadunud, helista meile numbril {{phone}} (${addresses.et.supportHours}) ja me blokeerime selle.`,
+      closeFailed: `Kaardi sulgemine ebaõnnestus. Palun proovi uuesti või helista meile numbril {{phone}} (${addresses.et.supportHours}).`,
       unblockModal: {
         title: 'Kas soovid kaardi avada?',
       },

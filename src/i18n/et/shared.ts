@@ -172,7 +172,7 @@ export const shared = {
     lithunia: 'Leedu',
   },
   service: {
-    lostCard: 'Kaart on kadunud? Helista {{phone}}',
+    lostCard: `Kaart on kadunud? Helista {{phone}} (${addresses.et.supportHours})`,
     noInternet: {
       title: 'Viga',
       details: 'Sinu seadmes puudub internetiühendus.',

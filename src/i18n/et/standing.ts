@@ -95,7 +95,7 @@ export const standing = {
     shortName: 'E-arve nimi',
     confirm: 'Sõlmin lepingu',
     order: 'Tellin',
-    cancel: 'Tühistan',
+    cancel: 'Lõpetan lepingu',
     save: 'Salvestan',
     nameSaved: 'Nimi on salvestatud.',
     contractChanged: 'E-arve püsimakse leping on muudetud.',

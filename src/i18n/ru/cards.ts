@@ -1,4 +1,4 @@
-import { documentAddress } from '@/i18n/addresses';
+import { addresses, documentAddress } from '@/i18n/addresses';
 
 export const cards = {
   cardsView: {
@@ -148,11 +148,9 @@ export const cards = {
         title: 'Вы хотите закрыть карту навсегда?',
         details: 'Закрытую карту нельзя открыть снова.',
       },
-      failed:
-        'Не удалось заблокировать карту. Пожалуйста, попробуйте еще раз или позвоните нам по номеру {{phone}}.',
-      callUs: 'Если карта потеряна, позвоните нам по номеру {{phone}}, и мы ее заблокируем.',
-      closeFailed:
-        'Не удалось закрыть карту. Пожалуйста, попробуйте еще раз или позвоните нам по номеру {{phone}}.',
+      failed: `Не удалось заблокировать карту. Пожалуйста, попробуйте еще раз или позвоните нам по номеру {{phone}} (${addresses.ru.supportHours}).`,
+      callUs: `Если карта потеряна, позвоните нам по номеру {{phone}} (${addresses.ru.supportHours}), и мы ее заблокируем.`,
+      closeFailed: `Не удалось закрыть карту. Пожалуйста, попробуйте еще раз или позвоните нам по номеру {{phone}} (${addresses.ru.supportHours}).`,
       unblockModal: {
         title: 'Вы хотите открыть карту?',
       },

@@ -37,7 +37,7 @@ export const shared = {
   onboardingPage: '/liitu/authentication?lang=ru',
   businessOnboardingPage: '/start?lang=ru',
   leaveQuestion: {
-    title: 'Прервать заполнение?',
+    title: 'Вы хотите выйти?',
     details: 'Введенные Вами данные будут удалены.',
     unanswered: 'Банк еще не ответил. Ваш запрос все еще может быть выполнен.',
   },
@@ -55,7 +55,7 @@ export const shared = {
     unknownMoney:
       '{{name}}: банк не сообщил, выполнено ли это. Прежде чем платить снова, проверьте выписку и страницу платежей.',
     sendAgain:
-      'Вы отправили {{amount}} получателю {{to}} {{when}}, и банк еще не ответил. Отправить еще раз?',
+      'Вы отправили {{amount}} {{when}} (получатель: {{to}}), и банк еще не ответил. Отправить еще раз?',
     askAgain: '{{name}}: Вы запросили это {{when}}, и банк еще не ответил. Повторить?',
     aMinuteAgo: 'минуту назад',
     earlier: 'ранее',
@@ -173,7 +173,7 @@ export const shared = {
     lithunia: 'Литва',
   },
   service: {
-    lostCard: 'Потеряли карту? Звоните: {{phone}}',
+    lostCard: `Потеряли карту? Звоните: {{phone}} (${addresses.ru.supportHours})`,
     noInternet: {
       title: 'Ошибка',
       details: 'На Вашем устройстве нет соединения с интернетом.',

@@ -96,7 +96,7 @@ export const standing = {
     shortName: 'Название э-счета',
     confirm: 'Заключить договор',
     order: 'Заказать',
-    cancel: 'Отменить',
+    cancel: 'Расторгнуть договор',
     save: 'Сохранить',
     nameSaved: 'Название сохранено.',
     contractChanged: 'Договор автоматической оплаты э-счета изменен.',

@@ -192,7 +192,7 @@ test('an e-bill marked as already paid leaves the lists, and prefills no form', 
   await notSee('View invoice');
   await press('Invoice already paid');
   await press('Yes');
-  await see('Payment cancelled');
+  await see('E-invoice deleted');
   await control(/E-invoices.*3|3.*E-invoices/);
   expect(getState().selectedPayment.paymentOrder).toBeNull();
 });
