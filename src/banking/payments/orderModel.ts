@@ -11,6 +11,7 @@ import { filterNullValues } from '@/core/values';
 import { t } from '@/i18n/i18n';
 import { isAccountNumberLike, normalizeAccountNumber } from './orderValidation';
 import { toPaymentState } from './paymentLists';
+import { isAutomated } from './paymentRecords';
 
 const referenceOf = (account?: AccountReference | null): AccountReference => ({
   accountNumber: account?.accountNumber ?? '',
@@ -75,17 +76,17 @@ interface Start {
   documentNumber?: string;
   /** The template is an order that the bank holds: its payer stays, even if it is none of these accounts. */
   keepsPayer?: boolean;
+  /** What this phone remembers of such an order. */
+  isUrgent?: boolean;
   /** What the user has searched for. */
   nameOrAccount?: string;
   receivingAccount?: AccountReference;
   request?: PaymentRequest;
 }
 
-const keptClasses: readonly unknown[] = [PaymentClass.EBILL, PaymentClass.STANDING_ORDER];
-
 const fromTemplate = (
   template: PaymentOrder | PaymentSuggestion,
-  { accounts, currentAccount, keepsPayer }: Start,
+  { accounts, currentAccount, keepsPayer, isUrgent }: Start,
 ): PaymentOrder => {
   const { remitterAccount: payer, alias } = template;
   const clazz = 'clazz' in template ? template.clazz : undefined;
@@ -94,13 +95,13 @@ const fromTemplate = (
     beneficiaryName: '',
     beneficiaryReference: '',
     instantPayment: false,
-    // Whether an order that the bank holds is urgent, its lists don't tell.
-    isRTGS: keepsPayer ? undefined : false,
+    // The bank's lists don't tell it. Payments of e-invoices and standing orders are entered as regular ones.
+    isRTGS: isUrgent ?? (keepsPayer && !isAutomated({ clazz }) ? undefined : false),
     ...filterNullValues(template),
     state: toPaymentState('state' in template ? template.state : undefined),
     beneficiaryAccount: referenceOf(template.beneficiaryAccount),
     remitterAccount: isKept ? payer : referenceOf(currentAccount),
-    clazz: keptClasses.includes(clazz) ? clazz : PaymentClass.RLP,
+    clazz: isAutomated({ clazz }) ? clazz : PaymentClass.RLP,
     description: alias ? t('paymentForm.namePaymentPrefillDescription') : (template.description ?? ''),
     amount: { value: template.amount?.value ?? '', currency: template.amount?.currency ?? '' },
     dueDate: ('dueDate' in template && template.dueDate) || nowInModelFormat(),

@@ -9,4 +9,6 @@ export const rememberUrgency = async (id: string, isUrgent: boolean) =>
 
 /** Undefined for a payment that was entered elsewhere. */
 export const recallUrgency = async (id: string) =>
-  (await getParsedItem<boolean>(await keyOf(id)).catch(() => null)) ?? undefined;
+  (await keyOf(id)
+    .then(getParsedItem<boolean>)
+    .catch(() => null)) ?? undefined;

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
+import { recallUrgency } from '@/banking/payments/urgentPayments';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { useCustomerNumberSelector, useProfileLoadedSelector } from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
@@ -27,10 +28,22 @@ const OpenedSavedPayment = ({ params }: { params: PaymentFormParams }) => {
   );
 };
 
+const Loading = () => (
+  <Screen>
+    <CustomLoader />
+  </Screen>
+);
+
 /** Follows the waiting payment in the store: another phone may change it while the form is open. */
 const WaitingPaymentForm = ({ params, opened }: { params: PaymentFormParams; opened: Template | null }) => {
-  const current = useSelector(({ paymentOrder }) => paymentOrder[opened?.id ?? '']);
-  return <PaymentForm params={params} template={current ?? opened} />;
+  const id = opened?.id ?? '';
+  const current = useSelector(({ paymentOrder }) => paymentOrder[id]);
+  const [remembered, setRemembered] = useState<{ isUrgent?: boolean }>();
+  useEffect(() => {
+    void recallUrgency(id).then((isUrgent) => setRemembered({ isUrgent }));
+  }, [id]);
+  if (!remembered) return <Loading />;
+  return <PaymentForm params={params} template={current ?? opened} isUrgent={remembered.isUrgent} />;
 };
 
 const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
@@ -39,13 +52,7 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
   const customerNumber = useCustomerNumberSelector();
   const [opened] = useState(() => ({ customerNumber, template: getState().selectedPayment.paymentOrder }));
 
-  if (isLoading || !isProfileLoaded) {
-    return (
-      <Screen>
-        <CustomLoader />
-      </Screen>
-    );
-  }
+  if (isLoading || !isProfileLoaded) return <Loading />;
   if (params.mode === 'askForMoney') return <MoneyRequestView key={customerNumber} {...params} />;
   // The template, and what the form was opened to do with it, belong to the previous customer.
   if (!isLink && opened.customerNumber !== customerNumber)

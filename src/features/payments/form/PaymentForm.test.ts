@@ -1,5 +1,5 @@
 import { confirmOrder } from '@bank/features/payments/execution';
-import { ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { makeIban, withReferenceDigit } from '@bank/people/iban';
 import { act, fireEvent } from '@testing-library/react';
 import {
@@ -45,6 +45,10 @@ const fillIn = async (account: string, amount = '12,5') => {
   await enter(ACCOUNT, account);
   await enter('Amount', amount);
   await enter('Description', 'Piletid');
+};
+
+const choose = async (...choices: (string | RegExp)[]) => {
+  for (const choice of choices) await press(choice);
 };
 
 /** The payment reaches the bank only with `afterEffect`. */
@@ -593,21 +597,49 @@ test('a waiting urgent payment stays urgent when something else about it is chan
   await press('Save');
 
   await see('Kontserdipiletid');
-  expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed').at(-1)).toMatchObject({ fee: 1200 });
+  const unconfirmed = () => ordersAt(bank.world.cast.kadri.customer, 'unconfirmed').at(-1);
+  expect(unconfirmed()).toMatchObject({ fee: 1200 });
+
+  await press('Uus Saaja');
+  await press('Change');
+  await choose('More choices', 'Urgent payment (charges 12 EUR)', 'Regular payment', 'Save');
+  await until(() => expect(unconfirmed()).toMatchObject({ fee: 0 }));
+});
+
+/** The payment that waits for Tiit was entered on another phone, as an urgent one. */
+const openUrgentPayment = (changes: Partial<Order> = {}) =>
+  openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ bank }) => {
+      for (const order of ordersAt(bank.world.cast.tiit.customer, 'unconfirmed'))
+        Object.assign(order, { beneficiaryIban: SLOW, isUrgent: true, fee: 1200, ...changes });
+    },
+  });
+
+test('a payment that was entered elsewhere can be made a regular one, and nothing else', async () => {
+  const { bank } = await openUrgentPayment();
+  await press('Korteriühistu Posti 11');
+  await press('Change');
+  await choose('More choices', 'Payment type', 'Regular payment', 'Save');
+  await see('Unconfirmed payment has been changed.');
+  expect(ordersAt(bank.world.cast.tiit.customer, 'unconfirmed')).toMatchObject([{ fee: 0 }]);
+});
+
+test('whoever changes an e-invoice’s payment is not asked whether it is urgent', async () => {
+  await openUrgentPayment({ kind: 'EBILL', isUrgent: false, fee: 0 });
+  await press('Korteriühistu Posti 11');
+  await press('Change');
+  await type('Amount', '61');
+  await press('Save');
+  await see('Unconfirmed payment has been changed.');
 });
 
 test.each([
   { answer: /^Urgent payment/, fee: 1200 },
   { answer: 'Regular payment', fee: 0 },
 ])('whoever changes a payment that was entered elsewhere says whether it is urgent: $answer', async (row) => {
-  const { bank } = await openApp({
-    as: 'Tiit',
-    route: ['paymentsTab'],
-    prepare: ({ bank }) => {
-      for (const order of ordersAt(bank.world.cast.tiit.customer, 'unconfirmed'))
-        Object.assign(order, { beneficiaryIban: SLOW, isUrgent: true, fee: 1200 });
-    },
-  });
+  const { bank } = await openUrgentPayment();
   const unconfirmed = () => ordersAt(bank.world.cast.tiit.customer, 'unconfirmed');
   await press('Korteriühistu Posti 11');
   await press('Change');
@@ -984,10 +1016,6 @@ test('a payment whose answer got lost is not entered again while the bank can’
   await control('Confirm');
   expect(ordersAt(customer, 'unconfirmed')).toHaveLength(1);
 });
-
-const choose = async (...choices: (string | RegExp)[]) => {
-  for (const choice of choices) await press(choice);
-};
 
 test.each([
   { what: 'payer', replace: () => choose(/Igapäevane/, /Tagavara/), shown: 'Tagavara' },

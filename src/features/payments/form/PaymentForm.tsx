@@ -25,10 +25,12 @@ interface Props {
   params: PaymentFormParams;
   /** What the form is filled from. */
   template?: Template | null;
+  /** Whether the payment to be changed was entered as urgent, where this phone has entered it. */
+  isUrgent?: boolean;
   request?: PaymentRequest;
 }
 
-export const PaymentForm = ({ params, template, request }: Props) => {
+export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
   const { mode = 'pay', nameOrAccount } = params;
   const isChange = mode === 'change';
   const isFailed = mode === 'payAgain';
@@ -36,7 +38,7 @@ export const PaymentForm = ({ params, template, request }: Props) => {
   const isAtBank = isChange || isFailed;
 
   const started = useStartedDraft(
-    { template, request, nameOrAccount, keepsPayer: isAtBank },
+    { template, isUrgent, request, nameOrAccount, keepsPayer: isAtBank },
     isChange ? template : undefined,
   );
   const { draft, initial, hasChanges, documentNumber } = started;

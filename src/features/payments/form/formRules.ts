@@ -145,7 +145,7 @@ const enteredValues = (order: PaymentOrder) => [
   order.beneficiaryReference,
   order.dueDate,
   order.name ?? '',
-  order.isRTGS ?? false,
+  order.isRTGS,
 ];
 
 export const hasUnsavedChanges = (order: PaymentOrder, initial: PaymentOrder) =>

@@ -119,9 +119,7 @@ export const useSubmitPayment = (
           waitingId: waiting?.id,
           keepsId: failedPayment,
           instrument: requestedPayment ? PaymentInstrument.R2PMOBILE : undefined,
-          onMade: async ({ id }) => {
-            if (verdict.mayBeUrgent) await rememberUrgency(id, order.isRTGS ?? false);
-          },
+          onMade: ({ id }) => rememberUrgency(id, order.isRTGS ?? false),
         });
       const takeNoteBack = requestKey ? await noteRequest(requestKey, order.dueDate) : undefined;
       const created = await (waiting ? changeWaiting(bank, waiting, enter) : enter());

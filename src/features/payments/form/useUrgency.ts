@@ -1,12 +1,10 @@
-// The bank's lists don't say whether a payment is urgent.
-import { recallUrgency } from '@/banking/payments/urgentPayments';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import type { PaymentDraft } from './usePaymentDraft';
 
 /**
- * Settles whether the payment is urgent. Of one that was entered on another phone, only the user can say.
- * Resolves with false when they close the question.
+ * Settles whether the payment is urgent: the bank's lists don't say it, so of one that was entered on another
+ * phone, only the user can. Resolves with false when they close the question.
  */
 export const useUrgency = ({ getOrder, update }: PaymentDraft) => {
   const { confirm } = useDialogs();
@@ -28,9 +26,9 @@ export const useUrgency = ({ getOrder, update }: PaymentDraft) => {
   };
 
   return async () => {
-    const { id = '', isRTGS: chosen } = getOrder();
-    const isRTGS = chosen ?? (await recallUrgency(id)) ?? (await ask());
-    if (isRTGS !== chosen) update({ isRTGS });
+    if (getOrder().isRTGS !== undefined) return true;
+    const isRTGS = await ask();
+    if (isRTGS !== undefined) update({ isRTGS });
     return isRTGS !== undefined;
   };
 };
