@@ -354,6 +354,24 @@ test('the rule and its links are changed with a signature, and the amount surviv
   expect(bank.sent('modifyDeposit')).toHaveLength(1);
 });
 
+test('a rule can be switched off although no account or card feeds the saver any more', async () => {
+  const { bank, saver } = await openSaver();
+  await press(/Rounding up/);
+  await press('Linked accounts');
+  for (const { name } of settingsOf(saver).accounts) await press(new RegExp(name));
+  await press('Ready');
+  for (const { number } of settingsOf(saver).cards)
+    await press(new RegExp(`Debit card \\*${number.slice(-4)}`));
+  await press('Ready');
+  await wait(1000);
+  expect(await control('Confirm')).toBeDisabled();
+  await press('Savings method on transactions', { index: -1 });
+  await press('Confirm');
+  await see('Savings method settings have been changed.');
+  expect(settingsOf(saver)).toMatchObject({ rule: 0 });
+  expect(bank.sent('modifyDeposit')).toHaveLength(1);
+});
+
 test('whoever may not pay from the accounts is told so before they choose another rule, and can end it', async () => {
   const { bank, saver } = await openSaver({ as: 'Jaanus', profile: 'Maret Ilves' });
   await press(/^Savings method/);

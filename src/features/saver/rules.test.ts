@@ -63,7 +63,7 @@ test.each([
 test.each([
   [{ type: FIXED, amount: '0' }, true, false],
   [{ type: FIXED, amount: '1' }, false, false],
-  [{ type: NONE, amount: '0' }, true, true],
+  [{ type: NONE, amount: '0' }, false, true],
 ] as const)('%j, linked: %s, can be saved: %s', (rule, valid, expected) => {
   const accounts = [{ accountNumber: 'EE1', accountCurrency: 'EUR', immutableHash: '', valid }];
   expect(canSave(withRule({ ...baseDepositProfile({}), accounts }, rule))).toBe(expected);

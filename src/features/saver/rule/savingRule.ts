@@ -67,10 +67,10 @@ export const describeRule = (agreement: DepositAgreement, t: Translate) => {
   });
 };
 
+/** Without a rule, the bank is sent no links. */
 const settingsOf = ({ depositAgreement, cards, accounts }: DepositProfile) => [
   ruleOf(depositAgreement),
-  cards,
-  accounts,
+  hasRule(depositAgreement) && [cards, accounts],
 ];
 
 export const isEdited = (saved: DepositProfile, edited: DepositProfile) =>
@@ -86,5 +86,5 @@ export const mayAgreeTo = ({ depositAgreement, cards, accounts }: DepositProfile
 export const canSave = ({ depositAgreement, cards, accounts }: DepositProfile) => {
   const { type, amount } = ruleOf(depositAgreement);
   const hasLinked = [...cards, ...accounts].some(({ valid }) => valid);
-  return hasLinked && (type === NONE || toSavingRule(type, amount) !== undefined);
+  return type === NONE || (hasLinked && toSavingRule(type, amount) !== undefined);
 };
