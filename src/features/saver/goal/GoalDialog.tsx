@@ -35,7 +35,9 @@ const FOCUS_DELAY = 100;
 
 const GoalForm = ({ withName = false, agreement, onSave, loading = false, onClose }: FormProps) => {
   const { depositName, depositAmount, depositCurrency: currency } = agreement;
-  const [form, edit] = useEdits({ name: depositName, goal: depositAmount.value });
+  // Banks write "no goal" as 0.00, too, which would have to be deleted before anything could be typed.
+  const savedGoal = hasGoal(agreement) ? depositAmount.value : '';
+  const [form, edit] = useEdits({ name: depositName, goal: savedGoal });
   const { t } = useTranslation();
   const goal = parseGoal(form.goal);
   const missing = useMissing({ goal: goal === undefined });
@@ -51,7 +53,7 @@ const GoalForm = ({ withName = false, agreement, onSave, loading = false, onClos
     if (goal === undefined || loading) return;
     const answer = onSave({
       ...(form.name !== depositName && { depositName: form.name.trim() }),
-      ...(goal !== parseGoal(depositAmount.value) && { depositAmount: { value: goal, currency } }),
+      ...(goal !== parseGoal(savedGoal) && { depositAmount: { value: goal, currency } }),
     });
     void closeWhenDone(answer, onClose);
   });

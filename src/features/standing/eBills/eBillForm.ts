@@ -36,9 +36,18 @@ export const toAgreement = (form: EBillAgreement): EBillAgreement => ({
 export const longestServiceId = ({ sellerContract }: EBillAgreement) =>
   sellerContract.maxLength || LONGEST_SERVICE_ID;
 
-/** What the user has changed. */
-export const changesIn = ({ original, form }: EBillEdit) =>
-  changedFields(toAgreement(original), toAgreement(form));
+/** What the user has changed, without what was entered for a choice that they have taken back. */
+export const changesIn = ({ original, form }: EBillEdit) => {
+  const { paymentDay, agreementLimit } = original;
+  return changedFields(
+    toAgreement(original),
+    toAgreement({
+      ...form,
+      ...(!hasSelectedDay(form) && { paymentDay }),
+      ...(isManual(form) && { agreementLimit }),
+    }),
+  );
+};
 
 export const needsSigning = (edit: EBillEdit) => {
   const { agreementName: _, ...terms } = changesIn(edit);
