@@ -118,6 +118,7 @@ test.each<[Edit[], boolean, Edit[]?]>([
   [[limit('B', '99.99')], false],
   [[limit(ALL, '1.00', { type: 'aamonthly' })], false],
   [[right(ALL, 'READ')], false],
+  [[right(ALL, 'WRITE'), limit(ALL, '7.00'), right(ALL, 'READ')], true, [right(ALL, 'READ')]],
   [[limit('B', '7.00')], false, [limit('A', '7.00')]],
   [[limit(ALL, '50.00')], false, [limit('A', '7.00'), limit('B', '7.00')]],
   [[(authority) => ({ ...authority, rights: { ...authority.rights, securityRight: 'READ' } })], false],

@@ -148,9 +148,13 @@ export const isMistyped = ({ type, limits }: EditableLimit) => isMistypedLimit(l
 
 export const isOverMonthly = ({ type, limits }: EditableLimit) => limitError(type, limits) !== undefined;
 
+/** Who may not pay has no limits to change. */
+const meansSame = (a: Block, b: Block) =>
+  a.rights === b.rights && (!allowsPayments(a.rights) || isSameBlock(a, b));
+
 export const isUnchanged = (original: Authority, edited: Authority) =>
   deepEqual(original.rights, edited.rights) &&
-  isSameBlock(defaultsOf(original), defaultsOf(edited)) &&
+  meansSame(defaultsOf(original), defaultsOf(edited)) &&
   edited.accounts.every((account) =>
-    original.accounts.some((other) => other.id === account.id && isSameBlock(other, account)),
+    original.accounts.some((other) => other.id === account.id && meansSame(other, account)),
   );
