@@ -7,7 +7,8 @@ import { depositsOf, Type } from '@bank/features/deposits/deposits';
 import { accruedInterest, totalInterest } from '@bank/features/deposits/interest';
 import { creditOf } from '@bank/features/lending/cases';
 import { type Contract, EURIBOR, leasesOf, loansOf, paymentDate } from '@bank/features/lending/loans';
-import { ordersAt } from '@bank/features/payments/orders';
+import { order, ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { recentPayments } from '@bank/features/payments/recipients';
 import { authoritiesOf } from '@bank/features/rights/authorities';
 import { HENDRIK } from '@bank/features/rights/seed';
 import { billsOf, eBillAgreementsOf, SELECTED } from '@bank/features/standing/eBills';
@@ -16,11 +17,12 @@ import { balanceOf } from '@bank/people/bookings';
 import type { Account, Customer } from '@bank/people/types';
 import { addMonths } from '@bank/server/days';
 import { formatMoney } from '@bank/server/money';
-import { isoDate } from '@bank/server/values';
+import { DAY, isoDate } from '@bank/server/values';
 import type { World } from '@bank/server/world';
 import { expect, test } from 'vitest';
 import { navigate, openApp, press, texts, until } from './app';
 import { openedAs } from './changes/change';
+import { findFields } from './page';
 
 const HARBOUR = 'Emajõe Sadam AS';
 const WEAVERS = 'Kaasik ja Pojad OÜ';
@@ -29,7 +31,7 @@ type Screen = {
   open: Parameters<typeof navigate>;
   /** What is pressed there. */
   presses?: string[];
-  /** Each label with the texts that follow it. */
+  /** Each label with the texts that follow it, or with what its field holds. */
   facts: string[][];
 };
 
@@ -47,6 +49,8 @@ const customerNamed = (world: World, name: string) =>
 
 const money = (cents = 0) => formatMoney(cents).replaceAll('\u00a0', ' ');
 const signed = (cents: number) => `${cents < 0 ? '-' : '+'}${money(Math.abs(cents)).replace(' EUR', '')}`;
+/** As a field has it. */
+const typed = (cents: number) => money(cents).replace(' EUR', '');
 const day = (date = '') => date.split('-').reverse().join('.');
 const dayOf = (time: number) => day(isoDate(time));
 const percent = (rate: number) => `${rate.toLocaleString('et', { minimumFractionDigits: 2 })}%`;
@@ -248,10 +252,12 @@ const cards = (world: World): Screen[] => {
 };
 
 const standing = (world: World): Screen[] => {
-  const { customer, accounts } = world.cast.kadri;
+  const { person, customer, accounts } = world.cast.kadri;
   const [bill, record] = the(billsOf(customer));
   const payment = the(ordersAt(customer, 'awaiting'), ({ kind }) => kind === 'STANDING_ORDER');
-  const order = the(standingOrdersOf(customer), ({ terms }) => terms.endDate);
+  const agreement = the(standingOrdersOf(customer), ({ terms }) => terms.endDate);
+  agreement.terms.reference = '1234561';
+  const paid = the(recentPayments(the(person.roles)), ({ reference }) => reference);
   return [
     {
       open: ['EBillPaymentDetails', { id: bill.id }],
@@ -276,15 +282,32 @@ const standing = (world: World): Screen[] => {
       ],
     },
     {
-      open: ['RecurringPaymentAgreementDetails', { agreementId: order.id }],
+      open: ['RecurringPaymentAgreementDetails', { agreementId: agreement.id }],
       facts: [
-        ['Agreement No', order.number],
-        ['Beneficiary', order.terms.beneficiaryName],
-        ['Beneficiary’s account', order.terms.beneficiaryIban],
-        ['Payer´s account', order.terms.account.name],
+        ['Agreement No', agreement.number],
+        ['Beneficiary', agreement.terms.beneficiaryName],
+        ['Beneficiary’s account', agreement.terms.beneficiaryIban],
+        ['Payer´s account', agreement.terms.account.name],
         ['Frequency', 'Every month'],
-        ['First payment', day(order.terms.startDate)],
-        ['Term of agreement', day(order.terms.endDate)],
+        ['First payment', day(agreement.terms.startDate)],
+        ['Term of agreement', day(agreement.terms.endDate)],
+        ['Amount', typed(agreement.terms.cents)],
+        ['Description', agreement.terms.description],
+        ['Reference number', agreement.terms.reference],
+        ['Short name of standing order', agreement.name],
+      ],
+    },
+    {
+      open: ['LastPayments', { newRecurringAgreement: true }],
+      presses: [paid.counterparty.name],
+      facts: [
+        ['Beneficiary', paid.counterparty.name],
+        ['Beneficiary’s account', `${paid.counterparty.iban}`],
+        ['Payer´s account', accounts.everyday.name],
+        ['Amount', typed(-paid.cents)],
+        ['Description', paid.description ?? ''],
+        ['Reference number', `${paid.reference}`],
+        ['First payment', 'Tomorrow'],
       ],
     },
   ];
@@ -327,11 +350,27 @@ const authority = (world: World): Screen[] => {
   const { weavers } = world.cast.rein.companies;
   // Due for an update, the company's data would have to be confirmed first.
   weavers.clientData = undefined;
-  const { holder, terms } = the(
+  const { holder, role, terms } = the(
     authoritiesOf(world, weavers),
     (other) => other.holder.personalCode === HENDRIK,
   );
-  const limit = (cents: number) => [money(cents), available({ value: String(cents / 100) })];
+  const spend = (cents: number, at: number, isJoint: boolean) => {
+    const payment = {
+      id: `${cents}`,
+      account: the(weavers.accounts),
+      cents,
+      dueAt: at,
+      stage: 'done',
+    } as const;
+    const beneficiary = { beneficiaryName: 'Pilveruum OÜ', beneficiaryIban: '', description: '' };
+    ordersOf(weavers).push(order({ ...payment, ...beneficiary, confirmed: { by: role, at, isJoint } }, at));
+  };
+  const now = world.now();
+  spend(100, now, false);
+  spend(200, now - DAY, false);
+  spend(400, now, true);
+  spend(800, now - DAY, true);
+  const limit = (cents: number, spent: number) => [money(cents), `Available ${money(cents - spent)}`];
   return [
     {
       open: ['LimitsAndRightsOverview'],
@@ -344,12 +383,21 @@ const authority = (world: World): Screen[] => {
         ['E-invoice standing order agreements', 'Modify'],
         ['Credit agreements', 'View'],
         ['Client data', 'No rights'],
-        ['Daily limit', ...limit(terms.limits.adaily)],
-        ['Monthly limit', ...limit(terms.limits.amonthly)],
-        ['Daily limit for two together (A+A)', ...limit(terms.limits.aadaily)],
-        ['Monthly limit for two together (A+A)', ...limit(terms.limits.aamonthly)],
+        ['Daily limit', ...limit(terms.limits.adaily, 100)],
+        ['Monthly limit', ...limit(terms.limits.amonthly, 300)],
+        ['Daily limit for two together (A+A)', ...limit(terms.limits.aadaily, 400)],
+        ['Monthly limit for two together (A+A)', ...limit(terms.limits.aamonthly, 1200)],
       ],
     },
+  ];
+};
+
+const childDeposit = (world: World): Screen[] => {
+  const { id, account } = the(depositsOf(customerNamed(world, 'Mia Saar')));
+  const open: Screen['open'] = ['ChildDepositDetailsView', { id }];
+  return [
+    { open, facts: [['Amount today', money(balanceOf(account).balance)]] },
+    { open, presses: ['Ask for money'], facts: [['Beneficiary’s account', account.iban]] },
   ];
 };
 
@@ -410,6 +458,8 @@ const offer = (world: World): Screen[] => {
 const onPage = (facts: string[][]) => {
   const shown = texts();
   return facts.map(({ 0: label = '', length }) => {
+    const [field] = findFields(label);
+    if (field) return [label, field.value];
     const start = shown.indexOf(label);
     return start < 0 ? [] : shown.slice(start, start + length);
   });
@@ -422,6 +472,7 @@ test.each([
   { of: 'an e-invoice, a coming payment and its standing order', as: 'Kadri', screens: standing },
   { of: 'agreements that may only be viewed', as: 'Rein', profile: HARBOUR, screens: viewedAgreements },
   { of: "an authorised person's rights", as: 'Rein', profile: WEAVERS, screens: authority },
+  { of: "a child's deposit", as: 'Helmi', profile: 'Mia Saar', screens: childDeposit },
   { of: 'a saver', as: 'Maret', screens: saver },
   { of: 'a credit card offer', as: 'Maarika', screens: offer },
 ])('the details of $of are those of the bank', async ({ as, profile, screens }) => {

@@ -231,11 +231,16 @@ describe("an account's settings", () => {
     await see('Arvelduskonto');
   });
 
-  test('lead to a linked number, from which going back or unlinking returns to the sheet', async () => {
+  test('lead to a linked number, from which going back, moving or unlinking it returns to the sheet', async () => {
     await openSheet({}, 'Settings', 'Current accounts', 'Tagavara', 'Linked phone number');
     await notSee('Current account settings');
     await wait(1000);
     await pressBackKey();
+    await see('Current account settings');
+
+    for (const name of ['Linked phone number', 'Change', 'Tagavara', 'Next', 'Agree', 'Not right now'])
+      await press(name);
+    await press('Close');
     await see('Current account settings');
 
     for (const name of ['Linked phone number', 'Unlink', 'Yes']) await press(name);

@@ -47,6 +47,12 @@ test('one number in two currencies is two accounts: each has its own name, balan
   expect([everyday.name, dollars.name]).toEqual(['Igapäevane', 'Travel']);
   const [own] = getState().profile.currentProfile.accounts;
   expect(own).toMatchObject({ accountName: 'Igapäevane', currency: 'EUR' });
+  await see('Harbor Books, Boston');
+  bank.hold('getStatement');
+  await press(/^Travel/);
+  await press(/^Igapäevane/);
+  await see('Marko Kivisild');
+  await notSee('Harbor Books, Boston');
 });
 
 test.each([

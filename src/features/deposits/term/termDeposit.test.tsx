@@ -71,6 +71,8 @@ test('a deposit that is to start later takes its money then, from the account th
   await press(/Igapäevane/);
   await press(/Tagavara/);
   await press('Start date');
+  expect(await control('29 March 2026')).not.toBeDisabled();
+  expect(await control('30 March 2026')).toBeDisabled();
   await press('25 March 2026');
   await press('Automatic extension');
   await press('No extension');

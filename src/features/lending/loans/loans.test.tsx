@@ -28,6 +28,16 @@ const postFromPage = async (message: object) => {
   act(() => void window.dispatchEvent(event));
 };
 
+test.each([
+  ['the day before turning eighteen', '2030-03-05', false],
+  ['on the eighteenth birthday', '2030-03-06', true],
+])('who is not of age is offered no loan: %s', async (_, day, isOffered) => {
+  await openTab({ as: 'Oskar', date: `${day}T12:00:00` });
+  await see('No rights to view loans.');
+  if (isOffered) await see('Small loan');
+  else await notSee('Small loan');
+});
+
 test('loans and leases are shown in one list, terminated ones last', async () => {
   const openURL = vi
     .spyOn(links, 'openURL')

@@ -51,6 +51,7 @@ test('a filtered bulk is signed once and partly fails', async () => {
   await press('All accounts');
   await press(/10412004/);
   await notSee('Saeveski Laud AS');
+  await see(/^Total 2\s489,00\sEUR$/);
   await press('Select all');
   await press(/Confirm selected 2\s489,00\sEUR/);
   await see('1 out of 2 payments were successfully made.');

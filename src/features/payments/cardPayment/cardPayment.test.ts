@@ -270,10 +270,12 @@ test('a payment that arrives during the identification is not the one approved',
   await see('99,00');
 });
 
-test('a newer payment waits until the one on the screen is decided, and ignores a press meant for that', async () => {
+test('newer payments wait until the one on the screen is decided: the last comes next, and ignores a press meant for that', async () => {
   const { bank, event } = await openCardPayment(undefined, 5);
-  await event('card-payment', { amount: 999 });
-  await wait(5000);
+  for (const amount of [12, 999]) {
+    await event('card-payment', { amount });
+    await wait(5000);
+  }
   await see('5,00');
   await press('Cancel');
   await see('999,00');

@@ -1,5 +1,17 @@
-import { fireEvent, screen } from '@testing-library/react';
-import { lastPersonOf, notSee, openApp, press, see, startApp, type, until, wait } from '@tests/app';
+import { screen } from '@testing-library/react';
+import {
+  control,
+  field,
+  lastPersonOf,
+  notSee,
+  openApp,
+  press,
+  see,
+  startApp,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { describe, expect, test, vi } from 'vitest';
 import type { LastPerson } from '@/core/configuration/configuration';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
@@ -145,12 +157,14 @@ test('the form is prefilled from the last successful sign-in', async () => {
   expect(logInButton().disabled).toBe(false);
 });
 
-test('a method that the bank has disabled opens no form', async () => {
-  await open({ switchedOff: { SMART_ID: true, MOBILE_ID: false } });
-  await wait(1000);
-  fireEvent.click(await see('Log in with Smart-ID'));
-  await wait(1000);
-  expect(screen.queryByLabelText(CODE)).toBeNull();
+test.each([
+  { disabled: 'Smart-ID', other: 'Mobile-ID', switchedOff: { SMART_ID: true, MOBILE_ID: false } },
+  { disabled: 'Mobile-ID', other: 'Smart-ID', switchedOff: { SMART_ID: false, MOBILE_ID: true } },
+])('while the bank has disabled $disabled, only $other can be chosen', async (row) => {
+  await open(row);
+  await until(async () => expect(await control(`Log in with ${row.disabled}`)).toBeDisabled());
+  await press(`Log in with ${row.other}`);
+  await field(CODE);
 });
 
 test('with all methods disabled only biometric sign-in works', async () => {
