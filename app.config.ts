@@ -1,5 +1,7 @@
 // The build's configuration. Every setting can be given in the environment; without one, the application
 // talks to the demonstration bank at the address that served it.
+import { X509Certificate } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 import { relative } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 
@@ -8,14 +10,26 @@ const setting = (name: string, fallback = '') => process.env[name] ?? fallback;
 /** Firebase's google-services.json, for push messages. */
 const googleServicesFile = setting('GOOGLE_SERVICES_FILE');
 
+/** Both usages that the phone demands. It refuses the updates of any other certificate, and tells nobody. */
+const isForCodeSigning = ({ raw, keyUsage: extendedKeyUsage }: X509Certificate) =>
+  // Node doesn't read the plain key usage, whose first bit is the digital signature.
+  /0603551d0f(0101ff)?04..03....[89a-f]/.test(raw.toString('hex')) &&
+  Boolean(extendedKeyUsage?.includes('1.3.6.1.5.5.7.3.3'));
+
 /** Whoever answers at this address could replace the application, so its updates must be signed. */
 const updatesUrl = setting('UPDATES_URL');
 const updatesCertificate = setting('UPDATES_CERTIFICATE');
 if (updatesUrl && !updatesCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE');
+if (updatesUrl && !isForCodeSigning(new X509Certificate(readFileSync(updatesCertificate))))
+  throw new Error(
+    'UPDATES_CERTIFICATE needs the key usage "digital signature" and the extended key usage "code signing"',
+  );
 
 const apiUri = setting('API_URI');
 const ibankUri = setting('IBANK_URI');
 const productionHost = setting('PRODUCTION_HOST', 'ibank.ruvopank.example');
+if (!/^[\w.-]+(:\d+)?$/.test(productionHost))
+  throw new Error('PRODUCTION_HOST must be a host alone, such as "ibank.bank.example"');
 const brazeApiKey = setting('BRAZE_API_KEY');
 const brazeEndpoint = setting('BRAZE_ENDPOINT');
 
@@ -28,10 +42,11 @@ const requestPaths = ['/i/requestpmt', '/i/master/requestpmt'];
 /** Raise it whenever the native side changes: over-the-air updates reach every phone with the same one. */
 const version = '10.0.0';
 
-const installed = {
-  package: setting('APP_ID', 'example.ruvopank.phone'),
-  versionCode: Number(setting('VERSION_CODE', '1000')),
-};
+const versionCode = Number(setting('VERSION_CODE', '1000'));
+if (!Number.isInteger(versionCode) || versionCode < 1)
+  throw new Error('VERSION_CODE must be a whole number above 0');
+
+const installed = { package: setting('APP_ID', 'example.ruvopank.phone'), versionCode };
 
 const config: ExpoConfig = {
   name: 'Ruvo Pank',

@@ -1,3 +1,4 @@
+import './scripts/withoutSettings.ts';
 import { globSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';

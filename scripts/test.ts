@@ -1,4 +1,5 @@
 // All tests: the check, rules and screens, and the built application in Chromium and on a simulated Android.
+import './withoutSettings.ts';
 import { ensureChromium } from './chromium.ts';
 import { must, run } from './run.ts';
 

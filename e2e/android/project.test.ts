@@ -19,7 +19,6 @@ import { KeyFailures } from '@/platform/keyStore';
 import { bundling } from '../../scripts/bundling.ts';
 import { linkedExpoPackages, linkedPackages } from './linkedPackages';
 
-const CERTIFICATE = '-----BEGIN CERTIFICATE-----\nMIIB\n-----END CERTIFICATE-----\n';
 const GOOGLE_SERVICES = {
   project_info: { project_number: '1', project_id: 'bank' },
   client: [{ client_info: { android_client_info: { package_name: 'example.ruvopank.phone' } } }],
@@ -49,7 +48,7 @@ const settings = {
   updates: {
     environment: {
       UPDATES_URL: 'https://updates.example/manifest',
-      UPDATES_CERTIFICATE: 'updates.pem',
+      UPDATES_CERTIFICATE: 'updates/certificate.pem',
       IBANK_URI: BANK,
     },
     file: 'app/src/main/AndroidManifest.xml',
@@ -92,7 +91,7 @@ const generate = async (build: Setting[]) => {
   symlinkSync(resolve('node_modules'), join(project, 'node_modules'));
   // Drawing the icons takes half of the time, and they are the same in all projects.
   symlinkSync(icons, join(project, '.expo'));
-  writeFileSync(join(project, 'updates.pem'), CERTIFICATE);
+  symlinkSync(join(folder, 'certificate'), join(project, 'updates'));
   writeFileSync(join(project, 'google-services.json'), JSON.stringify(GOOGLE_SERVICES));
   const environment = Object.assign({}, ...build.map((name) => settings[name].environment));
   await promisify(execFile)(
@@ -108,6 +107,14 @@ const generate = async (build: Setting[]) => {
 
 beforeAll(async () => {
   mkdirSync(icons);
+  // As the README says.
+  await promisify(execFile)(resolve('node_modules/.bin/expo-updates'), [
+    'codesigning:generate',
+    ...['--key-output-directory', join(folder, 'key')],
+    ...['--certificate-output-directory', join(folder, 'certificate')],
+    ...['--certificate-validity-duration-years', '10'],
+    ...['--certificate-common-name', 'Bank'],
+  ]);
   const [first = [], ...others] = builds;
   await generate(first);
   // Two at a time: other tests run beside this one.
