@@ -22,8 +22,12 @@ export const instantPaymentOptions = (translate: Translate) =>
     details: translate(`paymentForm.instantPayment.${speed}.optionDetails`),
   }));
 
-/** Removes what a copied number brings along: spaces, full stops, and invisible marks. */
-export const normalizeAccountNumber = (text: string) => text.toUpperCase().replace(/[\s.,\p{Cf}]/gu, '');
+/** Removes what a copied number brings along: spaces, full stops, invisible marks, and "IBAN" before it. */
+export const normalizeAccountNumber = (text: string) =>
+  text
+    .toUpperCase()
+    .replace(/[\s.,\p{Cf}]/gu, '')
+    .replace(/^IBAN:?(?=[A-Z])/, '');
 
 /** Room for a copied number with its spaces and invisible marks, which go once it is read. */
 export const COPIED_NUMBER_LENGTH = 64;

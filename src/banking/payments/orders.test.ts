@@ -44,6 +44,8 @@ test.each([
 test.each([
   ['FR14 2004 1010 0505 0001 3M02 606', 'FR1420041010050500013M02606', ''],
   ['\u202aee38 2200 2210 2014 5685\u202c', 'EE382200221020145685', ''],
+  ['IBAN EE38 2200 2210 2014 5685', 'EE382200221020145685', ''],
+  ['IBAN:\u00a0FR14 2004 1010 0505 0001 3M02 606', 'FR1420041010050500013M02606', ''],
   ['AS 24 Tundi Avatud Kauplus', '', 'AS 24 Tundi Avatud Kauplus'],
   ['', '', ''],
 ])('a payment for "%s" starts with the account "%s" and the name "%s"', (text, accountNumber, name) =>

@@ -121,6 +121,10 @@ export const payments = {
       title: 'You have entered a payment for this request on {{date}}.',
       details: 'If you haven’t confirmed it, it waits on the Payments page. Enter another one?',
     },
+    requestGone: {
+      title: 'This money request is no longer there.',
+      details: 'Ask the person who sent it to make a new one.',
+    },
     payerMissing: 'Choose the account from which to pay.',
     beneficiary: 'Beneficiary',
     beneficiaryAccountNumber: 'Beneficiary’s account number',

@@ -118,6 +118,10 @@ export const payments = {
       title: 'Oled selle maksepalve järgi makse sisestanud {{date}}.',
       details: 'Kui sa pole seda kinnitanud, ootab see maksete lehel. Kas sisestad veel ühe?',
     },
+    requestGone: {
+      title: 'Seda maksepalvet enam ei ole.',
+      details: 'Palu saatjal teha uus.',
+    },
     payerMissing: 'Vali konto, millelt maksta.',
     beneficiary: 'Saaja',
     beneficiaryAccountNumber: 'Saaja kontonumber',

@@ -14,6 +14,7 @@ import { useLinkedRequest } from '@/features/payments/requests/useLinkedRequest'
 import type { PaymentFormParams } from '@/features/payments/routes';
 import { useSavedPayments } from '@/features/payments/saved/savedPaymentsApi';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
+import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { Screen } from '@/ui/layout/Screen';
 import { PaymentForm } from './PaymentForm';
 import { SavedPaymentForm } from './SavedPaymentForm';
@@ -47,12 +48,19 @@ const WaitingPaymentForm = ({ params, opened }: { params: PaymentFormParams; ope
 };
 
 const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
-  const { isLink, isLoading, request } = useLinkedRequest(params);
+  const { isLink, isLoading, request, retry } = useLinkedRequest(params);
   const isProfileLoaded = useProfileLoadedSelector();
   const customerNumber = useCustomerNumberSelector();
   const [opened] = useState(() => ({ customerNumber, template: getState().selectedPayment.paymentOrder }));
 
   if (isLoading || !isProfileLoaded) return <Loading />;
+  if (retry) {
+    return (
+      <Screen>
+        <LoadingFailed onRetry={retry} />
+      </Screen>
+    );
+  }
   if (params.mode === 'askForMoney') return <MoneyRequestView key={customerNumber} {...params} />;
   // The template, and what the form was opened to do with it, belong to the previous customer.
   if (!isLink && opened.customerNumber !== customerNumber)

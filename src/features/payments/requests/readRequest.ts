@@ -8,7 +8,7 @@ import {
 } from '@/banking/payments/orderValidation';
 import { isDecimal, roundAmount } from '@/core/money/decimal';
 import { REQUESTED_PAYMENT_DATA } from '@/core/network/endpoints';
-import { getJson } from '@/core/network/restClient';
+import { answerOf, get } from '@/core/network/restClient';
 import { toOneLine } from '@/core/oneLine';
 import { fieldLengths } from '@/features/payments/form/formRules';
 
@@ -49,8 +49,10 @@ export const parseRequestedPayment = (text: string) => {
   }
 };
 
-export const fetchPaymentRequest = async (id: string) =>
+/** Null if the bank has answered that it has no such request (any more), undefined if it hasn't answered. */
+export const fetchPaymentRequest = async (id: string) => {
   // Dots aren't encoded: as an id, ".." would lead to another address of the bank.
-  /^\.+$/.test(id)
-    ? undefined
-    : toPaymentRequest(await getJson(REQUESTED_PAYMENT_DATA + encodeURIComponent(id)));
+  if (/^\.+$/.test(id)) return null;
+  const answer = await answerOf(await get(REQUESTED_PAYMENT_DATA + encodeURIComponent(id)));
+  return answer === undefined ? undefined : (toPaymentRequest(answer) ?? null);
+};

@@ -232,13 +232,23 @@ test("a fetched request can't choose the payer's account or replace a payment", 
   ]);
 });
 
-test('an unknown request gives the technical error and an empty form', async () => {
+test('whoever opens a request that the bank no longer has reads so at home', async () => {
   await openApp();
+  await openLink('NewPaymentForm?id=expired');
+  await see('This money request is no longer there.');
+  await press('Close');
+  expect(currentRoute()?.name).toBe('overviewTab');
+});
 
-  await openLink('NewPaymentForm?id=unknown');
-
-  await see('Technical error');
-  expect((await field('Beneficiary')).value).toBe('');
+test('a request that couldn’t be loaded is loaded again', async () => {
+  const { bank } = await openApp();
+  bank.fail('/request-to-pay/');
+  await openLink('NewPaymentForm?id=a1');
+  await control('Try again');
+  bank.answer('/request-to-pay/', request);
+  await press('Try again');
+  await see('Marko Kivisild');
+  expect((await field('Amount')).value).toBe('7,50');
 });
 
 test('another account does not change what has been typed, and the bank takes the request', async () => {

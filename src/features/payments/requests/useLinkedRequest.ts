@@ -19,11 +19,12 @@ export const requestKeyOf = ({ id, requestedPayment }: Link) => id ?? requestedP
 /** The request to pay that a link carries or names. Whoever has entered a payment for it before is asked first. */
 export const useLinkedRequest = (link: Link) => {
   const { id, requestedPayment } = link;
-  const { showErrorMessage, showTechnicalError } = useErrorMessages();
-  const { confirm } = useDialogs();
+  const { showErrorMessage } = useErrorMessages();
+  const { confirm, inform } = useDialogs();
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
-  const [loaded, setLoaded] = useState<{ request?: PaymentRequest }>();
+  const [loaded, setLoaded] = useState<{ request?: PaymentRequest; hasFailed?: boolean }>();
+  const [retries, setRetries] = useState(0);
   const isLink = Boolean(id || requestedPayment);
 
   const isWanted = async () => {
@@ -35,14 +36,22 @@ export const useLinkedRequest = (link: Link) => {
 
   const load = useEffectEvent(async (isCurrent: () => boolean) => {
     if (requestedPayment) registerMatomoEvent('Request to pay', 'User returned with request to pay deeplink');
-    const isOpened = await isWanted();
+    const isOpened = retries > 0 || (await isWanted());
     if (!isCurrent()) return;
-    if (!isOpened) return leaveFinished(() => finishFlow({ name: 'overviewTab' }));
-    const request = id ? await fetchPaymentRequest(id) : parseRequestedPayment(requestedPayment ?? '');
+    const goHome = () => leaveFinished(() => finishFlow({ name: 'overviewTab' }));
+    if (!isOpened) return goHome();
+    if (!id) return setLoaded({ request: parseRequestedPayment(requestedPayment ?? '') });
+    const request = await fetchPaymentRequest(id);
     if (!isCurrent()) return;
-    if (id && !request) showTechnicalError();
-    setLoaded({ request });
+    if (request !== null) return setLoaded({ request, hasFailed: !request });
+    if (goHome())
+      inform({ title: t('paymentForm.requestGone.title'), body: t('paymentForm.requestGone.details') });
   });
+
+  const retry = () => {
+    setLoaded(undefined);
+    setRetries(retries + 1);
+  };
 
   useEffect(() => {
     if (!isLink) return;
@@ -53,7 +62,13 @@ export const useLinkedRequest = (link: Link) => {
       isCurrent = false;
       stopTelling();
     };
-  }, [isLink, showErrorMessage]);
+  }, [isLink, retries, showErrorMessage]);
 
-  return { isLink, isLoading: isLink && !loaded, request: loaded?.request };
+  return {
+    isLink,
+    isLoading: isLink && !loaded,
+    request: loaded?.request,
+    /** Given if the request couldn't be loaded. */
+    retry: loaded?.hasFailed ? retry : undefined,
+  };
 };
