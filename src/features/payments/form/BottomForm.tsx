@@ -58,6 +58,8 @@ const PaymentTypeField = ({
 interface Props {
   draft: PaymentDraft;
   missing: MissingInPayment;
+  /** The payment's date, its number and whether it is urgent can be chosen. */
+  hasMore: boolean;
   /** The payment can be made on a later day. */
   hasDate: boolean;
   /** Called in place of opening the calendar. */
@@ -65,7 +67,7 @@ interface Props {
   onSubmit?: () => void;
 }
 
-export const BottomForm = ({ draft, missing, hasDate, onDatePress, onSubmit }: Props) => {
+export const BottomForm = ({ draft, missing, hasMore, hasDate, onDatePress, onSubmit }: Props) => {
   const { t } = useTranslation();
   const [isExpanded, setExpanded] = useState(false);
   const { order, update, errors } = draft;
@@ -129,12 +131,14 @@ export const BottomForm = ({ draft, missing, hasDate, onDatePress, onSubmit }: P
           ) : null}
         </>
       ) : null}
-      <TransparentButton
-        brandedButton
-        title={toggleTitle}
-        handleClick={toggle}
-        automationId={isExpanded ? undefined : 'more-btn'}
-      />
+      {hasMore ? (
+        <TransparentButton
+          brandedButton
+          title={toggleTitle}
+          handleClick={toggle}
+          automationId={isExpanded ? undefined : 'more-btn'}
+        />
+      ) : null}
     </>
   );
 };

@@ -24,6 +24,8 @@ interface Props
   recipient: ReactNode;
   /** The user types the recipient anew. */
   isNewRecipient?: boolean;
+  /** The payment's date, its number and whether it is urgent can be chosen: they aren't kept in a saved payment. */
+  hasMore?: boolean;
   /** The payment can be made on a later day. */
   hasDate?: boolean;
   /** Set where a payment abroad is made in the internet bank. */
@@ -37,6 +39,7 @@ export const PaymentFormScreen = ({
   missing,
   recipient,
   isNewRecipient = false,
+  hasMore = true,
   hasDate = true,
   offerForeignPayment,
   onSubmit,
@@ -82,12 +85,13 @@ export const PaymentFormScreen = ({
       <BottomForm
         draft={draft}
         missing={missing}
+        hasMore={hasMore}
         hasDate={hasDate}
         onDatePress={insteadOfPicker}
         onSubmit={onSubmit}
       />
       {/* Last, so that it moves nothing under the user's hands. */}
-      {documentNumber.error && !order.documentNumber ? (
+      {hasMore && documentNumber.error && !order.documentNumber ? (
         <LoadingFailed compact message={documentNumber.error.message} onRetry={documentNumber.refetch} />
       ) : null}
     </Screen>

@@ -47,6 +47,7 @@ export const SavedPaymentForm = ({ saved }: { saved: PaymentSuggestion }) => {
       missing={missing}
       hasEntries={hasChanges}
       leaveQuestion={leaveQuestion}
+      hasMore={false}
       recipient={
         <UpperForm draft={draft} missing={missing} onAccountBlur={checkAccount}>
           <FormInput

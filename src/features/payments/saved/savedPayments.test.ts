@@ -1,5 +1,5 @@
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
-import { navigate, openApp, press, see, type } from '@tests/app';
+import { control, navigate, notSee, openApp, press, see, type } from '@tests/app';
 import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
 
@@ -24,4 +24,12 @@ test('a saved payment whose account the bank can’t read is listed, and keeps i
   expect(
     person.roles.flatMap(({ customer }) => savedPaymentsOf(customer)).map((one) => one.remitterAccount),
   ).toEqual(expect.arrayContaining(accounts));
+});
+
+test('a saved payment offers no date, number or urgency, which the bank doesn’t keep', async () => {
+  await openApp({ route: ['paymentsTab'] });
+  await press('Saved payments');
+  await press('Change: Joogatund');
+  await control('Save');
+  await notSee('More choices', { within: 0.1 });
 });
