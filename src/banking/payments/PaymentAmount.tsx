@@ -1,11 +1,11 @@
 // The amount in the large bubble, read-only or editable.
 import { type Ref, useRef, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { formatDecimal } from '@/core/money/amount';
 import { groupTyped } from '@/core/money/typedAmount';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useErrorProps } from '@/ui/form/FieldError';
+import { ReplaceableInput } from '@/ui/form/ReplaceableInput';
 import { useAmountText } from '@/ui/form/useAmountText';
 import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/theme';
@@ -35,7 +35,6 @@ interface EditableProps {
 const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<EditableProps, 'editable'>) => {
   const { t } = useTranslation();
   const { colorThemeTokens } = useTheme();
-  const errorProps = useErrorProps();
   const [isFocused, setIsFocused] = useState(false);
   const { text, change, leave } = useAmountText({ value: amount, onChange, currency });
   const isCursorAtEnd = useRef(true);
@@ -54,7 +53,7 @@ const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<Editabl
   };
 
   return (
-    <TextInput
+    <ReplaceableInput
       ref={ref}
       value={shown}
       onChangeText={onTyped}
@@ -76,7 +75,6 @@ const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<Editabl
       ]}
       {...testID('sum')}
       aria-label={t('paymentForm.paymentAmount')}
-      {...errorProps}
     />
   );
 };

@@ -2,7 +2,8 @@ import { Text } from '@/ui/text/Text';
 import { FormField, type FormFieldProps } from './FormField';
 import { type AmountText, useAmountText } from './useAmountText';
 
-type Props = Omit<FormFieldProps, keyof AmountText | 'keyboardType' | 'maxLength'> & AmountText;
+type Props = Omit<FormFieldProps, keyof AmountText | 'keyboardType' | 'maxLength' | 'isReplaceable'> &
+  AmountText;
 
 /** A form field for an amount of money, which also says when its text isn't one. The caller checks the amount. */
 export const AmountField = ({
@@ -26,6 +27,7 @@ export const AmountField = ({
       suffixVisible
       suffix={<Text tone="secondary">{currency}</Text>}
       {...field}
+      isReplaceable
       keyboardType={hasNoCents ? 'number-pad' : 'decimal-pad'}
       value={amount.text}
       onChange={amount.change}

@@ -11,7 +11,8 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { forInput, Typography } from '@/ui/theme/typography';
-import { BareInput, WithFieldError } from './FieldError';
+import { WithFieldError } from './FieldError';
+import { ReplaceableInput } from './ReplaceableInput';
 import { RulerSlider } from './RulerSlider';
 import { useAmountText } from './useAmountText';
 
@@ -63,7 +64,7 @@ export const CardLimitSelect = ({
       <WithFieldError error={message}>
         <Paper style={styles.card}>
           {hideLabel ? null : <Text variant="P14Bold">{label}</Text>}
-          <BareInput
+          <ReplaceableInput
             ref={ref}
             aria-label={label}
             value={text}

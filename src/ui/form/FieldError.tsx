@@ -1,14 +1,6 @@
 import CircleAlertIcon from 'lucide/dist/esm/icons/circle-exclamation-point.mjs';
 import { createContext, type ReactNode, type Ref, use, useId } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextInputInstance,
-  type TextInputProps,
-  type ViewInstance,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type ViewInstance, type ViewStyle } from 'react-native';
 import { Announcement } from '@/ui/accessibility/Announcement';
 import { Icon } from '@/ui/icons/Icon';
 import { fadeIn } from '@/ui/motion/fading';
@@ -66,11 +58,6 @@ export const useErrorProps = () => {
   const hint = useErrorHint();
   return hint && { ...hint, 'aria-invalid': true };
 };
-
-/** A bare text field inside `WithFieldError`. */
-export const BareInput = (props: TextInputProps & { ref?: Ref<TextInputInstance> }) => (
-  <TextInput {...useErrorProps()} {...props} />
-);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginVertical: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },

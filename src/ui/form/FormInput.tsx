@@ -6,7 +6,6 @@ import {
   type KeyboardTypeOptions,
   type StyleProp,
   StyleSheet,
-  TextInput,
   type TextInputInstance,
   View,
   type ViewStyle,
@@ -20,8 +19,10 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
+import { BareInput } from './BareInput';
 import { useErrorProps } from './FieldError';
 import { FieldLabel } from './FieldLabel';
+import { ReplaceableInput } from './ReplaceableInput';
 
 export interface FormInputHandle {
   focus: () => void;
@@ -37,6 +38,8 @@ interface Props {
   bottomLabel?: string;
   style?: StyleProp<ViewStyle>;
   multiLineEnabled?: boolean;
+  /** The first touch selects the text: see `ReplaceableInput`. */
+  isReplaceable?: boolean;
   keyboardType?: KeyboardTypeOptions;
   maxLength?: number;
   /** Upper-cases the input. */
@@ -89,6 +92,7 @@ export const FormInput = ({
   bottomLabel,
   style,
   multiLineEnabled = false,
+  isReplaceable = false,
   keyboardType = 'default',
   maxLength,
   autoCapitalize = false,
@@ -123,6 +127,7 @@ export const FormInput = ({
   const isRaised = Boolean(value) || isFocused || (wasFocused && !animateOnBlur);
   const hasClearCross = Boolean(value) && editable && (isFocused || hasDismissActive);
   const hasSuffix = Boolean(suffix) && (!hasClearCross || suffixVisible);
+  const Input = isReplaceable ? ReplaceableInput : BareInput;
   const labelColor = (isRaised && activeLabelColor) || colorThemeTokens.textFormPlaceholder;
 
   const onFieldFocused = () => {
@@ -169,7 +174,7 @@ export const FormInput = ({
           hasSuffix={hasSuffix}
           disabled={disabled}
         />
-        <TextInput
+        <Input
           ref={field}
           aria-label={label}
           // Android reads a filled field without its `aria-label`.
@@ -195,7 +200,6 @@ export const FormInput = ({
             wrapsLabel && styles.belowLabel,
             multiLineEnabled && growingWithText,
           ]}
-          {...errorProps}
           {...testID(automationId)}
         />
         {hasClearCross ? (

@@ -9,8 +9,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { BareInput, WithFieldError } from '@/ui/form/FieldError';
-import { selectedOnFocus } from '@/ui/form/selectedOnFocus';
+import { WithFieldError } from '@/ui/form/FieldError';
+import { ReplaceableInput } from '@/ui/form/ReplaceableInput';
 import { useAmountText } from '@/ui/form/useAmountText';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
@@ -66,7 +66,7 @@ export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Pro
     >
       <WithFieldError error={mistake}>
         <Paper style={styles.card}>
-          <BareInput
+          <ReplaceableInput
             aria-label={title}
             value={text}
             placeholder="0"
@@ -77,7 +77,6 @@ export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Pro
             editable={!change.isRunning}
             keyboardType="numeric"
             returnKeyType="done"
-            {...selectedOnFocus}
             maxFontSizeMultiplier={1}
             style={[styles.field, look]}
           />

@@ -1,0 +1,115 @@
+// A finger touches an amount that comes filled in, and types another: that is what is paid.
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { setUpJourneys } from './journey';
+
+const openApp = setUpJourneys();
+
+/** Longer than a double tap, in milliseconds. */
+const PAUSE = 500;
+
+const startFinger = async (page: Page) => {
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setTouchEmulationEnabled', { enabled: true });
+
+  /** Touches the beginning of a text, where a cursor would put the next digits before the old ones. */
+  const touch = async (target: Locator) => {
+    await target.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(PAUSE);
+    const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+    const touchPoints = [{ x: x + width / 5, y: y + height / 2 }];
+    await phone.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+    await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+
+  const pressKeys = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+
+  const replace = async (field: Locator, old: string) => {
+    await expect.poll(() => field.inputValue()).toBe(old);
+    await touch(field);
+    await pressKeys('2', '0');
+    expect(await field.inputValue()).toBe('20');
+  };
+
+  return { touch, pressKeys, replace };
+};
+
+test('the amount typed over that of a saved payment is paid', async () => {
+  const { page, press, see } = await openApp({ as: 'Kadri' });
+  const { touch, pressKeys, replace } = await startFinger(page);
+  const amount = page.getByTestId('sum');
+
+  await press('Payments');
+  await press('Saved payments');
+  await press(/Lasteaed Päikesekiir/);
+  await replace(amount, '78,00');
+  await pressKeys('Tab');
+  await replace(amount, '20,00');
+  await pressKeys('0', '0', '0', '0');
+  await press('Pay');
+  await see('Insufficient funds in the account');
+  await replace(amount, '200\u00a0000,00');
+  await touch(amount);
+  await pressKeys('Home', '1');
+  await press('Pay');
+  const paid = page.waitForRequest((request) => /confirmPayment/.test(request.postData() ?? ''));
+  await press('Confirm');
+  expect((await paid).postDataJSON().variables.payment.amount.value).toBe('120.00');
+});
+
+test('every other amount that comes filled in is replaced by a touch, too', async () => {
+  const { page, press, see } = await openApp({ as: 'Kadri' });
+  const { touch, pressKeys, replace } = await startFinger(page);
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+
+  await press('Payments');
+  await press(page.getByTestId('standing-orders-tab'));
+  await press(/Annetus/);
+  await replace(field('Amount'), '10,00');
+  await pressKeys('Tab');
+  await touch(field('Amount').locator('xpath=following::*[text()="EUR"][1]'));
+  await pressKeys('3', '5');
+  await press('Confirm changes');
+  await see('Agreement has been changed');
+  await see('35,00');
+
+  await press('Cards');
+  await press('Settings');
+  await press('Debit card limits');
+  await press(/^Contactless payments The amount/);
+  await replace(field('Contactless payment amount'), '50');
+  await press('Save');
+  await see(/up to 20,00\sEUR/);
+  await replace(field('Daily cash limit (EUR)'), '600,00');
+  await press('Confirm');
+  await see(/Settings have been changed/);
+  await press('Close');
+  await press('Back');
+
+  await press('Back');
+  await page.getByTestId('cards-carousel').hover();
+  await page.mouse.wheel(600, 0);
+  await see('Credit card *1954');
+  await press(/^Available/);
+  await press('Add money');
+  await replace(field('Amount'), '56,40');
+  await press('Close');
+  await press('Yes');
+  await press('Back');
+
+  await press('Saving');
+  await press('Compare deposits');
+  await press('Open: Term deposit');
+  await replace(field('Amount'), '100');
+  await press('Back');
+  await press('Back');
+
+  await press('Profile and settings');
+  await press('Limits and rights');
+  await press(/Triinu Lepik/);
+  await press('Modify');
+  await press('Account limits and usage rights');
+  await replace(field('Monthly limit'), '600,00');
+});
