@@ -104,7 +104,6 @@ test('every other amount that comes filled in is replaced by a touch, too', asyn
   await press('Open: Term deposit');
   await replace(field('Amount'), '100');
   await press('Back');
-  await press('Back');
 
   await press('Profile and settings');
   await press('Limits and rights');
