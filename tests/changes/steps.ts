@@ -16,7 +16,7 @@ export const DOUBT = /We could not find out whether|the bank has not said whethe
 export const BY_NAME =
   /^(?!What you asked for).*( moved to |: (done|not done|accepted by the bank|not confirmed yet|the bank has not said))/;
 /** The question, by name, whether to repeat what may have been done. */
-const QUESTION = /^(?!What you asked for).+ again\?$/;
+const QUESTION = /^(?!What you asked for).+ (again|as well)\?$/;
 
 export const waitFor = (what: string, holds: () => boolean, seconds = LONGEST_WAIT) =>
   until(() => {

@@ -5,7 +5,6 @@ import StarIcon from 'lucide/dist/esm/icons/star.mjs';
 import { useState } from 'react';
 import { AccountDetailsCards } from '@/banking/cards/AccountDetailsCards';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { useProfileLoading } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DecoratedToggle } from '@/ui/form/Toggle';
 import { Icon } from '@/ui/icons/Icon';
@@ -27,7 +26,6 @@ interface Props {
 }
 
 export const AccountSettings = ({ account, aliases, settingsAccount }: Props) => {
-  const isProfileLoading = useProfileLoading();
   const { modifyAccountName, loading: isRenaming } = useAccountNameUpdate();
   const { onDefaultAccountChange, loading: isDefaultChanging } = useSetDefaultAccount();
   const { copy } = useAccountNumberActions();
@@ -72,7 +70,7 @@ export const AccountSettings = ({ account, aliases, settingsAccount }: Props) =>
             details={t('settings.defaultAccountDetails')}
             image={<Icon icon={StarIcon} />}
             value={account.isDefault}
-            loading={isDefaultChanging || isProfileLoading}
+            loading={isDefaultChanging}
             onUpdate={() => onDefaultAccountChange(account)}
           />
           <LinkedPhoneNumbers query={aliases} settingsAccount={settingsAccount} />

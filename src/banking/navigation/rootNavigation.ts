@@ -28,6 +28,17 @@ export const isElsewhere = (key: string | undefined) => {
   return state !== undefined && !state.routes.some((route) => route.key === key);
 };
 
+/**
+ * What a form around this place consists of: its modal, or its screen and the one that Back leads to. Nothing in a tab,
+ * which never closes.
+ */
+export const findForm = (place: string | undefined): string[] => {
+  const routes = rootNavigation.isReady() ? (rootNavigation.getRootState()?.routes ?? []) : [];
+  const index = routes.findIndex(({ key }) => key === place);
+  if (index >= 0) return routes.slice(Math.max(index - 1, 1), index + 1).map(({ key }) => key);
+  return place === undefined || routes[0]?.state?.routes.some(({ key }) => key === place) ? [] : [place];
+};
+
 /** Forgets what a link has asked of a tab that couldn't do it yet: it would be done for the next customer. */
 export const forgetTabParams = () => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;

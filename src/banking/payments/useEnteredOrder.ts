@@ -1,9 +1,10 @@
 // "Pay" enters the payment at the bank, where it waits for its confirmation, also when the user leaves the
 // form or changes it. So a changed form has to replace what it has entered, or both could be confirmed.
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { isDecidedHere, type Replaced } from '@/core/graphql/sentChanges';
+import { hasEndedHere, isDecidedHere, type Replaced } from '@/core/graphql/sentChanges';
+import { onWaitsChange } from '@/core/network/waits';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { deepEqual } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';
@@ -73,8 +74,12 @@ export const useEnteredOrder = () => {
     return outcome;
   };
 
+  const isWaiting = useSyncExternalStore(
+    onWaitsChange,
+    () => enteredId !== undefined && !hasEndedHere(`payment ${enteredId}`),
+  );
   const mayWait = unanswered.length > 0 ? 'paymentForm.mayWait' : undefined;
-  const details: PlainTextKey | undefined = enteredId ? 'paymentForm.staysWaiting' : mayWait;
+  const details: PlainTextKey | undefined = isWaiting ? 'paymentForm.staysWaiting' : mayWait;
   return {
     enteredId,
     /** Asked instead of "the data you entered will be deleted", which isn't true of an order at the bank. */

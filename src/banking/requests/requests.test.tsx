@@ -4,7 +4,7 @@ import { toDocument } from '@tests/documents';
 import InboxIcon from 'lucide/dist/esm/icons/inbox.mjs';
 import type { ReactNode } from 'react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Events, emit } from '@/core/events';
+import { addEventListener, Events, emit } from '@/core/events';
 import { declareChange, ends } from '@/core/graphql/change';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { logout } from '@/core/store/authentication';
@@ -236,6 +236,32 @@ describe('a mutation', () => {
     expect(requests).toHaveLength(3);
     expect(isPressPaused(), 'while the user looks at what has changed').toBe(isPaused);
   });
+
+  test.each([
+    { answeredAfter: 4000, heldFor: 11_000 },
+    { answeredAfter: 30_000, heldFor: 1000 },
+  ])(
+    'answered after $answeredAfter ms, a reload without end holds the screen for $heldFor ms',
+    async (row) => {
+      const reload = Promise.withResolvers<void>();
+      const stop = addEventListener(Events.RELOAD_AUTHORITIES, () => reload.promise);
+      mount(<LoansAndClose />);
+      await respond(0, { data: { loans: ['Old'] } });
+      fireEvent.click(screen.getByText('Old ready'));
+      await wait(row.answeredAfter);
+      await respond(1, { data: { close: true } });
+      await wait(row.heldFor - 500);
+      screen.getByText('Old changing');
+      await wait(1000);
+      fireEvent.click(screen.getByText('Old ready'));
+      await wait();
+      stop();
+      reload.resolve();
+      await wait();
+      const changes = requests.filter(({ variables }) => !('kind' in variables));
+      expect(changes, 'A repeat counts as the first').toHaveLength(1);
+    },
+  );
 
   test('offline, a press says so at once and sends nothing', async () => {
     const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);

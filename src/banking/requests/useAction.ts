@@ -1,6 +1,8 @@
 // Runs what the user has asked for, which may take several requests, under one busy state.
 import { useRef, useState } from 'react';
+import { findForm } from '@/banking/navigation/rootNavigation';
 import { useWatchDeparture } from '@/banking/navigation/useWatchDeparture';
+import { phoneTime } from '@/core/clock';
 import { Events, emitAndWait } from '@/core/events';
 import { aftermathOf, type Bank, createBank } from '@/core/graphql/bank';
 import {
@@ -18,8 +20,9 @@ import {
   hasAskedSince,
   hasEnded,
   isOverdue,
+  leaveWait,
   onWaitsChange,
-  reviewWaits,
+  RESPONSE_DEADLINE,
   type Wait,
 } from '@/core/network/waits';
 import { getState } from '@/core/store/store';
@@ -27,6 +30,7 @@ import { captureException } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';
 import { getNetworkState } from '@/platform/network';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
+import { usePlace } from '@/ui/navigation/place';
 import { pausePresses } from '@/ui/navigation/pressPause';
 import { tellWhenOverdue } from './tellWhenOverdue';
 import { useAftermath } from './useAftermath';
@@ -43,6 +47,9 @@ export interface ActionOptions<Args extends unknown[] = never> {
   /** Runs after the reload of what its changes touch, also when they have failed. */
   onReloaded?: () => unknown;
 }
+
+/** In milliseconds. */
+const SHORTEST_RELOAD = 1000;
 
 /** What a user hears of a change that they have left. */
 const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => {
@@ -73,6 +80,7 @@ export const useAction = <Args extends unknown[], Result>(
   const { showErrorMessage } = useErrorMessages();
   const { tell, showFailure, askAgain } = useAftermath();
   const watchDeparture = useWatchDeparture();
+  const place = usePlace();
   const [isRunning, setRunning] = useState(false);
   // State alone would let through a second press that comes before the next render.
   const running = useRef<Wait>(undefined);
@@ -80,13 +88,13 @@ export const useAction = <Args extends unknown[], Result>(
 
   /** Call when the user turns to something else without leaving the screen, such as another recipient. */
   const leave = () => {
-    if (running.current) running.current.hasBeenLeft = () => true;
-    reviewWaits();
+    if (running.current) leaveWait(running.current);
   };
 
   const begin = (args: Args) => {
     const wait = beginWait({
       name: typeof name === 'function' ? name(...args) : name,
+      form: findForm(place),
       watchDeparture,
       askAgain,
     });
@@ -99,7 +107,7 @@ export const useAction = <Args extends unknown[], Result>(
       running.current = undefined;
       setRunning(false);
       // Often only the answer is late: whoever comes back must see the change, or would ask for it again.
-      if (hasLeft) void reloadTouched(wait);
+      if (hasLeft && wait.requestsUnderway > 0) void reloadTouched(wait);
     });
     return wait;
   };
@@ -119,12 +127,18 @@ export const useAction = <Args extends unknown[], Result>(
     return result;
   };
 
-  /** Stays busy until what the action has touched is reloaded: the next run must start from the new records. */
+  /**
+   * Reloads what the action has touched, so that the next run starts from the new records. The screen stays busy
+   * meanwhile, but not for long: on a lost line, a reload has no end. Until then, a repeat counts as the first.
+   */
   const finish = async (wait: Wait, isRefused: boolean) => {
+    const timeLeft = wait.since + RESPONSE_DEADLINE - phoneTime();
+    const timer = setTimeout(() => leaveWait(wait), Math.max(timeLeft, SHORTEST_RELOAD));
     // Often a record has changed elsewhere. Where no change says which, all that is shown is read again.
     if (isRefused && wait.touched.size === 0) await emitAndWait(Events.RETURNED);
     await reloadTouched(wait);
     await Promise.resolve(onReloaded?.()).catch(captureException);
+    clearTimeout(timer);
     if (isRefused) pausePresses();
     endWait(wait);
   };

@@ -81,14 +81,26 @@ export const useAftermath = () => {
         : (error.message ?? unlessUnknown(error, fallbackMessage)),
     );
 
-  /** Asks before a change is repeated whose first try may have been made. Resolves with the answer. */
-  const askAgain = ({ name, sentAt }: EarlierChange) => {
-    const when = t(phoneTime() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
-    const title =
-      typeof name === 'object'
-        ? t('aftermath.sendAgain', { ...name, when })
-        : t('aftermath.askAgain', { name: callChange(name), when });
-    return confirm({ title, status: 'warning' });
+  const askForMore = (name: ChangeName | undefined, { name: earlier, result }: EarlierChange) => {
+    if (typeof name !== 'object' || typeof earlier !== 'object') return t('aftermath.doAgain');
+    if (name.amount !== earlier.amount || name.to !== earlier.to) return t('aftermath.payToo', name);
+    return t(result ? 'aftermath.payAgain' : 'aftermath.sendAgain');
+  };
+
+  /**
+   * Says what has become of an earlier change, and asks whether the one of this name is to be made, too. Resolves with
+   * the answer.
+   */
+  const askAgain = (earlier: EarlierChange, name?: ChangeName) => {
+    const when = t(
+      phoneTime() - earlier.sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier',
+    );
+    const result = earlier.result ?? 'unknown';
+    const told =
+      typeof earlier.name === 'object'
+        ? t(`aftermath.moneyBefore.${result}`, { ...earlier.name, when })
+        : t(`aftermath.before.${result}`, { name: callChange(earlier.name), when });
+    return confirm({ title: `${told} ${askForMore(name, earlier)}`, status: 'warning' });
   };
 
   return { tell, showDone, showFailure, askAgain };

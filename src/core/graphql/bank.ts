@@ -11,7 +11,7 @@ import { randomUUID } from '@/platform/cryptography';
 import type { BankChange, RecordId } from './change';
 import { sendToBank } from './client';
 import type { BankDocument } from './document';
-import { findEarlier, type PaymentName } from './doubts';
+import type { PaymentName } from './doubts';
 import {
   type Failure,
   failure,
@@ -23,7 +23,14 @@ import {
   selectUsername,
   withIdentity,
 } from './request';
-import { type ChangeOutcome, type Replaced, type RequestedChange, sendChange, takeTurn } from './sentChanges';
+import {
+  type ChangeOutcome,
+  findEarlier,
+  type Replaced,
+  type RequestedChange,
+  sendChange,
+  takeTurn,
+} from './sentChanges';
 
 interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
   variables?: NoInfer<OwnVariables<Variables>>;
@@ -137,9 +144,9 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
 
   /** Asks the user about earlier changes that may have made the same. False if they don't want it twice. */
   const isWanted = async (requested: RequestedChange): Promise<boolean> => {
-    const earlier = await findEarlier(requested);
+    const earlier = await findEarlier(requested, wait);
     if (!earlier || !wait?.askAgain) return true;
-    if (!(await wait.askAgain(earlier))) return false;
+    if (!(await wait.askAgain(earlier, requested.pays[0] ?? wait.name))) return false;
     await earlier.forget();
     return isWanted(requested);
   };

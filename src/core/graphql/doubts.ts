@@ -3,7 +3,7 @@
 // waits in vain may close it.
 import { phoneTime } from '@/core/clock';
 import { currentPerson, digestOf } from '@/core/digestOf';
-import type { ChangeName, EarlierChange } from '@/core/network/waits';
+import { type ChangeName, type EarlierChange, isSameForm, type Wait } from '@/core/network/waits';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { deepEqual } from '@/core/values';
 import type { RecordId } from './change';
@@ -126,12 +126,15 @@ export const noteRefused = async (draft: RecordId) => {
   await endTry(last);
 };
 
+/** Whether the bank may have carried out this draft without a word. */
+export const isInDoubt = (draft: RecordId) => ownDoubts().some(({ record }) => record === draft);
+
 /** Whether a change that the user knows by this name may have been made. */
 export const mayBeMade = (name: ChangeName | undefined) =>
   name !== undefined &&
   ownDoubts().some((doubt) => deepEqual(doubt.name, name) || deepEqual(doubt.change.wait.name, name));
 
-type Earlier = EarlierChange & {
+export type Earlier = EarlierChange & {
   /** Call once the user has chosen to make it again, so that they aren't asked twice. */
   forget: () => Promise<void>;
 };
@@ -153,16 +156,20 @@ const findInLastRun = async ({ pays, replaced }: RequestedChange): Promise<Earli
 };
 
 /** Finds the last change that may have made the same, so that this one might make it twice. */
-export const findEarlier = async (requested: RequestedChange): Promise<Earlier | undefined> => {
+export const findUnanswered = async (
+  requested: RequestedChange,
+  asking: Wait | undefined,
+): Promise<Earlier | undefined> => {
   const { does, key, records, pays, replaced, isSingle } = requested;
-  if (does !== 'draft' && does !== 'make') return undefined;
   const earlier = ownDoubts().findLast(({ payment, change, record, entry }) => {
     // The bank still lists the draft as unconfirmed, or makes only one of it: nothing would be paid twice.
     if ((replaced?.isWaiting && record === replaced.draft) || (isSingle && entry?.key === key)) return false;
     if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
+    const isSame = entry?.key === key || [key, ...records].some((other) => other === record);
     // While the same change is on its way, a repeat only joins it: nothing to ask, except about a card payment.
-    if (does === 'make' && !change.outcome && pays.length === 0) return false;
-    return entry?.key === key || [key, ...records].some((other) => other === record);
+    if (isSame) return does !== 'make' || change.outcome !== undefined || pays.length > 0;
+    // The user may have corrected what they have sent.
+    return isSameForm(change.wait, asking);
   });
   // Forgets every try to conclude the draft: together they are one payment.
   return earlier ? { ...earlier, forget: () => endDoubts([earlier.record]) } : findInLastRun(requested);

@@ -1,11 +1,19 @@
 // The changes of this session. Whoever asks for the same again, while the first has no answer, gets that one's
 // outcome. Changes of one record are made one after another.
-import { hasEnded, type Wait } from '@/core/network/waits';
+import { hasEnded, isSameForm, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { captureException } from '@/platform/errorReports';
 import type { Bank } from './bank';
 import type { Meaning, RecordId } from './change';
-import { beginDoubts, endDoubts, endTry, type PaymentName } from './doubts';
+import {
+  beginDoubts,
+  type Earlier,
+  endDoubts,
+  endTry,
+  findUnanswered,
+  isInDoubt,
+  type PaymentName,
+} from './doubts';
 import { type Failure, failure, type Outcome } from './request';
 
 /** The draft that a new one replaces, such as a payment that the user has corrected. */
@@ -78,6 +86,33 @@ export const isDecidedHere = (draft: RecordId) =>
       change.records.includes(draft) &&
       (change.outcome?.ok !== false || isLost(change)),
   );
+
+/** Whether this phone knows that the draft is made or cancelled. After a cancelled PIN or a lost answer, it may wait. */
+export const hasEndedHere = (draft: RecordId) =>
+  !isInDoubt(draft) &&
+  changes.some(
+    ({ does, records, outcome }) => does !== 'draft' && records.includes(draft) && outcome?.ok === true,
+  );
+
+/**
+ * Finds the last change that was made after its user had gone back to the form, from which this one is sent: all
+ * that they have entered still stands there.
+ */
+const findMadeBehind = (asking: Wait | undefined): Earlier | undefined => {
+  const wait = changes.findLast((change) => change.wait.aftermath && isSameForm(change.wait, asking))?.wait;
+  const result = wait?.aftermath?.kind;
+  if (!wait || (result !== 'made' && result !== 'accepted')) return undefined;
+  const forget = async () => {
+    wait.form = [];
+  };
+  return { name: wait.name, sentAt: wait.since, result, forget };
+};
+
+/** Finds the last change that this one might repeat unawares. */
+export const findEarlier = async (requested: RequestedChange, asking: Wait | undefined) =>
+  requested.does === 'draft' || requested.does === 'make'
+    ? (findMadeBehind(asking) ?? findUnanswered(requested, asking))
+    : undefined;
 
 type Send<Value> = () => Promise<ChangeOutcome<Value>>;
 

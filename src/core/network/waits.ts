@@ -15,10 +15,12 @@ const LONGEST_GAP = 1000;
 /** What a change is called, for a user who has gone on to something else. */
 export type ChangeName = string | { amount: string; to: string };
 
-/** A change that the user has asked for before, without an answer. */
+/** A change that the user has asked for before. */
 export interface EarlierChange {
   name?: ChangeName;
   sentAt: number;
+  /** What has become of it. Undefined without an answer. */
+  result?: 'made' | 'accepted';
 }
 
 /** What has become of a change whose user has left it. */
@@ -31,6 +33,8 @@ export interface Wait {
   since: number;
   /** It belongs to an action, which may send several requests. Otherwise it is a single one. */
   isAction: boolean;
+  /** The screens or the modal that its form consists of, as far as one step back. */
+  form: readonly string[];
   requestsUnderway: number;
   lastAnswerAt: number;
   /** Starts watching. The returned function tells whether the user has left since. */
@@ -44,8 +48,8 @@ export interface Wait {
   isJoined?: boolean;
   /** The record that it is editing. The user's other changes of that record wait. */
   editedRecord?: string;
-  /** Asks the user whether to repeat a change that may have been made. Without it, the change is repeated. */
-  askAgain?: (earlier: EarlierChange) => Promise<boolean>;
+  /** Asks the user whether to make this change, too. Without it, the change is made. */
+  askAgain?: (earlier: EarlierChange, name?: ChangeName) => Promise<boolean>;
   /** The events that reload what its changes may have altered. */
   touched: Set<Events>;
 }
@@ -77,7 +81,11 @@ export const isAnyOverdue = () => waits.some(isOverdue);
 /** The last action whose end the user, who hasn't left, is waiting for. Single requests don't count. */
 export const findActionUnderway = () => waits.findLast((wait) => wait.isAction && !wait.hasBeenLeft());
 
-/** Whether the user has asked for something else since. */
+/** Whether both were sent from one form, which has stayed open in between. */
+export const isSameForm = (earlier: Wait, later: Wait | undefined) =>
+  later !== undefined && earlier !== later && earlier.form.some((part) => later.form.includes(part));
+
+/** Whether the user has asked for another change since. */
 export const hasAskedSince = (wait: Wait) => wait !== lastAction;
 
 export const isActionUnderway = () => findActionUnderway() !== undefined;
@@ -90,10 +98,13 @@ export const endAllWaits = () => {
 onSignOut(endAllWaits);
 addEventListener(Events.SCREEN_CHANGED, reviewWaits);
 
-export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture' | 'askAgain'>> = {}) => {
+export const beginWait = (
+  options: Partial<Pick<Wait, 'name' | 'form' | 'watchDeparture' | 'askAgain'>> = {},
+) => {
   const now = phoneTime();
   const wait: Wait = {
     watchDeparture: () => never,
+    form: [],
     ...options,
     isAction: options.watchDeparture !== undefined,
     since: now,
@@ -103,9 +114,16 @@ export const beginWait = (options: Partial<Pick<Wait, 'name' | 'watchDeparture' 
     hasOnlyRead: true,
     touched: new Set(),
   };
-  if (wait.isAction) lastAction = wait;
+  // Without a name it only looks something up.
+  if (wait.name) lastAction = wait;
   waits = [...waits, wait];
   return wait;
+};
+
+/** Call when the user no longer waits for it, though it goes on. */
+export const leaveWait = (wait: Wait) => {
+  wait.hasBeenLeft = () => true;
+  reviewWaits();
 };
 
 export const endWait = (wait: Wait) => {

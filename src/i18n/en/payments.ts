@@ -119,7 +119,7 @@ export const payments = {
       'The payment that this one replaces may still be waiting on the Payments page. Cancel it there.',
     requestEntered: {
       title: 'You have entered a payment for this request on {{date}}.',
-      details: 'If you haven’t confirmed it, it waits on the Payments page. Enter another one?',
+      details: 'It may be paid already, or wait on the Payments page. Enter another one?',
     },
     requestGone: {
       title: 'This money request is no longer there.',

@@ -54,8 +54,20 @@ export const shared = {
       '{{name}}: the bank has not said whether it was done. Before you try again, check whether it has been done.',
     unknownMoney:
       '{{name}}: the bank has not said whether it was done. Check your statement and the Payments page before you pay again.',
-    sendAgain: 'You sent {{amount}} to {{to}} {{when}}, and the bank has not answered yet. Send it again?',
-    askAgain: '{{name}}: you asked for this {{when}}, and the bank has not answered yet. Do it again?',
+    before: {
+      made: '{{name}}: done {{when}}.',
+      accepted: '{{name}}: accepted by the bank {{when}}.',
+      unknown: '{{name}}: you asked for this {{when}}, and the bank has not answered yet.',
+    },
+    moneyBefore: {
+      made: 'You have paid {{amount}} to {{to}} {{when}}.',
+      accepted: 'You have confirmed {{amount}} to {{to}} {{when}}.',
+      unknown: 'You sent {{amount}} to {{to}} {{when}}, and the bank has not answered yet.',
+    },
+    doAgain: 'Do it again?',
+    payAgain: 'Pay it again?',
+    sendAgain: 'Send it again?',
+    payToo: 'Pay {{amount}} to {{to}} as well?',
     aMinuteAgo: 'a minute ago',
     earlier: 'earlier',
   },

@@ -56,8 +56,20 @@ export const shared = {
       '{{name}}: pank pole öelnud, kas see sai tehtud. Enne uuesti proovimist vaata, kas see on juba tehtud.',
     unknownMoney:
       '{{name}}: pank pole öelnud, kas see sai tehtud. Enne uuesti maksmist vaata üle konto väljavõte ja maksete leht.',
-    sendAgain: 'Saatsid {{when}} {{amount}} saajale {{to}} ja pank pole veel vastanud. Kas saadad uuesti?',
-    askAgain: '{{name}}: soovisid seda {{when}} ja pank pole veel vastanud. Kas teed uuesti?',
+    before: {
+      made: '{{name}}: tehtud {{when}}.',
+      accepted: '{{name}}: pank võttis vastu {{when}}.',
+      unknown: '{{name}}: soovisid seda {{when}} ja pank pole veel vastanud.',
+    },
+    moneyBefore: {
+      made: 'Maksid {{when}} {{amount}} saajale {{to}}.',
+      accepted: 'Kinnitasid {{when}} makse {{amount}} saajale {{to}}.',
+      unknown: 'Saatsid {{when}} {{amount}} saajale {{to}} ja pank pole veel vastanud.',
+    },
+    doAgain: 'Kas teed uuesti?',
+    payAgain: 'Kas maksad uuesti?',
+    sendAgain: 'Kas saadad uuesti?',
+    payToo: 'Kas maksad ka {{amount}} saajale {{to}}?',
     aMinuteAgo: 'minut tagasi',
     earlier: 'varem',
   },

@@ -47,7 +47,11 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
 
   const isReady = !isCredit || details.data !== undefined;
   const missing = useMissingLimits(draft);
-  const isChanged = !deepEqual(withParsedLimits(draft), withParsedLimits(card));
+  const [saved, setSaved] = useState(card);
+  const differsFrom = (known: PaymentCard) => !deepEqual(withParsedLimits(draft), withParsedLimits(known));
+  // On a slow line, the card shows only later what the bank has saved.
+  const isSavedSince = saved.immutableHash === card.immutableHash;
+  const isChanged = differsFrom(card) && (!isSavedSince || differsFrom(saved));
 
   const toggleOnlinePayments = (isECommerceAllowed: boolean) => {
     registerMatomoEvent('Card settings', 'Online shopping toggle interaction', `to ${isECommerceAllowed}`);
@@ -82,6 +86,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
       if (!outcome?.ok) return outcome;
       const message = `${t('cardsView.settings.settingsAppliedSuccessfully')}\n${t('cardsView.settings.limitsWillBeChangedShortly')}`;
       void showToast(message, ToastStyle.SUCCESS);
+      setSaved(draft);
       return outcome;
     },
     { name: cardChangeName('limits', card, t) },

@@ -1,6 +1,7 @@
 // Confirms a payment with a JWS of its fields, signed by the phone's biometric key.
 import { effectOfConfirming, nameOfPayment } from '@/banking/payments/paymentRecords';
 import type { Bank } from '@/core/graphql/bank';
+import { failure } from '@/core/graphql/request';
 import type { Amount } from '@/core/money/amount';
 import { SignChannel } from '@/core/signChannel';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
@@ -46,12 +47,15 @@ export const createPaymentJws = async (order: PaymentOrder) => {
   return signature ? createCompactJws(payload, signature) : undefined;
 };
 
-/** The result is the container's id. */
-export const signBiometricPayment = (bank: Bank, id: string, biometricSignature: string) =>
-  bank.change(signBioPayment, {
+/** The result is the container's id. Without an answer, nothing is paid: the container is never used. */
+export const signBiometricPayment = async (bank: Bank, id: string, biometricSignature: string) => {
+  const signed = await bank.change(signBioPayment, {
     variables: { biometricSignature, signRequest: createSignRequest(SignChannel.BIO), id },
-    select: ({ signBioPayment: signed }) => (signed?.status !== 'ERROR' && signed?.containerId) || undefined,
+    select: (data) =>
+      (data.signBioPayment?.status !== 'ERROR' && data.signBioPayment?.containerId) || undefined,
   });
+  return !signed.ok && signed.error.kind === 'unknown' ? failure('network') : signed;
+};
 
 export const confirmBiometricPayment = (bank: Bank, order: InitiatedOrder, containerId: string) =>
   bank.change(confirmBioPayment, {

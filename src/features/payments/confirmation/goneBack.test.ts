@@ -1,0 +1,94 @@
+// Whoever is told that they may leave a confirmation goes back one step, to the form, where all still stands.
+
+import { control, notSee, openApp, press, pressBackKey, see, type, wait } from '@tests/app';
+import { bookingsOf } from '@tests/changes/change';
+import { describe, expect, test } from 'vitest';
+
+const STAYS = /stays on the Payments page/;
+const PAID = 'You have paid 45,17 EUR to Marko Kivisild a minute ago.';
+
+const confirmAndGoBack = async (answerAfter = 25_000) => {
+  const app = await openApp({ route: ['LastPayments'] });
+  await press(/^Marko Kivisild/);
+  await type('Amount', '45,17');
+  await press('Pay');
+  app.bank.answerLate('confirmPayment', answerAfter, { once: true });
+  await press('Confirm');
+  await see(/not answered yet/, { within: 25 });
+  await press('Back');
+  await see('Pay');
+  return { ...app, paid: (cents: number) => bookingsOf(-cents)(app) };
+};
+
+describe('a payment that was made after its customer had gone back to the form', () => {
+  test('is paid again only after a yes', async () => {
+    const { paid } = await confirmAndGoBack();
+    await see('45,17 EUR moved to Marko Kivisild', { within: 30 });
+    await press('Pay');
+    await see(`${PAID} Pay it again?`);
+    await press('No');
+    await wait(5000);
+    expect(paid(4517)).toBe(1);
+
+    await press('Pay');
+    await press('Yes');
+    await press('Confirm');
+    await see('Payment made');
+    expect(paid(4517)).toBe(2);
+  });
+
+  test('is named beside a corrected one', async () => {
+    const { paid } = await confirmAndGoBack();
+    await see('45,17 EUR moved to Marko Kivisild', { within: 30 });
+    await type('Amount', '46,17');
+    await press('Pay');
+    await see(`${PAID} Pay 46,17 EUR to Marko Kivisild as well?`);
+    await press('Yes');
+    await press('Confirm');
+    await see('Payment made');
+    expect([paid(4517), paid(4617)]).toEqual([1, 1]);
+  });
+
+  test('is not said to wait when its form is left, and is not asked about in a new form', async () => {
+    const { paid } = await confirmAndGoBack();
+    await see('45,17 EUR moved to Marko Kivisild', { within: 30 });
+    await pressBackKey();
+    await see('Do you want to leave the payment form?');
+    await notSee(STAYS);
+    await press('Yes');
+    await press(/^Marko Kivisild/);
+    await type('Amount', '45,17');
+    await press('Pay');
+    await press('Confirm');
+    await see('Payment made');
+    expect(paid(4517)).toBe(2);
+  });
+});
+
+test('a corrected payment names the one that has no answer yet', async () => {
+  await confirmAndGoBack(60_000);
+  await type('Amount', '46,17');
+  await press('Pay');
+  await see(
+    'You sent 45,17 EUR to Marko Kivisild a minute ago, and the bank has not answered yet. Pay 46,17 EUR to Marko Kivisild as well?',
+  );
+});
+
+test.each([
+  { what: 'cancelled in its confirmation', decide: ['Cancel', 'Yes'], stays: false },
+  { what: 'whose PIN was not entered', decide: ['Confirm', 'Cancel', 'Back'], stays: true },
+])('whoever leaves the form of a failed payment $what reads where it is', async ({ decide, stays }) => {
+  await openApp({ as: 'Tiit' });
+  await press('Payments');
+  await press(/^Autosalong Lootsi OÜ|^AL/);
+  await type('Amount', '45');
+  await press('Pay');
+  await control('Confirm');
+  for (const step of decide) await press(step);
+  await control('More choices');
+  await wait(2000);
+  await pressBackKey();
+  await wait(2000);
+  if (stays) await see(STAYS);
+  else await notSee(STAYS);
+});
