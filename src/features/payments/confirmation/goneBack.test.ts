@@ -7,12 +7,12 @@ import { describe, expect, test } from 'vitest';
 const STAYS = /stays on the Payments page/;
 const PAID = 'You have paid 45,17 EUR to Marko Kivisild a minute ago.';
 
-const confirmAndGoBack = async (answerAfter = 25_000) => {
+const confirmAndGoBack = async () => {
   const app = await openApp({ route: ['LastPayments'] });
   await press(/^Marko Kivisild/);
   await type('Amount', '45,17');
   await press('Pay');
-  app.bank.answerLate('confirmPayment', answerAfter, { once: true });
+  app.bank.answerLate('confirmPayment', 25_000, { once: true });
   await press('Confirm');
   await see(/not answered yet/, { within: 25 });
   await press('Back');
@@ -63,15 +63,6 @@ describe('a payment that was made after its customer had gone back to the form',
     await see('Payment made');
     expect(paid(4517)).toBe(2);
   });
-});
-
-test('a corrected payment names the one that has no answer yet', async () => {
-  await confirmAndGoBack(60_000);
-  await type('Amount', '46,17');
-  await press('Pay');
-  await see(
-    'You sent 45,17 EUR to Marko Kivisild a minute ago, and the bank has not answered yet. Pay 46,17 EUR to Marko Kivisild as well?',
-  );
 });
 
 test.each([

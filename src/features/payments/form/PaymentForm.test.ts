@@ -94,11 +94,19 @@ test('what was typed is checked, sent once and shown for confirmation', async ()
 });
 
 test.each([
-  { answer: 'has come', after: 30_000, isAsked: false },
-  { answer: 'is late', after: 0, isAsked: true },
+  {
+    answer: 'has come',
+    after: 30_000,
+    question: /^You have paid 12,50 EUR to .* Pay 14,00 EUR to .* as well/,
+  },
+  {
+    answer: 'is late',
+    after: 0,
+    question: /^You sent 12,50 EUR to .* not answered yet. Pay 14,00 EUR to .* as well/,
+  },
 ])(
-  'whoever goes back from an unanswered payment can pay another amount, and is asked first if the answer $answer: $isAsked',
-  async (row) => {
+  'whoever goes back from an unanswered payment can pay another amount, and is told of the first when its answer $answer',
+  async ({ after, question }) => {
     const { bank } = await openForm();
     await fillIn(INSTANT);
     await press('Pay');
@@ -106,13 +114,11 @@ test.each([
     await press('Confirm');
     await see(/not answered yet/, { within: 17 });
     await press('Back');
-    await wait(row.after);
+    await wait(after);
     await enter('Amount', '14');
     await press('Pay');
-    if (row.isAsked) {
-      await see(/^You sent 12,50 EUR .* Send it again/);
-      await press('Yes');
-    }
+    await see(question);
+    await press('Yes');
     await control('Confirm', { within: 40 });
     await see('14,00');
   },
