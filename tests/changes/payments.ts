@@ -278,6 +278,7 @@ export const cancellations: Change[] = [
     open: { route: ['SimplifiedBulkView', { status: Status.EBILL }] },
     reach: ['Spordiklubi Sirge Selg'],
     commit: ['Invoice already paid', 'Yes'],
+    done: 'E-invoice deleted',
   },
   {
     ...cancellation,
