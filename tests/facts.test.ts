@@ -1,9 +1,9 @@
 // Each screen of details shows what stands in the bank's record: every value beside its own label.
 import { toUsageLimits } from '@bank/features/cards/cardLimits';
-import { type CardKind, cardsOf } from '@bank/features/cards/cards';
+import { allCards, type CardKind, cardsOf } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { repaymentOf } from '@bank/features/credit_cards/loyalty';
-import { depositsOf, Type } from '@bank/features/deposits/deposits';
+import { depositsOf, State, Type } from '@bank/features/deposits/deposits';
 import { accruedInterest, totalInterest } from '@bank/features/deposits/interest';
 import { creditOf } from '@bank/features/lending/cases';
 import { type Contract, EURIBOR, leasesOf, loansOf, paymentDate } from '@bank/features/lending/loans';
@@ -12,7 +12,7 @@ import { recentPayments } from '@bank/features/payments/recipients';
 import { authoritiesOf } from '@bank/features/rights/authorities';
 import { HENDRIK } from '@bank/features/rights/seed';
 import { billsOf, eBillAgreementsOf, SELECTED } from '@bank/features/standing/eBills';
-import { standingOrdersOf } from '@bank/features/standing/standingOrders';
+import { addStandingOrder, standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { balanceOf } from '@bank/people/bookings';
 import type { Account, Customer } from '@bank/people/types';
 import { addMonths } from '@bank/server/days';
@@ -182,6 +182,7 @@ const cards = (world: World): Screen[] => {
   // Otherwise the next repayment would equal the used credit, and nobody would notice if they were mixed up.
   Object.assign(credit.terms, { debt: 1000, interestAccrued: 123 });
   Object.assign(loyalty.terms, { interestRate: '18.50' });
+  const purchase = the(credit.line.bookings.toReversed(), ({ card }) => card);
   const left = toUsageLimits(debit, world.now());
   const creditLeft = toUsageLimits(credit.card, world.now());
   const { interestCampaign, feeCampaign } = credit.terms;
@@ -220,6 +221,18 @@ const cards = (world: World): Screen[] => {
       ],
     },
     {
+      open: ['CardSettings', { cardNumber: credit.card.number }],
+      facts: [['Credit account', credit.line.iban]],
+    },
+    {
+      open: ['Statement', { isAccountStatement: false, cardNumber: credit.card.number }],
+      presses: [`${purchase.card?.terminal}`],
+      facts: [
+        ['Beneficiary', `${purchase.card?.terminal}`],
+        ['EUR', signed(purchase.cents)],
+      ],
+    },
+    {
       open: ['CreditCardCreditSettings', { cardNumber: credit.card.number }],
       facts: [
         [
@@ -247,6 +260,11 @@ const cards = (world: World): Screen[] => {
         ['on used credit per year', percent(Number(loyalty.terms.interestRate))],
         ['Interest-free period', `up to ${loyalty.terms.interestFreeDays} days`],
       ],
+    },
+    {
+      open: ['CreditCardCreditSettings', { cardNumber: credit.card.number }],
+      presses: ['Add money'],
+      facts: [[`Available funds ${money(balanceOf(accounts.everyday).usable)}`]],
     },
   ];
 };
@@ -401,15 +419,55 @@ const childDeposit = (world: World): Screen[] => {
   ];
 };
 
-const saver = (world: World): Screen[] => {
-  const deposit = the(depositsOf(customerNamed(world, 'Maret Ilves')), ({ type }) => type === Type.SAVER);
-  const { id, name, cents, principalAccount } = deposit;
+const deposits = (world: World): Screen[] => {
+  const pending = the(depositsOf(customerNamed(world, 'Helmi Saar')), ({ state }) => state === State.PENDING);
   return [
+    {
+      open: ['DepositDetailsView', { agreementId: pending.id }],
+      facts: [['Deposit being activated', day(pending.startDate)]],
+    },
+  ];
+};
+
+const extraCard = (world: World): Screen[] => {
+  const card = the(allCards(world), ({ kind, holderName }) => kind === 'OV' && holderName === 'Joosep Ilves');
+  const left = toUsageLimits(card, world.now());
+  return [
+    {
+      open: ['cardsTab', { cardNumber: card.number }],
+      presses: ['Limits'],
+      facts: [
+        ['Agreement holder', card.owner.name],
+        ['Daily payment limit', money(Number(left.availableDailyPmntLimit?.value) * 100)],
+        ['Daily cash limit', money(Number(left.availableDailyCashOutLimit?.value) * 100)],
+      ],
+    },
+  ];
+};
+
+const saver = (world: World): Screen[] => {
+  const customer = customerNamed(world, 'Maret Ilves');
+  const deposit = the(depositsOf(customer), ({ type }) => type === Type.SAVER);
+  const { id, name, cents, principalAccount } = deposit;
+  const saved = money(balanceOf(deposit.account).balance);
+  const elsewhere = {
+    beneficiaryName: 'Suvila',
+    beneficiaryIban: 'EE029200000030220871',
+    description: 'Vesi',
+  };
+  const startDate = addMonths(isoDate(world.now()), 1);
+  addStandingOrder(world, customer, { account: principalAccount, cents: 999, startDate, ...elsewhere });
+  return [
+    { open: ['moreTab'], facts: [[name, saved, `Goal ${money(cents)}`]] },
+    {
+      open: ['DigitalSaverPaymentForm', { id, type: 'OUT' }],
+      facts: [[`Available funds ${saved}`], ['To account', principalAccount.iban]],
+    },
     {
       open: ['DigitalSaverOverview', { agreementId: id }],
       facts: [
         [name, `Goal ${money(cents)}`],
-        ['Saved', money(balanceOf(deposit.account).balance).replace(' EUR', '')],
+        ['Saved', saved.replace(' EUR', '')],
         ['Standing order', '25,00 EUR / Every month'],
       ],
     },
@@ -473,6 +531,8 @@ test.each([
   { of: 'agreements that may only be viewed', as: 'Rein', profile: HARBOUR, screens: viewedAgreements },
   { of: "an authorised person's rights", as: 'Rein', profile: WEAVERS, screens: authority },
   { of: "a child's deposit", as: 'Helmi', profile: 'Mia Saar', screens: childDeposit },
+  { of: 'a deposit that is to start', as: 'Helmi', screens: deposits },
+  { of: "somebody else's card", as: 'Joosep', screens: extraCard },
   { of: 'a saver', as: 'Maret', screens: saver },
   { of: 'a credit card offer', as: 'Maarika', screens: offer },
 ])('the details of $of are those of the bank', async ({ as, profile, screens }) => {

@@ -236,7 +236,7 @@ test('a late repayment day is confirmed first, and applies from the next month',
 });
 
 test('a top-up goes through the payment form and returns to the credit, which shows it', async () => {
-  await open('Kadri', 'OVCardCreditSettings');
+  const { bank } = await open('Kadri', 'OVCardCreditSettings');
   await press('Add money to your card');
   await type('Amount', '100');
   await press('Pay');
@@ -247,6 +247,7 @@ test('a top-up goes through the payment form and returns to the credit, which sh
   expect(currentRoute()?.name).toBe('OVCardCreditSettings');
   await see('Own money added');
   await see('43,60 EUR');
+  expect(bank.world.cast.kadri.accounts.everyday.bookings.at(-1)?.cents).toBe(-100_00);
   await press('Back');
   await notSee('Reference number');
 });

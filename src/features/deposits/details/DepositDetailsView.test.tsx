@@ -295,6 +295,7 @@ test.each([
     });
     if (isLoanSecurity) expect(await control('Terminating the agreement')).toBeDisabled();
     if (!isOffered) return notSee('Extend the deposit', { within: 0.1 });
+    await see(/13\.04\.2026/);
     await press('Extend the deposit');
     await see('+0,50%');
   },

@@ -117,6 +117,12 @@ test('two schedules of one lease are two rows, also once the lease before them h
   act(() => emit(Events.RETURNED));
   await notSee('100,00');
   expect(texts().filter((text) => /^\d00,00$/.test(text))).toEqual(['200,00', '300,00']);
+  await press('300,00');
+  await until(() =>
+    expect(bank.sent('getLeasingContractDetail')).toMatchObject([
+      { request: { contractNo: 'RL-2', scheduleNo: '2' } },
+    ]),
+  );
 });
 
 test.each([

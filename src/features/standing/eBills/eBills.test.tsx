@@ -198,10 +198,15 @@ test('an automatic agreement is signed, changed and ended', async () => {
   expect(await control('16 March 2026')).toBeDisabled();
   await press('5 March 2026');
   await type('Payment limit', '1 234,5');
+  const { iban } = bank.world.cast.kadri.accounts.rainyDay;
+  await press(/^Payer/);
+  await press(/Tagavara/);
+  await see(iban);
   await conclude();
   await see(CONCLUDED);
 
   await press('Turvasilm OÜ');
+  await see(iban);
   await see('Day 5 of each month');
   await press('Selected day');
   await press('Due date');

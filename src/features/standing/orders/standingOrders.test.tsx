@@ -88,6 +88,7 @@ test.each([
     await press('Suvila');
     await press('Term of agreement');
     await press('Choose from the calendar');
+    expect(await control('20 March 2026')).toBeDisabled();
     await press('30 March 2026');
     await press('Confirm changes');
     await see('Agreement has been changed');
