@@ -73,6 +73,9 @@ const accountAndBookings = ({ cast: { kadri } }: World): Screen[] => {
   const exchange = booking(dollars, ({ original }) => original);
   const bill = booking(everyday, ({ paymentClass }) => paymentClass === 'EBILL');
   const purchase = booking(everyday, ({ card }) => card);
+  const option = the(customer.options.slice(1));
+  const worthOf = ({ unitValueTotal }: typeof option) => Number(unitValueTotal.value) * 100;
+  const worth = customer.options.reduce((sum, one) => sum + worthOf(one), 0);
   return [
     {
       open: ['AccountDetails'],
@@ -112,6 +115,19 @@ const accountAndBookings = ({ cast: { kadri } }: World): Screen[] => {
         ['EUR', signed(purchase.cents), everyday.name],
         ['Paid by card', expect.stringContaining(purchase.date)],
         ['Bank reference', `RP${purchase.id}`],
+      ],
+    },
+    { open: ['overviewTab'], facts: [['Options', typed(worth), 'EUR TOTAL']] },
+    {
+      open: ['OptionsSelectView'],
+      presses: [typed(worthOf(option))],
+      facts: [
+        ['Number of options', `${option.optionCount} PCS`],
+        ['Option value', '1,850 EUR/PCS'],
+        ['Strike price', '1,350 EUR/PCS'],
+        ['Deadline', day(option.deadlineDate)],
+        ['Date of issue', day(option.issuanceDate)],
+        ['Date as at', day(option.publishDate)],
       ],
     },
   ];

@@ -1,3 +1,5 @@
+import { balanceOf } from '@bank/people/bookings';
+import { formatMoney } from '@bank/server/money';
 import { currentRoute, notSee, openApp, press, see, until } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 
@@ -6,10 +8,12 @@ test("the statement's account list copies the current account's number and opens
   const writeText = vi.fn(async () => {});
   Object.defineProperty(navigator, 'clipboard', { value: { writeText }, configurable: true });
 
+  const { everyday } = bank.world.cast.kadri.accounts;
   await press(/^Igapäevane/);
+  await see(`${everyday.iban} ${formatMoney(balanceOf(everyday).usable)}`);
   await press(/^Copy/);
   await see('Account number copied.');
-  expect(writeText).toHaveBeenCalledWith(bank.world.cast.kadri.accounts.everyday.iban);
+  expect(writeText).toHaveBeenCalledWith(everyday.iban);
   await notSee('Select account');
 
   await press(/^Igapäevane/);

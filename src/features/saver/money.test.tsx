@@ -227,7 +227,7 @@ test('an immediate payout of too much is capped at the balance less the fee', as
   const { saver } = await openSaver();
   const [saved, own] = [depositBalance(saver), balanceOf(saver.principalAccount).balance];
   await enter('Withdraw', '99999');
-  await see(/The maximum withdrawal amount is/);
+  await see(new RegExp(`The maximum withdrawal amount is ${written(saved - 1_00)}`));
   await press(/Immediately/);
   await see('1,00 EUR');
   await press('Confirm');
@@ -401,6 +401,7 @@ test('the statistics load month by month, retry a failed one, and open a row', a
   await notSee('February 2026');
   await press('Try again');
   await see('February 2026');
+  await notSee('+120,00');
   await press(/Maret Ilves/);
   await see('Matkasaapad');
   expect(bank.sent('getDigitalSaverStatement').map(({ startDate }) => startDate)).toEqual([

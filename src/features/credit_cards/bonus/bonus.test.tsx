@@ -14,6 +14,7 @@ test.each([
 test('a person with only the loyalty card reaches their bonus money and its levels', async () => {
   await openApp({ as: 'Liis', route: ['OVCardCreditSettings', { cardNumber: '9080003000002290' }] });
   await press(/Ruvo bonus/);
+  await see('of which 2,40 EUR expires on 29.04.2026');
   await see('Spend another 64,20 EUR to get to level 3.');
   await press(/Bonus programme levels/);
   await see('Your level at present is 2.');

@@ -1,3 +1,4 @@
+import { depositsOf } from '@bank/features/deposits/deposits';
 import { ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { makeIban } from '@bank/people/iban';
 import { fireEvent } from '@testing-library/react';
@@ -5,6 +6,7 @@ import {
   control,
   currentRoute,
   field,
+  navigate,
   notSee,
   openApp,
   openLink,
@@ -290,4 +292,21 @@ test('a failed QR code shows an error, and sharing reuses its request', async ()
   await press('Close');
   await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
   expect(bank.sent('createRequestToPay')).toHaveLength(2);
+});
+
+test("money for a child's deposit is asked for to the deposit's account", async () => {
+  const { person } = await openApp({ as: 'Helmi', profile: 'Mia Saar' });
+  const [deposit] = person.roles
+    .filter(({ customer }) => customer.name === 'Mia Saar')
+    .flatMap(({ customer }) => depositsOf(customer));
+  if (!deposit) throw new Error('Mia has no deposit');
+  await navigate('ChildDepositDetailsView', { id: deposit.id });
+  await press('Ask for money');
+  await type('Amount', '7');
+  await type('Description', 'Birthday');
+  await press('Create QR code');
+  // The form under the code shows it as well.
+  await see(deposit.account.iban, { index: 1 });
+  await press('Share');
+  await see(new RegExp(`Account: ${deposit.account.iban}`));
 });

@@ -140,7 +140,8 @@ test('a consolidated payment for a later day stands among the pending ones, show
   await confirmWages();
   await see('Pending payments');
   await press(/^Consolidated payments payment date 23.03.2026/);
-  for (const text of ['Mart Ilves', 'Piret Oja', 'Joonas Pärn', 'Total 4 139,50 EUR']) await see(text);
+  for (const text of ['23.03.2026', 'Mart Ilves', 'Piret Oja', 'Joonas Pärn', 'Total 4 139,50 EUR'])
+    await see(text);
   await press('Cancel');
   await press('Yes');
   await see('Payment cancelled');
