@@ -10,7 +10,8 @@ import type { StatementSource } from './statementSource';
 
 const TYPING_PAUSE = 900;
 
-const signOrCurrency = new RegExp(`^[-−]|\\s*(?:${manifest.extra.supportedCurrencies.join('|')})$`, 'gi');
+const currencies = ['€', ...manifest.extra.supportedCurrencies];
+const signOrCurrency = new RegExp(`^[-−]|\\s*(?:${currencies.join('|')})$`, 'gi');
 
 /** Amounts and account numbers may be typed as they are shown: the bank finds "+2 088,17 EUR" as 2088.17. */
 export const toKeyword = (text: string) => {
