@@ -1,0 +1,168 @@
+// A customer who pays on a bad line, and does on the way whatever comes to their mind.
+import { act } from '@testing-library/react';
+import { openApp, pressBackKey, startApp, type, until } from '@tests/app';
+import type { TestBank } from '@tests/connectBank';
+import { describePage, findControls, isDisabled, nameOf } from '@tests/page';
+import { restartDoubts } from '@/core/graphql/doubts';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
+import { openSession } from '@/features/auth/session/openSession';
+import { openBooks, type Payment } from './books';
+import type { App } from './change';
+import { enterPayment } from './payments';
+import { attempt, isOffered } from './steps';
+import { TOLD_WITHIN } from './trial';
+
+const START_AGAIN = 'Start again';
+
+const onChanges =
+  (fault: (bank: TestBank, operation: string) => unknown) =>
+  ({ bank }: App) => {
+    for (const operation of ['initiatePayment', 'confirmPayment', 'deletePayments']) fault(bank, operation);
+  };
+
+const lines: Record<string, (app: App) => unknown> = {
+  'is gone': ({ setOnline }) => setOnline(false),
+  'fails, though the phone believes that it is there': ({ bank }) => bank.loseConnection(),
+  'brings nothing any more': ({ bank }) => bank.intercept(() => new Promise(() => {})),
+  'takes 8 s for each answer': ({ bank }) =>
+    bank.intercept(async (request, forward) => {
+      const response = await forward(request);
+      await new Promise((resolve) => setTimeout(resolve, 8000));
+      return response;
+    }),
+  'loses changes': onChanges((bank, operation) => bank.lose(operation)),
+  'loses the answers to changes': onChanges((bank, operation) => bank.lose(operation, { afterEffect: true })),
+  'holds changes up for 30 s': onChanges((bank, operation) => bank.delay(operation, 30_000)),
+  'holds the answers to changes up for 30 s': onChanges((bank, operation) =>
+    bank.answerLate(operation, 30_000),
+  ),
+};
+
+/** Neither at the tabs, nor where the application says that the phone is offline. */
+const isInFlow = () => !isOffered('Home') && !isOffered(START_AGAIN);
+
+const pick = <Item>(items: Item[], chance: number) => items[Math.floor(chance * items.length)];
+
+/** The moves take a number from 0 to 1, by which the customer chooses. `story` tells what they have done. */
+export const startWalk = async () => {
+  const app = await openApp();
+  const books = openBooks(app);
+  const story: string[] = [];
+  let isLineGood = true;
+  let lastButton = '';
+  let pressedAt = Date.now();
+
+  const pass = async (seconds: number) => {
+    const end = Date.now() + seconds * 1000;
+    let fault: unknown;
+    await until(() => {
+      try {
+        books.compare();
+      } catch (error) {
+        fault = error;
+        return;
+      }
+      if (Date.now() < end) throw new Error();
+    }, seconds);
+    if (fault) throw fault;
+  };
+
+  const endPress = (button: string) => {
+    lastButton = button;
+    pressedAt = Date.now();
+    return pass(2);
+  };
+
+  const press = async (button: string) => {
+    story.push(`presses "${button}"`);
+    books.decide(button);
+    await attempt(app, [button], 0);
+    await endPress(button);
+  };
+
+  const pressBack = async () => {
+    books.decide('Back');
+    await pressBackKey();
+    await endPress('Back');
+  };
+
+  const goBack = () => {
+    story.push('presses the back key');
+    return pressBack();
+  };
+
+  const enter = async (payment: Payment) => {
+    story.push(`enters ${payment.amount} EUR to Marko, and presses "Pay"`);
+    books.enter(payment);
+    await attempt(app, enterPayment(payment.amount), 4);
+    await endPress('Pay');
+  };
+
+  const wait = async (chance: number) => {
+    const seconds = pick([5, 20, 50], chance) ?? 0;
+    story.push(`waits for ${seconds} s`);
+    await pass(seconds);
+  };
+
+  const restoreLine = async () => {
+    if (!isLineGood) story.push('(The line works again.)');
+    isLineGood = true;
+    app.setOnline(true);
+  };
+
+  const moves = {
+    /** Does what leads to a payment. */
+    goOn: async (chance: number) => {
+      if (isOffered(START_AGAIN)) return press(START_AGAIN);
+      if (isOffered('Home')) return enter((chance < 0.3 && books.payments.at(-1)) || books.add());
+      if (isOffered('Yes')) return press(chance < 0.8 ? 'Yes' : 'No');
+      const next = ['Confirm', 'Pay', 'Close'].find(isOffered);
+      const hasHelped = next !== lastButton;
+      if (!hasHelped && chance < 0.8) return chance < 0.4 ? goBack() : wait(chance);
+      if (next) await press(next);
+    },
+    pressAny: async (chance: number) => {
+      const buttons = findControls(/./).filter((found) => !isDisabled(found) && found.localName !== 'input');
+      const button = pick(buttons.map(nameOf), chance);
+      if (button && isInFlow()) await press(button);
+    },
+    changeAmount: async () => {
+      if (!isOffered(['Amount', ''])) return;
+      const { amount } = books.add();
+      story.push(`changes the amount to ${amount}`);
+      await type('Amount', amount);
+    },
+    goBack,
+    goHome: async () => {
+      await pass(TOLD_WITHIN - (Date.now() - pressedAt) / 1000);
+      if (isInFlow()) story.push('goes home, by the back key');
+      for (let presses = 0; presses < 8 && isInFlow(); presses++) {
+        await pressBack();
+        if (isOffered('Yes')) await press('Yes');
+      }
+      if (isInFlow())
+        throw new Error(`${TOLD_WITHIN} s after a press there is no way home\n\n${describePage()}`);
+    },
+    wait,
+    restart: async () => {
+      story.push('closes the application, and starts it again');
+      act(() => dispatch(logout()));
+      restartDoubts();
+      openSession(app.bank.signIn(app.person.personalCode));
+      await startApp();
+    },
+    restoreLine,
+    changeLine: async (chance: number) => {
+      if (!isLineGood) return restoreLine();
+      const line = pick(Object.keys(lines), chance) ?? '';
+      story.push(`(The line ${line}.)`);
+      isLineGood = false;
+      lines[line]?.(app);
+    },
+  };
+
+  return { story, moves, payments: books.payments };
+};
+
+export type Move = keyof Awaited<ReturnType<typeof startWalk>>['moves'];
