@@ -30,7 +30,7 @@ const WEAVERS = 'Kaasik ja Pojad OÜ';
 type Screen = {
   open: Parameters<typeof navigate>;
   /** What is pressed there. */
-  presses?: string[];
+  presses?: (string | RegExp)[];
   /** Each label with the texts that follow it, or with what its field holds. */
   facts: string[][];
 };
@@ -436,11 +436,24 @@ const childDeposit = (world: World): Screen[] => {
 };
 
 const deposits = (world: World): Screen[] => {
-  const pending = the(depositsOf(customerNamed(world, 'Helmi Saar')), ({ state }) => state === State.PENDING);
+  const customer = customerNamed(world, 'Helmi Saar');
+  const account = the(customer.accounts);
+  world.ledger.reserve({ from: account, cents: 300 });
+  const pending = the(depositsOf(customer), ({ state }) => state === State.PENDING);
   return [
     {
       open: ['DepositDetailsView', { agreementId: pending.id }],
       facts: [['Deposit being activated', day(pending.startDate)]],
+    },
+    {
+      open: ['CreateDepositForm', { amount: 1000, months: 12, frequency: 'L', code: '' }],
+      facts: [
+        [
+          'Linked current account',
+          account.name,
+          `${account.iban} Available funds ${money(balanceOf(account).usable)}`,
+        ],
+      ],
     },
   ];
 };
@@ -502,7 +515,8 @@ const saver = (world: World): Screen[] => {
 
 const offer = (world: World): Screen[] => {
   const customer = customerNamed(world, 'Maarika Oru');
-  const [, account] = customer.accounts;
+  const account = the(customer.accounts.slice(1));
+  world.ledger.receive({ to: account, from: { name: 'Marko Kivisild' }, cents: 777 });
   const { current } = creditOf(customer);
   const terms = { limit: 180_000, repaymentMethod: 'FIXED_MONTHLY_PAYMENTS', monthlyPayment: 12_000 };
   Object.assign(current ?? {}, { account, terms });
@@ -512,18 +526,23 @@ const offer = (world: World): Screen[] => {
       facts: [
         [`The offer is valid until ${dayOf(current?.validTo ?? 0)}.`],
         ['Select repayment method', 'Fixed payment', money(terms.monthlyPayment)],
-        ['Linked account', `${account?.name}`, `${account?.iban}`],
+        ['Linked account', account.name, account.iban],
       ],
     },
     {
       open: ['CCOfferView'],
       presses: ['Confirm'],
       facts: [
-        ['Linked account', `${customer.name} | ${account?.iban}`],
+        ['Linked account', `${customer.name} | ${account.iban}`],
         ['Credit limit', money(terms.limit)],
         ['Repayment method', `Fixed payment, ${money(terms.monthlyPayment)}`],
         ['Card user', customer.name],
       ],
+    },
+    {
+      open: ['CCOfferView'],
+      presses: [/^Linked account/],
+      facts: [[money(balanceOf(account).balance)]],
     },
   ];
 };

@@ -196,6 +196,7 @@ describe('adding a person', () => {
     await press('31 March 2026');
     await press('Next');
     await choose('Rights', 'Editing transactions');
+    await see('The maximum limit is 100 000,00 EUR.');
     await type('Total daily limit', '20');
     await see('Daily limit cannot be bigger than monthly limit.');
     await press('Next');

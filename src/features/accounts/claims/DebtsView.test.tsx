@@ -11,7 +11,10 @@ test('failed reservations show no figure, on the home screen or among the claims
   await see('A problem occurred!');
   await notSee('0,00 EUR');
 
-  bank.restore();
+  bank.edit('getReservations', ({ getReservations: reservations }) => {
+    const claim = reservations.find(({ isThirdParty }: { isThirdParty: boolean }) => isThirdParty);
+    reservations.push({ ...claim, reservedAmount: { value: '10.00', currency: 'EUR' } });
+  });
   await press(/Try again/);
-  await see('48,00 EUR');
+  await see('58,00 EUR');
 });

@@ -86,6 +86,19 @@ test('a link opens the sheet on the debit card, and the end of the order is repo
   await notSee('New card');
 });
 
+test('a card is ordered for the account that the customer is looking at', async () => {
+  await openSheet({
+    as: 'Kadri',
+    prepare: ({ bank }) => {
+      const { everyday, rainyDay } = bank.world.cast.kadri.accounts;
+      Object.assign(everyday, { isDefault: false });
+      Object.assign(rainyDay, { isDefault: true });
+    },
+  });
+  await pressAll('Plastic card', 'Request card');
+  await see(/Tagavara/);
+});
+
 test('a card for another person goes to an address typed by hand, with its fee shown and charged', async () => {
   const { bank, person, newestCard } = await openSheet();
   bank.refuse('findAddressWithPostalCode', { once: true });
