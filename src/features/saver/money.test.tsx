@@ -113,7 +113,7 @@ test('a transfer that is cancelled at its confirmation is removed from the payme
   expect(orders.filter(({ cents }) => cents === 5_00)).toEqual([]);
 });
 
-test('after a transfer that was left without an answer, the form enters another', async () => {
+test('after a transfer that was left without an answer, the form asks, and enters another', async () => {
   const { bank, saver } = await openSaver();
   const before = depositBalance(saver);
   bank.answerLate('confirmPayment', 20_000, { once: true });
@@ -123,6 +123,8 @@ test('after a transfer that was left without an answer, the form enters another'
   await press('Back');
   await see(/^5,17 EUR moved to/, { within: 10 });
   await type('Amount', '7', { submit: true });
+  await see(/^You have paid 5,17 EUR to Reis Islandile/);
+  await press('Yes');
   await press('Confirm');
   await see('Payment made.');
   expect(depositBalance(saver)).toBe(before + 12_17);

@@ -3,10 +3,12 @@ import { useRef } from 'react';
 import { useAction } from '@/banking/requests/useAction';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import type { Bank } from '@/core/graphql/bank';
+import { endDoubts } from '@/core/graphql/doubts';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { RecurringConsentModalContent } from './RecurringConsentModalContent';
 import { confirmOrder, hasSameTerms, initiateOrder, isInForce } from './standingOrderApi';
+import { recordOf } from './standingOrders.changes';
 import { getAmountText } from './standingOrderTexts';
 import { useOrderSigning } from './useOrderSigning';
 
@@ -47,6 +49,8 @@ export const useOrderConclusion = (onConcluded: () => void) => {
       if (earlier && listed?.data) {
         if (hasSameTerms(earlier.order, order)) return onConcluded();
         if (!(await wantsAnother(earlier.order))) return;
+        // Answered: it would be asked about once more before the new order is sent.
+        await endDoubts([recordOf(earlier.id)]);
       }
       return create(bank, order);
     },
