@@ -55,3 +55,21 @@ test('a copied personal code signs in, and a demo event reports its result and s
   await result.getByText("paid 24,90 EUR to Kadri's account").waitFor();
   await app.getByText('Triinu Ojaveer, +24,90 EUR').waitFor();
 });
+
+test.for([
+  ['dark in a dark window', undefined, 'rgb(15, 14, 14)'],
+  ['light where the visitor has chosen so', 'false', 'rgb(244, 242, 240)'],
+] as const)('the phone is %s', async ([, automatic, ground]) => {
+  const { page } = await openApp({ signedOut: true, path: '/demo', width: 1280, height: 900 });
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await page.addInitScript((chosen) => {
+    if (window !== window.top) return;
+    delete localStorage['store:AUTOMATIC_THEME_SELECTED'];
+    if (chosen) localStorage['store:AUTOMATIC_THEME_SELECTED'] = chosen;
+  }, automatic);
+  await page.reload();
+  const app = page.frameLocator('iframe');
+  await app.getByRole('button', { name: 'Skip intro' }).click();
+  const screen = app.getByTestId('login-selection-screen');
+  await expect.poll(() => screen.evaluate((view) => getComputedStyle(view).backgroundColor)).toBe(ground);
+});

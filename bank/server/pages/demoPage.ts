@@ -116,6 +116,9 @@ document.addEventListener('change', ({ target }) => report(async () => {
 }));
 `;
 
+/** The page follows the browser's colour scheme. So the phone in it does too, until the visitor chooses a theme there. */
+const followColourScheme = `localStorage['store:AUTOMATIC_THEME_SELECTED'] ??= 'true'`;
+
 const copyButton = (label: string, code: string) =>
   html`<button class="small code" data-code="${code}" title="Copy"><small>${label}</small> ${code}</button>`;
 
@@ -156,7 +159,8 @@ export const demoPage = (world: World, events: Map<string, DemoEvent>, notes: st
     language: 'en',
     title: 'Demonstration – Ruvo Pank',
     style,
-    body: html`<main>
+    body: html`<script>${new Html(followColourScheme)}</script>
+<main>
 <div class="phone"><iframe src="${world.applicationOrigin}/" title="The application"></iframe></div>
 <div>
 <header>Ruvo Pank</header>
