@@ -81,7 +81,7 @@ const LONGEST_PAUSE = 60;
 
 /**
  * Finds a place for a lost focus: the title of what has replaced the focused element, or else the last
- * element of the visible screen that had the focus. While that is disabled, it waits.
+ * element of the visible screen that had the focus. While that is disabled, it waits, and then takes the screen's title.
  */
 const recoverFocus = (before: Element | null, patience = LONGEST_PAUSE) => {
   // Nothing has had the focus yet, so it isn't lost.
@@ -93,9 +93,14 @@ const recoverFocus = (before: Element | null, patience = LONGEST_PAUSE) => {
   // Not a tab that isn't selected: a screen reader would say that the user is there.
   const places = trail.filter((element) => isShownControl(element) && element.ariaSelected !== 'false');
   const last = places.at(-1);
-  if (patience > 0 && last?.matches(':disabled')) {
-    requestAnimationFrame(() => recoverFocus(last, patience - 1));
-    return;
+  if (last?.matches(':disabled')) {
+    if (patience > 0) {
+      requestAnimationFrame(() => recoverFocus(last, patience - 1));
+      return;
+    }
+    // What had the focus before it may be a switch, which the next press would turn.
+    const screen = frameAround(last);
+    if (screen) return focusTitle(titleIn(screen) ?? headingIn(screen) ?? screen);
   }
   if (places.findLast(takesFocus)) return;
   const place = findPlace();
