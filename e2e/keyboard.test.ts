@@ -136,6 +136,28 @@ test('the focus stays on the screen when the button that is to get it back is bu
   await hear('heading "Term deposit"');
 });
 
+test('a PIN’s control code is said, and saved limits leave the focus on the title, not on a switch', async () => {
+  const { page, phoneAnswers } = await openApp({ as: 'Kadri' });
+  const { hear, hearSaid, press, type } = await listenTo(page);
+  await press('tab "Cards"');
+  phoneAnswers('silence');
+  await press('button "PIN"');
+  await press('button "Yes"');
+  await hearSaid(/^\d{4}$/);
+  await press('button "Cancel"');
+  phoneAnswers('confirm');
+  await press('button "Settings"');
+  await press('button "Debit card limits');
+  await hear('heading "Limits"');
+  await press('button "Contactless payments');
+  await type('Contactless payment amount', '40');
+  await press('button "Save"');
+  await hear('button "Contactless payments');
+  await press('button "Confirm"');
+  await hearSaid(/Settings/);
+  await hear('heading "Limits"');
+});
+
 test('a failure to load is said, and so is the sheet that opens on the way back', async () => {
   const { page } = await openApp({ as: 'Karl' });
   const { hear, hearSaid, press } = await listenTo(page);

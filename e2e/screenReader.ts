@@ -9,27 +9,36 @@ const MOST_STEPS = 60;
 const isMatch = (text: string, match: Match) =>
   typeof match === 'string' ? text.includes(match) : match.test(text);
 
-/** Collects what appears or changes in the page's live regions. */
+/** Collects what changes in the page's live regions. A new one that brings its text is sure to be said only if it is an alert. */
 const collectAnnouncements = () => {
+  const TIME_TO_FIND = 50;
   const said: string[] = [];
   Object.assign(window, { said });
   const regions = '[role=alert], [role=status], [aria-live=polite], [aria-live=assertive]';
-  const textOf = (region: Element | null | undefined) =>
-    region?.textContent
+  const foundAt = new Map<Element, number>();
+  for (const region of document.querySelectorAll(regions)) foundAt.set(region, 0);
+  const hear = (region: Element) => {
+    const now = performance.now();
+    const found = foundAt.get(region) ?? now;
+    foundAt.set(region, found);
+    if (region.role !== 'alert' && now - found < TIME_TO_FIND) return;
+    const text = region.textContent
       ?.replace(/\u2060/g, '')
       .replace(/\s+/g, ' ')
       .trim();
+    if (text && text !== said.at(-1)) said.push(text);
+  };
   new MutationObserver((changes) => {
-    const changed = new Set<string | undefined>();
+    const changed = new Set<Element | null | undefined>();
     for (const { target, addedNodes } of changes) {
       const element = target instanceof Element ? target : target.parentElement;
-      changed.add(textOf(element?.closest(regions)));
+      changed.add(element?.closest(regions));
       for (const added of addedNodes)
         if (added instanceof Element)
           for (const region of [added, ...added.querySelectorAll(regions)])
-            if (region.matches(regions)) changed.add(textOf(region));
+            if (region.matches(regions)) changed.add(region);
     }
-    for (const text of changed) if (text && text !== said.at(-1)) said.push(text);
+    for (const region of changed) if (region) hear(region);
   }).observe(document, { subtree: true, childList: true, characterData: true });
 };
 

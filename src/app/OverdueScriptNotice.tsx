@@ -33,7 +33,7 @@ const Notice = () => {
   const isReplaced = useSyncExternalStore(subscribeToOverdueScripts, isVersionReplaced);
   return (
     <AboveWindows>
-      <Announcement urgent style={[styles.notice, { backgroundColor: warningBackground }]}>
+      <Announcement style={[styles.notice, { backgroundColor: warningBackground }]}>
         <Text variant="P14" align="center">
           {(isReplaced ? versionMessage : connectionMessage)[language]}
         </Text>

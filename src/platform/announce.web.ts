@@ -7,7 +7,7 @@ const write = (text: string, delay: number) =>
     region.textContent = text;
   }, delay);
 
-/** Has a screen reader say what others see. For what is rendered, use `Announcement`. */
+/** Has a screen reader say what others see. For an error, use `Announcement`. */
 export const announce = (text: string) => {
   document.body.append(region);
   // A screen reader says only what changes in a region that was there before.

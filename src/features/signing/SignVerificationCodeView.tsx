@@ -3,10 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { FullScreenOverlay } from '@/ui/modal/FullScreenOverlay';
 import type { DialogControls } from './SigningProvider';
 import { runSignSession, type SessionOptions, type SigningOutcome, type SignObject } from './signSession';
-import { VerificationCodeView, VerificationType } from './VerificationCodeView';
-
-/** The placeholder until the control code arrives. */
-const initialPin = '....';
+import { initialCode, VerificationCodeView, VerificationType } from './VerificationCodeView';
 
 interface Props<Started> extends DialogControls<SigningOutcome<Started>> {
   session: SessionOptions<Started>;
@@ -20,7 +17,7 @@ export const SignVerificationCodeView = <Started extends SignObject>({
   onHidden,
 }: Props<Started>) => {
   const { t } = useTranslation();
-  const [code, setCode] = useState(initialPin);
+  const [code, setCode] = useState(initialCode);
 
   const run = useEffectEvent(() => runSignSession(session, { onCode: setCode, onEnd: close }));
   useEffect(() => (visible ? run() : undefined), [visible]);

@@ -24,6 +24,9 @@ import { IS_LOW_DISPLAY } from './authForm';
 import { BubbleBase } from './BubbleBase';
 import { MobileIdLogo, SmartIdLogo, TouchIdLogo } from './methodLogos';
 
+/** The placeholder until the control code arrives. */
+export const initialCode = '....';
+
 /** PIN1 identifies a person, PIN2 signs. */
 export const VerificationType = { PIN1: 0, PIN2: 1 } as const;
 export type VerificationType = (typeof VerificationType)[keyof typeof VerificationType];
@@ -94,6 +97,8 @@ export const VerificationCodeView = ({ code, onCancel, type = VerificationType.P
   const shownMethod = method ?? lastPerson?.authenticationMethod;
   const channel = shownMethod && channels[shownMethod];
   const isLeaving = phase === 'leaving';
+  // A screen reader says what changes in a region that was there before, and the bank may have answered at once.
+  const shownCode = phase === 'arriving' ? initialCode : code;
   const movement = movements[isStill ? 'resting' : phase];
 
   const screen = useRef<ViewInstance>(null);
@@ -158,12 +163,12 @@ export const VerificationCodeView = ({ code, onCancel, type = VerificationType.P
             </Text>
             <Text
               role="status"
-              aria-label={spokenCode(code)}
+              aria-label={spokenCode(shownCode)}
               variant="h1"
               style={styles.code}
               {...testID('pin-verification-code')}
             >
-              {code}
+              {shownCode}
             </Text>
             <Text align="center" style={styles.instruction} {...testID('verification-pin-desc')}>
               {t(

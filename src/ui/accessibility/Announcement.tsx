@@ -1,20 +1,18 @@
 import { type ComponentProps, useDeferredValue } from 'react';
 import { MotionView } from '@/ui/motion/motion';
 
-interface Props extends ComponentProps<typeof MotionView> {
-  /** Interrupts what is being read, for an error. */
-  urgent?: boolean;
-}
-
-/** What a screen reader says as soon as it appears or changes. */
-export const Announcement = ({ urgent = false, children, ...view }: Props) => {
+/**
+ * An error or a notice that a screen reader says as soon as it appears, whatever it is reading. In a browser it says
+ * anything else only where the region was there before: use `announce`.
+ */
+export const Announcement = ({ children, ...view }: ComponentProps<typeof MotionView>) => {
   // Android says what changes in a region, not what a new region holds.
   const isInPlace = useDeferredValue(true, false);
   return (
     <MotionView
-      role={urgent ? 'alert' : 'status'}
+      role="alert"
       // Android's view has no such role.
-      aria-live={urgent ? 'assertive' : 'polite'}
+      aria-live="assertive"
       {...view}
     >
       {isInPlace ? children : null}

@@ -1,7 +1,8 @@
 // The empty state of a search.
 import SearchXIcon from 'lucide/dist/esm/icons/search-x.mjs';
+import { useEffect } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Announcement } from '@/ui/accessibility/Announcement';
+import { announce } from '@/platform/announce';
 import { NoDataBlock } from './NoDataBlock';
 
 interface Props {
@@ -16,9 +17,7 @@ interface Props {
 export const ResultNotFound = ({ title, result, text = 'settings.notFoundDetails' }: Props) => {
   const { t } = useTranslation();
   const reason = t(text, { searchTerm: result });
-  return (
-    <Announcement>
-      <NoDataBlock icon={SearchXIcon} title={title ?? reason} details={title && reason} />
-    </Announcement>
-  );
+  const said = title ? `${title} ${reason}` : reason;
+  useEffect(() => announce(said), [said]);
+  return <NoDataBlock icon={SearchXIcon} title={title ?? reason} details={title && reason} />;
 };

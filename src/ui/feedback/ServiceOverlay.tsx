@@ -31,10 +31,7 @@ export const ServiceOverlay = ({
 }: Props) => {
   const { colorThemeTokens } = useTheme();
   return (
-    <Announcement
-      urgent
-      style={[styles.overlay, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}
-    >
+    <Announcement style={[styles.overlay, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
       <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
       <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
         <Notice onWhite icon={icon} title={title} details={details} />

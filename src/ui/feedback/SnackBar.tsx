@@ -1,8 +1,8 @@
 // The short dark notice below the header.
 
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { Announcement } from '@/ui/accessibility/Announcement';
+import { announce } from '@/platform/announce';
 import { Pressable } from '@/ui/buttons/Pressable';
 import { AboveWindows } from '@/ui/layout/AboveWindows';
 import { fadeIn } from '@/ui/motion/fading';
@@ -26,6 +26,7 @@ interface Props {
 export const SnackBar = ({ message, icon, onHidden }: Props) => {
   const { top, onLayout } = useNoticePlace();
   useReadingTime(DURATION, onHidden);
+  useEffect(() => announce(message), [message]);
 
   return (
     <AboveWindows>
@@ -38,11 +39,9 @@ export const SnackBar = ({ message, icon, onHidden }: Props) => {
         style={[styles.area, { top }]}
       >
         <MotionView style={[styles.bar, fadeIn]}>
-          <Announcement style={styles.message}>
-            <Text variant="P16Bold" style={styles.text}>
-              {message}
-            </Text>
-          </Announcement>
+          <Text variant="P16Bold" style={styles.message}>
+            {message}
+          </Text>
           {icon}
         </MotionView>
       </Pressable>
@@ -71,6 +70,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.secondary.secondaryGray74,
   },
-  message: { flexShrink: 1 },
-  text: { color: Colors.primary.white },
+  message: { flexShrink: 1, color: Colors.primary.white },
 });

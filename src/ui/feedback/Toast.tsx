@@ -92,7 +92,7 @@ export const Toast = ({
     <AboveWindows>
       <MotionView onLayout={onLayout} style={[styles.toast, { top }, phase === 'leaving' ? leave : enter]}>
         <View style={[styles.accent, { backgroundColor: colorThemeTokens[accent] }]} />
-        <Announcement urgent style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
+        <Announcement style={[styles.box, { backgroundColor: colorThemeTokens[background] }]}>
           <Icon icon={icon} color={colorThemeTokens[accent]} />
           <Text variant="P14" style={styles.message} testID={AutomationIds.modal.desc}>
             {message}

@@ -22,7 +22,7 @@ export const FieldError = ({ error, style, ref, id }: Props) => {
   const { errorContent } = useTheme().colorThemeTokens;
   if (!error) return null;
   return (
-    <Announcement urgent ref={ref} id={id} tabIndex={-1} style={[styles.row, fadeIn, style]}>
+    <Announcement ref={ref} id={id} tabIndex={-1} style={[styles.row, fadeIn, style]}>
       <Icon icon={CircleAlertIcon} size={14} color={errorContent} />
       <Text variant="L12Tight" style={styles.message}>
         {error}

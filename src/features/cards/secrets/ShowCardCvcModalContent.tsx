@@ -52,7 +52,7 @@ export const ShowCardCvcModalContent = ({ card, onClose }: Props) => {
         onPress={() => copyToClipboard(card.cardNumber, t('cardsView.viewCvc.cardNumberCopied'))}
       />
       {cvc.problem ? (
-        <Announcement urgent>
+        <Announcement>
           <Text tone="error">{cvc.problem}</Text>
         </Announcement>
       ) : (

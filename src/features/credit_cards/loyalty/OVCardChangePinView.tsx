@@ -58,7 +58,7 @@ const PinStep = ({ title, buttonTitle, expected, loading, onSubmit }: PinStepPro
         onSubmit={submit}
       />
       {isMismatch ? (
-        <Announcement urgent>
+        <Announcement>
           <Text variant="P14" tone="error" align="center">
             {t('OVCardChangePin.pinMismatchWarning')}
           </Text>

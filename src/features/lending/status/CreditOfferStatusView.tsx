@@ -1,13 +1,13 @@
 // The wait for the bank's automatic decision on a private application.
 import LeafIcon from 'lucide/dist/esm/icons/leaf.mjs';
 import ShieldCheckIcon from 'lucide/dist/esm/icons/shield-check.mjs';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps, StackParams } from '@/banking/navigation/routes';
 import { useCountdown } from '@/core/useCountdown';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Announcement } from '@/ui/accessibility/Announcement';
+import { announce } from '@/platform/announce';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { AdvertisementPagination } from '@/ui/carousel/pagination';
 import { Icon } from '@/ui/icons/Icon';
@@ -92,6 +92,8 @@ const Benefits = () => {
 const Waiting = (params: StackParams['CreditOfferStatus']) => {
   const leave = useApplicationDecision(params);
   const { t } = useTranslation();
+  const status = t('cardsView.ordering.offerInProgress');
+  useEffect(() => announce(status), [status]);
   return (
     <Screen
       title={t('mainHeader.creditCard')}
@@ -101,11 +103,9 @@ const Waiting = (params: StackParams['CreditOfferStatus']) => {
     >
       <Paper style={styles.status}>
         <Countdown />
-        <Announcement>
-          <Text variant="P20Bold" align="center">
-            {t('cardsView.ordering.offerInProgress')}
-          </Text>
-        </Announcement>
+        <Text variant="P20Bold" align="center">
+          {status}
+        </Text>
         <Text variant="P14" tone="secondary" align="center">
           {t('cardsView.ordering.offerInProgressDetails').trim()}
         </Text>

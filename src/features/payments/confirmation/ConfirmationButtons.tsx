@@ -86,7 +86,7 @@ export const ConfirmationButtons = ({
 
   if (isOver)
     return (
-      <Announcement urgent>
+      <Announcement>
         <Text variant="P14Bold" align="center">
           {t('paymentConfirmForm.noLongerWaits')}
         </Text>
@@ -95,7 +95,7 @@ export const ConfirmationButtons = ({
   return (
     <>
       {warning && (
-        <Announcement urgent>
+        <Announcement>
           <Text variant="P14Bold" tone="error" align="center">
             {t(warning)}
           </Text>
