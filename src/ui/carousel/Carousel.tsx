@@ -18,6 +18,7 @@ import {
   View,
 } from 'react-native';
 import { noop } from '@/core/values';
+import { outOfReach } from '@/ui/accessibility/outOfReach';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { SCREEN_WIDTH } from '@/ui/theme/sizing';
 import type { TrackedRow } from './scrollTracking';
@@ -54,11 +55,6 @@ interface Props<Item> {
 
 /** How many items are rendered on either side of the current one. Those out of view follow after the first paint. */
 const NEIGHBOURS = 2;
-
-/**
- * `inert` is the browser's: focus that enters an item out of place would move the row there, and so choose the item.
- */
-const outOfPlace = { 'aria-hidden': true, inert: true };
 
 /** Milliseconds without a scroll event after which scrolling counts as ended. */
 const REST = 80;
@@ -165,7 +161,8 @@ export const Carousel = <Item,>({
         <View
           key={keyOf(item, index)}
           style={[{ width: itemWidth }, snapTarget]}
-          {...(index !== Math.min(nearestIndex, items.length - 1) && outOfPlace)}
+          // Focus that enters an item out of place would move the row there, and so choose the item.
+          {...(index !== Math.min(nearestIndex, items.length - 1) && outOfReach)}
         >
           {Math.abs(index - nearestIndex) <= neighbours ? renderItem(item, index) : null}
         </View>

@@ -1,6 +1,6 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePlacedCards } from '@/banking/marketing/ContentCardsBlock';
-import { ContentCardPlacings } from '@/banking/marketing/contentCardRules';
+import { outOfReach } from '@/ui/accessibility/outOfReach';
 import { ListSkeleton } from '@/ui/feedback/QueryView';
 import { Paper } from '@/ui/layout/Paper';
 import { fw, Sizing } from '@/ui/theme/sizing';
@@ -8,13 +8,12 @@ import type { Page } from './tabRules';
 
 interface Props {
   pages: Page[];
-  /** The tab will advertise additional interest. */
-  hasCampaign: boolean;
+  /** What the tab will advertise. */
+  advertisements: ReactNode;
 }
 
-/** Leaves room for the chips and the advertisement, so that they don't push the list down. */
-export const DepositsSkeleton = ({ pages, hasCampaign }: Props) => {
-  const isAdvertising = usePlacedCards(ContentCardPlacings.DEPOSITS).length > 0 || hasCampaign;
+/** Leaves room for the chips and the advertisements, so that they don't move the list. */
+export const DepositsSkeleton = ({ pages, advertisements }: Props) => {
   return (
     <View style={styles.tab}>
       {pages.length > 1 ? (
@@ -24,7 +23,10 @@ export const DepositsSkeleton = ({ pages, hasCampaign }: Props) => {
           ))}
         </View>
       ) : null}
-      {isAdvertising ? <Paper style={styles.advertisement} /> : null}
+      <View {...outOfReach}>
+        <Paper style={styles.advertisement} />
+        <View style={styles.unseen}>{advertisements}</View>
+      </View>
       <ListSkeleton style={styles.list} />
     </View>
   );
@@ -34,6 +36,8 @@ const styles = StyleSheet.create({
   tab: { overflow: 'hidden', paddingTop: Sizing.spacer.macro, paddingHorizontal: Sizing.spacer.base },
   chips: { flexDirection: 'row', gap: Sizing.spacer.small, height: 54, paddingTop: 6 },
   chip: { width: fw(116), height: 34, borderRadius: Sizing.borderRadius.small },
-  advertisement: { height: 176, marginBottom: 20 },
+  advertisement: { position: 'absolute', inset: 0, bottom: Sizing.spacer.small },
+  /** They take the room that they will take. */
+  unseen: { opacity: 0, pointerEvents: 'none' },
   list: { paddingTop: 56 },
 });

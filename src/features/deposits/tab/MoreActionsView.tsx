@@ -34,6 +34,7 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
   const options = useCheckCustomerComplianceToOpenDeposit().data ?? [];
   const profileQuery = useGetAdditionalProfileData({ cache: true });
   const campaigns = profileQuery.data?.customerDepositCampaigns ?? [];
+  const advertisements = <DepositAdvertisements campaigns={campaigns} />;
   const viewer = { ...useProfileSelector(), isOwn: useIsLoggedInUser() };
   const pages = getPages(viewer);
 
@@ -45,7 +46,6 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
   useReloadOnRefocus(listQuery.refetch);
 
   const renderList = (list: DepositList) => {
-    const advertisements = <DepositAdvertisements campaigns={campaigns} />;
     const comparison = <Compare viewer={viewer} deposits={list.deposits} options={options} />;
     if (list.deposits.length === 0) {
       return (
@@ -71,7 +71,7 @@ const Deposits = ({ route: { params }, navigation }: Props) => {
   return (
     <QueryView
       query={{ ...listQuery, refetch: retry }}
-      skeleton={<DepositsSkeleton pages={pages} hasCampaign={campaigns.length > 0} />}
+      skeleton={<DepositsSkeleton pages={pages} advertisements={advertisements} />}
       style={styles.notice}
     >
       {renderList}
