@@ -102,11 +102,11 @@ export const creditCards = {
     },
   },
   ovCardOverview: {
-    validUntil: 'of which {{amount}}\u00a0EUR expires on\n{{date}}',
+    validUntil: 'of which {{amount}}\u00a0EUR expires\u00a0on\n{{date}}',
     bonus: 'Ruvo bonus',
   },
   bpOverview: {
-    validUntil: 'of which {{amount}}\u00a0EUR expires on\n{{date}}',
+    validUntil: 'of which {{amount}}\u00a0EUR expires\u00a0on\n{{date}}',
     bonus: 'Ruvo bonus',
   },
   OVCardChangePin: {
