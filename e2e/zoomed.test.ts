@@ -61,6 +61,38 @@ test('whoever zooms reads the amount before they confirm it, what a deposit’s 
   await scrollTo(page.getByText(/The interest that has not been paid out by then is lost/));
 });
 
+test('whoever zooms gets to each way to sign in, their profile and the whole PIN', async () => {
+  const { page, press, see, type, person } = await openApp({ ...ZOOMED, as: 'Rein', signedOut: true });
+  await press('Skip intro');
+  await see('Smart-ID');
+  for (const control of [
+    page.getByRole('button', { name: /^EN,/ }),
+    page.getByRole('button', { name: 'Log in with Smart-ID' }),
+    page.getByRole('button', { name: 'Log in with Mobile-ID' }),
+    page.getByRole('link', { name: 'Become a client' }),
+    page.getByRole('link', { name: 'Privacy policy' }),
+  ])
+    await expect.poll(() => isInView(control), { message: String(control) }).toBe(true);
+
+  await press('Log in with Smart-ID');
+  await type('Personal code or username', person.personalCode);
+  await press('Log in');
+  await press('No thanks');
+  await press('Rein Kaasik');
+  await press('Kaasik ja Pojad OÜ');
+  await press('Profile and settings');
+  await press('Change role Kaasik ja Pojad OÜ');
+  await press('Rein Kaasik');
+
+  await press('Cards');
+  await press('PIN');
+  await press('Yes');
+  const pin = page.getByTestId('card-pin-code').filter({ hasText: /^\d+$/ });
+  await pin.waitFor();
+  const isCut = pin.evaluate((digits) => digits.scrollWidth > Number(digits.parentElement?.clientWidth));
+  expect(await isCut).toBe(false);
+});
+
 test('for whoever zooms, words stay whole, and nothing is cut off', async () => {
   const { page, press, see } = await openApp(ZOOMED);
   await expect.poll(() => isInView(page.getByRole('button', { name: /^Linked cards/ }))).toBe(true);

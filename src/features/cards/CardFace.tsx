@@ -3,7 +3,7 @@ import { getLastFourCardNumbers, shouldShowCardNumbers } from '@/banking/cards/c
 import { CardItemBaseLayout } from '@/banking/cards/face/CardItemBaseLayout';
 import { CardStatus } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { stageOf } from './cardStage';
 
 interface Props {
@@ -26,7 +26,7 @@ export const CardFace = ({ card, ...face }: Props) => (
 
 export const ModalCardFace = ({ card }: { card: Card }) => (
   <View style={styles.inModal}>
-    <CardFace card={card} width={216} />
+    <CardFace card={card} width={IS_TINY ? 108 : 216} />
   </View>
 );
 

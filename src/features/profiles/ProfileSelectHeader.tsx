@@ -11,7 +11,7 @@ import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon } from '@/ui/icons/Icon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { ProfilePicker } from './ProfilePicker';
 
@@ -45,7 +45,13 @@ export const HeaderTitle = ({ details }: { details?: string }) => {
         </Text>
       ) : null}
       <View style={styles.name}>
-        <Text numberOfLines={1} variant="P16Bold" style={styles.nameText} {...testID('customer-name')}>
+        <Text
+          numberOfLines={IS_TINY ? 2 : 1}
+          variant={IS_TINY ? 'P12Bold' : 'P16Bold'}
+          align="center"
+          style={styles.nameText}
+          {...testID('customer-name')}
+        >
           {shortenedName(customerName, LONGEST_NAME)}
         </Text>
         <Icon icon={ChevronDownIcon} size={16} />
@@ -57,6 +63,7 @@ export const HeaderTitle = ({ details }: { details?: string }) => {
 const styles = StyleSheet.create({
   title: { flexShrink: 1, minHeight: MIN_TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.macro },
+  // Otherwise a long name would lie over the buttons beside it.
+  name: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.macro, maxWidth: '100%' },
   nameText: { flexShrink: 1 },
 });

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { toOneLine } from '@/core/oneLine';
 import { testID } from '@/core/testID';
 import { Text } from '@/ui/text/Text';
-import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import type { Tone } from '@/ui/theme/tones';
 
 interface Props {
@@ -27,9 +27,6 @@ interface Props {
 
 /** An account number, for example: it moves under its label rather than break in the middle. */
 const hasLongWord = (value: ReactNode) => typeof value === 'string' && /[A-Z\d]{15,}|\S{18,}/.test(value);
-
-/** A phone at 200 %, where two words seldom stand side by side. */
-const IS_TINY = SCREEN_WIDTH < 240;
 
 /** One row of `Facts`: the label on the left, the whole value on the right. */
 export const LabelValue = ({

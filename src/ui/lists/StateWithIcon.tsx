@@ -12,7 +12,7 @@ import { Paper } from '@/ui/layout/Paper';
 import { SmallBubbleWithStars, SmallErrorBubbleWithNot } from '@/ui/shapes/BadgedBubble';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 export const RightArrowIcon = () => <Icon icon={ChevronRightIcon} size={20} />;
@@ -104,7 +104,8 @@ export const StateWithIcon = (props: Props) => {
     translateTitle = true,
     details,
     extraDetails,
-    showLeftIcon = true,
+    // It takes the room of whole words.
+    showLeftIcon = !IS_TINY,
     hideRightIcon = false,
     loading = false,
     rightSideElement,

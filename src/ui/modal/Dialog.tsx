@@ -5,7 +5,7 @@ import { Paper } from '@/ui/layout/Paper';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { useKeyboardScroll } from '@/ui/layout/useKeyboardScroll';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { useIsLow } from '@/ui/theme/useIsLow';
 import { AnimatedModal } from './AnimatedModal';
 import { Description, DescriptionId } from './Description';
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   },
   card: {
     flexShrink: 1,
-    paddingHorizontal: Sizing.spacer.largeBase,
+    paddingHorizontal: IS_TINY ? Sizing.spacer.medium : Sizing.spacer.largeBase,
     paddingVertical: Sizing.spacer.large,
   },
   body: { flexShrink: 1 },

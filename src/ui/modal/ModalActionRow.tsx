@@ -4,7 +4,7 @@ import { Pressable } from '@/ui/buttons/Pressable';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
-import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
+import { IS_NARROW, IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizing.spacer.medium,
-    padding: Sizing.spacer.base,
+    padding: IS_TINY ? Sizing.spacer.small : Sizing.spacer.base,
     borderRadius: Sizing.borderRadius.base,
   },
   texts: { flex: 1 },

@@ -36,6 +36,8 @@ export const WINDOW_HEIGHT = display.windowHeight;
 export const IS_COMPACT = display.width <= DESIGN_WIDTH;
 /** Too narrow for a card number or a long Russian word at the usual font size. */
 export const IS_NARROW = SCREEN_WIDTH < 360;
+/** A phone at 200 %, where two words seldom stand side by side. */
+export const IS_TINY = SCREEN_WIDTH < 240;
 
 export const getValueFromPercentage = (value: number, percentage: number) => value * (percentage / 100);
 

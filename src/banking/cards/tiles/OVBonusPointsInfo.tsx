@@ -11,6 +11,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Icon } from '@/ui/icons/Icon';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
+import { IS_TINY } from '@/ui/theme/sizing';
 
 const clickEvents = {
   DebitCard: ['OV bonus points', 'Ruvo bonus points button clicked (debit card)'],
@@ -44,9 +45,11 @@ export const OVBonusPointsInfo = ({ parentView }: { parentView: OVPViewParent })
     <MoneyRow
       isCard
       icon={
-        <SmallBubble diameter={40}>
-          <Icon icon={GiftIcon} size={20} tone="interactive" />
-        </SmallBubble>
+        IS_TINY ? null : (
+          <SmallBubble diameter={40}>
+            <Icon icon={GiftIcon} size={20} tone="interactive" />
+          </SmallBubble>
+        )
       }
       amount={<RowAmount text={formatDecimal(bonusBalance)} currency={systemCurrency} />}
       onPress={openBonus}

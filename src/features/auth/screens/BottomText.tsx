@@ -4,6 +4,7 @@ import { openExternalLink } from '@/core/links/links';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useDelayed } from '@/core/useDelayed';
 import { Text } from '@/ui/text/Text';
+import { IS_TINY } from '@/ui/theme/sizing';
 
 interface Props {
   text?: string;
@@ -24,8 +25,9 @@ export const BottomText = ({ text, linkText, link, shouldBeVisible }: Props) => 
   };
 
   return (
-    <Text align="center" style={styles.line}>
+    <Text variant={IS_TINY ? 'P14' : 'P16'} align="center" style={styles.line}>
       {text}
+      {text && IS_TINY ? '\n' : null}
       <Text role="link" onPress={onLinkPressed} tone="interactive">
         {linkText}
       </Text>

@@ -5,7 +5,7 @@ import { EmptyStateCloudAnimation } from '@/ui/feedback/EmptyStateCloudAnimation
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { Paper } from '@/ui/layout/Paper';
 import { Text } from '@/ui/text/Text';
-import { fh, SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { fh, IS_TINY, SCREEN_HEIGHT, Sizing } from '@/ui/theme/sizing';
 import { useGreeting } from './returning/useGreeting';
 
 export const LoginDisabledView = () => {
@@ -13,7 +13,7 @@ export const LoginDisabledView = () => {
   const greeting = useGreeting();
   return (
     <View style={styles.area}>
-      <Text variant="h5" align="center" style={styles.greeting}>
+      <Text variant={IS_TINY ? 'P20' : 'h5'} align="center" style={styles.greeting}>
         {greeting}
       </Text>
       <Paper borderRadius={Sizing.borderRadius.large} style={styles.card}>

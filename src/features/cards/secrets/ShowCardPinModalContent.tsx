@@ -8,7 +8,7 @@ import { getCodeVerifier } from '@/features/auth/tokens/tokenExchange';
 import { GetCardPinDocument } from '@/features/cards/cardActions.generated';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { SecretFrame } from './SecretFrame';
 import { useSecret } from './useSecret';
@@ -59,7 +59,7 @@ export const ShowCardPinModalContent = ({ card, onClose }: { card: Card; onClose
   );
 };
 
-const DIGIT_SPACING = 14;
+const DIGIT_SPACING = IS_TINY ? 6 : 14;
 
 const styles = StyleSheet.create({
   value: {
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: Sizing.borderRadius.base,
   },
-  pin: { letterSpacing: DIGIT_SPACING, paddingLeft: DIGIT_SPACING },
+  pin: { fontSize: IS_TINY ? 28 : 48, letterSpacing: DIGIT_SPACING, paddingLeft: DIGIT_SPACING },
 });

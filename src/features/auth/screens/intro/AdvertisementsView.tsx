@@ -16,7 +16,7 @@ import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
 import { Colors } from '@/ui/theme/palette';
-import { fh, fw, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
+import { fh, fw, IS_TINY, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { tourPictures } from './tourPictures';
 
 const { white, black } = Colors.primary;
@@ -29,14 +29,16 @@ const AdvertisementPage = ({ title, svgName }: Page) => {
   const ownLanguage = getLanguage();
   return (
     <View style={styles.page}>
-      <Bubble color={white} opacity={0.08} sizeConstant={BUBBLE / SCREEN_WIDTH}>
-        <Svg width={PICTURE} height={PICTURE} viewBox="0 0 120 120" fill="none" aria-hidden>
-          <Path d={areas} fill={white} fillOpacity={0.16} />
-          <Path d={lines} stroke={white} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round" />
-        </Svg>
-      </Bubble>
+      {IS_TINY ? null : (
+        <Bubble color={white} opacity={0.08} sizeConstant={BUBBLE / SCREEN_WIDTH}>
+          <Svg width={PICTURE} height={PICTURE} viewBox="0 0 120 120" fill="none" aria-hidden>
+            <Path d={areas} fill={white} fillOpacity={0.16} />
+            <Path d={lines} stroke={white} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round" />
+          </Svg>
+        </Bubble>
+      )}
       <Text
-        variant="P24"
+        variant={IS_TINY ? 'P18' : 'P24'}
         align="center"
         tone="white"
         style={styles.title}

@@ -7,7 +7,7 @@ import {
   MOBILE_ID,
   SMART_ID,
 } from '@/features/signing/authForm';
-import { fh, fw, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/ui/theme/sizing';
+import { fh, fw, IS_TINY, SCREEN_HEIGHT, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 interface Spot {
@@ -78,8 +78,17 @@ const looks: Record<AuthFormType, Look> = {
   },
 };
 
+/** Where the lowest bubble ends, in points of the design. */
+const LOWEST = 692;
+
+/** The links below the bubbles, whose texts don't shrink with the screen. On a tiny one, each takes two lines. */
+const FOOT = Sizing.spacer.large + (IS_TINY ? 96 : 64);
+
+/** Scales a design height to what the links leave of this screen. */
+const rowScale = Math.min(fh(1), (SCREEN_HEIGHT - FOOT) / LOWEST);
+
 /** The scale at which a bubble stays round and never meets its neighbours, whatever the screen's proportions. */
-const unit = Math.min(fw(1), fh(1));
+const unit = Math.min(fw(1), rowScale);
 
 /** In points of this screen. */
 export const placeBubble = (type: AuthFormType, isBesideBiometrics: boolean) => {
@@ -90,14 +99,14 @@ export const placeBubble = (type: AuthFormType, isBesideBiometrics: boolean) => 
   return {
     side,
     left,
-    top: fh(y) - side / 2,
+    top: y * rowScale - side / 2,
     /** Insets to the visible part: a control that extends past the edge would be scrolled into view. */
     touchArea: { left: Math.max(0, -left), right: Math.max(0, left + side - SCREEN_WIDTH) },
     logo: { width: logo.width * unit, height: logo.height * unit, top: logo.top * unit },
     labelTop: labelTop * unit,
     open: {
       dx: SCREEN_WIDTH / 2 - fw(x),
-      dy: fh(openY) - fh(y),
+      dy: fh(openY) - y * rowScale,
       scale: openScale,
       labelShift: openLabelShift * unit,
     },

@@ -8,7 +8,7 @@ import { focusScreen } from '@/platform/focus';
 import { Logo } from '@/ui/icons/Logo';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
 import { Text } from '@/ui/text/Text';
-import { HEADER_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { HEADER_HEIGHT, IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { useGreeting } from './useGreeting';
@@ -62,7 +62,7 @@ export const KnownUserFrame = ({
         <View style={styles.middle}>
           {picture}
           <View ref={title}>
-            <Text role="heading" variant="h4" align="center" style={styles.greeting}>
+            <Text role="heading" variant={IS_TINY ? 'P20' : 'h4'} align="center" style={styles.greeting}>
               {greeting}
             </Text>
           </View>
