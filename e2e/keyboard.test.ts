@@ -145,6 +145,7 @@ test('a PIN’s control code is said, and saved limits leave the focus on the ti
   await press('button "Yes"');
   await hearSaid(/^\d{4}$/);
   await press('button "Cancel"');
+  await hear('button "PIN"');
   phoneAnswers('confirm');
   await press('button "Settings"');
   await press('button "Debit card limits');
