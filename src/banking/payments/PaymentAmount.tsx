@@ -1,10 +1,11 @@
 // The amount in the large bubble, read-only or editable.
-import { type Ref, useRef, useState } from 'react';
-import { StyleSheet, type TextInputInstance } from 'react-native';
+import { type Ref, useState } from 'react';
+import { StyleSheet, type TextInputChangeEvent, type TextInputInstance } from 'react-native';
 import { formatDecimal } from '@/core/money/amount';
 import { groupTyped } from '@/core/money/typedAmount';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isCursorAtEnd } from '@/ui/form/cursor';
 import { ReplaceableInput } from '@/ui/form/ReplaceableInput';
 import { useAmountText } from '@/ui/form/useAmountText';
 import { Text } from '@/ui/text/Text';
@@ -37,18 +38,18 @@ const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<Editabl
   const { colorThemeTokens } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
   const { text, change, leave } = useAmountText({ value: amount, onChange, currency });
-  const isCursorAtEnd = useRef(true);
-  /** What was typed in the middle. Grouping it ("1 234") would move the cursor, and the next digit land elsewhere. */
-  const [corrected, setCorrected] = useState<string>();
-  const shown = text === corrected ? text : groupTyped(text);
+  /** Grouping a text whose middle is typed in ("1 234") would move the cursor, and the next digit land elsewhere. */
+  const [isGrouped, setGrouped] = useState(true);
+  const shown = isGrouped ? groupTyped(text) : text;
 
-  const onTyped = (typed: string) => {
-    setCorrected(isCursorAtEnd.current ? undefined : typed);
-    change(typed);
+  const onTyped = (event: TextInputChangeEvent) => {
+    setGrouped(isCursorAtEnd(event));
+    change(event.nativeEvent.text);
   };
 
   const onLeft = () => {
     setIsFocused(false);
+    setGrouped(true);
     leave();
   };
 
@@ -56,10 +57,7 @@ const AmountInput = ({ amount, currency, onChange, onSubmit, ref }: Omit<Editabl
     <ReplaceableInput
       ref={ref}
       value={shown}
-      onChangeText={onTyped}
-      onSelectionChange={({ nativeEvent }) => {
-        isCursorAtEnd.current = nativeEvent.selection.end >= shown.length;
-      }}
+      onChange={onTyped}
       onFocus={() => setIsFocused(true)}
       onBlur={onLeft}
       onSubmitEditing={onSubmit}

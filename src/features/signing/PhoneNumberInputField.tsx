@@ -39,7 +39,8 @@ export const PhoneNumberInputField = ({
       ref={input}
       label={t('authentication.phoneNumber')}
       value={withoutPrefix(phoneNumber)}
-      onChange={(text) => handleChange(withoutPrefix(text))}
+      tidy={withoutPrefix}
+      onChange={handleChange}
       prefix={<Text style={inputText}>+372</Text>}
       onSubmitEditing={onSubmit}
       error={error}

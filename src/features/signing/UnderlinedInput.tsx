@@ -1,8 +1,10 @@
 // A single-line text field, with a label above and an underline.
 import { type ReactNode, type Ref, useId, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { testID } from '@/core/testID';
+import { BareInput, type BareInputProps } from '@/ui/form/BareInput';
 import { useErrorProps, WithFieldError } from '@/ui/form/FieldError';
+import { useTypedText } from '@/ui/form/useTypedText';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -10,12 +12,14 @@ import { forInput, Typography } from '@/ui/theme/typography';
 
 interface Props
   extends Pick<
-    TextInputProps,
+    BareInputProps,
     'keyboardType' | 'inputMode' | 'autoCapitalize' | 'autoComplete' | 'onSubmitEditing'
   > {
   label: string;
   value: string;
   onChange: (text: string) => void;
+  /** Applied to each text before `onChange` gets it: see `useTypedText`. */
+  tidy?: (text: string) => string;
   /** Rendered before the text. */
   prefix?: ReactNode;
   error?: string | false;
@@ -23,13 +27,29 @@ interface Props
   ref?: Ref<TextInputInstance>;
 }
 
-const Field = ({ label, value, onChange, prefix, automationId, ref, ...input }: Omit<Props, 'error'>) => {
+const Field = ({
+  label,
+  value,
+  onChange,
+  tidy,
+  prefix,
+  automationId,
+  ref,
+  ...input
+}: Omit<Props, 'error'>) => {
   const { colorThemeTokens } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
   const errorProps = useErrorProps();
   const labelId = useId();
+  const { text, change, leave } = useTypedText({ value, onChange, tidy });
   const { textIconPrimary, textIconSecondary, borderFormFocus, errorContent } = colorThemeTokens;
   const restingColor = isFocused ? borderFormFocus : textIconSecondary;
+
+  const onLeft = () => {
+    setIsFocused(false);
+    leave();
+  };
+
   return (
     <>
       <Text id={labelId} aria-hidden variant="L14" tone="secondary">
@@ -37,20 +57,19 @@ const Field = ({ label, value, onChange, prefix, automationId, ref, ...input }: 
       </Text>
       <View style={[styles.line, { borderBottomColor: errorProps ? errorContent : restingColor }]}>
         {prefix}
-        <TextInput
+        <BareInput
           ref={ref}
           aria-label={label}
           // Android reads a filled field without its `aria-label`.
           accessibilityLabelledBy={labelId}
-          value={value}
-          onChangeText={onChange}
+          value={text}
+          onChange={change}
           onFocus={() => setIsFocused(true)}
-          onBlur={() => setIsFocused(false)}
+          onBlur={onLeft}
           autoCorrect={false}
           spellCheck={false}
           allowFontScaling={false}
           style={[styles.input, { color: textIconPrimary }]}
-          {...errorProps}
           {...input}
           {...testID(automationId)}
         />

@@ -23,6 +23,8 @@ import { BareInput } from './BareInput';
 import { useErrorProps } from './FieldError';
 import { FieldLabel } from './FieldLabel';
 import { ReplaceableInput } from './ReplaceableInput';
+import { useOnceRendered } from './useOnceRendered';
+import { useTypedText } from './useTypedText';
 
 export interface FormInputHandle {
   focus: () => void;
@@ -34,6 +36,8 @@ interface Props {
   wrapsLabel?: boolean;
   value?: string;
   onChange: (value: string) => void;
+  /** Applied to each text before `onChange` gets it: see `useTypedText`. */
+  tidy?: (text: string) => string;
   /** A small text inside the card, at its bottom. */
   bottomLabel?: string;
   style?: StyleProp<ViewStyle>;
@@ -89,6 +93,7 @@ export const FormInput = ({
   wrapsLabel = false,
   value = '',
   onChange,
+  tidy,
   bottomLabel,
   style,
   multiLineEnabled = false,
@@ -121,11 +126,13 @@ export const FormInput = ({
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
 
+  const { text, change, leave } = useTypedText({ value, onChange, tidy });
+
   const focus = () => field.current?.focus();
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
 
-  const isRaised = Boolean(value) || isFocused || (wasFocused && !animateOnBlur);
-  const hasClearCross = Boolean(value) && editable && (isFocused || hasDismissActive);
+  const isRaised = Boolean(text) || isFocused || (wasFocused && !animateOnBlur);
+  const hasClearCross = Boolean(text) && editable && (isFocused || hasDismissActive);
   const hasSuffix = Boolean(suffix) && (!hasClearCross || suffixVisible);
   const Input = isReplaceable ? ReplaceableInput : BareInput;
   const labelColor = (isRaised && activeLabelColor) || colorThemeTokens.textFormPlaceholder;
@@ -136,11 +143,16 @@ export const FormInput = ({
     onFocus?.();
   };
 
-  const onFieldLeft = () => {
-    if (value) onChange(value.trim());
-    setIsFocused(false);
+  const finish = useOnceRendered(() => {
+    if (value !== value.trim()) onChange(value.trim());
+    leave();
     onBlur?.();
     asyncOnBlur?.().catch(noop);
+  });
+
+  const onFieldLeft = () => {
+    setIsFocused(false);
+    finish();
   };
 
   const clear = () => {
@@ -180,8 +192,8 @@ export const FormInput = ({
           // Android reads a filled field without its `aria-label`.
           accessibilityLabelledBy={label && labelId}
           aria-disabled={disabled}
-          value={value}
-          onChangeText={onChange}
+          value={text}
+          onChange={change}
           onFocus={onFieldFocused}
           onBlur={onFieldLeft}
           onSubmitEditing={onSubmit ?? noop}

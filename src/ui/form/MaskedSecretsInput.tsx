@@ -1,6 +1,6 @@
 // A code field of digit cells. An invisible text input lies over the cells and takes the taps and keys.
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { withoutBlanks } from '@/core/oneLine';
 import { testID } from '@/core/testID';
 import { noop } from '@/core/values';
@@ -9,6 +9,7 @@ import { useBackStep } from '@/ui/flow/backSteps';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
+import { BareInput } from './BareInput';
 
 interface Props {
   /** The accessible name of the field. */
@@ -86,7 +87,7 @@ export const MaskedSecretsInput = ({
           />
         ))}
       </View>
-      <TextInput
+      <BareInput
         ref={field}
         aria-label={label}
         value={code}

@@ -2,10 +2,10 @@ import { PERSONAL_CODE_LENGTH } from '@/core/validation/personalCode';
 import { FormField, type FormFieldProps } from './FormField';
 
 /** Takes digits only, also from a copied text that is longer. The caller decides when the code is checked. */
-export const PersonalCodeField = ({ onChange, ...field }: FormFieldProps) => (
+export const PersonalCodeField = (field: FormFieldProps) => (
   <FormField
     {...field}
     keyboardType="number-pad"
-    onChange={(text) => onChange(text.replace(/\D/g, '').slice(0, PERSONAL_CODE_LENGTH))}
+    tidy={(text) => text.replace(/\D/g, '').slice(0, PERSONAL_CODE_LENGTH)}
   />
 );

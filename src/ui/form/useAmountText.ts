@@ -30,8 +30,6 @@ export const useAmountText = ({ value, onChange, currency, hasNoCents }: AmountT
   const text = value === typed ? typed : tidyAmount(value, { hasNoCents });
 
   const change = (next: string) => {
-    // A field also reports its unchanged text when it is left.
-    if (next === text) return;
     const amount = withoutCurrency(next, currency);
     setTyped(amount);
     onChange(amount);

@@ -61,7 +61,8 @@ const PromptForm = ({
         ref={field}
         label={placeholder}
         value={text}
-        onChange={(typed) => setText(filter ? filter(typed) : typed)}
+        tidy={filter}
+        onChange={setText}
         onSubmit={confirm}
         maxLength={maxLength}
         activeLabelColor={textIconSecondary}

@@ -91,7 +91,8 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
         value={contacts.phone}
         keyboardType="phone-pad"
         error={phone.hasError && t('phoneValidationError')}
-        onChange={(text) => onContactsChange({ ...contacts, phone: withoutBlanks(text) })}
+        tidy={withoutBlanks}
+        onChange={(text) => onContactsChange({ ...contacts, phone: text })}
         onBlur={phone.check}
         onSubmit={confirm}
       />

@@ -105,10 +105,8 @@ export const SignupPhoneNumber = ({
             {...missing.at('number')}
             label={t('namePaymentSignup.phoneNumber.numberPlaceholder')}
             value={phoneNumber.number}
-            onChange={(number) => {
-              const { prefix } = phoneNumber;
-              onChange({ prefix, number: toNationalNumber({ prefix, number }) });
-            }}
+            tidy={(number) => toNationalNumber({ ...phoneNumber, number })}
+            onChange={(number) => onChange({ ...phoneNumber, number })}
             onSubmit={next}
             editable={!isRunning}
             keyboardType="phone-pad"

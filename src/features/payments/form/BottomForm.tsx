@@ -86,7 +86,8 @@ export const BottomForm = ({ draft, missing, hasMore, hasDate, onDatePress, onSu
         {...missing.at('description')}
         label={t('paymentForm.description')}
         value={order.description}
-        onChange={(text) => update({ description: toOneLine(text) })}
+        tidy={toOneLine}
+        onChange={(description) => update({ description })}
         onSubmit={onSubmit}
         maxLength={descriptionFieldLength(draft.bank?.isInHouse ?? false)}
         multiLineEnabled
@@ -97,7 +98,8 @@ export const BottomForm = ({ draft, missing, hasMore, hasDate, onDatePress, onSu
           {...missing.at('beneficiaryReference')}
           label={t('paymentForm.beneficiaryReference')}
           value={order.beneficiaryReference}
-          onChange={(text) => draft.changeReference(normalizeReference(text))}
+          tidy={normalizeReference}
+          onChange={draft.changeReference}
           onBlur={() => draft.verify()}
           onSubmit={onSubmit}
           keyboardType="numeric"

@@ -169,7 +169,8 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
         {...missing.at('description')}
         label={t('paymentForm.description')}
         value={description}
-        onChange={(text) => setDescription(toOneLine(text))}
+        tidy={toOneLine}
+        onChange={setDescription}
         maxLength={MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK}
         multiLineEnabled
         automationId="description"

@@ -1,5 +1,5 @@
-import { type Ref, useRef, useState } from 'react';
-import { type Amount, isPositive } from '@/core/money/amount';
+import { type Ref, useState } from 'react';
+import type { Amount } from '@/core/money/amount';
 import { AmountField } from '@/ui/form/AmountField';
 import type { FormInputHandle } from '@/ui/form/FormInput';
 import { readTypedLimit } from './editorRules';
@@ -17,24 +17,17 @@ interface Props {
 
 export const LimitField = ({ label, amount, onChange, error, hint, automationId, ref }: Props) => {
   const [typed, setTyped] = useState<string>();
-  const hasTyped = useRef(false);
-  const isMistyped = amount.value === '';
 
   const onType = (text: string) => {
-    hasTyped.current = true;
     setTyped(text);
     onChange(readTypedLimit(text), true);
   };
 
-  // "0,00" would have to be deleted before anything could be typed.
-  const onFocus = () => {
-    if (!isMistyped && !isPositive(amount)) setTyped('');
-  };
-
   const onBlur = () => {
-    if (hasTyped.current) onChange(amount.value, false);
-    hasTyped.current = false;
-    if (!isMistyped) setTyped(undefined);
+    if (typed === undefined) return;
+    onChange(amount.value, false);
+    // The record doesn't keep a mistyped text.
+    if (amount.value !== '') setTyped(undefined);
   };
 
   return (
@@ -44,7 +37,6 @@ export const LimitField = ({ label, amount, onChange, error, hint, automationId,
       wrapsLabel
       value={typed ?? amount.value}
       onChange={onType}
-      onFocus={onFocus}
       onBlur={onBlur}
       onDarkBackground={false}
       currency={amount.currency}

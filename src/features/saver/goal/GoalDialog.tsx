@@ -64,7 +64,8 @@ const GoalForm = ({ withName = false, agreement, onSave, loading = false, onClos
         <FormInput
           label={t('digitalSaver.register.addNamePlaceholder')}
           value={form.name}
-          onChange={(typed) => edit({ name: removeSpecialCharacters(typed) })}
+          tidy={removeSpecialCharacters}
+          onChange={(name) => edit({ name })}
           onSubmit={confirm}
           maxLength={LONGEST_DEPOSIT_NAME}
           onDarkBackground={false}

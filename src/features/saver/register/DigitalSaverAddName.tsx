@@ -46,7 +46,8 @@ export const DigitalSaverAddName = ({ name, setName, onSubmit }: Props) => {
         {...missing.at('name')}
         label={t('digitalSaver.register.addNamePlaceholder')}
         value={name}
-        onChange={(typed) => setName(removeSpecialCharacters(typed))}
+        tidy={removeSpecialCharacters}
+        onChange={setName}
         onSubmit={next}
         maxLength={LONGEST_DEPOSIT_NAME}
       />

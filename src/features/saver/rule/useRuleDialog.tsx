@@ -90,6 +90,7 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
               onSubmit={confirm}
               currency={systemCurrency}
               suffixVisible
+              waitsWithError
               error={isTooSmall ? t('digitalSaver.collectionSettings.minAmount') : missing.at('amount').error}
               onDarkBackground={false}
             />

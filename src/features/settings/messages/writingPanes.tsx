@@ -1,13 +1,13 @@
 // The two forms of the messages sheet: a message or reply, and feedback.
-import { type Ref, useState } from 'react';
-import { StyleSheet, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { sendMail } from '@/core/links/links';
 import { APP_EMAIL } from '@/core/network/endpoints';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
-import { BareInput } from '@/ui/form/BareInput';
+import { BareInput, type BareInputProps } from '@/ui/form/BareInput';
 import { WithFieldError } from '@/ui/form/FieldError';
 import { useMissing } from '@/ui/form/useMissing';
 import { Paper } from '@/ui/layout/Paper';
@@ -17,10 +17,9 @@ import { useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
 import { type Draft, LONGEST_SUBJECT } from './messageRules';
 
-interface FieldProps extends Omit<TextInputProps, 'style'> {
+interface FieldProps extends Omit<BareInputProps, 'style'> {
   label: string;
   error?: string | false;
-  ref?: Ref<TextInputInstance>;
 }
 
 /** Not `FormInput`, which trims its text and submits on Enter: a message keeps its line breaks. */

@@ -167,9 +167,8 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
             {...missing.at('serviceId')}
             label={serviceIdTranslation || t('ebillContract.referenceNumber')}
             value={form.serviceId}
-            onChange={(text) =>
-              update({ serviceId: withoutBlanks(text).slice(0, longestServiceId(agreement)) })
-            }
+            tidy={(text) => withoutBlanks(text).slice(0, longestServiceId(agreement))}
+            onChange={(serviceId) => update({ serviceId })}
             onSubmit={pressSubmit}
             automationId={ids.bankReferenceText}
           />

@@ -30,6 +30,7 @@ export const SumField = ({ form, onChange, onSubmit, missing }: Props<'amount'>)
       value={amount.value}
       currency={amount.currency}
       onChange={(value) => onChange({ amount: { ...amount, value } })}
+      waitsWithError
       error={isZero ? t('recurringPaymentAgreementDetails.amountNotPositive') : error}
       onSubmit={onSubmit}
       automationId={ids.sum}
@@ -64,7 +65,8 @@ export const ReasonFields = (props: ReasonProps) => {
           {...(hasDescription ? undefined : missing.at('description'))}
           label={t('recurringPaymentAgreementDetails.referenceNumber')}
           value={form.externalReference}
-          onChange={(text) => onChange({ externalReference: normalizeReference(text) })}
+          tidy={normalizeReference}
+          onChange={(externalReference) => onChange({ externalReference })}
           onSubmit={onSubmit}
           automationId={ids.bankReferenceText}
         />

@@ -87,10 +87,9 @@ export const PartyFields = ({ form, onChange, onSubmit, missing }: PartyProps) =
         {...missing.at('beneficiaryAccount')}
         label={t('recurringPaymentAgreementDetails.beneficiaryAccount')}
         value={form.beneficiaryAccount.accountNumber}
-        onChange={(text) =>
-          onChange({
-            beneficiaryAccount: { accountNumber: normalizeAccountNumber(text), currency: systemCurrency },
-          })
+        tidy={normalizeAccountNumber}
+        onChange={(accountNumber) =>
+          onChange({ beneficiaryAccount: { accountNumber, currency: systemCurrency } })
         }
         autoCapitalize
         onSubmit={onSubmit}

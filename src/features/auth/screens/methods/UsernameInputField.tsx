@@ -37,7 +37,8 @@ export const UsernameInputField = ({ username, error, isActive, handleChange, on
       label={t('authentication.idOrUsername')}
       value={username}
       error={error}
-      onChange={(text) => handleChange(withoutBlanks(text))}
+      tidy={withoutBlanks}
+      onChange={handleChange}
       onSubmitEditing={onSubmit}
       autoCapitalize="characters"
       autoComplete="off"

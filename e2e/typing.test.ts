@@ -1,4 +1,4 @@
-// A finger touches an amount that comes filled in, and types another: that is what is paid.
+// What a finger types is what is sent: over an amount that comes filled in, and into the middle of a text.
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { setUpJourneys } from './journey';
@@ -111,4 +111,31 @@ test('every other amount that comes filled in is replaced by a touch, too', asyn
   await press('Modify');
   await press('Account limits and usage rights');
   await replace(field('Monthly limit'), '600,00');
+});
+
+test('what is typed into the middle of an account number stays there, and "0,50" is no mistake at its "0"', async () => {
+  const { page, press, see } = await openApp({ as: 'Kadri' });
+  const { touch, pressKeys } = await startFinger(page);
+  const account = page.getByRole('textbox', { name: 'Beneficiary’s account', exact: true });
+  const amount = page.getByRole('textbox', { name: 'Amount', exact: true });
+
+  await press('Payments');
+  await press(page.getByTestId('standing-orders-tab'));
+  await press('Add new');
+  await press('New recipient');
+  await touch(account);
+  await pressKeys('e', '2', '8');
+  expect(await account.inputValue()).toBe('E28');
+  await pressKeys('ArrowLeft', 'ArrowLeft', 'e', ' ', '7', 'Tab');
+  await expect.poll(() => account.inputValue()).toBe('EE728');
+
+  const mistake = 'The amount of fixed periodic payment must be a positive number.';
+  await touch(amount);
+  await pressKeys('0');
+  expect(await page.getByText(mistake).count()).toBe(0);
+  await pressKeys('Tab');
+  await see(mistake);
+  await touch(amount);
+  await pressKeys('0', ',', '5');
+  expect(await page.getByText(mistake).count()).toBe(0);
 });

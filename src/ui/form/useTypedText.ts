@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import type { TextInputChangeEvent } from 'react-native';
+import { isCursorAtEnd } from './cursor';
+
+interface Text {
+  value: string;
+  onChange: (text: string) => void;
+  /** Applied to each text before `onChange` gets it, as when spaces are removed from an account number. */
+  tidy?: (text: string) => string;
+}
+
+/**
+ * The text of a field that tidies what is typed. Whoever types in the middle sees it tidied once they leave the field:
+ * a rewritten text would move the cursor to its end, and the next letter would land there.
+ */
+export const useTypedText = ({ value, onChange, tidy = String }: Text) => {
+  const [corrected, setCorrected] = useState<string>();
+
+  const change = (event: TextInputChangeEvent) => {
+    const { text } = event.nativeEvent;
+    setCorrected(isCursorAtEnd(event) ? undefined : text);
+    onChange(tidy(text));
+  };
+
+  return {
+    text: corrected !== undefined && tidy(corrected) === value ? corrected : value,
+    change,
+    leave: () => setCorrected(undefined),
+  };
+};
