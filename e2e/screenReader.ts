@@ -9,7 +9,7 @@ const MOST_STEPS = 60;
 const isMatch = (text: string, match: Match) =>
   typeof match === 'string' ? text.includes(match) : match.test(text);
 
-/** Collects what changes in the page's live regions. A new one that brings its text is sure to be said only if it is an alert. */
+/** Collects what changes in live regions. Of new ones that bring their text, only an alert is sure to be said. */
 const collectAnnouncements = () => {
   const TIME_TO_FIND = 50;
   const said: string[] = [];
