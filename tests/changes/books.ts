@@ -39,7 +39,11 @@ export const openBooks = (app: App) => {
     return payment;
   };
 
-  const findNamed = (text = '') => payments.find(({ amount }) => text.includes(`${amount} EUR`));
+  /** A question may name another payment after the one that it is about. */
+  const findNamed = (text = '') => {
+    const [named] = text.match(/\d+,\d\d(?= EUR)/) ?? [];
+    return payments.find(({ amount }) => amount === named);
+  };
 
   const insist = (isTrue: boolean, fault: string) => {
     if (!isTrue) throw new Error(`${fault}\n\n${describePage()}`);

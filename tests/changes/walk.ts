@@ -111,11 +111,18 @@ export const startWalk = async () => {
     app.setOnline(true);
   };
 
+  /** Whoever doesn't know that they have paid often tries again, and many wait for a better line. */
+  const begin = async (chance: number) => {
+    const last = books.payments.at(-1);
+    if (chance > 0.3) await restoreLine();
+    await enter(last && chance < (last.isMade ? 0.2 : 0.8) ? last : books.add());
+  };
+
   const moves = {
     /** Does what leads to a payment. */
     goOn: async (chance: number) => {
       if (isOffered(START_AGAIN)) return press(START_AGAIN);
-      if (isOffered('Home')) return enter((chance < 0.3 && books.payments.at(-1)) || books.add());
+      if (isOffered('Home')) return begin(chance);
       if (isOffered('Yes')) return press(chance < 0.8 ? 'Yes' : 'No');
       const next = ['Confirm', 'Pay', 'Close'].find(isOffered);
       const hasHelped = next !== lastButton;
