@@ -15,28 +15,52 @@ import { TOLD_WITHIN } from './trial';
 
 const START_AGAIN = 'Start again';
 
-const onChanges =
-  (fault: (bank: TestBank, operation: string) => unknown) =>
+type Fault = Parameters<TestBank['intercept']>[0];
+
+const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+
+const loseRequest: Fault = async () => {
+  throw new TypeError('Failed to fetch');
+};
+
+const loseAnswer: Fault = (request, forward) => forward(request).then(() => loseRequest(request, forward));
+
+const answerAfter =
+  (seconds: number): Fault =>
+  async (request, forward) => {
+    const response = await forward(request);
+    await pause(seconds);
+    return response;
+  };
+
+const bringAfter =
+  (seconds: number): Fault =>
+  async (request, forward) => {
+    await pause(seconds);
+    return forward(request);
+  };
+
+const onNextChange =
+  (fault: Fault) =>
   ({ bank }: App) => {
-    for (const operation of ['initiatePayment', 'confirmPayment', 'deletePayments']) fault(bank, operation);
+    let isOver = false;
+    for (const operation of ['initiatePayment', 'confirmPayment', 'deletePayments'])
+      bank.on(operation, (request, forward) => {
+        if (isOver) return forward(request);
+        isOver = true;
+        return fault(request, forward);
+      });
   };
 
 const lines: Record<string, (app: App) => unknown> = {
   'is gone': ({ setOnline }) => setOnline(false),
-  'fails, though the phone believes that it is there': ({ bank }) => bank.loseConnection(),
+  'fails, though the phone believes that it is there': ({ bank }) => bank.intercept(loseRequest),
   'brings nothing any more': ({ bank }) => bank.intercept(() => new Promise(() => {})),
-  'takes 8 s for each answer': ({ bank }) =>
-    bank.intercept(async (request, forward) => {
-      const response = await forward(request);
-      await new Promise((resolve) => setTimeout(resolve, 8000));
-      return response;
-    }),
-  'loses changes': onChanges((bank, operation) => bank.lose(operation)),
-  'loses the answers to changes': onChanges((bank, operation) => bank.lose(operation, { afterEffect: true })),
-  'holds changes up for 30 s': onChanges((bank, operation) => bank.delay(operation, 30_000)),
-  'holds the answers to changes up for 30 s': onChanges((bank, operation) =>
-    bank.answerLate(operation, 30_000),
-  ),
+  'takes 8 s for each answer': ({ bank }) => bank.intercept(answerAfter(8)),
+  'loses the next change': onNextChange(loseRequest),
+  'loses the answer to the next change': onNextChange(loseAnswer),
+  'brings the next change after 30 s': onNextChange(bringAfter(30)),
+  'brings the answer to the next change after 30 s': onNextChange(answerAfter(30)),
 };
 
 /** Neither at the tabs, nor where the application says that the phone is offline. */
@@ -99,8 +123,7 @@ export const startWalk = async () => {
     await endPress('Pay');
   };
 
-  const wait = async (chance: number) => {
-    const seconds = pick([5, 20, 50], chance) ?? 0;
+  const wait = async (seconds: number) => {
     story.push(`waits for ${seconds} s`);
     await pass(seconds);
   };
@@ -125,8 +148,11 @@ export const startWalk = async () => {
       if (isOffered('Home')) return begin(chance);
       if (isOffered('Yes')) return press(chance < 0.8 ? 'Yes' : 'No');
       const next = ['Confirm', 'Pay', 'Close'].find(isOffered);
-      const hasHelped = next !== lastButton;
-      if (!hasHelped && chance < 0.8) return chance < 0.4 ? goBack() : wait(chance);
+      if (next === lastButton && chance < 0.8) {
+        // It hasn't helped.
+        await wait(TOLD_WITHIN);
+        return goBack();
+      }
       if (next) await press(next);
     },
     pressAny: async (chance: number) => {
@@ -151,7 +177,7 @@ export const startWalk = async () => {
       if (isInFlow())
         throw new Error(`${TOLD_WITHIN} s after a press there is no way home\n\n${describePage()}`);
     },
-    wait,
+    wait: (chance: number) => wait(pick([5, 20, 50], chance) ?? 0),
     restart: async () => {
       story.push('closes the application, and starts it again');
       act(() => dispatch(logout()));

@@ -14,8 +14,9 @@ const moves: Move[] = [
   ...Array<Move>(4).fill('changeLine'),
   ...Array<Move>(3).fill('wait'),
   ...Array<Move>(2).fill('goBack'),
+  ...Array<Move>(2).fill('goHome'),
   ...Array<Move>(2).fill('pressAny'),
-  ...(['goHome', 'changeAmount', 'restart'] as const),
+  ...(['changeAmount', 'restart'] as const),
 ];
 
 /** What is decided at the beginning is where most goes wrong: the line breaks as the customer confirms. */
