@@ -268,6 +268,7 @@ const virtualCard = {
   reach: [reachVirtualSummary, 'Next', () => see('Check your settings')],
   commit: signSettings,
   retry: [reachActivation, ...signSettings],
+  reopen: [() => navigate('cardsTab'), reachActivation],
   done: 'Virtual card is ready to use.',
 } satisfies Partial<Change>;
 

@@ -173,8 +173,6 @@ export const payments: Change[] = [
     operation: 'signAndConfirmPayment',
     takes: ['directOrder'],
     cancel: ['Cancel'],
-    // The bank may still pay by the first signing.
-    again: ['Yes', 'Confirm'],
     shown: paymentOf(45_17),
     open: { as: 'Peeter', route: ['paymentsTab'], prepare: signsWhatIsShown },
     reach: typePayment('Suvila', 'EE029200000030220871', '45,17'),

@@ -3,10 +3,13 @@ import { currentRoute, field, pressBackKey, see, until, wait } from '@tests/app'
 import { describePage } from '@tests/page';
 import { describe, expect, test } from 'vitest';
 import { bankSchema } from '../../scripts/bankSchema.ts';
+import { tryOneStepBack } from './back';
 import { type Change, NO_DATA, type Step } from './change';
+import { tryOutage } from './line';
+import { type Loss, tryLoss, tryOtherwise, tryUndone } from './loss';
 import { tryRoles } from './roles';
 import { tryShown } from './shown';
-import { attempt, insist, isOffered, leave, pressTwice, waitFor, walk } from './steps';
+import { attempt, isOffered, pressTwice, repeat, waitFor, walk } from './steps';
 import { ENDS_WITHIN, FAILED, openTrial, type Trial } from './trial';
 
 /** Whether the result says nothing: only an error then means that the change wasn't made. */
@@ -123,7 +126,8 @@ const tryAgain = async ({ app, change, listen, sendAndLeave, returnToDecision, e
   await sendAndLeave();
   const look = listen();
   await returnToDecision();
-  await attempt(app, again, 4);
+  // The bank may still pay by a signing that the user has cancelled.
+  await repeat(app, again, change.cancel ? 'Yes' : 'No');
   await wait(LATE + 30_000);
   expect(effects(), `Done again\n\n${describePage()}`).toBe(1);
   expect(look().claimsFailure, describePage()).toBe(false);
@@ -167,64 +171,6 @@ const tryTwoPresses = async ({ app, change, isDone, effects }: Trial) => {
   if (keeps) expect(keeps(app), 'The change made elsewhere is still there').toBe(true);
 };
 
-/** The connection is lost once the change has been made, or a gateway answers in the bank's place, with this status. */
-type Loss = 'connection' | 408 | 429 | 504;
-
-const tryLoss = async ({ app, change, observe, effects }: Trial, loss: Loss) => {
-  const { bank } = app;
-  const { operation, commit, retry = commit, repeat = retry } = change;
-  // The result is "outcome unknown" or, where the application has since checked with the bank, a success.
-  if (loss === 'connection') bank.lose(operation, { afterEffect: true });
-  else
-    bank.on(operation, async (request, forward) => {
-      await forward(request);
-      return Response.json({ message: 'Try again later' }, { status: loss });
-    });
-  const lost = await observe(commit);
-  expect(lost, lost.page).toMatchObject({ claimsFailure: false });
-  expect(effects()).toBe(1);
-
-  bank.restore();
-  await attempt(app, repeat, 4);
-  await wait(6000);
-  expect(effects(), 'Repeated after the loss').toBe(1);
-};
-
-/** Undone after its answer was lost, a change is made anew, even if the bank remembers the request's id. */
-const tryUndone = async (trial: Trial, undo: Step[]) => {
-  const { app, change, observe, listen, returnToDecision, effects } = trial;
-  await app.bank.demo('conditions', { remembersIds: true });
-  app.bank.lose(change.operation, { afterEffect: true });
-  await observe(change.commit);
-  expect(effects()).toBe(1);
-  app.bank.restore();
-  await leave();
-  await walk(app, undo);
-  await waitFor('its end', () => effects() === 0, 10);
-  await wait(3000);
-
-  await leave();
-  await returnToDecision();
-  const look = listen();
-  await attempt(app, change.commit, 4);
-  await waitFor('a result', () => look().claimsSuccess || look().isNamed || look().claimsFailure, 30);
-  expect(effects(), `Made anew\n\n${describePage()}`).toBe(1);
-  expect(look().claimsSuccess, describePage()).toBe(true);
-};
-
-/** After a lost answer, the user enters the same payment in another way: it is made again only on a yes. */
-const tryOtherwise = async ({ app, change, observe, effects }: Trial, otherwise: Step[]) => {
-  app.bank.lose(change.operation, { afterEffect: true });
-  const { admitsDoubt } = await observe(change.commit);
-  expect(effects()).toBe(1);
-  app.bank.restore();
-  await leave();
-  const questions = await insist(app, otherwise);
-  // A user who knows that the first was made wants another, and isn't asked.
-  expect(questions, `Asked by name\n\n${describePage()}`).toHaveLength(admitsDoubt ? 1 : 0);
-  await waitFor('the second payment', () => effects() === 2, 10);
-};
-
 export const tryChanges = (changes: Change[]) => {
   for (const change of changes)
     describe([change.operation, change.of].filter(Boolean).join(' of '), () => {
@@ -257,6 +203,20 @@ export const tryChanges = (changes: Change[]) => {
       test('takes effect once when the user leaves it and does the same again', async () => {
         await tryAgain(await openTrial(change));
       });
+
+      test('is made again only on a yes when the user goes one step back and hears that it is made', async () => {
+        await tryOneStepBack(await openTrial(change));
+      });
+
+      test.each([
+        { lost: 'the request', isMade: false },
+        { lost: 'the answer', isMade: true },
+      ])(
+        'takes effect once, and locks nobody in, while the whole line is gone with $lost',
+        async ({ isMade }) => {
+          await tryOutage(await openTrial(change), isMade);
+        },
+      );
 
       if (!change.isPersonal) tryRoles(change);
 

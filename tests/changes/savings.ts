@@ -12,6 +12,7 @@ import {
   type Step,
 } from './change';
 import { openOrders, typePayment } from './payments';
+import { walk } from './steps';
 
 const deposits = (app: App) => customersOf(app).flatMap(depositsOf);
 
@@ -54,6 +55,13 @@ const transfer = {
 
 const onDeposits = { as: 'Helmi', route: ['moreTab'] } satisfies Change['open'];
 const onChildDeposit = { as: 'Helmi', profile: 'Mia Saar', route: ['moreTab'] } satisfies Change['open'];
+
+const linkedAccounts = (app: App) => deposits(app).flatMap((deposit) => settingsOf(deposit).accounts).length;
+
+/** An earlier try may have linked it. */
+const linkSecondAccount = (app: App) =>
+  linkedAccounts(app) > 1 ||
+  walk(app, ['Linked accounts', /Majapidamine/, 'Ready', /Debit card \*1920/, 'Ready']);
 
 const newGoal = {
   ...renamed,
@@ -178,6 +186,7 @@ export const savings: Change[] = [
     reopen: ['Add new', /^Children/],
     commit: conclude,
     retry: ['Conclude the agreement'],
+    again: conclude,
     effect: bookingsOf(25_00),
     done: 'Amount today',
   },
@@ -210,26 +219,16 @@ export const savings: Change[] = [
     keeps: (app) => deposits(app).every((deposit) => settingsOf(deposit).fixedCents === 2_00),
     of: 'a saver',
     open: { as: 'Maret' },
-    reach: [
-      openSaver,
-      /Rounding up/,
-      'Linked accounts',
-      /Majapidamine/,
-      'Ready',
-      /Debit card \*1920/,
-      'Ready',
-    ],
-    // The account is linked by then.
-    reopen: [openSaver, /Rounding up/],
+    reach: [openSaver, /Rounding up/, linkSecondAccount],
     commit: ['Confirm'],
     no: NO_DATA,
-    effect: (app) => deposits(app).flatMap((deposit) => settingsOf(deposit).accounts).length,
+    effect: linkedAccounts,
     done: 'Savings method settings have been changed.',
   },
   {
     ...newGoal,
     of: "a saver's goal",
-    reach: [openSaver, /Goal 1/, ['Goal', '2000']],
+    reach: [openSaver, /Goal \d/, ['Goal', '2000']],
     commit: ['Confirm'],
     undo: [openSaver, /Goal 2/, ['Goal', '1500'], 'Confirm'],
     done: 'The name/goal of the Coinvale has been changed.',

@@ -71,15 +71,24 @@ export const pressTwice = async (app: App, step: Step) => {
   });
 };
 
-/** Back to the tabs, by the phone's key, or from one of them to another. What has been typed may be given up on the way. */
+/** One step back, by the phone's key, giving up what has been typed. Returns what the user is asked. */
+export const goBack = async () => {
+  await pressBackKey();
+  await wait(500);
+  if (!isOffered('Yes')) return [];
+  const question = textsInFront();
+  const isKept = question.some((text) => /^(Would you like to c|C)onfirm (the )?changes\?$/.test(text));
+  await press(isKept ? 'No' : 'Yes');
+  return question;
+};
+
+/** Back to the tabs, or from one of them to another. Returns what the user is asked on the way. */
 export const leave = async () => {
-  if (isOffered('Home')) return press(currentRoute()?.name === 'overviewTab' ? 'Payments' : 'Home');
-  for (let presses = 0; presses < 8 && !isOffered('Home'); presses++) {
-    await pressBackKey();
-    await wait(500);
-    if (isOffered('Yes')) await press('Yes');
-  }
+  const questions: string[] = [];
+  if (isOffered('Home')) await press(currentRoute()?.name === 'overviewTab' ? 'Payments' : 'Home');
+  for (let presses = 0; presses < 8 && !isOffered('Home'); presses++) questions.push(...(await goBack()));
   await waitFor('a way out', () => isOffered('Home'), 1);
+  return questions;
 };
 
 /** Takes the steps, loses the answer once the operation has taken effect, and leaves. */
@@ -122,4 +131,27 @@ export const insist = async (app: App, steps: Step[], onAsked = () => {}) => {
   await wait(5000);
   if (await answer()) await wait(5000);
   return questions;
+};
+
+/** Goes as far as the screen lets the user, who gives this answer when asked whether to do it again. Returns the question. */
+export const repeat = async (app: App, steps: Step[], answer: 'Yes' | 'No') => {
+  let asked: string | undefined;
+  const isReady = async (step?: Step) => {
+    for (let waited = 0; waited < 5; waited++) {
+      const question = findQuestion();
+      if (question) {
+        asked = question;
+        await press(answer);
+      } else if (step && isOffered(step)) return true;
+      await wait(1000);
+    }
+    return false;
+  };
+  for (const step of steps) {
+    if (!(await isReady(step)) || (asked && answer === 'No')) break;
+    await attempt(app, [step], 0);
+  }
+  await isReady();
+  await wait(5000);
+  return asked;
 };

@@ -102,14 +102,20 @@ export const openTrial = async (change: Change) => {
     expect(effects()).toBe(0);
   };
 
-  /** Sends the decision, and leaves when told that the user may. Returns when it was sent. */
-  const sendAndLeave = async () => {
+  /** Sends the decision, and waits until the user is told that they may leave. Returns when it was sent. */
+  const sendSlowly = async () => {
     const look = listen();
     await send(change.commit);
     const sentAt = Date.now();
     const isTold = () => look().isOverdue || look().admitsDoubt;
     await waitFor('a word about the wait', isTold, TOLD_WITHIN);
     if (look().admitsDoubt) await closeMessage();
+    return sentAt;
+  };
+
+  /** Sends the decision, and leaves when told that the user may. Returns when it was sent. */
+  const sendAndLeave = async () => {
+    const sentAt = await sendSlowly();
     await walk(app, change.cancel);
     await leave();
     return sentAt;
@@ -133,6 +139,7 @@ export const openTrial = async (change: Change) => {
     observe,
     decide,
     fail,
+    sendSlowly,
     sendAndLeave,
     returnToDecision,
     effects,
