@@ -1,15 +1,4 @@
-// Pending payments, split into the groups that the lists show.
-//
-// A payment's way through the bank, and what the code calls it there:
-//
-//   entered       "Pay" has made an order of it, which pays nothing yet
-//   unconfirmed   an entered order that waits for its confirmation, in `singles` or, with others, in `joints`
-//   signed        confirmed by one of two signatories: it stays unconfirmed until the other has signed, too
-//   awaiting      confirmed, and made by the bank on its day, as are e-invoices and standing orders
-//   failed        the bank has tried to make it in vain, and it can be paid again
-//
-// Once made, it is a booking in the statement. A cancelled one is in no list.
-
+// Pending payments, split into the groups that the lists show. docs/payments.md has the states of a payment.
 import { Status as OperationStatus, PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { type Errors, errorsIn, isUnreadable } from '@/banking/unreadable';
 import { compareDays } from '@/core/dates';

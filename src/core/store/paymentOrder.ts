@@ -16,7 +16,19 @@ export type PaymentState = {
   bioSignatureAllowed: boolean;
 };
 
-/** The form's working copy, the template that prefills the form and the order that is being confirmed. */
+/**
+ * What the form edits, what it is filled from, and the order that is being confirmed. The compiler doesn't ask where a new
+ * field counts, so decide for each of these:
+ *
+ *   initPayment, withRecipient               how the form starts with it, and whether it belongs to the recipient
+ *   enteredValues                            whether changing it is an edit; without this, the edit isn't sent
+ *   toInitiatePayment                        whether the bank gets it with "Pay" and "Confirm"
+ *   mapPaymentToInputPayment                 whether a saved payment keeps it
+ *   chosenIn, movesSameMoney                 whether two orders that differ in it are two payments
+ *   paymentLists.graphql, sentFields         whether the lists return it, and whether it has to be readable there
+ *   confirmationRows                         whether the customer reads it before "Confirm"
+ *   toBiometricPayload                       whether the key signs it: the bank expects these members in this order
+ */
 export type PaymentOrder = {
   id?: string;
   type?: string;
