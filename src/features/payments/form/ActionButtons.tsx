@@ -4,11 +4,11 @@ import type { PaymentFormMode } from '@/features/payments/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { MissingInPayment } from './useMissingInPayment';
-import type { PaymentDraft } from './usePaymentDraft';
+import type { PaymentEntries } from './usePaymentEntries';
 
 interface Props {
   mode: PaymentFormMode;
-  draft: PaymentDraft;
+  entries: PaymentEntries;
   missing: MissingInPayment;
   /** Not given for a failed payment that the user may only cancel. */
   onPay?: () => void;
@@ -22,7 +22,7 @@ interface Props {
 
 export const ActionButtons = ({
   mode,
-  draft,
+  entries,
   missing,
   onPay,
   isPaying,
@@ -47,7 +47,7 @@ export const ActionButtons = ({
       ) : null}
       {mode === 'payAgain' ? (
         <PaymentCancelButton
-          payment={draft.order}
+          payment={entries.order}
           entered={entered}
           secondaryButton
           shouldNavigateBack

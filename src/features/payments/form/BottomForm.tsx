@@ -17,7 +17,7 @@ import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
 import { fieldLengths, LATEST_PAYMENT_DAY } from './formRules';
 import type { MissingInPayment } from './useMissingInPayment';
-import type { PaymentDraft } from './usePaymentDraft';
+import type { PaymentEntries } from './usePaymentEntries';
 
 const PaymentTypeField = ({
   isUrgent,
@@ -56,7 +56,7 @@ const PaymentTypeField = ({
 };
 
 interface Props {
-  draft: PaymentDraft;
+  entries: PaymentEntries;
   missing: MissingInPayment;
   /** The payment's date, its number and whether it is urgent can be chosen. */
   hasMore: boolean;
@@ -67,10 +67,10 @@ interface Props {
   onSubmit?: () => void;
 }
 
-export const BottomForm = ({ draft, missing, hasMore, hasDate, onDatePress, onSubmit }: Props) => {
+export const BottomForm = ({ entries, missing, hasMore, hasDate, onDatePress, onSubmit }: Props) => {
   const { t } = useTranslation();
   const [isExpanded, setExpanded] = useState(false);
-  const { order, update, errors } = draft;
+  const { order, update, errors } = entries;
   const numberField = missing.at('documentNumber');
   if (numberField.error && !isExpanded) setExpanded(true);
   const toggleTitle = t(isExpanded ? 'paymentForm.lessFieldsButton' : 'paymentForm.moreFieldsButton');
@@ -89,7 +89,7 @@ export const BottomForm = ({ draft, missing, hasMore, hasDate, onDatePress, onSu
         tidy={toOneLine}
         onChange={(description) => update({ description })}
         onSubmit={onSubmit}
-        maxLength={descriptionFieldLength(draft.bank?.isInHouse ?? false)}
+        maxLength={descriptionFieldLength(entries.bank?.isInHouse ?? false)}
         multiLineEnabled
         automationId="description"
       />
@@ -99,12 +99,12 @@ export const BottomForm = ({ draft, missing, hasMore, hasDate, onDatePress, onSu
           label={t('paymentForm.beneficiaryReference')}
           value={order.beneficiaryReference}
           tidy={normalizeReference}
-          onChange={draft.changeReference}
-          onBlur={() => draft.verify()}
+          onChange={entries.changeReference}
+          onBlur={() => entries.verify()}
           onSubmit={onSubmit}
           keyboardType="numeric"
           maxLength={COPIED_NUMBER_LENGTH}
-          error={errors.beneficiaryReference || draft.refusedReference}
+          error={errors.beneficiaryReference || entries.refusedReference}
           automationId="reference-number"
         />
       )}
@@ -128,7 +128,7 @@ export const BottomForm = ({ draft, missing, hasMore, hasDate, onDatePress, onSu
             onSubmit={onSubmit}
             maxLength={fieldLengths.documentNumber}
           />
-          {draft.offersUrgentPayment ? (
+          {entries.offersUrgentPayment ? (
             <PaymentTypeField isUrgent={order.isRTGS} onChange={(isRTGS) => update({ isRTGS })} />
           ) : null}
         </>

@@ -21,7 +21,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import type { MissingInPayment } from './useMissingInPayment';
-import type { PaymentDraft } from './usePaymentDraft';
+import type { PaymentEntries } from './usePaymentEntries';
 
 interface CurrencyProps {
   value: string;
@@ -78,18 +78,18 @@ const CurrencySelect = ({ value, accountNumberWithBalance, onSelect }: CurrencyP
 };
 
 interface Props {
-  draft: PaymentDraft;
+  entries: PaymentEntries;
   missing: MissingInPayment;
   recipientCanBeUpdated: boolean;
   onCurrencySelect: (currency: string) => void;
 }
 
-export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, onCurrencySelect }: Props) => {
+export const CenterBubble = ({ entries, missing, recipientCanBeUpdated, onCurrencySelect }: Props) => {
   const accounts = useAccountsSelector();
   const { t } = useTranslation();
   const getMistake = useAmountMistake();
   const { ref, error } = missing.at('amount');
-  const { amount, beneficiaryName, remitterAccount } = draft.order;
+  const { amount, beneficiaryName, remitterAccount } = entries.order;
   const [typed, setTyped] = useState('');
   // A picked recipient or another phone's change brings another amount.
   const shownAmount = toSentAmount(typed) === amount.value ? typed : amount.value;
@@ -98,7 +98,7 @@ export const CenterBubble = ({ draft, missing, recipientCanBeUpdated, onCurrency
 
   const onAmountChange = (text: string) => {
     setTyped(text);
-    draft.update({ amount: { ...draft.getOrder().amount, value: toSentAmount(text) } });
+    entries.update({ amount: { ...entries.getOrder().amount, value: toSentAmount(text) } });
   };
 
   return (

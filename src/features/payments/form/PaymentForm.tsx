@@ -18,7 +18,7 @@ import { UpperForm } from './UpperForm';
 import { useAccountCheck } from './useAccountCheck';
 import { useForeignPaymentOffer } from './useForeignPaymentOffer';
 import { useMissingInPayment } from './useMissingInPayment';
-import { startOrder, useStartedDraft } from './usePaymentDraft';
+import { startOrder, useStartedEntries } from './usePaymentEntries';
 import { useSubmitPayment } from './useSubmitPayment';
 
 interface Props {
@@ -37,12 +37,12 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
   /** The bank has the payment already: its payer and terms stay until the user changes them. */
   const isAtBank = isChange || isFailed;
 
-  const started = useStartedDraft(
+  const started = useStartedEntries(
     { template, isUrgent, request, nameOrAccount, keepsPayer: isAtBank },
     isChange ? template : undefined,
   );
-  const { draft, initial, hasChanges, documentNumber } = started;
-  const { order, getOrder } = draft;
+  const { entries, initial, hasChanges, documentNumber } = started;
+  const { order, getOrder } = entries;
   const entered = useEnteredOrder();
   /** Tells a user who leaves that the payment waits, unless they opened the form to change a waiting one. */
   const waitingNotice = isChange ? undefined : entered.leaveQuestion;
@@ -52,7 +52,7 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
   const [isTyped, setTyped] = useState(!initial.beneficiaryName || (!template && !request));
   /** What the form was last filled with: whatever differs from it was typed. */
   const [filled, setFilled] = useState(initial);
-  const missing = useMissingInPayment(draft, { isTyped, isNumberLoading: documentNumber.loading });
+  const missing = useMissingInPayment(entries, { isTyped, isNumberLoading: documentNumber.loading });
   const { ref: summary, error: accountError } = missing.at('beneficiaryAccount');
 
   const offer = useForeignPaymentOffer({
@@ -68,11 +68,11 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
     },
   });
   const offerForeignPayment = () => void offer(getOrder());
-  const checkAccount = useAccountCheck(draft, offerForeignPayment);
+  const checkAccount = useAccountCheck(entries, offerForeignPayment);
 
   const onRecipientSelect = (chosen: Template) => {
     const picked = startOrder({ template: chosen, documentNumber: getOrder().documentNumber });
-    draft.replace(
+    entries.replace(
       request || isAtBank ? withRecipient(getOrder(), picked) : withPicked(getOrder(), { filled, picked }),
     );
     setFilled(picked);
@@ -85,7 +85,7 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
     setTyped(true);
   };
 
-  const submission = useSubmitPayment({ draft, hasChanges, entered }, params, offerForeignPayment);
+  const submission = useSubmitPayment({ entries, hasChanges, entered }, params, offerForeignPayment);
   const isPayable = !isFailed || offers(order, 'APPROVE');
   const pay = isPayable ? missing.guard(submission.run) : undefined;
 
@@ -99,7 +99,7 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
       recipient={
         isTyped ? (
           <UpperForm
-            draft={draft}
+            entries={entries}
             missing={missing}
             onAccountBlur={checkAccount}
             onRecipientSelect={onRecipientSelect}
@@ -108,7 +108,7 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
           <RecipientSummary
             order={order}
             ref={summary}
-            error={draft.errors.beneficiaryAccount || accountError}
+            error={entries.errors.beneficiaryAccount || accountError}
             onPress={onSummaryPress}
           />
         )
@@ -121,7 +121,7 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
       footer={
         <ActionButtons
           mode={mode}
-          draft={draft}
+          entries={entries}
           missing={missing}
           onPay={pay}
           isPaying={submission.isRunning}

@@ -14,11 +14,11 @@ import { BottomForm } from './BottomForm';
 import { CenterBubble } from './CenterBubble';
 import { hasNonIbanAccount, mayPayFrom, needsInternetBank, withPayer } from './formRules';
 import type { MissingInPayment } from './useMissingInPayment';
-import type { StartedDraft } from './usePaymentDraft';
+import type { StartedEntries } from './usePaymentEntries';
 
 interface Props
   extends Pick<ComponentProps<typeof Screen>, 'hasEntries' | 'leaveQuestion' | 'right' | 'footer'> {
-  started: StartedDraft;
+  started: StartedEntries;
   missing: MissingInPayment;
   /** The recipient's fields, or who it is. */
   recipient: ReactNode;
@@ -35,7 +35,7 @@ interface Props
 }
 
 export const PaymentFormScreen = ({
-  started: { draft, documentNumber },
+  started: { entries, documentNumber },
   missing,
   recipient,
   isNewRecipient = false,
@@ -46,19 +46,19 @@ export const PaymentFormScreen = ({
   ...screen
 }: Props) => {
   const accounts = useAccountsSelector();
-  const { order, getOrder, update } = draft;
+  const { order, getOrder, update } = entries;
   const { ref: payer, error: payerError } = missing.at('remitterAccount');
   const insteadOfPicker = hasNonIbanAccount(order) ? offerForeignPayment : undefined;
 
   const onPayerSelect = (account: BankAccount) => {
     dispatch(selectCurrentAccount(account));
-    draft.replace(withPayer(getOrder(), account));
+    entries.replace(withPayer(getOrder(), account));
   };
 
   const onCurrencySelect = (currency: string) => {
     const { amount, beneficiaryAccount } = getOrder();
     update({ amount: { ...amount, currency }, beneficiaryAccount: { ...beneficiaryAccount, currency } });
-    if (needsInternetBank(getOrder(), draft.bank)) offerForeignPayment?.();
+    if (needsInternetBank(getOrder(), entries.bank)) offerForeignPayment?.();
   };
 
   return (
@@ -77,13 +77,13 @@ export const PaymentFormScreen = ({
       <FieldError ref={payer} error={payerError} />
       {recipient}
       <CenterBubble
-        draft={draft}
+        entries={entries}
         missing={missing}
         recipientCanBeUpdated={isNewRecipient}
         onCurrencySelect={onCurrencySelect}
       />
       <BottomForm
-        draft={draft}
+        entries={entries}
         missing={missing}
         hasMore={hasMore}
         hasDate={hasDate}

@@ -16,15 +16,15 @@ import { PaymentFormScreen } from './PaymentFormScreen';
 import { UpperForm } from './UpperForm';
 import { useAccountCheck } from './useAccountCheck';
 import type { PaymentField } from './useMissingInPayment';
-import { useStartedDraft } from './usePaymentDraft';
+import { useStartedEntries } from './usePaymentEntries';
 
 export const SavedPaymentForm = ({ saved }: { saved: PaymentSuggestion }) => {
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
-  const started = useStartedDraft({ template: saved }, saved.immutableHash);
-  const { draft, initial, hasChanges } = started;
-  const { order, getOrder, update } = draft;
-  const checkAccount = useAccountCheck(draft);
+  const started = useStartedEntries({ template: saved }, saved.immutableHash);
+  const { entries, initial, hasChanges } = started;
+  const { order, getOrder, update } = entries;
+  const checkAccount = useAccountCheck(entries);
   const missing = useMissing<PaymentField>({
     amount: !order.amount.value && t('formFieldValidation.required'),
   });
@@ -33,7 +33,7 @@ export const SavedPaymentForm = ({ saved }: { saved: PaymentSuggestion }) => {
     async (bank) => {
       const unread = refuseUnreadable(saved);
       if (unread) return unread;
-      if (!(await draft.verify(bank))?.isValid) return;
+      if (!(await entries.verify(bank))?.isValid) return;
       const outcome = await changeSavedPayment(bank, initial, getOrder());
       if (outcome.ok) leaveFinished(() => finishFlow({ name: 'paymentsTab', params: { refetchData: true } }));
       return outcome;
@@ -49,7 +49,7 @@ export const SavedPaymentForm = ({ saved }: { saved: PaymentSuggestion }) => {
       leaveQuestion={leaveQuestion}
       hasMore={false}
       recipient={
-        <UpperForm draft={draft} missing={missing} onAccountBlur={checkAccount}>
+        <UpperForm entries={entries} missing={missing} onAccountBlur={checkAccount}>
           <FormInput
             label={t('savedPayments.save.namePlaceholder')}
             value={order.name}

@@ -15,7 +15,7 @@ import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { fieldLengths } from './formRules';
 import { type MissingInPayment, useNameError } from './useMissingInPayment';
-import type { PaymentDraft } from './usePaymentDraft';
+import type { PaymentEntries } from './usePaymentEntries';
 
 interface NameListProps {
   name: string;
@@ -61,7 +61,7 @@ const NameList = (props: NameListProps) => {
 };
 
 interface Props {
-  draft: PaymentDraft;
+  entries: PaymentEntries;
   missing: MissingInPayment;
   onAccountBlur: () => void;
   /** Set where the known recipients that match the name are offered. */
@@ -70,10 +70,10 @@ interface Props {
   children?: ReactNode;
 }
 
-export const UpperForm = ({ draft, missing, onAccountBlur, onRecipientSelect, children }: Props) => {
+export const UpperForm = ({ entries, missing, onAccountBlur, onRecipientSelect, children }: Props) => {
   const { t } = useTranslation();
   const [isTypingName, setTypingName] = useState(false);
-  const { order, update, errors } = draft;
+  const { order, update, errors } = entries;
   const nameError = useNameError(order);
   const nameField = missing.at('beneficiaryName');
   const accountField = missing.at('beneficiaryAccount');
@@ -99,7 +99,7 @@ export const UpperForm = ({ draft, missing, onAccountBlur, onRecipientSelect, ch
         {...accountField}
         label={t('paymentForm.beneficiaryAccount')}
         value={order.beneficiaryAccount.accountNumber}
-        onChange={draft.changeAccount}
+        onChange={entries.changeAccount}
         onBlur={onAccountBlur}
         maxLength={COPIED_NUMBER_LENGTH}
         autoCapitalize

@@ -3,7 +3,7 @@ import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { type Missing, useMissing } from '@/ui/form/useMissing';
-import type { PaymentDraft } from './usePaymentDraft';
+import type { PaymentEntries } from './usePaymentEntries';
 
 export type PaymentField = keyof ReturnType<typeof validateOrder> | 'beneficiaryReference';
 export type MissingInPayment = Missing<PaymentField>;
@@ -23,7 +23,7 @@ interface Options {
 }
 
 export const useMissingInPayment = (
-  { order, errors }: PaymentDraft,
+  { order, errors }: PaymentEntries,
   { isTyped, isNumberLoading }: Options,
 ): MissingInPayment => {
   const nameError = useNameError(order);

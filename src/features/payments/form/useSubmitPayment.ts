@@ -21,18 +21,18 @@ import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import type { PaymentDraft } from './usePaymentDraft';
+import type { PaymentEntries } from './usePaymentEntries';
 import { useUrgency } from './useUrgency';
 
 interface Form {
-  draft: PaymentDraft;
+  entries: PaymentEntries;
   hasChanges: boolean;
   entered: EnteredOrder;
 }
 
 /** Checks the order, creates it at the bank, and opens its confirmation. */
 export const useSubmitPayment = (
-  { draft, hasChanges, entered }: Form,
+  { entries, hasChanges, entered }: Form,
   params: PaymentFormParams,
   offerForeignPayment: () => void,
 ) => {
@@ -41,7 +41,7 @@ export const useSubmitPayment = (
   const leaveFinished = useLeaveFinished();
   const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
   const { showToast } = useModalProvider();
-  const settleUrgency = useUrgency(draft);
+  const settleUrgency = useUrgency(entries);
   const { t } = useTranslation();
   const requestKey = requestKeyOf(params);
   const { mode, requestedPayment = '', toppedUpCard, isSavedPayment } = params;
@@ -62,7 +62,7 @@ export const useSubmitPayment = (
 
   const recordPress = () => {
     if (requestedPayment) return registerMatomoEvent('Request to pay', 'Pay button click');
-    const category = draft.getOrder().failureMessage ? 'Failed payment' : 'New payment';
+    const category = entries.getOrder().failureMessage ? 'Failed payment' : 'New payment';
     registerMatomoEvent(category, 'Pay button click', t('paymentForm.submit'));
   };
 
@@ -74,7 +74,7 @@ export const useSubmitPayment = (
   };
 
   const openConfirmation = (created: InitiatedOrder, sent: PaymentOrder) => {
-    const hasTypedOn = !deepEqual(draft.getOrder(), sent);
+    const hasTypedOn = !deepEqual(entries.getOrder(), sent);
     // If the user typed on while the bank was silent, the confirmation would show the old amount.
     if (hasTypedOn || !navigation.isFocused()) return;
     dispatch(setPaymentOrder(created));
@@ -95,18 +95,18 @@ export const useSubmitPayment = (
       recordPress();
       // Sent unchanged, the payment would lose its signatures.
       if (mode === 'change' && !hasChanges) return leaveFinished(navigation.goBack);
-      const verdict = await draft.verify(bank);
+      const verdict = await entries.verify(bank);
       if (verdict?.isForeign) return offerForeignPayment();
       if (!verdict?.isValid) return;
 
       // On a slow connection, the number may still be on its way.
-      if (!draft.getOrder().documentNumber) {
+      if (!entries.getOrder().documentNumber) {
         const number = await getDocumentNumber(bank);
         if (!number.ok) return number;
-        draft.update({ documentNumber: number.data });
+        entries.update({ documentNumber: number.data });
       }
       if (verdict.mayBeUrgent && !(await settleUrgency())) return;
-      const order = draft.getOrder();
+      const order = entries.getOrder();
       if (!(await checkForMatchingCurrencyAccount(order))) return;
 
       if (failedPayment && !enteredId) {
@@ -126,12 +126,12 @@ export const useSubmitPayment = (
       if (!created.ok) {
         // After the user has left, the error is always "dropped": only the aftermath says if the bank refused.
         const isRefused = [created.error.kind, bank.wait?.aftermath?.kind].includes('refused');
-        if (isRefused || bank.wait?.hasOnlyRead) await takeNoteBack?.();
+        if (isRefused || bank.wait?.touched.size === 0) await takeNoteBack?.();
         return created;
       }
       if (mode === 'change') finishChange();
       else openConfirmation(created.data, order);
     },
-    { name: () => nameOfPayment(draft.getOrder()) },
+    { name: () => nameOfPayment(entries.getOrder()) },
   );
 };

@@ -1,12 +1,12 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import type { PaymentDraft } from './usePaymentDraft';
+import type { PaymentEntries } from './usePaymentEntries';
 
 /**
  * Settles whether the payment is urgent: the bank's lists don't say it, so of one that was entered on another
  * phone, only the user can. Resolves with false when they close the question.
  */
-export const useUrgency = ({ getOrder, update }: PaymentDraft) => {
+export const useUrgency = ({ getOrder, update }: PaymentEntries) => {
   const { confirm } = useDialogs();
   const { t } = useTranslation();
 

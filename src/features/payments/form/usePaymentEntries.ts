@@ -1,4 +1,4 @@
-// The order that the form edits, with the bank's checks and the field errors.
+// What has been entered in the form: an order, with the bank's checks and the field errors.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { initPayment } from '@/banking/payments/orderModel';
 import {
@@ -21,7 +21,7 @@ import {
 } from './formRules';
 import { referenceKeyOf, useBeneficiaryChecks } from './useBeneficiaryChecks';
 
-const usePaymentDraft = (initial: PaymentOrder) => {
+const usePaymentEntries = (initial: PaymentOrder) => {
   const { showErrorMessage } = useErrorMessages();
   const [order, setOrder] = useState(initial);
   // The state may be a render behind: a field reports its last change and its blur in one event.
@@ -96,7 +96,7 @@ const usePaymentDraft = (initial: PaymentOrder) => {
   };
 };
 
-export type PaymentDraft = ReturnType<typeof usePaymentDraft>;
+export type PaymentEntries = ReturnType<typeof usePaymentEntries>;
 
 type Start = Omit<Parameters<typeof initPayment>[0], 'accounts' | 'currentAccount'>;
 
@@ -106,19 +106,19 @@ export const startOrder = (start: Start) => {
 };
 
 /**
- * The draft that the form starts with, and the payment number that the bank gives it. `version` is that of
- * the record that the form changes. When another phone has changed the record, the draft takes over what the
+ * The entries that the form starts with, and the payment number that the bank gives it. `version` is that of
+ * the record that the form changes. When another phone has changed the record, they take over what the
  * user hasn't edited.
  */
-export const useStartedDraft = (start: Start, version?: unknown) => {
+export const useStartedEntries = (start: Start, version?: unknown) => {
   const [started, setStarted] = useState(() => ({ initial: startOrder(start), version }));
   const { initial } = started;
-  const draft = usePaymentDraft(initial);
+  const entries = usePaymentEntries(initial);
   const documentNumber = useDocumentNumber();
 
   const onDocumentNumber = useEffectEvent((number: string) => {
     // "Pay" may have fetched a number already. Another would pass for an edit, and no confirmation would open.
-    if (!draft.getOrder().documentNumber) draft.update({ documentNumber: number });
+    if (!entries.getOrder().documentNumber) entries.update({ documentNumber: number });
   });
   useEffect(() => {
     if (documentNumber.data) onDocumentNumber(documentNumber.data);
@@ -126,7 +126,7 @@ export const useStartedDraft = (start: Start, version?: unknown) => {
 
   const follow = useEffectEvent(() => {
     const current = startOrder(start);
-    draft.replace({ ...current, ...changedFields(initial, draft.getOrder()) });
+    entries.replace({ ...current, ...changedFields(initial, entries.getOrder()) });
     setStarted({ initial: current, version });
   });
   const isOutdated = version !== started.version;
@@ -136,12 +136,13 @@ export const useStartedDraft = (start: Start, version?: unknown) => {
 
   const givenNumber = initial.documentNumber || documentNumber.data || '';
   return {
-    draft,
+    entries,
     initial,
     hasChanges:
-      hasUnsavedChanges(draft.order, initial) || (draft.order.documentNumber || givenNumber) !== givenNumber,
+      hasUnsavedChanges(entries.order, initial) ||
+      (entries.order.documentNumber || givenNumber) !== givenNumber,
     documentNumber,
   };
 };
 
-export type StartedDraft = ReturnType<typeof useStartedDraft>;
+export type StartedEntries = ReturnType<typeof useStartedEntries>;
