@@ -1,6 +1,7 @@
 import { CardClass, CardStatus } from '@/core/enumerations';
-import { aftermathOf, type Bank, type BankReader, createBank } from '@/core/graphql/bank';
+import { type Bank, type BankReader, createBank } from '@/core/graphql/bank';
 import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
+import { aftermathOf } from '@/core/network/aftermath';
 import type { Card } from '@/core/store/cardRecords';
 import { getState } from '@/core/store/store';
 import { cardReference, findState, readCard, withLatestCard } from './cardApi';

@@ -24,13 +24,11 @@ const chosenIn = (deposit: InputInitiateDeposit | null | undefined) => {
 
 export const initiateDeposit = declareChange(InitiateDepositDocument, {
   means: (sent) => drafts(chosenIn(sent.initiateDeposit)),
-  draftOf: (made) => recordOf(made.initiateDeposit),
   touches: DEPOSITS,
 });
 
 export const initiateDepositV2 = declareChange(InitiateDepositV2Document, {
   means: (sent) => drafts(chosenIn(sent.initiateDeposit)),
-  draftOf: (made) => recordOf(made.initiateDepositV2?.depositId),
   touches: DEPOSITS,
 });
 

@@ -98,7 +98,7 @@ const showNeedOfSignature = (shown: InitiatedOrder[], unconfirmed: ListedPayment
  * say "not signed": the user then sees the new terms. One that no longer waits may have been made by an earlier
  * try, so "failed" would be wrong.
  */
-export const explainRefusal = async <Value>(
+export const explainPaymentRefusal = async <Value>(
   bank: Bank,
   shown: InitiatedOrder[],
   outcome: Outcome<Value>,

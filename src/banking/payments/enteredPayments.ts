@@ -1,7 +1,7 @@
 // Finds a payment whose answer got lost: the bank lists one with the same terms, which wasn't listed before.
 import { phoneTime } from '@/core/clock';
 import type { BankReader } from '@/core/graphql/bank';
-import { findEntry, isDecidedHere } from '@/core/graphql/sentChanges';
+import { findDecision } from '@/core/graphql/sentChanges';
 import { onSignOut } from '@/core/store/onSignOut';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { type PaymentLists, readLists } from './paymentLists';
@@ -11,6 +11,9 @@ import { hasSameTerms } from './paymentTerms';
 /** When the lists have first shown each payment that waits for its confirmation. */
 const firstListedAt = new Map<string, number>();
 onSignOut(() => firstListedAt.clear());
+
+/** Call once the bank has said which payment it has entered: that one belongs to no lost answer. */
+export const noteEntered = (id: string) => void firstListedAt.set(id, 0);
 
 /** Call whenever the lists have been loaded. */
 export const noteLists = (
@@ -33,10 +36,9 @@ export const findEntered = async (
     (payment) =>
       (firstListedAt.get(payment.id) ?? sentAt) >= sentAt &&
       hasSameTerms(order, payment) &&
-      // An equal payment isn't this one if its own entry was answered, the user has confirmed or cancelled it,
-      // its day is earlier, or only one of the two pays an e-invoice or a standing order.
-      !findEntry(`payment ${payment.id}`) &&
-      !isDecidedHere(`payment ${payment.id}`) &&
+      // An equal payment isn't this one if the user has confirmed or cancelled it, its day is earlier, or only one
+      // of the two pays an e-invoice or a standing order.
+      !findDecision(`payment ${payment.id}`) &&
       payment.dueDate >= order.dueDate &&
       isAutomated(order) === isAutomated(payment),
   );

@@ -38,7 +38,6 @@ const cancels = {
 
 export const enterPayment = declareChange(InitiatePaymentDocument, {
   means: ({ payment }) => ({ ...drafts(chosenIn(payment ?? {})), isSingle: paysListed(payment ?? {}) }),
-  draftOf: (made) => `payment ${made.initiatePayment?.id}`,
   touches: PAYMENTS,
 });
 

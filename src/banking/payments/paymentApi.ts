@@ -12,8 +12,8 @@ import { systemCurrency } from '@/core/money/basics';
 import { toOneLine } from '@/core/oneLine';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
-import { explainRefusal } from './checkUnchanged';
-import { findEntered } from './enteredPayments';
+import { explainPaymentRefusal } from './checkUnchanged';
+import { findEntered, noteEntered } from './enteredPayments';
 import {
   cancelConfirmedPayments as cancellation,
   confirmPayment as confirmation,
@@ -114,7 +114,10 @@ export const initiatePaymentOrder = async (
         availableActions: created.availableActions ?? [],
         state: toPaymentState(created.state),
       },
-    onMade,
+    onMade: (created) => {
+      noteEntered(created.id);
+      return onMade?.(created);
+    },
     replaced,
     pays: [nameOfPayment(order)],
     // Not for a failed payment: an equal order may pay another one, and the bank makes no second order for it.
@@ -125,7 +128,7 @@ export const initiatePaymentOrder = async (
 
 /** `isCompleted: false` is no failure: the payment waits for a second signatory. */
 export const confirmPayment = async (bank: Bank, order: InitiatedOrder) =>
-  explainRefusal(
+  explainPaymentRefusal(
     bank,
     [order],
     await bank.change(confirmation, {

@@ -47,7 +47,7 @@ export const moneyOf = (amount: Amount | undefined) =>
 
 type Transfer = Pick<PaymentOrder, 'amount' | 'beneficiaryName' | 'remitterAccount' | 'beneficiaryAccount'>;
 
-/** What messages call a payment whose user has left it, and, in `terms`, what tells it from others. */
+/** What messages call a payment whose user has left it, and, in `transfer`, between which accounts it moves how much. */
 export const nameOfPayment = (payment: Transfer): Required<PaymentName> => {
   const { amount, beneficiaryName, remitterAccount, beneficiaryAccount } = payment;
   const accounts = [remitterAccount, beneficiaryAccount].map(({ accountNumber }) =>
@@ -56,7 +56,7 @@ export const nameOfPayment = (payment: Transfer): Required<PaymentName> => {
   return {
     amount: formatMoney(amount),
     to: beneficiaryName,
-    terms: [...accounts, moneyOf(amount)].join(' '),
+    transfer: [...accounts, moneyOf(amount)].join(' '),
   };
 };
 

@@ -10,7 +10,7 @@ const descriptionOf = ({ description }: PaymentOrder) => toOneLine(description).
 
 /** The receiver's account decides who is paid, not the name. */
 const transferOf = (payment: PaymentOrder) =>
-  `${nameOfPayment(payment).terms} ${normalizeReference(payment.beneficiaryReference)}`;
+  `${nameOfPayment(payment).transfer} ${normalizeReference(payment.beneficiaryReference)}`;
 
 /** A payment whose day has passed is made today. */
 const isSameDay = (...days: [string, string]) =>

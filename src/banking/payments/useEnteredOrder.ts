@@ -3,7 +3,7 @@
 import { useState, useSyncExternalStore } from 'react';
 import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { hasEndedHere, isDecidedHere, type Replaced } from '@/core/graphql/sentChanges';
+import { findDecision, type Replaced } from '@/core/graphql/sentChanges';
 import { onWaitsChange } from '@/core/network/waits';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { deepEqual } from '@/core/values';
@@ -40,7 +40,7 @@ export const useEnteredOrder = () => {
     const isListed = singles.some(({ id }) => id === enteredId);
     const isWaiting = isListed || (hasAllUnconfirmed ? false : undefined);
     const draft = `payment ${enteredId}` as const;
-    if (isWaiting !== false || isDecidedHere(draft)) return { ok: true, data: { draft, isWaiting } };
+    if (isWaiting !== false || findDecision(draft)) return { ok: true, data: { draft, isWaiting } };
     setEnteredId(undefined);
     return failure('refused', 'paymentConfirmForm.madeMeanwhile');
   };
@@ -76,7 +76,7 @@ export const useEnteredOrder = () => {
 
   const isWaiting = useSyncExternalStore(
     onWaitsChange,
-    () => enteredId !== undefined && !hasEndedHere(`payment ${enteredId}`),
+    () => enteredId !== undefined && findDecision(`payment ${enteredId}`) !== 'carriedOut',
   );
   const mayWait = unanswered.length > 0 ? 'paymentForm.mayWait' : undefined;
   const details: PlainTextKey | undefined = isWaiting ? 'paymentForm.staysWaiting' : mayWait;

@@ -4,20 +4,14 @@ import { findForm } from '@/banking/navigation/rootNavigation';
 import { useWatchDeparture } from '@/banking/navigation/useWatchDeparture';
 import { phoneTime } from '@/core/clock';
 import { Events, emitAndWait } from '@/core/events';
-import { aftermathOf, type Bank, createBank } from '@/core/graphql/bank';
+import { type Bank, createBank } from '@/core/graphql/bank';
+import { type Failure, failure, isFailure, selectCustomerNumber } from '@/core/graphql/request';
+import { findAftermath } from '@/core/network/aftermath';
 import {
-  type BankError,
-  type Failure,
-  failure,
-  isFailure,
-  selectCustomerNumber,
-} from '@/core/graphql/request';
-import {
-  type Aftermath,
   beginWait,
   type ChangeName,
+  endingOf,
   endWait,
-  hasAskedSince,
   hasEnded,
   isOverdue,
   leaveWait,
@@ -50,19 +44,6 @@ export interface ActionOptions<Args extends unknown[] = never> {
 
 /** In milliseconds. */
 const SHORTEST_RELOAD = 1000;
-
-/** What a user hears of a change that they have left. */
-const findAftermath = (wait: Wait, error?: BankError): Aftermath | undefined => {
-  const hasAsked = hasAskedSince(wait);
-  // "Not confirmed yet" may be wrong by now: the user may have confirmed it since.
-  if (wait.aftermath?.kind === 'prepared' && hasAsked) return undefined;
-  if (wait.aftermath || !error || !wait.name || !wait.hasBeenLeft()) return wait.aftermath;
-  // No change was sent. If the user has asked for something since, perhaps the same, "not done" may be wrong.
-  if (wait.hasOnlyRead) return hasAsked ? undefined : { kind: 'refused' };
-  if (error.kind === 'dropped') return undefined;
-  // The user left while the refusal was being looked into, and may have repeated the change with success.
-  return error.kind === 'refused' && hasAsked ? { kind: 'unknown' } : aftermathOf({ ok: false, error });
-};
 
 const reloadTouched = ({ touched }: Wait) => Promise.all(Array.from(touched, (event) => emitAndWait(event)));
 
@@ -153,7 +134,7 @@ export const useAction = <Args extends unknown[], Result>(
     // The user has signed out meanwhile: whoever has signed in since must not see the result.
     if (hasEnded(wait)) return failure('dropped');
     const error = isFailure(result) ? result.error : undefined;
-    const aftermath = findAftermath(wait, error);
+    const aftermath = findAftermath({ ...endingOf(wait), error });
     const isForAnother = selectCustomerNumber(getState()) !== customerNumber;
     if (aftermath) tell(wait, aftermath, isForAnother ? customerName : undefined);
     else if (error && error.kind !== 'dropped' && showError && !wait.hasBeenLeft())

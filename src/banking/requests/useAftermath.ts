@@ -1,10 +1,10 @@
 // Messages about a change that is no longer in front of the user, and the question before it is sent a second
 // time. They name the change: a mere "done" would seem to be about what is on the screen.
 import { phoneTime } from '@/core/clock';
-import { aftermathOf } from '@/core/graphql/bank';
 import { mayBeMade } from '@/core/graphql/doubts';
 import type { BankError } from '@/core/graphql/request';
-import type { Aftermath, ChangeName, EarlierChange, Wait } from '@/core/network/waits';
+import { type Aftermath, aftermathOf } from '@/core/network/aftermath';
+import type { ChangeName, EarlierChange, Wait } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -81,26 +81,16 @@ export const useAftermath = () => {
         : (error.message ?? unlessUnknown(error, fallbackMessage)),
     );
 
-  const askForMore = (name: ChangeName | undefined, { name: earlier, result }: EarlierChange) => {
-    if (typeof name !== 'object' || typeof earlier !== 'object') return t('aftermath.doAgain');
-    if (name.amount !== earlier.amount || name.to !== earlier.to) return t('aftermath.payToo', name);
-    return t(result ? 'aftermath.payAgain' : 'aftermath.sendAgain');
-  };
-
-  /**
-   * Says what has become of an earlier change, and asks whether the one of this name is to be made, too. Resolves with
-   * the answer.
-   */
-  const askAgain = (earlier: EarlierChange, name?: ChangeName) => {
-    const when = t(
-      phoneTime() - earlier.sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier',
-    );
-    const result = earlier.result ?? 'unknown';
-    const told =
-      typeof earlier.name === 'object'
-        ? t(`aftermath.moneyBefore.${result}`, { ...earlier.name, when })
-        : t(`aftermath.before.${result}`, { name: callChange(earlier.name), when });
-    return confirm({ title: `${told} ${askForMore(name, earlier)}`, status: 'warning' });
+  /** Says what has become of an earlier change, and asks whether to make this one, too. Resolves with the answer. */
+  const askAgain = ({ name: earlier, sentAt, result = 'unknown' }: EarlierChange, name?: ChangeName) => {
+    const when = t(phoneTime() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
+    const [told, wanted] = [callChange(earlier), callChange(name)];
+    const texts = typeof earlier === 'object' ? 'aftermath.payment' : 'aftermath.other';
+    const question = told === wanted ? t(`${texts}.again`) : t(`${texts}.too`, { name: wanted });
+    return confirm({
+      title: `${t(`${texts}.${result}`, { name: told, when })} ${question}`,
+      status: 'warning',
+    });
   };
 
   return { tell, showDone, showFailure, askAgain };

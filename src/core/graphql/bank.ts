@@ -2,8 +2,9 @@
 // gets a `Bank` of its own, whose requests count as one wait. Others use one from the end of this file.
 import { phoneTime } from '@/core/clock';
 import { emit } from '@/core/events';
+import { aftermathOf, type Effect } from '@/core/network/aftermath';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
-import { type Aftermath, sendAwaited, type Wait } from '@/core/network/waits';
+import { sendAwaited, type Wait } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
@@ -11,7 +12,7 @@ import { randomUUID } from '@/platform/cryptography';
 import type { BankChange, RecordId } from './change';
 import { sendToBank } from './client';
 import type { BankDocument } from './document';
-import type { PaymentName } from './doubts';
+import { nameOf, type PaymentName } from './doubts';
 import {
   type Failure,
   failure,
@@ -23,14 +24,7 @@ import {
   selectUsername,
   withIdentity,
 } from './request';
-import {
-  type ChangeOutcome,
-  findEarlier,
-  type Replaced,
-  type RequestedChange,
-  sendChange,
-  takeTurn,
-} from './sentChanges';
+import { type ChangeOutcome, findEarlier, type RequestedChange, sendChange, takeTurn } from './sentChanges';
 
 interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
   variables?: NoInfer<OwnVariables<Variables>>;
@@ -40,17 +34,16 @@ interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Val
 
 export interface ChangeOptions<Data, Variables, Value> extends QueryOptions<Data, Variables, Value> {
   variables: NoInfer<OwnVariables<Variables>>;
-  replaced?: Replaced;
+  replaced?: RequestedChange['replaced'];
   /** The payments that it enters or makes. If one may have been made already, the user is asked first. */
   pays?: readonly PaymentName[];
   /** Called once it is made, also when the user has left and the caller only gets `dropped`. */
   onMade?: (value: NonNullable<Value>) => unknown;
   /** What a user who has left is told. If not set: `prepared` for a draft or a signing, else `made`. */
-  effectOf?: (value: NonNullable<Value>) => 'made' | 'accepted' | 'prepared';
+  effectOf?: (value: NonNullable<Value>) => Effect;
   /**
-   * Looks for the result in the bank's records: after a refusal or without an answer, this try or an earlier
-   * one may have made it all the same. False if not, undefined if the records can't be read. A draft is only
-   * looked for when it is entered again.
+   * Looks in the bank's records for what was made in spite of a refusal or a lost answer. False if it isn't there,
+   * undefined if they can't be read. A draft is only looked for when it is entered again.
    */
   findMade?: (reader: BankReader) => Promise<NoInfer<NonNullable<Value>> | false | undefined>;
 }
@@ -127,12 +120,26 @@ const read = async <Data, Variables, Value>(
   return readAnswer(answer, options);
 };
 
-/** What a user who has left the change is told of its outcome. */
-export const aftermathOf = (changed: ChangeOutcome<unknown>): Aftermath => {
-  if (changed.ok) return { kind: changed.effect ?? 'made' };
-  const { kind, message } = changed.error;
-  // A change that ends with `network` was never sent, so it isn't done, either.
-  return kind === 'unknown' ? { kind } : { kind: 'refused', reason: message };
+/** By what a change is recognised when it is asked for again. Undefined for one that only begins a signing. */
+const describeChange = <Data, Variables, Value>(
+  { document, means, signs = false, isDecidedLater = signs }: BankChange<Data, Variables>,
+  { variables, replaced, pays = [], findMade }: ChangeOptions<Data, Variables, Value>,
+  { customerNumber, wait }: { customerNumber: string; wait?: Wait },
+): RequestedChange | undefined => {
+  const meaning = means?.(variables);
+  if (!meaning) return undefined;
+  const { records, chosen } = meaning;
+  return {
+    ...meaning,
+    records: replaced ? [...records, replaced.draft] : records,
+    key: JSON.stringify([document.__meta__.name, customerNumber, [...records, wait?.editedRecord], chosen]),
+    name: wait?.name,
+    form: wait?.form ?? [],
+    replaced,
+    pays,
+    isDecidedLater,
+    findMade: findMade && (() => findMade(createBank(undefined, customerNumber))),
+  };
 };
 
 /** Without a `wait`, each request has its own. With a `customerNumber`, it reads that customer's records. */
@@ -142,65 +149,57 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
   const query: Bank['query'] = (document, options) =>
     within((current) => read(document, { customerNumber, ...options }, current));
 
-  /** Asks the user about earlier changes that may have made the same. False if they don't want it twice. */
-  const isWanted = async (requested: RequestedChange): Promise<boolean> => {
-    const earlier = await findEarlier(requested, wait);
+  /** Asks the user about an earlier change that may have made the same. False if they don't want it twice. */
+  const isWanted = async (requested: RequestedChange) => {
+    const earlier = await findEarlier(requested);
     if (!earlier || !wait?.askAgain) return true;
-    if (!(await wait.askAgain(earlier, requested.pays[0] ?? wait.name))) return false;
-    await earlier.forget();
-    return isWanted(requested);
+    const isAgreed = await wait.askAgain(earlier, nameOf(requested));
+    if (isAgreed) await earlier.forget();
+    return isAgreed;
   };
 
+  /**
+   * Asks about an earlier change that may have made the same; sends this one, or waits for the same one that is underway;
+   * looks in the bank's records if it seems to have failed; notes what to tell a user who has left.
+   */
   const change = async <Data, Variables, Value>(
     declared: BankChange<Data, Variables>,
     options: ChangeOptions<Data, Variables, Value>,
   ): Promise<ChangeOutcome<NonNullable<Value>>> => {
-    const { document, means, draftOf, signs = false, isDecidedLater = signs, touches } = declared;
-    const { replaced, pays = [], onMade, findMade } = options;
+    type Changed = ChangeOutcome<NonNullable<Value>>;
+    const { document, signs = false, touches } = declared;
     const { profileCustomerNumber, transmit, isCancelled, isForAnother } = prepare(document, options);
     if (isCancelled() || wait?.hasBeenLeft()) return failure('dropped');
+    const requested = describeChange(declared, options, { customerNumber: profileCustomerNumber, wait });
+    const isDraft = requested?.does === 'draft';
+    const { effectOf = () => (signs || isDraft ? 'prepared' : 'made'), findMade, onMade } = options;
 
-    const meaning = means?.(options.variables);
-    const isDraft = meaning?.does === 'draft';
-    const { effectOf = () => (signs || isDraft ? 'prepared' : 'made') } = options;
-    const lateReader = createBank(undefined, profileCustomerNumber);
-    const requested: RequestedChange | undefined = meaning && {
-      ...meaning,
-      records: replaced ? [...meaning.records, replaced.draft] : meaning.records,
-      replaced,
-      key: JSON.stringify([
-        document.__meta__.name,
-        profileCustomerNumber,
-        [...meaning.records, wait?.editedRecord],
-        meaning.chosen,
-      ]),
-      pays,
-      isDecidedLater,
-      findMade: findMade && (() => findMade(lateReader)),
+    const send = async (current: Wait): Promise<Changed> => {
+      const answer = await transmit(current, signs);
+      const received = readAnswer(answer, { ...options, isChange: true });
+      const made = received.ok ? received : await lookUp(received, current);
+      return made.ok ? { ...made, effect: effectOf(made.data) } : made;
     };
-    if (requested && !(await isWanted(requested))) return failure('dropped');
 
-    const outcome = await within<ChangeOutcome<NonNullable<Value>>>(async (current) => {
-      current.hasOnlyRead = false;
+    const lookUp = async (failed: Failure, current: Wait): Promise<Outcome<NonNullable<Value>>> => {
+      if (isDraft || isCancelled()) return failed;
+      // Once the user has left, the action's own `Bank` reads nothing: they might hear that a made change failed.
+      const reader = createBank(current.hasBeenLeft() ? undefined : wait, profileCustomerNumber);
+      const data = await findMade?.(reader);
+      return data ? { ok: true, data } : failed;
+    };
+
+    if (requested && !(await isWanted(requested))) return failure('dropped');
+    const outcome = await within<Changed>(async (current) => {
       for (const event of touches) current.touched.add(event);
-      const send = async (): Promise<ChangeOutcome<NonNullable<Value>>> => {
-        const answer = await transmit(current, signs);
-        const received = readAnswer(answer, { ...options, isChange: true });
-        // Once the user has left, the action's own `Bank` reads nothing: they might hear that a made change failed.
-        const reader = current.hasBeenLeft() ? lateReader : createBank(wait, profileCustomerNumber);
-        const found = received.ok || isDraft || isCancelled() ? undefined : await findMade?.(reader);
-        const outcome = found ? { ok: true as const, data: found } : received;
-        if (!outcome.ok) return outcome;
-        const draft = 'data' in answer && answer.data ? draftOf?.(answer.data) : undefined;
-        return { ...outcome, effect: effectOf(outcome.data), draft };
-      };
-      const made = requested ? await sendChange(requested, current, send) : await send();
+      const sendIt = () => send(current);
+      const made = requested ? await sendChange(requested, current, sendIt) : await sendIt();
       if (isCancelled()) return failure('dropped');
       if (made.ok) await onMade?.(made.data);
       if (!current.hasBeenLeft() && !isForAnother()) return made;
-      // A user who has gone on to something else gets a message, unless they have asked for the same again.
-      // A signing that was refused leaves the payment as it was, and another one may have been confirmed since.
+      // A refused signing leaves the payment as it was, and another one may have been confirmed since.
       const isUnsigned = signs && !made.ok && made.error.kind === 'refused';
+      // Whoever has asked for the same again hears the outcome there.
       if (!current.isJoined) current.aftermath = isUnsigned ? { kind: 'prepared' } : aftermathOf(made);
       return failure('dropped');
     });

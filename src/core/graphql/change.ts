@@ -40,10 +40,8 @@ export const sets = (record: RecordId, chosen: unknown, version?: string | null)
 /** Ends or undoes these records. */
 export const ends = (...records: RecordId[]): Meaning => ({ does: 'end', records });
 
-interface Declaration<Data, Variables> {
+interface Declaration<Variables> {
   means: (sent: OwnVariables<Variables>) => Meaning;
-  /** The draft that it has made. */
-  draftOf?: (made: Data) => RecordId;
   /** The bank only accepts it, and makes or refuses it later. Call `endDoubts` or `noteRefused` then. */
   isDecidedLater?: boolean;
   /** It only begins a signing: nothing is made until the user enters their PIN. */
@@ -52,7 +50,7 @@ interface Declaration<Data, Variables> {
   touches: readonly Events[];
 }
 
-export interface BankChange<Data, Variables> extends Partial<Declaration<Data, Variables>> {
+export interface BankChange<Data, Variables> extends Partial<Declaration<Variables>> {
   document: BankDocument<Data, Variables>;
   touches: readonly Events[];
 }
@@ -60,7 +58,7 @@ export interface BankChange<Data, Variables> extends Partial<Declaration<Data, V
 /** Says what a mutation does. `npm run check` refuses a mutation without this or `declareSigning`. */
 export const declareChange = <Data, Variables>(
   document: BankDocument<Data, Variables>,
-  declaration: Declaration<Data, Variables>,
+  declaration: Declaration<Variables>,
 ): BankChange<Data, Variables> => ({ document, ...declaration });
 
 /**

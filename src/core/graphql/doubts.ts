@@ -1,25 +1,29 @@
-// A doubt is a change that the bank may have made, though the user hasn't heard so. They are asked before
-// they make the same again. A payment is remembered in the application's next run, too, since a user who
-// waits in vain may close it.
+// A doubt is a change that the bank may have made, though the user hasn't heard so. They are asked before they make
+// the same again. A payment is remembered after a sign-out and a restart, too, as a user who waits in vain may try those.
 import { phoneTime } from '@/core/clock';
-import { currentPerson, digestOf } from '@/core/digestOf';
-import { type ChangeName, type EarlierChange, isSameForm, type Wait } from '@/core/network/waits';
+import { digestOf } from '@/core/digestOf';
+import { type ChangeName, type EarlierChange, isSameForm } from '@/core/network/waits';
 import { getParsedItem, setItemData } from '@/core/storage';
+import { onSignOut } from '@/core/store/onSignOut';
 import { deepEqual } from '@/core/values';
 import type { RecordId } from './change';
 import { failure } from './request';
 import type { RequestedChange, SentChange } from './sentChanges';
 
-/** `terms` are the accounts and the amount. Without them, any payment with the same amount may be the same one. */
-export type PaymentName = { amount: string; to: string; terms?: string };
+/** `transfer` is the accounts and the amount. Without them, any payment with the same amount may be the same one. */
+export type PaymentName = { amount: string; to: string; transfer?: string };
 
 const isSamePayment = (one: PaymentName, other: PaymentName) =>
-  one.terms && other.terms ? one.terms === other.terms : one.amount === other.amount;
+  one.transfer && other.transfer ? one.transfer === other.transfer : one.amount === other.amount;
 
-/** A payment as stored for the next run. Others may use the phone until then, so it holds only digests. */
+/** The action's name says best what is paid, but of several payments each has its own. */
+export const nameOf = ({ name, pays }: RequestedChange, index = 0) =>
+  typeof name === 'object' ? name : (pays[index] ?? name);
+
+/** A payment as stored. Others may use the phone until it is read, so it holds only digests. */
 interface StoredDoubt {
   record: string;
-  terms: string;
+  transfer: string;
   sentAt: number;
 }
 
@@ -28,9 +32,6 @@ interface Doubt extends EarlierChange {
   /** The draft that it concludes. Where there is none, the key of the change. */
   record: string;
   payment?: PaymentName;
-  /** The change that has entered the draft, if that was in this session. */
-  entry?: SentChange;
-  person: string | undefined;
   stored?: StoredDoubt;
 }
 
@@ -38,13 +39,11 @@ const STORAGE_KEY = 'unansweredPayments';
 /** In milliseconds: by then a payment stands in the statement. */
 const LONGEST_DOUBT = 86_400_000;
 
-/** The latest last. They outlast a sign-out, for the same person. */
+/** Of this session, the latest last. */
 let doubts: readonly Doubt[] = [];
-/** Undefined until they have been read from the storage. */
+/** Of earlier sessions. Undefined until they have been read from the storage. */
 let lastRunDoubts: readonly StoredDoubt[] | undefined;
 let inStorage: readonly StoredDoubt[] = [];
-
-const ownDoubts = () => doubts.filter(({ person }) => person === currentPerson());
 
 const readLastRun = async () => {
   if (lastRunDoubts) return lastRunDoubts;
@@ -60,17 +59,14 @@ const store = async () => {
   await setItemData(STORAGE_KEY, unheard);
 };
 
-/** Forgets what a restart of the application would, and keeps what is stored. */
 export const restartDoubts = () => {
   doubts = [];
   lastRunDoubts = undefined;
 };
+onSignOut(restartDoubts);
 
 /** Call with each change, and send it only once this has resolved: a payment is stored by then. */
-export const beginDoubts = async (
-  change: SentChange,
-  findEntry: (record: string) => SentChange | undefined,
-) => {
+export const beginDoubts = async (change: SentChange) => {
   const { does, key, records } = change;
   if (does !== 'conclude' && does !== 'make') return;
   const begun = (records.length > 0 ? records : [key]).map(
@@ -78,9 +74,7 @@ export const beginDoubts = async (
       change,
       record,
       payment: change.pays[index],
-      name: change.pays[index] ?? change.wait.name,
-      entry: findEntry(record),
-      person: currentPerson(),
+      name: nameOf(change, index),
       sentAt: phoneTime(),
     }),
   );
@@ -89,25 +83,18 @@ export const beginDoubts = async (
   if (does === 'make') return;
   for (const doubt of begun) {
     const { record, payment, sentAt } = doubt;
-    if (payment?.terms)
-      doubt.stored = { record: await digestOf(record), terms: await digestOf(payment.terms), sentAt };
+    if (payment?.transfer)
+      doubt.stored = { record: await digestOf(record), transfer: await digestOf(payment.transfer), sentAt };
   }
   await store();
 };
 
-/**
- * Call once the bank has made, refused or cancelled these records, or has changed a draft to the payment
- * `changedTo`: then an earlier confirmation stays in doubt only if it would have paid the same.
- */
-export const endDoubts = async (records: readonly string[], changedTo?: PaymentName) => {
-  const isKept = ({ payment }: Doubt) => Boolean(payment && changedTo && isSamePayment(payment, changedTo));
-  doubts = doubts.filter((doubt) => !records.includes(doubt.record) || isKept(doubt));
+/** Call once the bank has made, refused or cancelled these records. */
+export const endDoubts = async (records: readonly string[]) => {
+  doubts = doubts.filter(({ record }) => !records.includes(record));
   const earlier = await readLastRun();
-  if (earlier.length > 0) {
-    const digests = await Promise.all(records.map(digestOf));
-    const terms = await digestOf(changedTo?.terms ?? '');
-    lastRunDoubts = earlier.filter((doubt) => !digests.includes(doubt.record) || doubt.terms === terms);
-  }
+  const digests = earlier.length > 0 ? await Promise.all(records.map(digestOf)) : [];
+  lastRunDoubts = earlier.filter(({ record }) => !digests.includes(record));
   await store();
 };
 
@@ -127,25 +114,24 @@ export const noteRefused = async (draft: RecordId) => {
 };
 
 /** Whether the bank may have carried out this draft without a word. */
-export const isInDoubt = (draft: RecordId) => ownDoubts().some(({ record }) => record === draft);
+export const isInDoubt = (draft: RecordId) => doubts.some(({ record }) => record === draft);
 
 /** Whether a change that the user knows by this name may have been made. */
 export const mayBeMade = (name: ChangeName | undefined) =>
   name !== undefined &&
-  ownDoubts().some((doubt) => deepEqual(doubt.name, name) || deepEqual(doubt.change.wait.name, name));
+  doubts.some((doubt) => deepEqual(doubt.name, name) || deepEqual(doubt.change.name, name));
 
 export type Earlier = EarlierChange & {
   /** Call once the user has chosen to make it again, so that they aren't asked twice. */
-  forget: () => Promise<void>;
+  forget: () => Promise<unknown>;
 };
 
 const findInLastRun = async ({ pays, replaced }: RequestedChange): Promise<Earlier | undefined> => {
   const earlier = await readLastRun();
-  if (earlier.length === 0) return undefined;
   const waiting = replaced?.isWaiting ? await digestOf(replaced.draft) : undefined;
-  for (const name of pays) {
-    const terms = await digestOf(name.terms ?? '');
-    const same = earlier.find((doubt) => doubt.terms === terms && doubt.record !== waiting);
+  for (const name of earlier.length > 0 ? pays : []) {
+    const transfer = await digestOf(name.transfer ?? '');
+    const same = earlier.find((doubt) => doubt.transfer === transfer && doubt.record !== waiting);
     const forget = () => {
       lastRunDoubts = lastRunDoubts?.filter((doubt) => doubt !== same);
       return store();
@@ -155,21 +141,18 @@ const findInLastRun = async ({ pays, replaced }: RequestedChange): Promise<Earli
   return undefined;
 };
 
-/** Finds the last change that may have made the same, so that this one might make it twice. */
-export const findUnanswered = async (
-  requested: RequestedChange,
-  asking: Wait | undefined,
-): Promise<Earlier | undefined> => {
-  const { does, key, records, pays, replaced, isSingle } = requested;
-  const earlier = ownDoubts().findLast(({ payment, change, record, entry }) => {
+/** Finds the last change without an answer that may have made the same, or was sent from the same form. */
+export const findUnanswered = async (requested: RequestedChange): Promise<Earlier | undefined> => {
+  const { key, records, name, pays, form, replaced, isSingle } = requested;
+  const earlier = doubts.findLast(({ payment, change, record }) => {
     // The bank still lists the draft as unconfirmed, or makes only one of it: nothing would be paid twice.
-    if ((replaced?.isWaiting && record === replaced.draft) || (isSingle && entry?.key === key)) return false;
+    if (replaced?.isWaiting && record === replaced.draft) return false;
+    if (isSingle && change.entryKey === key) return false;
     if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
-    const isSame = entry?.key === key || [key, ...records].some((other) => other === record);
     // While the same change is on its way, a repeat only joins it: nothing to ask, except about a card payment.
-    if (isSame) return does !== 'make' || change.outcome !== undefined || pays.length > 0;
-    // The user may have corrected what they have sent.
-    return isSameForm(change.wait, asking);
+    if (change.key === key && !change.outcome && pays.length === 0) return false;
+    if (isSameForm(change.form, form) || records.some((other) => other === record)) return true;
+    return pays.length === 0 && name !== undefined && deepEqual(change.name, name);
   });
   // Forgets every try to conclude the draft: together they are one payment.
   return earlier ? { ...earlier, forget: () => endDoubts([earlier.record]) } : findInLastRun(requested);

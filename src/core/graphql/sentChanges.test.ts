@@ -11,7 +11,7 @@ import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } 
 import * as client from './client';
 import { endDoubts, noteRefused, type PaymentName, restartDoubts } from './doubts';
 import { failure } from './request';
-import { isDecidedHere, withLatest } from './sentChanges';
+import { findDecision, withLatest } from './sentChanges';
 
 type Sent = { name: string; id?: string; variables: object; answer: (data: object | 'lost') => void };
 let sent: Sent[];
@@ -23,13 +23,12 @@ const declare = (name: string, means: NonNullable<Change['means']>, details: Par
   declareChange(toDocument(`mutation ${name} { result }`), { means, touches: [], ...details });
 const recordOf = ({ id }: Variables) => `record ${id}` as const;
 
-const enter = declare('enter', ({ amount }) => drafts(amount), {
-  draftOf: ({ result }) => recordOf(Object(result)),
-});
+const enter = declare('enter', ({ amount }) => drafts(amount));
 const confirm = declare('confirm', (sent) => concludes(recordOf(sent)));
 const cancel = declare('cancel', (sent) => ends(recordOf(sent)));
 const order = declare('order', ({ amount }) => makes(amount));
 const setLimit = declare('setLimit', (sent) => sets(recordOf(sent), sent.amount, sent.version));
+const sign = { ...confirm, signs: true };
 const block = declare('block', (sent) => sets(recordOf(sent), 'blocked'));
 const unblock = declare('unblock', (sent) => sets(recordOf(sent), 'open'));
 
@@ -48,9 +47,14 @@ const act = async <Result>(work: (bank: Bank) => Promise<Result>, name?: string)
   return result;
 };
 
-const payment = (amount: number) => ({ amount: `${amount} EUR`, to: 'Marko', terms: `${amount} to EE1` });
+const payment = (amount: number) => ({ amount: `${amount} EUR`, to: 'Marko', transfer: `${amount} to EE1` });
 
-const ask = async (change: Change, variables: Variables, pays?: number | PaymentName) => {
+const ask = async (
+  change: Change,
+  variables: Variables,
+  pays?: number | PaymentName,
+  name = JSON.stringify(variables),
+) => {
   const outcome = await act(
     (bank) =>
       bank.change(change, {
@@ -58,7 +62,7 @@ const ask = async (change: Change, variables: Variables, pays?: number | Payment
         select: (data) => data.result,
         pays: pays === undefined ? [] : [typeof pays === 'number' ? payment(pays) : pays],
       }),
-    JSON.stringify(variables),
+    name,
   );
   return outcome.ok ? 'done' : outcome.error.kind;
 };
@@ -160,11 +164,12 @@ const confirmDraft = async (id: string, amount: number, pays?: number) => {
   return { confirmed };
 };
 
-test('a user who enters the same draft again while the first is being concluded is asked first', async () => {
-  await confirmDraft('X', 5);
-  void ask(enter, { amount: 5 });
+test('whoever enters what they know by the same name while the first is being concluded is asked first', async () => {
+  void ask(confirm, { id: 'X' }, undefined, 'Standing order');
   await wait(100);
-  expect([questions.length, operations()]).toEqual([1, ['enter', 'confirm', 'enter']]);
+  void ask(enter, { amount: 5 }, undefined, 'Standing order');
+  await wait(100);
+  expect([questions.length, operations()]).toEqual([1, ['confirm', 'enter']]);
 });
 
 test('while a draft is being cancelled, the same can be entered again', async () => {
@@ -180,7 +185,7 @@ test('while a draft is being cancelled, the same can be entered again', async ()
   expect(await again).toBe('done');
 });
 
-const { terms: _, ...unnamed } = payment(5);
+const { transfer: _, ...unnamed } = payment(5);
 
 test.each([
   { what: 'is on its way', isLost: false, entered: payment(5), asks: true },
@@ -195,7 +200,7 @@ test.each([
   { what: 'got no answer, and has another amount', entered: payment(5.17), asks: false },
   {
     what: 'got no answer, and went to another account',
-    entered: { ...payment(5), terms: '5 to EE2' },
+    entered: { ...payment(5), transfer: '5 to EE2' },
     asks: false,
   },
   { what: 'got no answer, and may have gone to another account', entered: unnamed, asks: true },
@@ -236,7 +241,6 @@ test('the outcome of other payments leaves the question about one without an ans
 test.each([() => endDoubts(['record X']), () => noteRefused('record X')])(
   'the outcome of one payment ends the question about it, and not the one about another: %o',
   async (note) => {
-    const sign = { ...confirm, signs: true };
     for (const [id, amount] of [
       ['X', 5],
       ['Y', 6],
@@ -347,9 +351,6 @@ test.each([
   void correct(7);
   await answer({ result: { id: 'X' } });
   expect(questions).toHaveLength(row.asked);
-  void ask(enter, { amount: 8 }, 5);
-  await wait(100);
-  expect(questions, 'The payment has another amount now').toHaveLength(row.asked);
 });
 
 test.each([false, true])(
@@ -466,14 +467,14 @@ test('a draft that was found after a lost answer is asked about once it may have
       select: (data) => data.result,
       findMade: async () => ({ id: 'X' }),
     });
-  void act(find);
+  void act(find, 'Standing order');
   await answer('lost');
   void act(async (bank) => {
     await find(bank);
     return bank.change(confirm, { variables: { id: 'X' } });
-  });
+  }, 'Standing order');
   await answer('lost');
-  void act(find);
+  void act(find, 'Standing order');
   await wait(100);
   expect([operations(), questions.length]).toEqual([['enter', 'confirm', 'enter'], 1]);
 });
@@ -492,7 +493,6 @@ test.each([
 );
 
 test('a failed signing leaves the question about an earlier one, which is asked once', async () => {
-  const sign = { ...confirm, signs: true };
   for (const isRefused of [false, true, false]) {
     void ask(sign, { id: 'X' }, 5);
     await answer(done);
@@ -513,25 +513,26 @@ test('a confirmation that is still on its way does not count as refused, and is 
 });
 
 test.each([
-  { what: 'has only been entered', change: undefined, isDecided: false },
-  { what: 'is being concluded', change: confirm, isDecided: true },
-  { what: 'has been concluded', change: confirm, answered: done, isDecided: true },
-  { what: 'may have been concluded', change: confirm, answered: 'lost' as const, isDecided: true },
+  { what: 'has only been entered', change: undefined, decision: undefined },
+  { what: 'is being concluded', change: confirm, decision: 'unclear' },
+  { what: 'has been concluded', change: confirm, answered: done, decision: 'carriedOut' },
+  { what: 'may have been concluded', change: confirm, answered: 'lost' as const, decision: 'unclear' },
   {
     what: 'couldn’t be concluded',
     change: confirm,
     answered: { result: false },
-    isDecided: false,
+    decision: undefined,
   },
-  { what: 'has been cancelled', change: cancel, answered: done, isDecided: true },
-])('a draft that $what counts as decided on this phone: $isDecided', async ({ change, ...row }) => {
+  { what: 'has been signed, but not accepted yet', change: sign, answered: done, decision: 'unclear' },
+  { what: 'has been cancelled', change: cancel, answered: done, decision: 'carriedOut' },
+])('the decision on a draft that $what is $decision', async ({ change, ...row }) => {
   const entered = ask(enter, { amount: 5 });
   await answer({ result: { id: 'X' } });
   await entered;
   if (change) void ask(change, { id: 'X' });
   if (row.answered) await answer(row.answered);
   await wait(100);
-  expect([isDecidedHere('record X'), isDecidedHere('record Y')]).toEqual([row.isDecided, false]);
+  expect([findDecision('record X'), findDecision('record Y')]).toEqual([row.decision, undefined]);
 });
 
 test('two drafts of the same payment are both concluded', async () => {

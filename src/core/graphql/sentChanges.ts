@@ -1,7 +1,9 @@
 // The changes of this session. Whoever asks for the same again, while the first has no answer, gets that one's
 // outcome. Changes of one record are made one after another.
-import { hasEnded, isSameForm, type Wait } from '@/core/network/waits';
+import type { Effect } from '@/core/network/aftermath';
+import { type ChangeName, hasEnded, isSameForm, type Wait } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
+import { deepEqual } from '@/core/values';
 import { captureException } from '@/platform/errorReports';
 import type { Bank } from './bank';
 import type { Meaning, RecordId } from './change';
@@ -26,28 +28,22 @@ export interface Replaced {
 export interface RequestedChange extends Meaning {
   /** Equal for the same operation with the same choice. */
   key: string;
+  name?: ChangeName;
   pays: readonly PaymentName[];
+  /** The form that it is sent from: see `findForm`. */
+  form: readonly string[];
   replaced?: Replaced;
-  /** The bank only accepts it at first, and makes or refuses it later. */
   isDecidedLater?: boolean;
-  /** Looks up in the bank's records what it has made. False for nothing, undefined if they can't be read. */
   findMade?: () => Promise<unknown>;
 }
 
-export type ChangeOutcome<Value> =
-  | {
-      ok: true;
-      data: Value;
-      /** What a user who has left is told of it. */
-      effect?: 'made' | 'accepted' | 'prepared';
-      draft?: RecordId;
-    }
-  | Failure;
+export type ChangeOutcome<Value> = { ok: true; data: Value; effect?: Effect } | Failure;
 
 export interface SentChange extends RequestedChange {
   wait: Wait;
-  ending: Promise<ChangeOutcome<unknown>>;
-  /** Undefined while it is on its way. */
+  /** The key of the change that has entered the payment which this one concludes. */
+  entryKey?: string;
+  ending?: Promise<unknown>;
   outcome?: ChangeOutcome<unknown>;
 }
 
@@ -60,11 +56,8 @@ onSignOut(() => {
   turns.clear();
 });
 
+/** The bank hasn't answered, so it may have been made. */
 const isLost = ({ outcome }: SentChange) => outcome?.ok === false && outcome.error.kind === 'unknown';
-
-/** The change that has entered this draft, if the bank's answer has named it. */
-export const findEntry = (record: string) =>
-  changes.findLast(({ outcome }) => outcome?.ok && outcome.draft === record);
 
 /** Runs the task once earlier ones of these records have ended, unless `waits` is off. Later ones wait for it. */
 export const takeTurn = <Result>(
@@ -78,46 +71,39 @@ export const takeTurn = <Result>(
   return turn;
 };
 
-/** Whether the user has concluded or cancelled the draft on this phone, and so knows why it is gone. */
-export const isDecidedHere = (draft: RecordId) =>
-  changes.some(
-    (change) =>
-      change.does !== 'draft' &&
-      change.records.includes(draft) &&
-      (change.outcome?.ok !== false || isLost(change)),
+/** What has become of the user's decision on this phone to confirm or cancel a draft. `unclear`: it may still wait. */
+export const findDecision = (draft: RecordId): 'carriedOut' | 'unclear' | undefined => {
+  if (isInDoubt(draft)) return 'unclear';
+  const isCarriedOut = changes.some(
+    ({ does, records, outcome }) => does !== 'draft' && records.includes(draft) && outcome?.ok !== false,
   );
-
-/** Whether this phone knows that the draft is made or cancelled. After a cancelled PIN or a lost answer, it may wait. */
-export const hasEndedHere = (draft: RecordId) =>
-  !isInDoubt(draft) &&
-  changes.some(
-    ({ does, records, outcome }) => does !== 'draft' && records.includes(draft) && outcome?.ok === true,
-  );
-
-/**
- * Finds the last change that was made after its user had gone back to the form, from which this one is sent: all
- * that they have entered still stands there.
- */
-const findMadeBehind = (asking: Wait | undefined): Earlier | undefined => {
-  const wait = changes.findLast((change) => change.wait.aftermath && isSameForm(change.wait, asking))?.wait;
-  const result = wait?.aftermath?.kind;
-  if (!wait || (result !== 'made' && result !== 'accepted')) return undefined;
-  const forget = async () => {
-    wait.form = [];
-  };
-  return { name: wait.name, sentAt: wait.since, result, forget };
+  return isCarriedOut ? 'carriedOut' : undefined;
 };
 
-/** Finds the last change that this one might repeat unawares. */
-export const findEarlier = async (requested: RequestedChange, asking: Wait | undefined) =>
-  requested.does === 'draft' || requested.does === 'make'
-    ? (findMadeBehind(asking) ?? findUnanswered(requested, asking))
-    : undefined;
+/** Finds what was made after its user had gone back to the form, where all that they have entered still stands. */
+const findMadeBehind = ({ form }: RequestedChange): Earlier | undefined => {
+  const change = changes.findLast(({ wait, ...other }) => wait.aftermath && isSameForm(other.form, form));
+  const result = change?.wait.aftermath?.kind;
+  if (!change || (result !== 'made' && result !== 'accepted')) return undefined;
+  const forget = async () => Object.assign(change, { form: [] });
+  return { name: change.wait.name, sentAt: change.wait.since, result, forget };
+};
+
+const isNew = ({ does }: RequestedChange) => does === 'draft' || does === 'make';
+
+/** Finds an earlier change that this one might repeat unawares. */
+export const findEarlier = async (requested: RequestedChange) =>
+  isNew(requested) ? (findMadeBehind(requested) ?? findUnanswered(requested)) : undefined;
 
 type Send<Value> = () => Promise<ChangeOutcome<Value>>;
 
 const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>) => {
-  const { does, key, records, pays, isUrgent, isDecidedLater } = requested;
+  const { does, key, records, isUrgent, isDecidedLater } = requested;
+  const entry = changes.findLast((other) => other.does === 'draft' && deepEqual(other.pays, requested.pays));
+  const change: SentChange = { ...requested, wait, entryKey: entry?.key };
+  changes = [...changes, change];
+  const noted = beginDoubts(change);
+
   const run = async () => {
     await noted;
     // The error may have come after the request was sent, so the change may have been made.
@@ -126,41 +112,27 @@ const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>)
       return failure('unknown');
     });
     change.outcome = outcome;
-    // The bank has answered, so nothing is in doubt: whoever pays again after a cancellation isn't asked.
-    if (outcome.ok && !isDecidedLater)
-      await endDoubts([key, ...records], does === 'draft' ? pays[0] : undefined);
+    // What the bank has only accepted stays in doubt, and so does a change without an answer.
+    if (outcome.ok && does !== 'draft' && !isDecidedLater) await endDoubts([key, ...records]);
     if (!outcome.ok && !isLost(change)) await endTry(change);
     return outcome;
   };
   // This action is editing the record already: waiting for its own turn, it would never end.
   const isInTurn = records.some((record) => record === wait.editedRecord);
   const ending = takeTurn(records, run, { waits: !isInTurn && !isUrgent });
-  const change: SentChange = { ...requested, wait, ending };
-  // After a lost answer, the draft was found without its id: it is what the same action now concludes.
-  const made = changes.findLast((other) => other.wait === wait && other.does === 'draft')?.outcome;
-  if (does === 'conclude' && made?.ok) made.draft ??= records[0];
-  changes = [...changes, change];
-  const noted = beginDoubts(change, findEntry);
+  change.ending = ending;
   return ending;
 };
 
-/** Enters a draft. If the answer to the same one got lost, it is looked up first. */
-const enterDraft = async <Value>(
-  requested: RequestedChange,
-  wait: Wait,
-  send: Send<Value>,
-): Promise<ChangeOutcome<Value>> => {
+/** Enters a draft. If the answer to the same one got lost, it is looked up, and sent only if it isn't there. */
+const enterDraft = async <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>) => {
   const last = changes.findLast(({ key }) => key === requested.key);
   const found = last && isLost(last) && last.findMade ? await last.findMade() : false;
-  if (!last || found === false) return begin(requested, wait, send);
   if (found === undefined) return failure('network');
-  // Now it counts as entered: if the user enters the same once more, they want a second one.
-  last.wait = wait;
-  last.outcome = { ok: true, data: found, effect: 'prepared' };
-  return last.outcome as ChangeOutcome<Value>;
+  // The cast is sound: changes with equal keys are of one operation, with the same type of outcome.
+  const entered = { ok: true, data: found as Value, effect: 'prepared' } as const;
+  return begin(requested, wait, found === false ? send : async () => entered);
 };
-
-const isNew = ({ does }: RequestedChange) => does === 'draft' || does === 'make';
 
 /** The last change of these records, if it is the same and still underway. An urgent one is always sent. */
 const findSame = ({ key, records, isUrgent }: RequestedChange, asking: Wait) => {
@@ -178,10 +150,9 @@ export const sendChange = async <Value>(requested: RequestedChange, wait: Wait, 
   const same = findSame(requested, wait);
   if (same) {
     same.wait.isJoined = true;
-    // The cast is sound: changes with equal keys are of one operation, with the same type of outcome.
-    const outcome = await (same.ending as Promise<ChangeOutcome<Value>>);
-    // The first got no answer. A record can be changed again without harm, but a payment might be made twice.
-    if (!isLost(same) || isNew(requested)) return outcome;
+    await same.ending;
+    // Without an answer, a record can be changed again without harm, but a payment might be made twice.
+    if (!isLost(same) || isNew(requested)) return same.outcome as ChangeOutcome<Value>;
   }
   return requested.does === 'draft' ? enterDraft(requested, wait, send) : begin(requested, wait, send);
 };

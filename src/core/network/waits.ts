@@ -6,6 +6,7 @@ import { phoneTime } from '@/core/clock';
 import { addEventListener, Events } from '@/core/events';
 import { createListeners } from '@/core/listeners';
 import { onSignOut } from '@/core/store/onSignOut';
+import type { Aftermath } from './aftermath';
 
 /** In milliseconds. */
 export const RESPONSE_DEADLINE = 15_000;
@@ -20,12 +21,8 @@ export interface EarlierChange {
   name?: ChangeName;
   sentAt: number;
   /** What has become of it. Undefined without an answer. */
-  result?: 'made' | 'accepted';
+  result?: 'made' | 'accepted' | 'unknown';
 }
-
-/** What has become of a change whose user has left it. */
-export type Aftermath =
-  { kind: 'made' | 'accepted' | 'prepared' | 'unknown' } | { kind: 'refused'; reason?: string };
 
 export interface Wait {
   name?: ChangeName;
@@ -41,8 +38,6 @@ export interface Wait {
   watchDeparture: () => () => boolean;
   /** Whether the user left while a request was on its way. What the action itself closes doesn't count. */
   hasBeenLeft: () => boolean;
-  /** It has sent only queries so far, so nothing can have changed at the bank. */
-  hasOnlyRead: boolean;
   aftermath?: Aftermath;
   /** The user has asked for the same again, and hears the outcome there, not in a message. */
   isJoined?: boolean;
@@ -50,7 +45,7 @@ export interface Wait {
   editedRecord?: string;
   /** Asks the user whether to make this change, too. Without it, the change is made. */
   askAgain?: (earlier: EarlierChange, name?: ChangeName) => Promise<boolean>;
-  /** The events that reload what its changes may have altered. */
+  /** The events that reload what its changes may have altered. Empty while it has only read. */
   touched: Set<Events>;
 }
 
@@ -81,12 +76,17 @@ export const isAnyOverdue = () => waits.some(isOverdue);
 /** The last action whose end the user, who hasn't left, is waiting for. Single requests don't count. */
 export const findActionUnderway = () => waits.findLast((wait) => wait.isAction && !wait.hasBeenLeft());
 
-/** Whether both were sent from one form, which has stayed open in between. */
-export const isSameForm = (earlier: Wait, later: Wait | undefined) =>
-  later !== undefined && earlier !== later && earlier.form.some((part) => later.form.includes(part));
+/** Whether both belong to one form, which has stayed open in between. */
+export const isSameForm = (one: Wait['form'], other: Wait['form']) =>
+  one.some((part) => other.includes(part));
 
-/** Whether the user has asked for another change since. */
-export const hasAskedSince = (wait: Wait) => wait !== lastAction;
+/** What decides whether a user hears of an action that has ended: see `findAftermath`. */
+export const endingOf = (wait: Wait) => ({
+  aftermath: wait.aftermath,
+  isLeft: wait.name !== undefined && wait.hasBeenLeft(),
+  hasOnlyRead: wait.touched.size === 0,
+  hasAskedSince: wait !== lastAction,
+});
 
 export const isActionUnderway = () => findActionUnderway() !== undefined;
 
@@ -111,7 +111,6 @@ export const beginWait = (
     lastAnswerAt: now,
     requestsUnderway: 0,
     hasBeenLeft: never,
-    hasOnlyRead: true,
     touched: new Set(),
   };
   // Without a name it only looks something up.

@@ -44,7 +44,7 @@ const withNewestBalance = (account: BankAccount, request: number): BankAccount =
 
 const beginReload = createLatestRequest();
 
-/** A refusal leaves the profile as it is; a network error is shown. */
+/** A refusal leaves the profile as it is. Without an answer, the user reads that what they see may be old. */
 export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
   const profile = getState().profile.currentProfile;
   if (!isBankProfile(profile)) return;
@@ -62,7 +62,7 @@ export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
     if (outcome.ok) {
       const accounts = outcome.data.accounts.map((account) => withNewestBalance(account, request));
       dispatch(selectProfile({ ...outcome.data, accounts, customerName }));
-    } else if (outcome.error.kind === 'network') showErrorMessage(outcome.error.message);
+    } else if (outcome.error.kind === 'network') showErrorMessage('errors.outdated');
   }
   dispatch(setProfileLoading(false));
 };

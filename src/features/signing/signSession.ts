@@ -182,7 +182,7 @@ export const runSignSession = <Started extends SignObject>(
     onEnd(outcome);
   };
 
-  const explainRefusal = async (error: BankError): Promise<SigningOutcome<never>> => {
+  const explainSessionRefusal = async (error: BankError): Promise<SigningOutcome<never>> => {
     const terms = error.kind === 'refused' && (await checkTerms?.());
     return terms && !terms.ok && terms.error.kind === 'refused'
       ? changed(terms.error)
@@ -191,7 +191,7 @@ export const runSignSession = <Started extends SignObject>(
 
   const run = async (): Promise<SigningOutcome<Started>> => {
     const response = await start(signRequest);
-    if (!response.ok) return explainRefusal(response.error);
+    if (!response.ok) return explainSessionRefusal(response.error);
     const started = response.data;
     const { sessionCode, verificationCode, containerId } = started;
     let status = started.status ?? '';
@@ -209,7 +209,7 @@ export const runSignSession = <Started extends SignObject>(
       });
       const polled = await poll({ signRequest, sessionCode, signal });
       // The person may have signed while the connection was down, so a lost poll keeps the session running.
-      if (!polled.ok && polled.error.kind !== 'network') return explainRefusal(polled.error);
+      if (!polled.ok && polled.error.kind !== 'network') return explainSessionRefusal(polled.error);
       if (!polled.ok) continue;
       status = polled.data;
       lastStatusAt = stopwatch.elapsed();

@@ -54,20 +54,20 @@ export const shared = {
       '{{name}}: the bank has not said whether it was done. Before you try again, check whether it has been done.',
     unknownMoney:
       '{{name}}: the bank has not said whether it was done. Check your statement and the Payments page before you pay again.',
-    before: {
+    payment: {
+      made: 'You have paid {{name}} {{when}}.',
+      accepted: 'You have confirmed {{name}} {{when}}.',
+      unknown: 'You sent {{name}} {{when}}, and the bank has not answered yet.',
+      again: 'Pay it again?',
+      too: 'Pay {{name}} as well?',
+    },
+    other: {
       made: '{{name}}: done {{when}}.',
       accepted: '{{name}}: accepted by the bank {{when}}.',
       unknown: '{{name}}: you asked for this {{when}}, and the bank has not answered yet.',
+      again: 'Do it again?',
+      too: '{{name}}: do this as well?',
     },
-    moneyBefore: {
-      made: 'You have paid {{amount}} to {{to}} {{when}}.',
-      accepted: 'You have confirmed {{amount}} to {{to}} {{when}}.',
-      unknown: 'You sent {{amount}} to {{to}} {{when}}, and the bank has not answered yet.',
-    },
-    doAgain: 'Do it again?',
-    payAgain: 'Pay it again?',
-    sendAgain: 'Send it again?',
-    payToo: 'Pay {{amount}} to {{to}} as well?',
     aMinuteAgo: 'a minute ago',
     earlier: 'earlier',
   },
@@ -118,6 +118,7 @@ export const shared = {
     outcomeUnknown:
       'We could not find out whether the bank received your request. Before you try again, check whether it has already been carried out.',
     noConnection: 'No Internet connection',
+    outdated: 'The bank is not responding. Your balances may be out of date.',
     noResponse: 'The bank is not responding. Please try again in a moment.',
     overdue: 'The bank has not answered yet. You can keep waiting or go back.',
   },

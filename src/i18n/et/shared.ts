@@ -56,20 +56,20 @@ export const shared = {
       '{{name}}: pank pole öelnud, kas see sai tehtud. Enne uuesti proovimist vaata, kas see on juba tehtud.',
     unknownMoney:
       '{{name}}: pank pole öelnud, kas see sai tehtud. Enne uuesti maksmist vaata üle konto väljavõte ja maksete leht.',
-    before: {
+    payment: {
+      made: 'Maksid {{when}} {{name}}.',
+      accepted: 'Kinnitasid {{when}} makse: {{name}}.',
+      unknown: 'Saatsid {{when}} {{name}} ja pank pole veel vastanud.',
+      again: 'Kas maksad uuesti?',
+      too: 'Kas maksad ka {{name}}?',
+    },
+    other: {
       made: '{{name}}: tehtud {{when}}.',
       accepted: '{{name}}: pank võttis vastu {{when}}.',
       unknown: '{{name}}: soovisid seda {{when}} ja pank pole veel vastanud.',
+      again: 'Kas teed uuesti?',
+      too: '{{name}}: kas teed ka selle?',
     },
-    moneyBefore: {
-      made: 'Maksid {{when}} {{amount}} saajale {{to}}.',
-      accepted: 'Kinnitasid {{when}} makse {{amount}} saajale {{to}}.',
-      unknown: 'Saatsid {{when}} {{amount}} saajale {{to}} ja pank pole veel vastanud.',
-    },
-    doAgain: 'Kas teed uuesti?',
-    payAgain: 'Kas maksad uuesti?',
-    sendAgain: 'Kas saadad uuesti?',
-    payToo: 'Kas maksad ka {{amount}} saajale {{to}}?',
     aMinuteAgo: 'minut tagasi',
     earlier: 'varem',
   },
@@ -119,6 +119,7 @@ export const shared = {
     outcomeUnknown:
       'Meil ei õnnestunud teada saada, kas sinu soov jõudis panka. Enne uuesti proovimist vaata, kas see on juba täidetud.',
     noConnection: 'Internetiühendus puudub',
+    outdated: 'Pank ei vasta. Kontode seis võib olla vana.',
     noResponse: 'Pank ei vasta. Palun proovi hetke pärast uuesti.',
     overdue: 'Pank ei ole veel vastanud. Võid edasi oodata või tagasi minna.',
   },

@@ -66,7 +66,7 @@ export const useCardActivation = <Edited extends PaymentCard>({
   const leaveFinished = useLeaveFinished();
 
   /** Somebody may have activated or blocked the card elsewhere. Then its activation ends. */
-  const explainRefusal = async (outcome: Outcome<unknown>) => {
+  const explainActivationRefusal = async (outcome: Outcome<unknown>) => {
     const explained = await explainCardRefusal(opened, outcome);
     if (explained !== outcome) leaveFinished(() => finishFlow({ name: 'cardsTab' }));
     return explained;
@@ -85,14 +85,14 @@ export const useCardActivation = <Edited extends PaymentCard>({
       : { status: 'signed', containerId: '' };
     if (signing.status !== 'signed') return undefined;
     const saving = await checkAndSave(bank, edited, signing.containerId);
-    if (!saving.ok) return explainRefusal(saving);
+    if (!saving.ok) return explainActivationRefusal(saving);
     if (isWalletFlow) return addToWallet(edited.cardNumber);
-    return explainRefusal(await activate(bank, { ...edited, immutableHash: saving.data }));
+    return explainActivationRefusal(await activate(bank, { ...edited, immutableHash: saving.data }));
   };
 
   const { run, isRunning } = useAction(
     async (bank) => {
-      if (stateChangeOf(opened)) return explainRefusal(failure('refused'));
+      if (stateChangeOf(opened)) return explainActivationRefusal(failure('refused'));
       return withLatestCard(bank, listedCard, (latest) => conclude(bank, latest));
     },
     { name: cardChangeName('activation', card, t) },

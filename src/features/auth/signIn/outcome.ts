@@ -5,6 +5,7 @@ import {
   clearConfiguration,
   getConfiguration,
 } from '@/core/configuration/configurationRecord';
+import { restartDoubts } from '@/core/graphql/doubts';
 import { endAllWaits } from '@/core/network/waits';
 import { removeItemData, removeItems } from '@/core/storage';
 import { onAction } from '@/core/store/onAction';
@@ -68,7 +69,10 @@ export const beginSession = async (
   // Also without one: the last person's must not stay.
   void storeClientIdToStorage(result.clientId);
   // A payment from elsewhere may have been confirmed before the sign-in.
-  if (personalCode !== getConfiguration().lastPerson?.personalCode) endAllWaits();
+  if (personalCode !== getConfiguration().lastPerson?.personalCode) {
+    endAllWaits();
+    restartDoubts();
+  }
   // The name is filled in when the profile loads.
   rememberPerson({ ...person, personalCode, name: '' });
   enteredId = person.personalCode;

@@ -35,7 +35,7 @@ const mayStillWait = (
 
 const nameOf = ({ purchaseAmount, merchantName }: PendingMastercardPayment): Required<PaymentName> => {
   const amount = formatMoney(purchaseAmount);
-  return { amount, to: merchantName, terms: `card ${amount} ${merchantName}` };
+  return { amount, to: merchantName, transfer: `card ${amount} ${merchantName}` };
 };
 
 const withName = (text: string, { merchantName, purchaseAmount }: PendingMastercardPayment) =>

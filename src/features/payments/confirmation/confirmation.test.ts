@@ -635,7 +635,7 @@ test('a payment that is left and entered anew is asked about, and its end is sai
   await see(/not answered yet/, { within: 17 });
   await press('Back');
   await enter();
-  await see(/^You sent 5,00 EUR to Marko Kivisild a minute ago.* Send it again/);
+  await see(/^You sent 5,00 EUR to Marko Kivisild a minute ago.* Pay it again/);
   await press('No');
   await pressBackKey();
   await press('Yes');

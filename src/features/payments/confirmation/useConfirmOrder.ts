@@ -1,7 +1,7 @@
 // Gets an order confirmed: without a signature, with the biometric key, or with Smart-ID or Mobile-ID.
 import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
-import { explainRefusal } from '@/banking/payments/checkUnchanged';
+import { explainPaymentRefusal } from '@/banking/payments/checkUnchanged';
 import { confirmPayment } from '@/banking/payments/paymentApi';
 import { useAftermath } from '@/banking/requests/useAftermath';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
@@ -71,7 +71,7 @@ export const useConfirmOrder = () => {
           variables: { signRequest, id: order.id },
           select: (data) => data.signPayment,
         });
-        return explainRefusal(bank, [order], started);
+        return explainPaymentRefusal(bank, [order], started);
       },
     });
     if (signing.status !== 'signed') return undefined;
@@ -89,7 +89,7 @@ export const useConfirmOrder = () => {
 
     const container = await signBiometricPayment(bank, order.id, jws);
     const confirmed = container.ok ? await confirmBiometricPayment(bank, order, container.data) : container;
-    const outcome = await explainRefusal(bank, [order], confirmed);
+    const outcome = await explainPaymentRefusal(bank, [order], confirmed);
     if (outcome.ok || !lacksBiometricKey(outcome.error)) return outcome;
     recordFailure();
     checkBioPublicKey();

@@ -82,7 +82,7 @@ const remitter = () => {
 };
 
 export const initiateAgreement = (bank: Bank, agreement: EBillAgreement) =>
-  bank.change(initiateEBillAgreement(agreement), {
+  bank.change(initiateEBillAgreement, {
     variables: {
       eBillAgreement: toInitiateEBillAgreement({
         ...agreement,

@@ -16,16 +16,14 @@ export const recordOf = ({ scId, serviceId }: Subject) => `e-bill ${scId} ${serv
 
 const touches = [Events.RELOAD_E_BILL_AGREEMENTS, Events.RELOAD_PAYMENTS];
 
-export const initiateEBillAgreement = (subject: Subject) =>
-  declareChange(InitiateEBillAgreementDocument, {
-    means: ({ eBillAgreement: agreement }) =>
-      drafts([
-        [agreement?.scId, agreement?.serviceId, agreement?.remitterAccount, agreement?.agreementName],
-        [agreement?.agreementLimit, agreement?.paymentDayType, agreement?.paymentDay],
-      ]),
-    draftOf: () => recordOf(subject),
-    touches: [],
-  });
+export const initiateEBillAgreement = declareChange(InitiateEBillAgreementDocument, {
+  means: ({ eBillAgreement: agreement }) =>
+    drafts([
+      [agreement?.scId, agreement?.serviceId, agreement?.remitterAccount, agreement?.agreementName],
+      [agreement?.agreementLimit, agreement?.paymentDayType, agreement?.paymentDay],
+    ]),
+  touches: [],
+});
 
 export const signEBillContractV2 = declareSigning(
   SignEBillContractV2Document,

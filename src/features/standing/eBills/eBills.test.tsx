@@ -135,6 +135,8 @@ test('an order without an answer is not taken for the automatic payment that is 
   await orderNew();
   await payOnDueDate();
   await conclude();
+  await see(/you asked for this a minute ago/);
+  await press('Yes');
   await until(() => expect(bank.sent('signEBillContractV2')).toHaveLength(1));
   await wait(3000);
   release();

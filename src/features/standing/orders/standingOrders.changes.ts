@@ -15,7 +15,6 @@ export const recordOf = (agreementId: string | null | undefined) => `standing or
 
 export const initiateRegularPaymentAgreement = declareChange(InitiateRegularPaymentAgreementDocument, {
   means: (sent) => drafts(sent.regularPaymentAgreement),
-  draftOf: (made) => recordOf(made.initiateRegularPaymentAgreement?.agreementId),
   touches: [],
 });
 

@@ -1,12 +1,12 @@
 // Requests for a payment started on another device: its details, confirmation and cancellation.
 import { Events } from '@/core/events';
-import { aftermathOf } from '@/core/graphql/bank';
 import { concludes } from '@/core/graphql/change';
 import { failure } from '@/core/graphql/request';
 import { sendChange } from '@/core/graphql/sentChanges';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { isDecimal, roundAmount } from '@/core/money/decimal';
+import { aftermathOf } from '@/core/network/aftermath';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { answerOf, get, httpDelete, post } from '@/core/network/restClient';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
@@ -91,7 +91,7 @@ export const confirmPayment = (
     const request = {
       ...concludes(`pushed payment ${sessionId}`),
       key: sessionId,
-      customerNumber: '',
+      form: [],
       pays: [nameOf(payment)],
     };
     let decision: Decision | undefined;
@@ -102,7 +102,6 @@ export const confirmPayment = (
       return failure(decision === 'refused' ? 'refused' : 'unknown');
     });
     if (wait.hasBeenLeft()) wait.aftermath = aftermathOf(confirmed);
-    wait.hasOnlyRead = false;
     // What lies under the request may show the account.
     wait.touched.add(Events.RETURNED);
     return decision;
