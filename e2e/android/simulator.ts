@@ -163,6 +163,9 @@ export const startAndroid = async ({
     enter();
     await wait(POLL);
     checkRoom(app.views.ancestorsOf(field), app.views.windows().length > 0);
+    const entered = app.views.all().find(({ tag }) => tag === field.tag);
+    if (entered?.props.selectTextOnFocus)
+      throw new Error('The text is selected again at the next layout, and the next digit replaces it');
     send(field, 'topBlur');
     setKeyboard(false);
     await wait(POLL);

@@ -125,7 +125,6 @@ export const FormInput = ({
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
-
   const { text, change, leave } = useTypedText({ value, onChange, tidy });
 
   const focus = () => field.current?.focus();

@@ -8,7 +8,7 @@ import { changedFields } from '@/core/values';
 export const useEdits = <Form extends object>(record: Form) => {
   const [edits, setEdits] = useState<Partial<Form>>({});
 
-  /** A field also reports its unchanged text, when it loses the focus. That is no edit. */
+  /** A text that is typed back to what it was is no edit. */
   const edit = (changes: Partial<Form>) =>
     setEdits((last) => changedFields(record, { ...record, ...last, ...changes }));
 
