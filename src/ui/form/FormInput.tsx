@@ -23,7 +23,6 @@ import { BareInput } from './BareInput';
 import { useErrorProps } from './FieldError';
 import { FieldLabel } from './FieldLabel';
 import { ReplaceableInput } from './ReplaceableInput';
-import { useOnceRendered } from './useOnceRendered';
 import { useTypedText } from './useTypedText';
 
 export interface FormInputHandle {
@@ -142,16 +141,11 @@ export const FormInput = ({
     onFocus?.();
   };
 
-  const finish = useOnceRendered(() => {
-    if (value !== value.trim()) onChange(value.trim());
+  const onFieldLeft = () => {
     leave();
+    setIsFocused(false);
     onBlur?.();
     asyncOnBlur?.().catch(noop);
-  });
-
-  const onFieldLeft = () => {
-    setIsFocused(false);
-    finish();
   };
 
   const clear = () => {

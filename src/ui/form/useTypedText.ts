@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { TextInputChangeEvent } from 'react-native';
 import { isCursorAtEnd } from './cursor';
 
@@ -15,16 +15,28 @@ interface Text {
  */
 export const useTypedText = ({ value, onChange, tidy = String }: Text) => {
   const [corrected, setCorrected] = useState<string>();
+  /** Android may hand over the last key and the loss of the focus at once, before `value` has that key. */
+  const notRendered = useRef<string>(undefined);
+  useEffect(() => {
+    notRendered.current = undefined;
+  });
 
   const change = (event: TextInputChangeEvent) => {
     const { text } = event.nativeEvent;
     setCorrected(isCursorAtEnd(event) ? undefined : text);
-    onChange(tidy(text));
+    notRendered.current = tidy(text);
+    onChange(notRendered.current);
+  };
+
+  const leave = () => {
+    const last = notRendered.current ?? value;
+    if (last !== last.trim()) onChange(last.trim());
+    setCorrected(undefined);
   };
 
   return {
     text: corrected !== undefined && tidy(corrected) === value ? corrected : value,
     change,
-    leave: () => setCorrected(undefined),
+    leave,
   };
 };

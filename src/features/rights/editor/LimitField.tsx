@@ -2,6 +2,7 @@ import { type Ref, useState } from 'react';
 import type { Amount } from '@/core/money/amount';
 import { AmountField } from '@/ui/form/AmountField';
 import type { FormInputHandle } from '@/ui/form/FormInput';
+import { useOnceRendered } from '@/ui/form/useOnceRendered';
 import { readTypedLimit } from './editorRules';
 
 interface Props {
@@ -23,12 +24,12 @@ export const LimitField = ({ label, amount, onChange, error, hint, automationId,
     onChange(readTypedLimit(text), true);
   };
 
-  const onBlur = () => {
+  const onBlur = useOnceRendered(() => {
     if (typed === undefined) return;
     onChange(amount.value, false);
     // The record doesn't keep a mistyped text.
     if (amount.value !== '') setTyped(undefined);
-  };
+  });
 
   return (
     <AmountField
