@@ -32,7 +32,7 @@ const PAYMENTS = [Events.RELOAD_PAYMENTS];
 /** The bank may cancel only some of several payments: `noteCancelled` reads from its results which. */
 const cancels = {
   means: ({ id }: { id?: Parameters<typeof recordsOf>[0] }) => ends(...recordsOf(id)),
-  isDecidedLater: true,
+  callerEndsDoubts: true,
   touches: PAYMENTS,
 };
 

@@ -40,6 +40,7 @@ export const useEnteredOrder = () => {
     const isListed = singles.some(({ id }) => id === enteredId);
     const isWaiting = isListed || (hasAllUnconfirmed ? false : undefined);
     const draft = `payment ${enteredId}` as const;
+    // Who has confirmed or cancelled it on this phone knows why it is gone.
     if (isWaiting !== false || findDecision(draft)) return { ok: true, data: { draft, isWaiting } };
     setEnteredId(undefined);
     return failure('refused', 'paymentConfirmForm.madeMeanwhile');
@@ -74,12 +75,12 @@ export const useEnteredOrder = () => {
     return outcome;
   };
 
-  const isWaiting = useSyncExternalStore(
+  const staysUnconfirmed = useSyncExternalStore(
     onWaitsChange,
     () => enteredId !== undefined && findDecision(`payment ${enteredId}`) !== 'carriedOut',
   );
   const mayWait = unanswered.length > 0 ? 'paymentForm.mayWait' : undefined;
-  const details: PlainTextKey | undefined = isWaiting ? 'paymentForm.staysWaiting' : mayWait;
+  const details: PlainTextKey | undefined = staysUnconfirmed ? 'paymentForm.staysWaiting' : mayWait;
   return {
     enteredId,
     /** Asked instead of "the data you entered will be deleted", which isn't true of an order at the bank. */

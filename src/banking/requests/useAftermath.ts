@@ -14,7 +14,7 @@ import { isAnyUnasked } from '@/ui/navigation/unasked';
 import { unlessUnknown } from './unlessUnknown';
 
 /** In milliseconds: a change sent longer ago than this was sent "earlier". */
-const A_MINUTE_AGO = 100_000;
+const LONGEST_MINUTE_AGO = 100_000;
 
 /** In seconds: an unknown outcome comes with advice, which takes longer to read. */
 const TIME_FOR_ADVICE = 12;
@@ -83,7 +83,7 @@ export const useAftermath = () => {
 
   /** Says what has become of an earlier change, and asks whether to make this one, too. Resolves with the answer. */
   const askAgain = ({ name: earlier, sentAt, result = 'unknown' }: EarlierChange, name?: ChangeName) => {
-    const when = t(phoneTime() - sentAt < A_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
+    const when = t(phoneTime() - sentAt < LONGEST_MINUTE_AGO ? 'aftermath.aMinuteAgo' : 'aftermath.earlier');
     const [told, wanted] = [callChange(earlier), callChange(name)];
     const texts = typeof earlier === 'object' ? 'aftermath.payment' : 'aftermath.other';
     const question = told === wanted ? t(`${texts}.again`) : t(`${texts}.too`, { name: wanted });

@@ -122,7 +122,7 @@ const read = async <Data, Variables, Value>(
 
 /** By what a change is recognised when it is asked for again. Undefined for one that only begins a signing. */
 const describeChange = <Data, Variables, Value>(
-  { document, means, signs = false, isDecidedLater = signs }: BankChange<Data, Variables>,
+  { document, means, signs = false, callerEndsDoubts = signs }: BankChange<Data, Variables>,
   { variables, replaced, pays = [], findMade }: ChangeOptions<Data, Variables, Value>,
   { customerNumber, wait }: { customerNumber: string; wait?: Wait },
 ): RequestedChange | undefined => {
@@ -137,7 +137,7 @@ const describeChange = <Data, Variables, Value>(
     form: wait?.form ?? [],
     replaced,
     pays,
-    isDecidedLater,
+    callerEndsDoubts,
     findMade: findMade && (() => findMade(createBank(undefined, customerNumber))),
   };
 };
@@ -193,14 +193,14 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     const outcome = await within<Changed>(async (current) => {
       for (const event of touches) current.touched.add(event);
       const sendIt = () => send(current);
-      const made = requested ? await sendChange(requested, current, sendIt) : await sendIt();
+      const changed = requested ? await sendChange(requested, current, sendIt) : await sendIt();
       if (isCancelled()) return failure('dropped');
-      if (made.ok) await onMade?.(made.data);
-      if (!current.hasBeenLeft() && !isForAnother()) return made;
+      if (changed.ok) await onMade?.(changed.data);
+      if (!current.hasBeenLeft() && !isForAnother()) return changed;
       // A refused signing leaves the payment as it was, and another one may have been confirmed since.
-      const isUnsigned = signs && !made.ok && made.error.kind === 'refused';
+      const isUnsigned = signs && !changed.ok && changed.error.kind === 'refused';
       // Whoever has asked for the same again hears the outcome there.
-      if (!current.isJoined) current.aftermath = isUnsigned ? { kind: 'prepared' } : aftermathOf(made);
+      if (!current.isJoined) current.aftermath = isUnsigned ? { kind: 'prepared' } : aftermathOf(changed);
       return failure('dropped');
     });
     if (!wait) for (const event of touches) emit(event);

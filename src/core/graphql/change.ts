@@ -42,8 +42,8 @@ export const ends = (...records: RecordId[]): Meaning => ({ does: 'end', records
 
 interface Declaration<Variables> {
   means: (sent: OwnVariables<Variables>) => Meaning;
-  /** The bank only accepts it, and makes or refuses it later. Call `endDoubts` or `noteRefused` then. */
-  isDecidedLater?: boolean;
+  /** The answer alone doesn't settle what was made. The caller finds out, and calls `endDoubts` or `noteRefused`. */
+  callerEndsDoubts?: boolean;
   /** It only begins a signing: nothing is made until the user enters their PIN. */
   signs?: boolean;
   /** What is reloaded once its action has ended, whatever has become of it. */

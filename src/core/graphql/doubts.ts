@@ -89,7 +89,7 @@ export const beginDoubts = async (change: SentChange) => {
   await store();
 };
 
-/** Call once the bank has made, refused or cancelled these records. */
+/** Call once no try to conclude these records can still be carried out. */
 export const endDoubts = async (records: readonly string[]) => {
   doubts = doubts.filter(({ record }) => !records.includes(record));
   const earlier = await readLastRun();
@@ -98,7 +98,7 @@ export const endDoubts = async (records: readonly string[]) => {
   await store();
 };
 
-/** Call once the bank has refused a change. An earlier try of the same stays in doubt. */
+/** Call once the bank has refused this try. An earlier one stays in doubt. */
 export const endTry = (refused: SentChange) => {
   doubts = doubts.filter(({ change }) => change !== refused);
   return store();

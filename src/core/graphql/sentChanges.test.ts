@@ -407,7 +407,7 @@ test('whoever repeats one of two payments without an answer is still asked about
 });
 
 test('payments that the bank has only accepted are asked about until it has made or refused them', async () => {
-  void confirmBoth({ isDecidedLater: true });
+  void confirmBoth({ callerEndsDoubts: true });
   await answer(done);
   void ask(enter, { amount: 5 }, 5);
   await wait(100);

@@ -33,7 +33,7 @@ export interface RequestedChange extends Meaning {
   /** The form that it is sent from: see `findForm`. */
   form: readonly string[];
   replaced?: Replaced;
-  isDecidedLater?: boolean;
+  callerEndsDoubts?: boolean;
   findMade?: () => Promise<unknown>;
 }
 
@@ -71,7 +71,7 @@ export const takeTurn = <Result>(
   return turn;
 };
 
-/** What has become of the user's decision on this phone to confirm or cancel a draft. `unclear`: it may still wait. */
+/** Whether the user has confirmed or cancelled the draft on this phone. `unclear`: the draft may still wait. */
 export const findDecision = (draft: RecordId): 'carriedOut' | 'unclear' | undefined => {
   if (isInDoubt(draft)) return 'unclear';
   const isCarriedOut = changes.some(
@@ -80,7 +80,7 @@ export const findDecision = (draft: RecordId): 'carriedOut' | 'unclear' | undefi
   return isCarriedOut ? 'carriedOut' : undefined;
 };
 
-/** Finds what was made after its user had gone back to the form, where all that they have entered still stands. */
+/** Finds what was made after its user had gone back to the form, where all that they have typed still stands. */
 const findMadeBehind = ({ form }: RequestedChange): Earlier | undefined => {
   const change = changes.findLast(({ wait, ...other }) => wait.aftermath && isSameForm(other.form, form));
   const result = change?.wait.aftermath?.kind;
@@ -98,7 +98,7 @@ export const findEarlier = async (requested: RequestedChange) =>
 type Send<Value> = () => Promise<ChangeOutcome<Value>>;
 
 const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>) => {
-  const { does, key, records, isUrgent, isDecidedLater } = requested;
+  const { does, key, records, isUrgent, callerEndsDoubts } = requested;
   const entry = changes.findLast((other) => other.does === 'draft' && deepEqual(other.pays, requested.pays));
   const change: SentChange = { ...requested, wait, entryKey: entry?.key };
   changes = [...changes, change];
@@ -113,7 +113,7 @@ const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>)
     });
     change.outcome = outcome;
     // What the bank has only accepted stays in doubt, and so does a change without an answer.
-    if (outcome.ok && does !== 'draft' && !isDecidedLater) await endDoubts([key, ...records]);
+    if (outcome.ok && does !== 'draft' && !callerEndsDoubts) await endDoubts([key, ...records]);
     if (!outcome.ok && !isLost(change)) await endTry(change);
     return outcome;
   };
@@ -134,7 +134,7 @@ const enterDraft = async <Value>(requested: RequestedChange, wait: Wait, send: S
   return begin(requested, wait, found === false ? send : async () => entered);
 };
 
-/** The last change of these records, if it is the same and still underway. An urgent one is always sent. */
+/** The last change of these records, if it is the same, and underway or not shown yet. An urgent one is always sent. */
 const findSame = ({ key, records, isUrgent }: RequestedChange, asking: Wait) => {
   const last = changes.findLast(
     (other) => other.key === key || other.records.some((record) => records.includes(record)),
@@ -151,7 +151,7 @@ export const sendChange = async <Value>(requested: RequestedChange, wait: Wait, 
   if (same) {
     same.wait.isJoined = true;
     await same.ending;
-    // Without an answer, a record can be changed again without harm, but a payment might be made twice.
+    // Without an answer, a record is changed or an order confirmed again without harm. A new one might be made twice.
     if (!isLost(same) || isNew(requested)) return same.outcome as ChangeOutcome<Value>;
   }
   return requested.does === 'draft' ? enterDraft(requested, wait, send) : begin(requested, wait, send);

@@ -20,14 +20,20 @@ export type PaymentState = {
  * What the form edits, what it is filled from, and the order that is being confirmed. The compiler doesn't ask where a new
  * field counts, so decide for each of these:
  *
- *   initPayment, withRecipient               how the form starts with it, and whether it belongs to the recipient
- *   enteredValues                            whether changing it is an edit; without this, the edit isn't sent
- *   toInitiatePayment                        whether the bank gets it with "Pay" and "Confirm"
- *   mapPaymentToInputPayment                 whether a saved payment keeps it
- *   chosenIn, movesSameMoney                 whether two orders that differ in it are two payments
- *   paymentLists.graphql, sentFields         whether the lists return it, and whether it has to be readable there
- *   confirmationRows                         whether the customer reads it before "Confirm"
- *   toBiometricPayload                       whether the key signs it: the bank expects these members in this order
+ *   BottomForm, UpperForm                     where the customer enters it
+ *   initPayment, withRecipient, toTemplate    what the form starts with: a new recipient's, the old payment's, or nothing
+ *   editedValues                              whether changing it is an edit; without this, the edit isn't sent
+ *   toInitiatePayment                         whether the bank gets it with "Pay" and "Confirm"
+ *   chosenIn                                  whether "Pay" with another value makes another draft
+ *   movesSameMoney                            whether another phone's change of it stops "Confirm"
+ *   hasSameTerms                              whether two orders that differ in it are two payments
+ *   paymentLists.graphql, sentFields          whether the lists return it, and whether it has to be readable there
+ *   mapPaymentToInputPayment, with            whether a saved payment keeps it; without the other two, the next edit
+ *     savedPayments.graphql and its `terms`     of something else empties it
+ *   confirmationRows                          whether the customer reads it before "Confirm"
+ *   toBiometricPayload                        whether the key signs it: the bank expects these members in this order
+ *
+ * The demonstration bank has it in `InputPayment`, in its orders and in their lists.
  */
 export type PaymentOrder = {
   id?: string;

@@ -8,6 +8,6 @@ export const signPayments = declareSigning(SignPaymentsDocument, Events.RELOAD_P
 
 export const confirmPayments = declareChange(ConfirmPaymentsWithSignChannelDocument, {
   means: ({ ids }) => concludes(...recordsOf(ids)),
-  isDecidedLater: true,
+  callerEndsDoubts: true,
   touches: MONEY,
 });

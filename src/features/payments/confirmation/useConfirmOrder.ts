@@ -29,7 +29,7 @@ const recordFailure = () => registerMatomoEvent('Payments', 'Payment failed');
 
 const signingOptions = {
   fallback: paymentMethodOffer,
-  // `signAtBank` tells of an unknown outcome, once it has led the user home.
+  // `signForBankToConfirm` tells of an unknown outcome, once it has led the user home.
   failureMessage: (failure: SigningFailure) =>
     failure.reason === 'unknownOutcome' ? null : explainSigningFailure(failure),
   onFailure: ({ reason, detail }: SigningFailure) => {
@@ -48,7 +48,7 @@ export const useConfirmOrder = () => {
   const { checkBioPublicKey } = useAuthenticationApi();
   const { backendPaymentConfirmEnabled } = useProfileSelector();
 
-  const signAtBank = async (bank: Bank, order: InitiatedOrder): Promise<Confirmation> => {
+  const signForBankToConfirm = async (bank: Bank, order: InitiatedOrder): Promise<Confirmation> => {
     const { isCompleted, ...bankSide } = createBankSideSigning(bank, order);
     const signing = await sign({ ...signingOptions, ...bankSide });
     if (signing.status === 'signed') {
@@ -62,8 +62,8 @@ export const useConfirmOrder = () => {
     return undefined;
   };
 
-  const signAndConfirm = async (bank: Bank, order: InitiatedOrder) => {
-    if (backendPaymentConfirmEnabled) return signAtBank(bank, order);
+  const confirmWithSignature = async (bank: Bank, order: InitiatedOrder) => {
+    if (backendPaymentConfirmEnabled) return signForBankToConfirm(bank, order);
     const signing = await sign({
       ...signingOptions,
       start: async (signRequest) => {
@@ -84,7 +84,7 @@ export const useConfirmOrder = () => {
     const jws = await createPaymentJws(order);
     if (!jws)
       return (await chooseOtherMethod(paymentMethodOffer(SignChannel.BIO)))
-        ? signAndConfirm(bank, order)
+        ? confirmWithSignature(bank, order)
         : undefined;
 
     const container = await signBiometricPayment(bank, order.id, jws);
@@ -106,7 +106,7 @@ export const useConfirmOrder = () => {
       return confirmWithBiometrics(bank, order);
     }
     registerMatomoEvent('Payment confirmation', 'Confirming payment with strong authentication method');
-    return signAndConfirm(bank, order);
+    return confirmWithSignature(bank, order);
   };
 
   return async (bank: Bank, order: InitiatedOrder) => {

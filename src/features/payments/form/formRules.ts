@@ -134,7 +134,7 @@ export const withAccountNumber = (order: PaymentOrder, accountNumber: string, se
   };
 };
 
-const enteredValues = (order: PaymentOrder) => [
+const editedValues = (order: PaymentOrder) => [
   order.remitterAccount.accountNumber,
   order.remitterAccount.currency,
   order.beneficiaryName,
@@ -149,4 +149,4 @@ const enteredValues = (order: PaymentOrder) => [
 ];
 
 export const hasUnsavedChanges = (order: PaymentOrder, initial: PaymentOrder) =>
-  !deepEqual(enteredValues(order), enteredValues(initial));
+  !deepEqual(editedValues(order), editedValues(initial));
