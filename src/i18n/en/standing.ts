@@ -92,6 +92,7 @@ export const standing = {
     noLimit: 'No limit',
     limitNotPositive: 'The limit must be greater than 0. If you do not want a limit, leave the field empty.',
     serviceIdTooShort: 'Enter at least {{length}} characters.',
+    serviceIdTooLong: 'Enter at most {{length}} characters.',
     alreadyOrdered: 'This e-invoice has already been ordered. You can change how it is paid here.',
     shortName: 'E-invoice name',
     confirm: 'Conclude agreement',

@@ -91,6 +91,7 @@ export const standing = {
     noLimit: 'Limiit puudub',
     limitNotPositive: 'Limiit peab olema nullist suurem. Kui sa limiiti ei soovi, jäta väli tühjaks.',
     serviceIdTooShort: 'Sisesta vähemalt {{length}} märki.',
+    serviceIdTooLong: 'Sisesta kõige rohkem {{length}} märki.',
     alreadyOrdered: 'See e-arve on juba tellitud. Siin saad muuta, kuidas seda makstakse.',
     shortName: 'E-arve nimi',
     confirm: 'Sõlmin lepingu',

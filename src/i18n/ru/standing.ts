@@ -92,6 +92,7 @@ export const standing = {
     noLimit: 'Без лимита',
     limitNotPositive: 'Лимит должен быть больше нуля. Если лимит не нужен, оставьте поле пустым.',
     serviceIdTooShort: 'Минимальное количество знаков: {{length}}.',
+    serviceIdTooLong: 'Максимальное количество знаков: {{length}}.',
     alreadyOrdered: 'Этот э-счет уже заказан. Здесь можно изменить способ его оплаты.',
     shortName: 'Название э-счета',
     confirm: 'Заключить договор',

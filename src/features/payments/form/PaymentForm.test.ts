@@ -588,6 +588,14 @@ test('the urgent payment is sent while it is offered, and dropped with the offer
   expect(regular).not.toHaveProperty('payment.isRTGS');
 });
 
+test('a large urgent payment stays urgent while its amount is typed anew', async () => {
+  await openForm();
+  await fillIn(INSTANT, '150000');
+  await choose('More choices', 'Regular payment', 'Urgent payment');
+  for (const typed of ['1', '16', '160000']) await type('Amount', typed);
+  await see('Urgent payment (charges 12 EUR)');
+});
+
 test('a waiting urgent payment stays urgent when something else about it is changed', async () => {
   const { bank } = await openForm();
   await fillIn(SLOW);

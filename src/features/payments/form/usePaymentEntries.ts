@@ -48,14 +48,11 @@ const usePaymentEntries = (initial: PaymentOrder) => {
   };
 
   const offersUrgentPayment = fastPaymentOptionIsAvailable(order, bank);
+  /** Not while the user types: a large amount begins as a small one. */
   const dropUnavailableUrgentPayment = (checked: BeneficiaryBank) => {
     const { isRTGS } = latest.current;
     if (isRTGS && !fastPaymentOptionIsAvailable(latest.current, checked)) update({ isRTGS: false });
   };
-  const followBank = useEffectEvent(() => bank && dropUnavailableUrgentPayment(bank));
-  useEffect(() => {
-    followBank();
-  }, [offersUrgentPayment]);
 
   /** Has the bank check the account and the reference. Undefined when either has changed in the meantime. */
   const verify = async (bankOfAction = directBank) => {

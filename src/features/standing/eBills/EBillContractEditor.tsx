@@ -71,10 +71,15 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
   const { submit, terminate, isBusy } = useEBillActions(edit);
   const isReady = hasChanges(edit) && !isReloading;
   const { serviceIdTranslation, minLength } = agreement.sellerContract;
+  const maxLength = longestServiceId(agreement);
   const lacks = missingIn(form);
   const missing = useMissing({
     ...lacks,
-    serviceId: lacks.serviceId && t('ebillContract.serviceIdTooShort', { length: minLength }),
+    serviceId:
+      lacks.serviceId &&
+      (form.serviceId.length > maxLength
+        ? t('ebillContract.serviceIdTooLong', { length: maxLength })
+        : t('ebillContract.serviceIdTooShort', { length: minLength })),
     agreementLimit: lacks.agreementLimit && t('ebillContract.limitNotPositive'),
   });
 
@@ -167,7 +172,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
             {...missing.at('serviceId')}
             label={serviceIdTranslation || t('ebillContract.referenceNumber')}
             value={form.serviceId}
-            tidy={(text) => withoutBlanks(text).slice(0, longestServiceId(agreement))}
+            tidy={withoutBlanks}
             onChange={(serviceId) => update({ serviceId })}
             onSubmit={pressSubmit}
             automationId={ids.bankReferenceText}

@@ -74,6 +74,15 @@ test('a number may be typed in groups, as the bill prints it', async () => {
   ]);
 });
 
+test('a number that is too long is named, not cut: the rest would be somebody else’s', async () => {
+  const { bank } = await openPane();
+  await orderNew();
+  await type('Contract number', '1234567890123');
+  await press('Order');
+  await see('Enter at most 12 characters.');
+  expect(bank.sent('initiateEBillAgreement')).toEqual([]);
+});
+
 test('an e-bill is ordered for the customer who is chosen then', async () => {
   const { bank, person } = await openPane({ as: 'Rein' });
   const order = async () => {
