@@ -19,7 +19,8 @@ export type Payment = {
 const MADE = /EUR moved to |will receive .* EUR$|^You have paid /;
 const NOT_DONE = /: not done/;
 const WAITS = /stays on the Payments page until|: not confirmed yet/;
-const FAILED = /^(Technical error|The bank is not responding|No Internet connection)/;
+const UNANSWERED = /^The bank has not answered yet/;
+const FAILED = /^(Technical error|The bank is not responding)/;
 const AGAIN = /(Pay|Send) it again\?$/;
 
 export const openBooks = (app: App) => {
@@ -49,10 +50,10 @@ export const openBooks = (app: App) => {
     if (!isTrue) throw new Error(`${fault}\n\n${describePage()}`);
   };
 
-  const hear = (text: string) => {
+  const hear = (text: string, others: string[]) => {
     const isFailure = FAILED.test(text);
     const payment = isFailure ? confirmed : findNamed(text);
-    if (WAITS.test(text))
+    if (WAITS.test(text) && !others.some((other) => UNANSWERED.test(other)))
       insist(openOrders(app) > waitedBefore, `No payment waits, but the customer reads "${text}"`);
     if (!payment) return;
     const { amount, wanted, moved } = payment;
@@ -69,7 +70,7 @@ export const openBooks = (app: App) => {
   return {
     payments,
     add,
-    /** Call when the customer enters a payment from the beginning. */
+    /** Call when the customer has entered a payment from the beginning, and is about to press "Pay". */
     enter: (payment: Payment) => {
       if (payment.isMade) payment.wanted += 1;
       payment.isMade = false;
@@ -88,7 +89,7 @@ export const openBooks = (app: App) => {
     /** Throws when the customer reads something untrue, or money has moved against their will. */
     compare: () => {
       const texts = textsInFront();
-      for (const text of texts) if (!read.includes(text)) hear(text);
+      for (const text of texts) if (!read.includes(text)) hear(text, texts);
       read = texts;
       for (const { amount, wanted, notDoneAfter = wanted, moved } of payments) {
         insist(

@@ -1,6 +1,6 @@
 // A customer who pays on a bad line, and does on the way whatever comes to their mind.
-import { act } from '@testing-library/react';
-import { openApp, pressBackKey, startApp, type, until } from '@tests/app';
+import { act, fireEvent } from '@testing-library/react';
+import { openApp, startApp, type, until } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { describePage, findControls, isDisabled, nameOf } from '@tests/page';
 import { restartDoubts } from '@/core/graphql/doubts';
@@ -106,8 +106,10 @@ export const startWalk = async () => {
   };
 
   const pressBack = async () => {
+    await pass(0.5);
     books.decide('Back');
-    await pressBackKey();
+    // At once: `pressBackKey` waits, and would close what nobody has read.
+    fireEvent.keyDown(document.body, { key: 'Escape' });
     await endPress('Back');
   };
 
@@ -118,8 +120,12 @@ export const startWalk = async () => {
 
   const enter = async (payment: Payment) => {
     story.push(`enters ${payment.amount} EUR to Marko, and presses "Pay"`);
+    const steps = enterPayment(payment.amount);
+    await attempt(app, steps.slice(0, -1), 4);
+    // They may have read meanwhile what has become of the last one.
+    await pass(1);
     books.enter(payment);
-    await attempt(app, enterPayment(payment.amount), 4);
+    await attempt(app, steps.slice(-1), 4);
     await endPress('Pay');
   };
 
