@@ -75,12 +75,11 @@ export const useEnteredOrder = () => {
     return outcome;
   };
 
-  const staysUnconfirmed = useSyncExternalStore(
-    onWaitsChange,
-    () => enteredId !== undefined && findDecision(`payment ${enteredId}`) !== 'carriedOut',
+  const decision = useSyncExternalStore(onWaitsChange, () =>
+    enteredId ? findDecision(`payment ${enteredId}`) : undefined,
   );
-  const mayWait = unanswered.length > 0 ? 'paymentForm.mayWait' : undefined;
-  const details: PlainTextKey | undefined = staysUnconfirmed ? 'paymentForm.staysWaiting' : mayWait;
+  const mayWait = decision === 'unclear' || unanswered.length > 0 ? 'paymentForm.mayWait' : undefined;
+  const details: PlainTextKey | undefined = enteredId && !decision ? 'paymentForm.staysWaiting' : mayWait;
   return {
     enteredId,
     /** Asked instead of "the data you entered will be deleted", which isn't true of an order at the bank. */

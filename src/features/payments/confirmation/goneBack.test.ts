@@ -65,6 +65,22 @@ describe('a payment that was made after its customer had gone back to the form',
   });
 });
 
+test('a payment whose confirmation got no answer is not said to wait, as it may be paid', async () => {
+  const { bank } = await openApp({ route: ['LastPayments'] });
+  await press(/^Marko Kivisild/);
+  await type('Amount', '5,17');
+  await press('Pay');
+  bank.hold('confirmPayment');
+  await press('Confirm');
+  await see(/not answered yet/, { within: 17 });
+  await press('Back');
+  await control('More choices');
+  await wait(2000);
+  await pressBackKey();
+  await see(/may be waiting on the Payments page/);
+  await notSee(STAYS);
+});
+
 test.each([
   { what: 'cancelled in its confirmation', decide: ['Cancel', 'Yes'], stays: false },
   { what: 'whose PIN was not entered', decide: ['Confirm', 'Cancel', 'Back'], stays: true },
