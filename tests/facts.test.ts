@@ -9,6 +9,7 @@ import { creditOf } from '@bank/features/lending/cases';
 import { type Contract, EURIBOR, leasesOf, loansOf, paymentDate } from '@bank/features/lending/loans';
 import { order, ordersAt, ordersOf } from '@bank/features/payments/orders';
 import { recentPayments } from '@bank/features/payments/recipients';
+import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
 import { authoritiesOf } from '@bank/features/rights/authorities';
 import { HENDRIK } from '@bank/features/rights/seed';
 import { billsOf, eBillAgreementsOf, SELECTED } from '@bank/features/standing/eBills';
@@ -67,9 +68,12 @@ const booking = (account: Account, isMeant: (item: Account['bookings'][number]) 
   return { ...found, open, date: dayOf(found.time) };
 };
 
-const accountAndBookings = ({ cast: { kadri } }: World): Screen[] => {
+const accountAndBookings = ({ cast: { kadri }, ledger }: World): Screen[] => {
   const { customer, accounts } = kadri;
   const { everyday, dollars } = accounts;
+  const payee = { name: 'Suvila', iban: 'EE029200000030220871' };
+  ledger.reserve({ from: everyday, cents: 321, counterparty: payee, description: 'Vesi' });
+  const held = booking(everyday, ({ cents, isReservation }) => isReservation && cents === 321);
   const exchange = booking(dollars, ({ original }) => original);
   const bill = booking(everyday, ({ paymentClass }) => paymentClass === 'EBILL');
   const purchase = booking(everyday, ({ card }) => card);
@@ -115,6 +119,15 @@ const accountAndBookings = ({ cast: { kadri } }: World): Screen[] => {
         ['EUR', signed(purchase.cents), everyday.name],
         ['Paid by card', expect.stringContaining(purchase.date)],
         ['Bank reference', `RP${purchase.id}`],
+      ],
+    },
+    {
+      open: held.open,
+      facts: [
+        ['Beneficiary', payee.name, payee.iban],
+        ['EUR', signed(-held.cents), everyday.name],
+        ['Payment date', held.date],
+        ['Description', 'Vesi'],
       ],
     },
     { open: ['overviewTab'], facts: [['Options', typed(worth), 'EUR TOTAL']] },
@@ -282,6 +295,11 @@ const cards = (world: World): Screen[] => {
       presses: ['Add money'],
       facts: [[`Available funds ${money(balanceOf(accounts.everyday).usable)}`]],
     },
+    {
+      open: ['CreditCardCreditSettings', { cardNumber: credit.card.number }],
+      presses: ['Close', 'From card to account'],
+      facts: [[`Available funds ${money(balanceOf(credit.line).usable)}`]],
+    },
   ];
 };
 
@@ -292,7 +310,15 @@ const standing = (world: World): Screen[] => {
   const agreement = the(standingOrdersOf(customer), ({ terms }) => terms.endDate);
   agreement.terms.reference = '1234561';
   const paid = the(recentPayments(the(person.roles)), ({ reference }) => reference);
+  // Whoever picks it as a recipient pays from the current account.
+  const saved = the(savedPaymentsOf(customer));
+  saved.remitterAccount.accountNumber = accounts.rainyDay.iban;
   return [
+    {
+      open: ['LastPayments', {}],
+      presses: [new RegExp(saved.name)],
+      facts: [[accounts.everyday.name, '(EUR)']],
+    },
     {
       open: ['EBillPaymentDetails', { id: bill.id }],
       facts: [
@@ -355,7 +381,12 @@ const viewedAgreements = (world: World): Screen[] => {
   agreement.endDate = '2027-02-28';
   const { seller, serviceId, account, paymentDay, limit } = agreement.terms;
   const reference = { agreementId: agreement.id, agreementNumber: agreement.number, serviceId };
+  const card = cardOf(harbour, 'DEBIT');
   return [
+    {
+      open: ['CardSettings', { cardNumber: card.number }],
+      facts: [['Account linked to card', `${the([card.account]).name} ${harbour.name}`]],
+    },
     {
       open: ['RecurringPaymentAgreementDetails', { agreementId: order.id }],
       facts: [
@@ -547,6 +578,40 @@ const offer = (world: World): Screen[] => {
   ];
 };
 
+const factoring = (world: World): Screen[] => {
+  const { weavers } = world.cast.rein.companies;
+  weavers.clientData = undefined;
+  const {
+    number,
+    subType,
+    limit,
+    terms = {},
+  } = the(loansOf(weavers), (loan) => loan.name.en === 'Factoring');
+  return [
+    {
+      open: ['LoanDetails', { loanId: `L-${number}`, loanSubType: subType }],
+      facts: [
+        ['Factoring limit', money(limit)],
+        ['Service fee for handling invoice', percent(Number(terms.factServiceFeePercentage))],
+        ['Latest deadline for financing of invoices (days)', `${terms.factInvoiceDeadlineDays}`],
+        ['Deadline for submission of invoices for factoring', day(`${terms.loanLimitLastUsedDate}`)],
+        ['Factoring advance', percent(Number(terms.factAdvancePercentage))],
+      ],
+    },
+  ];
+};
+
+const claims = (world: World): Screen[] =>
+  world.cast.tiit.customer.claims.map(({ isThirdParty, claimant, description, heldAt, cents }) => ({
+    open: ['overviewTab'],
+    presses: [isThirdParty ? /^Seized payment/ : /^Remainder of the claim/],
+    facts: [
+      [isThirdParty ? 'Third party claims' : 'Ruvo Pank claims'],
+      [claimant, description, dayOf(heldAt), typed(cents), 'EUR'],
+      ['Total', money(cents)],
+    ],
+  }));
+
 /** The same labels with the texts that follow them on the page. A missing label gives an empty list. */
 const onPage = (facts: string[][]) => {
   const shown = texts();
@@ -570,6 +635,8 @@ test.each([
   { of: "somebody else's card", as: 'Joosep', screens: extraCard },
   { of: 'a saver', as: 'Maret', screens: saver },
   { of: 'a credit card offer', as: 'Maarika', screens: offer },
+  { of: 'claims', as: 'Tiit', screens: claims },
+  { of: 'factoring', as: 'Rein', profile: WEAVERS, screens: factoring },
 ])('the details of $of are those of the bank', async ({ as, profile, screens }) => {
   let opened: Screen[] = [];
   await openApp({

@@ -182,7 +182,7 @@ test.each([
   expect(isRefused({ id: '1', status, errorText })).toBe(expected);
 });
 
-test('unpaid e-invoices come before those that pay themselves, each by day', () => {
+test('unpaid e-invoices come before those that pay themselves, each by day, and the last failure first', () => {
   const bill = (id: string, isAutomatic: boolean, valueDate: string) => ({
     ...{ ...awaiting, id, isAutomatic, valueDate },
     clazz: 'EBILL',
@@ -193,10 +193,15 @@ test('unpaid e-invoices come before those that pay themselves, each by day', () 
     bill('today', false, '2026-03-02'),
   ];
   const lists = toPaymentLists(
-    { ...noPayments, getAwaitingOperationsV2: { payments, paymentsTotalAmount: null } },
+    {
+      ...noPayments,
+      getAwaitingOperationsV2: { payments, paymentsTotalAmount: null },
+      getFailedOperations: payments,
+    },
     'Me',
   );
   expect(lists?.eBills.map(({ id }) => id)).toEqual(['today', 'later', 'automatic']);
+  expect(lists?.failedPayments.map(({ id }) => id)).toEqual(['later', 'today', 'automatic']);
 });
 
 test.each([

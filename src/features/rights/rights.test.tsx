@@ -365,8 +365,14 @@ describe('changing an authority', () => {
   });
 
   test('of one’s own holds at once in the open application', async () => {
-    await openRights();
-    await press('Kadri Lepik', { index: -1 });
+    await openRights({
+      ...COMPANY,
+      prepare: ({ bank }) => {
+        // Due for an update, the company's data would have to be confirmed first.
+        bank.world.cast.rein.companies.weavers.clientData = undefined;
+      },
+    });
+    await press('Rein Kaasik', { index: -1 });
     await press('Modify');
     await press('Agreement rights');
     await choose('Deposit agreements', 'View');

@@ -1,5 +1,6 @@
 import { control, field, navigate, notSee, openApp, openLink, press, see } from '@tests/app';
 import { loadPdfLibrary } from '@tests/pdf';
+import { loadedPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
 
 loadPdfLibrary();
@@ -57,6 +58,33 @@ test('a bill in another currency is paid again in that currency, not with what i
   await press('New payment');
   expect((await field('Amount')).value).toBe('295,15');
   await control('SEK');
+});
+
+test('a payment abroad is made again with all that its bank needs', async () => {
+  const { bank } = await openApp();
+  const { iban: accountNumber, currency, bookings } = bank.world.cast.kadri.accounts.everyday;
+  const transactionId = bookings.find(({ counterparty }) => counterparty.bic === 'HUDSUS33')?.id ?? '';
+  bank.edit('getStatementTransaction', ({ getStatementTransaction: sent }) => {
+    Object.assign(sent ?? {}, { beneficiaryBankAddress: '1 Pier Road, Albany', beneficiaryReference: '77' });
+  });
+  await navigate('AccountStatementDetails', { transactionId, accountNumber, currency });
+  await press('New payment');
+  const { searchParams } = new URL((await loadedPage()).src);
+  expect(Object.fromEntries(searchParams)).toMatchObject({
+    KontoNumber: accountNumber,
+    SaajaNimi: 'Brooklyn Looms Inc.',
+    SaajaKonto: '8830176642',
+    MakseSumma: '250.00',
+    Vaaring: 'USD',
+    ViiteNumber: '77',
+    MaksePohjus: 'Order 7731, hand-woven rug',
+    SaajaPank: 'Hudson Savings Bank',
+    SaajaPangaRiik: 'US',
+    SaajaPankAadress: '1 Pier Road, Albany',
+    SaajaResidentsus: 'US',
+    SWIFT: 'HUDSUS33',
+    SaajaAadress: '41 Water Street, Brooklyn, New York',
+  });
 });
 
 test.each([

@@ -50,6 +50,7 @@ test('a term deposit is calculated, given a code, signed and opened, and takes i
   await see('28,00 EUR');
   await goToSummary();
   await see('20.03.2027');
+  await see('28,00 EUR');
   await conclude();
 
   await see('The term deposit agreement has been entered into.');

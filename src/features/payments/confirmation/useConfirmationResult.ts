@@ -1,6 +1,5 @@
 // Where a confirmation leads, and how its result is reported there.
 import { useNavigation } from '@react-navigation/native';
-import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { paymentDoneText, paymentDoneTitle, usePaymentEnding } from '@/banking/payments/usePaymentEnding';
@@ -30,7 +29,6 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
   };
 
   return (bank: Bank, payment: PaymentOrder, outcome: Outcome<{ isCompleted: boolean }>) => {
-    if (toppedUpCard) requestCardsRefresh();
     if (requestedPayment) registerMatomoEvent('Request to pay', 'Payment confirmed');
     return endPayment(bank, payment, outcome, {
       leave: () => leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment }),

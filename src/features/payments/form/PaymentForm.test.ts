@@ -620,14 +620,41 @@ test('a waiting urgent payment stays urgent when something else about it is chan
   await until(() => expect(unconfirmed()).toMatchObject({ fee: 0 }));
 });
 
-test('whoever changes the account of a regular payment that they have entered is not asked whether it is urgent', async () => {
-  await openForm();
-  await fillIn(INSTANT);
-  await choose('Pay', 'Add as pending', 'Uus Saaja', 'Change', /^Uus Saaja/);
-  await enter(ACCOUNT, SLOW);
-  await press('Save');
-  await see('Unconfirmed payment has been changed.');
-});
+test.each([
+  {
+    what: 'new',
+    reach: async () => {
+      await openForm();
+      await fillIn(INSTANT);
+      await choose('Pay', 'Add as pending', 'Uus Saaja', 'Change', /^Uus Saaja/);
+    },
+  },
+  {
+    what: 'failed',
+    reach: async () => {
+      await openPayments();
+      await choose(/^Autosalong Lootsi OÜ|^AL/, 'Pay');
+      await control('Confirm');
+      await choose(
+        'Back',
+        'Back',
+        'Yes',
+        /^Waiting for your/,
+        /^Autosalong Lootsi OÜ B/,
+        'Change',
+        /^Autosalong/,
+      );
+    },
+  },
+])(
+  'whoever changes the account of a $what regular payment that they have entered is not asked whether it is urgent',
+  async ({ reach }) => {
+    await reach();
+    await enter(ACCOUNT, SLOW);
+    await press('Save');
+    await see('Unconfirmed payment has been changed.');
+  },
+);
 
 /** The payment that waits for Tiit was entered on another phone, as an urgent one. */
 const openUrgentPayment = (changes: Partial<Order> = {}) =>

@@ -265,7 +265,10 @@ test('another account does not change what has been typed, and the bank takes th
   expect(bank.sent('createRequestToPay')).toMatchObject([
     {
       payment: {
-        beneficiaryAccount: { accountNumber: bank.world.cast.kadri.accounts.dollars.iban },
+        beneficiaryAccount: {
+          accountNumber: bank.world.cast.kadri.accounts.dollars.iban,
+          currency: 'EUR',
+        },
         amount: { value: '7.00', currency: 'EUR' },
       },
     },
