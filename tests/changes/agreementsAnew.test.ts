@@ -8,7 +8,7 @@ import { expect, test } from 'vitest';
 import { standing } from './agreements';
 import { type App, customersOf, type Step } from './change';
 import { savings } from './savings';
-import { walk } from './steps';
+import { goBack, walk } from './steps';
 
 const stepsOf = (operation: string, of?: string) => {
   const row = [...standing, ...savings].find((other) => other.operation === operation && other.of === of);
@@ -129,3 +129,20 @@ test.each([termDeposit, standingOrder])(
     expect(kind.count(app), describePage()).toBe(2);
   },
 );
+
+test('a standing order that was made after its customer had gone back is asked about once, also if the next one isn’t signed', async () => {
+  const app = await openApp();
+  const { operation, enter } = standingOrder;
+  app.bank.answerLate(operation, 25_000, { once: true });
+  await walk(app, enter);
+  await see(/not answered yet/, { within: 30 });
+  await goBack();
+  await see('Standing order to Suvila: done', { within: 30 });
+  await app.phoneAnswers('silence');
+  await walk(app, enter.slice(enter.indexOf('New recipient')));
+  await see('Standing order to Suvila: done a minute ago. Do it again?');
+  await press('Yes');
+  await press('Cancel');
+  await walk(app, ['Conclude the agreement', 'Yes']);
+  await see(/^\d{4}$/);
+});

@@ -158,10 +158,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
     return isAgreed;
   };
 
-  /**
-   * Asks about an earlier change that may have made the same; sends this one, or waits for the same one that is underway;
-   * looks in the bank's records if it seems to have failed; notes what to tell a user who has left.
-   */
+  /** Asks about an earlier change, sends or joins this one, looks up a failed one, and notes what to tell who has left. */
   const change = async <Data, Variables, Value>(
     declared: BankChange<Data, Variables>,
     options: ChangeOptions<Data, Variables, Value>,

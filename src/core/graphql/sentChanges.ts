@@ -82,7 +82,9 @@ export const findDecision = (draft: RecordId): 'carriedOut' | 'unclear' | undefi
 
 /** Finds what was made after its user had gone back to the form, where all that they have typed still stands. */
 const findMadeBehind = ({ form }: RequestedChange): Earlier | undefined => {
-  const change = changes.findLast(({ wait, ...other }) => wait.aftermath && isSameForm(other.form, form));
+  const isBehind = ({ does, wait, ...other }: SentChange) =>
+    (does === 'conclude' || does === 'make') && wait.aftermath && isSameForm(other.form, form);
+  const change = changes.findLast(isBehind);
   const result = change?.wait.aftermath?.kind;
   if (!change || (result !== 'made' && result !== 'accepted')) return undefined;
   const forget = async () => Object.assign(change, { form: [] });

@@ -65,6 +65,22 @@ describe('a payment that was made after its customer had gone back to the form',
   });
 });
 
+test('a payment that was cancelled after its customer had gone back to the form is entered anew without a question', async () => {
+  const { bank } = await openApp({ route: ['LastPayments'] });
+  await press(/^Marko Kivisild/);
+  await type('Amount', '45,17');
+  await press('Pay');
+  bank.answerLate('deletePayments', 25_000, { once: true });
+  await press('Cancel');
+  await press('Yes');
+  await see(/not answered yet/, { within: 17 });
+  await press('Back');
+  await see('Cancellation of the payment to Marko Kivisild: done', { within: 30 });
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+});
+
 test('a payment whose confirmation got no answer is not said to wait, as it may be paid', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });
   await press(/^Marko Kivisild/);
