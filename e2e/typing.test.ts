@@ -46,7 +46,10 @@ test('the amount typed over that of a saved payment is paid', async () => {
   await press(/Lasteaed Päikesekiir/);
   await replace(amount, '78,00');
   await pressKeys('Tab');
-  await replace(amount, '20,00');
+  await touch(amount);
+  await touch(amount);
+  await pressKeys('1', 'Tab');
+  await replace(amount, '120,00');
   await pressKeys('0', '0', '0', '0');
   await press('Pay');
   await see('Insufficient funds in the account');

@@ -7,12 +7,18 @@ export const ReplaceableInput = ({ onFocus, onBlur, onChangeText, ...props }: Ba
 
   const firstTouch = {
     onMouseDown: (event: MouseEvent<HTMLInputElement>) => {
-      if (isTouched.current) return;
+      const { button, currentTarget: field } = event;
+      if (isTouched.current) {
+        const isAllSelected = field.selectionStart === 0 && field.selectionEnd === field.value.length;
+        // Chromium sets no cursor where a finger touches selected text, and the next digit would replace all of it.
+        if (isAllSelected && button === 0) field.setSelectionRange(0, 0);
+        return;
+      }
       isTouched.current = true;
       // The browser would set the cursor.
       event.preventDefault();
-      event.currentTarget.focus();
-      event.currentTarget.select();
+      field.focus();
+      field.select();
     },
   };
 
