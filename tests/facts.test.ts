@@ -213,6 +213,7 @@ const cards = (world: World): Screen[] => {
   Object.assign(loyalty.terms, { interestRate: '18.50' });
   const purchase = the(credit.line.bookings.toReversed(), ({ card }) => card);
   const left = toUsageLimits(debit, world.now());
+  const inShops = (name: 'dailyCashInLimit' | 'monthlyCashInLimit') => money(Number(left[name].value) * 100);
   const creditLeft = toUsageLimits(credit.card, world.now());
   const { interestCampaign, feeCampaign } = credit.terms;
   return [
@@ -230,8 +231,8 @@ const cards = (world: World): Screen[] => {
         ['Daily payment limit', money(debit.limits.dailyPayment), available(left.availableDailyPmntLimit)],
         ['Daily cash limit', money(debit.limits.dailyCash), available(left.availableDailyCashOutLimit)],
         ['Total monthly limit', money(debit.limits.monthly), available(left.availableMonthlyLimit)],
-        ['Daily limit', money(Number(left.dailyCashInLimit.value) * 100)],
-        ['Monthly limit', money(Number(left.monthlyCashInLimit.value) * 100)],
+        ['Daily limit', inShops('dailyCashInLimit'), available(left.availableDailyCashInLimit)],
+        ['Monthly limit', inShops('monthlyCashInLimit'), available(left.availableMonthlyCashInLimit)],
       ],
     },
     {
@@ -247,6 +248,13 @@ const cards = (world: World): Screen[] => {
           money(credit.card.limits.monthlyCash),
           available(creditLeft.availableMonthlyCashOutLimit),
         ],
+      ],
+    },
+    {
+      open: ['CardLimits', { cardNumber: credit.card.number }],
+      facts: [
+        [available(creditLeft.availableMonthlyLimit)],
+        [available(creditLeft.availableMonthlyCashOutLimit)],
       ],
     },
     {
@@ -430,6 +438,12 @@ const authority = (world: World): Screen[] => {
     const beneficiary = { beneficiaryName: 'Pilveruum OÜ', beneficiaryIban: '', description: '' };
     ordersOf(weavers).push(order({ ...payment, ...beneficiary, confirmed: { by: role, at, isJoint } }, at));
   };
+  terms.rights = {
+    ...terms.rights,
+    depositAgreementRight: 'READ',
+    regularPaymentRight: 'NO_PERMISSION',
+    debitCardRight: 'WRITE',
+  };
   const now = world.now();
   spend(100, now, false);
   spend(200, now - DAY, false);
@@ -445,9 +459,13 @@ const authority = (world: World): Screen[] => {
         ['Personal identification code', holder.personalCode],
         ['Valid from', day(terms.from)],
         ['Valid thru', day(terms.until ?? '')],
+        ['Deposit agreements', 'View'],
         ['E-invoice standing order agreements', 'Modify'],
+        ['Standing order agreements', 'No rights'],
         ['Credit agreements', 'View'],
+        ['Debit card agreements', 'Modify'],
         ['Client data', 'No rights'],
+        ['Account statement from the office', 'Yes'],
         ['Daily limit', ...limit(terms.limits.adaily, 100)],
         ['Monthly limit', ...limit(terms.limits.amonthly, 300)],
         ['Daily limit for two together (A+A)', ...limit(terms.limits.aadaily, 400)],

@@ -49,6 +49,8 @@ test('money goes in from the account that the form names', async () => {
   expect(bank.sent('initiatePayment')).toHaveLength(0);
   await type('Amount', '30,5');
   await press('Add money');
+  await control('Confirm');
+  await see('Majapidamine');
   await press('Confirm');
   await see('Payment made.');
   await see(written(before + 30_50));

@@ -83,10 +83,17 @@ test('the sum to sign includes the charge of an urgent payment, which its row na
 test('sorting keeps the selection, and a payment that leaves the list leaves the selection', async () => {
   const { bank } = await openBulk();
   await press('Select all');
-  await press('Sorting');
-  await press('By amount');
-  await press('Sort');
-  await until(() => expect(texts().filter((text) => /(AS|OÜ)$/.test(text))[0]).toBe('Tööpingid OÜ'));
+  const sort = async (choice: string) => {
+    await press('Sorting');
+    await press(choice);
+    await press('Sort');
+    await wait(1000);
+    return texts().filter((text) => /(AS|OÜ)$/.test(text));
+  };
+  const byDescription = ['Lakk ja Liim OÜ', 'Tööpingid OÜ', 'Saeveski Laud AS', 'Pilveruum OÜ'];
+  expect(await sort('By description')).toEqual(byDescription);
+  expect(await sort('By beneficiary')).toEqual(byDescription.toSorted());
+  expect((await sort('By amount'))[0]).toBe('Tööpingid OÜ');
   await press('Höövelpingi ettemaks');
   await press('Cancel');
   await press('Yes');

@@ -7,6 +7,7 @@ import {
   removeOrder,
 } from '@bank/features/payments/orders';
 import { authoritiesOf } from '@bank/features/rights/authorities';
+import { TRIINU } from '@bank/features/rights/seed';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban, withReferenceDigit } from '@bank/people/iban';
 import type { Person } from '@bank/people/types';
@@ -22,6 +23,7 @@ import {
   see,
   settled,
   startApp,
+  texts,
   type,
   until,
   wait,
@@ -1067,7 +1069,7 @@ test('the second signatory of a private customer confirms what the first has sig
             beneficiaryName: 'Oskar Mägi',
             beneficiaryIban: world.cast.oskar.accounts.pocketMoney.iban,
             description: 'Sünnipäevaks',
-            initiatedBy: person,
+            initiatedBy: world.people.find(({ personalCode }) => personalCode === TRIINU),
             signers: [person],
           },
           world.now(),
@@ -1077,6 +1079,8 @@ test('the second signatory of a private customer confirms what the first has sig
   });
   await navigate('paymentsTab');
   await press('Oskar Mägi');
+  await control('Confirm');
+  expect(texts().join('|')).toContain('Entered by|Triinu Lepik|Signatory 1|Kadri Lepik');
   await press('Confirm');
   await see('Payment made');
   expect(ordersAt(bank.world.cast.kadri.customer, 'unconfirmed')).toEqual([]);

@@ -1,6 +1,6 @@
 import { ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
 import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
-import { makeIban } from '@bank/people/iban';
+import { makeIban, withReferenceDigit } from '@bank/people/iban';
 import { DAY } from '@bank/server/values';
 import { act } from '@testing-library/react';
 import {
@@ -356,7 +356,7 @@ test('a payment that comes without all or most of its fields does not keep the o
 
 test('a payment is saved from its result, changed and deleted', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });
-  await press('Marko Kivisild');
+  await press('Lasteaed Päikesekiir');
   await type('Amount', '5');
   await press('Pay');
   await press('Confirm');
@@ -368,12 +368,18 @@ test('a payment is saved from its result, changed and deleted', async () => {
   await see('Technical error');
   await press('Next');
   await see('The payment is saved in the list of saved payments.');
-  await see('Marko Kivisild - 5,00 EUR');
+  await see('Lasteaed Päikesekiir - 5,00 EUR');
 
   await press('Change: Lunch <b>');
   await type('Amount', '6');
   await press('Save');
-  await see('Marko Kivisild - 6,00 EUR');
+  await see('Lasteaed Päikesekiir - 6,00 EUR');
+  const { customer, accounts } = bank.world.cast.kadri;
+  expect(savedPaymentsOf(customer).find(({ name }) => name === 'Lunch <b>')).toMatchObject({
+    beneficiaryReference: withReferenceDigit(20417),
+    description: 'Kohatasu',
+    remitterAccount: { accountNumber: accounts.everyday.iban },
+  });
 
   await press('Delete: Lunch <b>');
   await see('Payment Lunch <b>');
