@@ -108,6 +108,18 @@ test('for whoever zooms, words stay whole, and nothing is cut off', async () => 
   expect(await findBrokenWords(page)).toEqual([]);
 
   await press('Cards');
+  const tile = page.getByRole('button', { name: 'Operations', exact: true });
+  const isCut = (element: Element) => element.scrollWidth > element.clientWidth;
+  expect(await tile.evaluate(isCut)).toBe(false);
+  await press('Settings');
+  await press('Debit card limits');
+  const limit = page.getByLabel('Daily payment limit', { exact: true });
+  await limit.waitFor();
+  expect(await findBrokenWords(page)).toEqual([]);
+  expect(await limit.evaluate(isCut)).toBe(false);
+  await press('Back');
+  await press('Back');
+
   const order = page.getByText('Request new card', { exact: true });
   await expect
     .poll(async () => {

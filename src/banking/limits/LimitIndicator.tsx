@@ -7,6 +7,7 @@ import {
   calculateFontSizeForLargeLimitIndicator,
   calculateFontSizeForSmallLimitIndicator,
 } from '@/ui/theme/sharedLook';
+import { IS_TINY } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
@@ -42,16 +43,17 @@ export const LimitIndicator = ({
   centerAutomationId,
 }: Props) => {
   const { successContent, backgroundChampDefault, backgroundWhiteDefault } = useTheme().colorThemeTokens;
-  const fontSizeOf = smallSize
+  const hasSmallTexts = smallSize || IS_TINY;
+  const fontSizeOf = hasSmallTexts
     ? calculateFontSizeForSmallLimitIndicator
     : calculateFontSizeForLargeLimitIndicator;
-  const scale = smallSize && size >= NARROW_RING ? 1.25 : 1;
+  const scale = hasSmallTexts && size >= NARROW_RING ? 1.25 : 1;
   const fontSize = Math.round(fontSizeOf(centerAmount?.value ?? '') * scale);
 
   const caption = (text?: string) =>
     text ? (
       <Text
-        variant={smallSize ? 'P12' : 'P16'}
+        variant={hasSmallTexts ? 'P12' : 'P16'}
         tone="secondary"
         align="center"
         style={{ paddingHorizontal: lineWidth / 2 }}

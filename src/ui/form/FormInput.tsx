@@ -16,7 +16,7 @@ import { useSpokenText } from '@/ui/accessibility/spokenTexts';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Pressable } from '@/ui/buttons/Pressable';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
 import { BareInput } from './BareInput';
@@ -130,7 +130,9 @@ export const FormInput = ({
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
 
   const isRaised = Boolean(text) || isFocused || (wasFocused && !animateOnBlur);
-  const hasClearCross = Boolean(text) && editable && (isFocused || hasDismissActive);
+  // Beside a cross and a unit, a tiny screen cuts an amount off.
+  const hasRoomForCross = !(IS_TINY && suffixVisible);
+  const hasClearCross = Boolean(text) && editable && hasRoomForCross && (isFocused || hasDismissActive);
   const hasSuffix = Boolean(suffix) && (!hasClearCross || suffixVisible);
   const Input = isReplaceable ? ReplaceableInput : BareInput;
   const labelColor = (isRaised && activeLabelColor) || colorThemeTokens.textFormPlaceholder;
@@ -270,6 +272,9 @@ const styles = StyleSheet.create({
   withoutLabel: { paddingTop: 0 },
   end: { marginRight: 14 },
   besideValue: { paddingTop: 14 },
-  bottomLabel: { position: 'absolute', left: 14, right: 14, bottom: 8 },
-  helperText: { marginVertical: Sizing.spacer.extraSmall, marginHorizontal: Sizing.spacer.base },
+  bottomLabel: { position: 'absolute', left: 14, right: IS_TINY ? 0 : 14, bottom: 8 },
+  helperText: {
+    marginVertical: Sizing.spacer.extraSmall,
+    marginHorizontal: IS_TINY ? Sizing.spacer.small : Sizing.spacer.base,
+  },
 });

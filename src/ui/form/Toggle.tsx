@@ -10,7 +10,7 @@ import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
 import { SmallBubble } from '@/ui/shapes/Bubble';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { touchArea } from '@/ui/theme/touchArea';
 
@@ -126,7 +126,7 @@ export const DecoratedToggle = ({
 
   return (
     <Paper style={[styles.card, style]}>
-      {image ? (
+      {image && !IS_TINY ? (
         <View style={[styles.image, disabled && styles.dimmed]}>
           <SmallBubble diameter={bubbleDiameter}>{image}</SmallBubble>
         </View>
@@ -167,13 +167,14 @@ const styles = StyleSheet.create({
     boxShadow: '0px 1px 3px rgba(14, 15, 12, 0.25)',
   },
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    // Beside the switch, a tiny screen leaves no room for whole words.
+    flexDirection: IS_TINY ? 'column' : 'row',
+    alignItems: IS_TINY ? 'stretch' : 'center',
     justifyContent: 'space-between',
     paddingVertical: Sizing.spacer.medium,
     paddingHorizontal: Sizing.spacer.mediumBase,
   },
   image: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.medium },
   texts: { flex: 1, minHeight: 44, justifyContent: 'center' },
-  toggle: { flexGrow: 0, flexShrink: 0, marginLeft: Sizing.spacer.small },
+  toggle: { flexGrow: 0, flexShrink: 0, marginLeft: Sizing.spacer.small, alignItems: 'flex-end' },
 });

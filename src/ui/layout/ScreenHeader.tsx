@@ -12,7 +12,7 @@ import { HeaderTitle } from '@/ui/headers/HeaderTitle';
 import { Icon } from '@/ui/icons/Icon';
 import { MotionView } from '@/ui/motion/motion';
 import { useTransition } from '@/ui/motion/useTransition';
-import { HEADER_HEIGHT, Sizing } from '@/ui/theme/sizing';
+import { HEADER_HEIGHT, IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 
 export type BackControl = 'arrow' | 'close' | 'none';
@@ -60,7 +60,8 @@ export const ScreenHeader = ({
       <View ref={titleRef} accessible={typeof title === 'string'} style={styles.title}>
         {title ? <HeaderTitle title={title} details={details} /> : null}
       </View>
-      <View style={styles.side}>{right}</View>
+      {/* A tiny screen needs the empty side for whole words. */}
+      {right || !IS_TINY ? <View style={styles.side}>{right}</View> : null}
     </MotionView>
   );
 };

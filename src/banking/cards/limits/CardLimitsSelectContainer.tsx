@@ -7,7 +7,7 @@ import type { Card, ContractLimit } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AmountField } from '@/ui/form/AmountField';
 import { useMissing } from '@/ui/form/useMissing';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import {
   type CardWithLimits,
   findLimitError,
@@ -100,6 +100,7 @@ const LimitField = ({ card, missing, field, updateLimit, onLeave, shownMonthlyLi
     <AmountField
       ref={ref}
       label={t(field.label)}
+      wrapsLabel={IS_TINY}
       value={value}
       onChange={(text) => updateLimit({ [field.name]: { value: text, currency } })}
       onBlur={onLeave}

@@ -6,13 +6,13 @@ import { testID } from '@/core/testID';
 import { Pressable } from '@/ui/buttons/Pressable';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
-import { IS_NARROW, Sizing } from '@/ui/theme/sizing';
+import { IS_NARROW, IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import type { Tone } from '@/ui/theme/tones';
 
 export const TILE_GAP = Sizing.spacer.small;
 
-/** Tiles side by side, equally wide. */
+/** Tiles side by side, equally wide. On a tiny screen, whole words only fit into one under another. */
 export const TileRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 /** Rows and wide tiles one under another. */
@@ -51,17 +51,18 @@ export const CardButton = ({
   disabled,
   automationId,
 }: Props) => {
+  const isTall = tallButton && !IS_TINY;
   const { backgroundWhiteDefault, backgroundChampDefault } = useTheme().colorThemeTokens;
   const isLocked = Boolean(disabled && onPress);
-  const align = tallButton ? 'center' : 'left';
+  const align = isTall ? 'center' : 'left';
   const surface = [styles.tile, { backgroundColor: backgroundWhiteDefault }];
 
   const content = (
-    <View style={[tallButton ? styles.tall : styles.wide, isLocked && styles.dimmed]}>
+    <View style={[isTall ? styles.tall : styles.wide, isLocked && styles.dimmed]}>
       <View style={[styles.bubble, { backgroundColor: backgroundChampDefault }]}>
         <Icon icon={icon} size={20} tone={iconTone} />
       </View>
-      <View style={!tallButton && styles.texts}>
+      <View style={!isTall && styles.texts}>
         <Text variant={IS_NARROW ? 'P12Bold' : 'L13Bold'} align={align}>
           {label}
         </Text>
@@ -95,7 +96,7 @@ export const CardButton = ({
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: TILE_GAP },
+  row: { flexDirection: IS_TINY ? 'column' : 'row', gap: TILE_GAP },
   column: { gap: TILE_GAP },
   tile: { flex: 1, justifyContent: 'center', borderRadius: Sizing.borderRadius.base },
   tall: {
