@@ -7,11 +7,12 @@ export const ReplaceableInput = ({ onFocus, onBlur, onChangeText, ...props }: Ba
 
   const firstTouch = {
     onMouseDown: (event: MouseEvent<HTMLInputElement>) => {
-      const { button, currentTarget: field } = event;
+      const { button, detail, currentTarget: field } = event;
       if (isTouched.current) {
         const isAllSelected = field.selectionStart === 0 && field.selectionEnd === field.value.length;
         // Chromium sets no cursor where a finger touches selected text, and the next digit would replace all of it.
-        if (isAllSelected && button === 0) field.setSelectionRange(0, 0);
+        // A double tap keeps everything selected: of "12 345,00" it would otherwise select a part.
+        if (isAllSelected && button === 0 && detail === 1) field.setSelectionRange(0, 0);
         return;
       }
       isTouched.current = true;
