@@ -194,7 +194,7 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
       if (isCancelled()) return failure('dropped');
       if (changed.ok) await onMade?.(changed.data);
       if (!current.hasBeenLeft() && !isForAnother()) return changed;
-      // A refused signing leaves the payment as it was, and another one may have been confirmed since.
+      // A refused signing leaves the payment as it was, and another may have confirmed it since.
       const isUnsigned = signs && !changed.ok && changed.error.kind === 'refused';
       // Whoever has asked for the same again hears the outcome there.
       if (!current.isJoined) current.aftermath = isUnsigned ? { kind: 'prepared' } : aftermathOf(changed);

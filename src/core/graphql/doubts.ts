@@ -10,7 +10,7 @@ import type { RecordId } from './change';
 import { failure } from './request';
 import type { RequestedChange, SentChange } from './sentChanges';
 
-/** `transfer` is the accounts and the amount. Without them, any payment with the same amount may be the same one. */
+/** `transfer` is the accounts and the amount. Without it, any payment with the same amount may be the same one. */
 export type PaymentName = { amount: string; to: string; transfer?: string };
 
 const isSamePayment = (one: PaymentName, other: PaymentName) =>
@@ -42,18 +42,18 @@ const LONGEST_DOUBT = 86_400_000;
 /** Of this session, the latest last. */
 let doubts: readonly Doubt[] = [];
 /** Of earlier sessions. Undefined until they have been read from the storage. */
-let lastRunDoubts: readonly StoredDoubt[] | undefined;
+let pastDoubts: readonly StoredDoubt[] | undefined;
 let inStorage: readonly StoredDoubt[] = [];
 
-const readLastRun = async () => {
-  if (lastRunDoubts) return lastRunDoubts;
+const readPast = async () => {
+  if (pastDoubts) return pastDoubts;
   inStorage = (await getParsedItem<StoredDoubt[]>(STORAGE_KEY).catch(() => null)) ?? [];
-  lastRunDoubts ??= inStorage.filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
-  return lastRunDoubts;
+  pastDoubts ??= inStorage.filter(({ sentAt }) => phoneTime() - sentAt < LONGEST_DOUBT);
+  return pastDoubts;
 };
 
 const store = async () => {
-  const unheard = [...(await readLastRun()), ...doubts.flatMap((doubt) => doubt.stored ?? [])];
+  const unheard = [...(await readPast()), ...doubts.flatMap((doubt) => doubt.stored ?? [])];
   if (deepEqual(unheard, inStorage)) return;
   inStorage = unheard;
   await setItemData(STORAGE_KEY, unheard);
@@ -61,7 +61,7 @@ const store = async () => {
 
 export const restartDoubts = () => {
   doubts = [];
-  lastRunDoubts = undefined;
+  pastDoubts = undefined;
 };
 onSignOut(restartDoubts);
 
@@ -92,9 +92,9 @@ export const beginDoubts = async (change: SentChange) => {
 /** Call once no try to conclude these records can still be carried out. */
 export const endDoubts = async (records: readonly string[]) => {
   doubts = doubts.filter(({ record }) => !records.includes(record));
-  const earlier = await readLastRun();
+  const earlier = await readPast();
   const digests = earlier.length > 0 ? await Promise.all(records.map(digestOf)) : [];
-  lastRunDoubts = earlier.filter(({ record }) => !digests.includes(record));
+  pastDoubts = earlier.filter(({ record }) => !digests.includes(record));
   await store();
 };
 
@@ -126,14 +126,14 @@ export type Earlier = EarlierChange & {
   forget: () => Promise<unknown>;
 };
 
-const findInLastRun = async ({ pays, replaced }: RequestedChange): Promise<Earlier | undefined> => {
-  const earlier = await readLastRun();
+const findInPast = async ({ pays, replaced }: RequestedChange): Promise<Earlier | undefined> => {
+  const earlier = await readPast();
   const waiting = replaced?.isWaiting ? await digestOf(replaced.draft) : undefined;
   for (const name of earlier.length > 0 ? pays : []) {
     const transfer = await digestOf(name.transfer ?? '');
     const same = earlier.find((doubt) => doubt.transfer === transfer && doubt.record !== waiting);
     const forget = () => {
-      lastRunDoubts = lastRunDoubts?.filter((doubt) => doubt !== same);
+      pastDoubts = pastDoubts?.filter((doubt) => doubt !== same);
       return store();
     };
     if (same) return { name, sentAt: same.sentAt, forget };
@@ -155,5 +155,5 @@ export const findUnanswered = async (requested: RequestedChange): Promise<Earlie
     return pays.length === 0 && name !== undefined && deepEqual(change.name, name);
   });
   // Forgets every try to conclude the draft: together they are one payment.
-  return earlier ? { ...earlier, forget: () => endDoubts([earlier.record]) } : findInLastRun(requested);
+  return earlier ? { ...earlier, forget: () => endDoubts([earlier.record]) } : findInPast(requested);
 };

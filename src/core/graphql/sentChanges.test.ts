@@ -515,7 +515,7 @@ test('a confirmation that is still on its way does not count as refused, and is 
 test.each([
   { what: 'has only been entered', change: undefined, decision: undefined },
   { what: 'is being concluded', change: confirm, decision: 'unclear' },
-  { what: 'has been concluded', change: confirm, answered: done, decision: 'carriedOut' },
+  { what: 'has been concluded', change: confirm, answered: done, decision: 'decided' },
   { what: 'may have been concluded', change: confirm, answered: 'lost' as const, decision: 'unclear' },
   {
     what: 'couldn’t be concluded',
@@ -524,7 +524,7 @@ test.each([
     decision: undefined,
   },
   { what: 'has been signed, but not accepted yet', change: sign, answered: done, decision: 'unclear' },
-  { what: 'has been cancelled', change: cancel, answered: done, decision: 'carriedOut' },
+  { what: 'has been cancelled', change: cancel, answered: done, decision: 'decided' },
 ])('the decision on a draft that $what is $decision', async ({ change, ...row }) => {
   const entered = ask(enter, { amount: 5 });
   await answer({ result: { id: 'X' } });

@@ -72,12 +72,12 @@ export const takeTurn = <Result>(
 };
 
 /** Whether the user has confirmed or cancelled the draft on this phone. `unclear`: the draft may still wait. */
-export const findDecision = (draft: RecordId): 'carriedOut' | 'unclear' | undefined => {
+export const findDecision = (draft: RecordId): 'decided' | 'unclear' | undefined => {
   if (isInDoubt(draft)) return 'unclear';
-  const isCarriedOut = changes.some(
+  const isDecided = changes.some(
     ({ does, records, outcome }) => does !== 'draft' && records.includes(draft) && outcome?.ok !== false,
   );
-  return isCarriedOut ? 'carriedOut' : undefined;
+  return isDecided ? 'decided' : undefined;
 };
 
 /** Finds what was made after its user had gone back to the form, where all that they have typed still stands. */
@@ -114,7 +114,7 @@ const begin = <Value>(requested: RequestedChange, wait: Wait, send: Send<Value>)
       return failure('unknown');
     });
     change.outcome = outcome;
-    // What the bank has only accepted stays in doubt, and so does a change without an answer.
+    // Where the answer alone doesn't settle what was made, the caller ends the doubts.
     if (outcome.ok && does !== 'draft' && !callerEndsDoubts) await endDoubts([key, ...records]);
     if (!outcome.ok && !isLost(change)) await endTry(change);
     return outcome;
@@ -160,7 +160,7 @@ export const sendChange = async <Value>(requested: RequestedChange, wait: Wait, 
 };
 
 /** Whether the user's own change has given the record another version since. */
-const isReplaced = async (version: string | null | undefined) => {
+const isOutdated = async (version: string | null | undefined) => {
   const last = changes.findLast(
     (change) => version && change.version === version && (change.outcome?.ok || isLost(change)),
   );
@@ -186,6 +186,6 @@ export const withLatest = <Item, Result>(
   edit: (latest: Item) => Promise<Result>,
 ) =>
   bank.inTurn(record, async () => {
-    const latest = (await isReplaced(version)) ? await reload() : { ok: true as const, data: shown };
+    const latest = (await isOutdated(version)) ? await reload() : { ok: true as const, data: shown };
     return latest.ok ? edit(latest.data) : latest;
   });

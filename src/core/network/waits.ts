@@ -1,4 +1,4 @@
-// A wait lasts from when the user asks for something until its last request has ended. After 15 seconds
+// A wait lasts from when the user asks for something until the screens show it. After 15 seconds
 // without an answer they are told so, and may leave.
 
 import { useSyncExternalStore } from 'react';

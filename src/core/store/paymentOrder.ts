@@ -24,12 +24,12 @@ export type PaymentState = {
  *   initPayment, withRecipient, toTemplate    what the form starts with: a new recipient's, the old payment's, or nothing
  *   editedValues                              whether changing it is an edit; without this, the edit isn't sent
  *   toInitiatePayment                         whether the bank gets it with "Pay" and "Confirm"
- *   chosenIn                                  whether "Pay" with another value makes another draft
+ *   chosenIn                                  whether "Pay" sends another value after a lost answer
  *   movesSameMoney                            whether another phone's change of it stops "Confirm"
  *   hasSameTerms                              whether two orders that differ in it are two payments
  *   paymentLists.graphql, sentFields          whether the lists return it, and whether it has to be readable there
- *   mapPaymentToInputPayment, with            whether a saved payment keeps it; without the other two, the next edit
- *     savedPayments.graphql and its `terms`     of something else empties it
+ *   mapPaymentToInputPayment, with the query  whether a saved payment keeps it; without the other two, the next edit
+ *     and the `terms` of savedPaymentsApi       of something else empties it
  *   confirmationRows                          whether the customer reads it before "Confirm"
  *   toBiometricPayload                        whether the key signs it: the bank expects these members in this order
  *
