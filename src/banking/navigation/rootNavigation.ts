@@ -4,12 +4,15 @@ import type { Destination } from './routes';
 /** Navigation for code outside the screens: sheets, modals, and results that arrive after their screen has closed. */
 export const rootNavigation = createNavigationContainerRef();
 
+/** The tabs and the screens over them. Undefined while the application has no window. */
+const getStack = () => (rootNavigation.isReady() ? rootNavigation.getRootState() : undefined);
+
 /**
  * Closes the screen with this key under the one that has opened over it meanwhile, together with the screens that led
  * to it, so that what it has finished can't be done again. Nothing happens when the user has left it.
  */
 export const closeCovered = (key: string, { keepsOrigin = false } = {}) => {
-  const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
+  const state = getStack();
   const place = state?.routes.findIndex((route) => route.key === key) ?? -1;
   if (!state || place < 1) return;
   const routes = [...state.routes.slice(0, keepsOrigin ? place : 1), ...state.routes.slice(place + 1)];
@@ -21,7 +24,7 @@ export const closeCovered = (key: string, { keepsOrigin = false } = {}) => {
  * only covers it.
  */
 export const isElsewhere = (key: string | undefined) => {
-  const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
+  const state = getStack();
   const tabs = state?.routes[0]?.state;
   if (tabs?.routes.some((tab) => tab.key === key))
     return state?.index !== 0 || tabs.routes[tabs.index ?? 0]?.key !== key;
@@ -33,7 +36,7 @@ export const isElsewhere = (key: string | undefined) => {
  * which never closes.
  */
 export const findForm = (place: string | undefined): string[] => {
-  const routes = rootNavigation.isReady() ? (rootNavigation.getRootState()?.routes ?? []) : [];
+  const routes = getStack()?.routes ?? [];
   const index = routes.findIndex(({ key }) => key === place);
   if (index >= 0) return routes.slice(Math.max(index - 1, 1), index + 1).map(({ key }) => key);
   return place === undefined || routes[0]?.state?.routes.some(({ key }) => key === place) ? [] : [place];
@@ -41,7 +44,7 @@ export const findForm = (place: string | undefined): string[] => {
 
 /** Forgets what a link has asked of a tab that couldn't do it yet: it would be done for the next customer. */
 export const forgetTabParams = () => {
-  const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
+  const state = getStack();
   const [home, ...others] = state?.routes ?? [];
   if (!state || !home?.state?.routes.some(({ params }) => params)) return;
   const routes = home.state.routes.map((tab) => ({ ...tab, params: undefined }));

@@ -59,6 +59,7 @@ const store = async () => {
   await setItemData(STORAGE_KEY, unheard);
 };
 
+/** Call when another person signs in. What is stored stays. */
 export const restartDoubts = () => {
   doubts = [];
   pastDoubts = undefined;

@@ -76,6 +76,8 @@ export const isAnyOverdue = () => waits.some(isOverdue);
 /** The last action whose end the user, who hasn't left, is waiting for. Single requests don't count. */
 export const findActionUnderway = () => waits.findLast((wait) => wait.isAction && !wait.hasBeenLeft());
 
+export const isActionUnderway = () => findActionUnderway() !== undefined;
+
 /** Whether both belong to one form, which has stayed open in between. */
 export const isSameForm = (one: Wait['form'], other: Wait['form']) =>
   one.some((part) => other.includes(part));
@@ -87,8 +89,6 @@ export const endingOf = (wait: Wait) => ({
   hasOnlyRead: wait.touched.size === 0,
   hasAskedSince: wait !== lastAction,
 });
-
-export const isActionUnderway = () => findActionUnderway() !== undefined;
 
 /** Call when another person signs in: they must not hear of what the last one has asked for. */
 export const endAllWaits = () => {

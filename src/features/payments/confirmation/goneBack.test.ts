@@ -7,11 +7,16 @@ import { describe, expect, test } from 'vitest';
 const STAYS = /stays on the Payments page/;
 const PAID = 'You have paid 45,17 EUR to Marko Kivisild a minute ago.';
 
+/** From the known recipients to the confirmation. */
+const enterPayment = async (amount: string) => {
+  await press(/^Marko Kivisild/);
+  await type('Amount', amount);
+  await press('Pay');
+};
+
 const confirmAndGoBack = async () => {
   const app = await openApp({ route: ['LastPayments'] });
-  await press(/^Marko Kivisild/);
-  await type('Amount', '45,17');
-  await press('Pay');
+  await enterPayment('45,17');
   app.bank.answerLate('confirmPayment', 25_000, { once: true });
   await press('Confirm');
   await see(/not answered yet/, { within: 25 });
@@ -56,9 +61,7 @@ describe('a payment that was made after its customer had gone back to the form',
     await see('Do you want to leave the payment form?');
     await notSee(STAYS);
     await press('Yes');
-    await press(/^Marko Kivisild/);
-    await type('Amount', '45,17');
-    await press('Pay');
+    await enterPayment('45,17');
     await press('Confirm');
     await see('Payment made');
     expect(paid(4517)).toBe(2);
@@ -67,9 +70,7 @@ describe('a payment that was made after its customer had gone back to the form',
 
 test('a payment that was cancelled after its customer had gone back to the form is entered anew without a question', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });
-  await press(/^Marko Kivisild/);
-  await type('Amount', '45,17');
-  await press('Pay');
+  await enterPayment('45,17');
   bank.answerLate('deletePayments', 25_000, { once: true });
   await press('Cancel');
   await press('Yes');
@@ -83,9 +84,7 @@ test('a payment that was cancelled after its customer had gone back to the form 
 
 test('a payment whose confirmation got no answer is not said to wait, as it may be paid', async () => {
   const { bank } = await openApp({ route: ['LastPayments'] });
-  await press(/^Marko Kivisild/);
-  await type('Amount', '5,17');
-  await press('Pay');
+  await enterPayment('5,17');
   bank.hold('confirmPayment');
   await press('Confirm');
   await see(/not answered yet/, { within: 17 });
