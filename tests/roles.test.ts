@@ -1,23 +1,29 @@
 // What is shown and offered to those who may not do everything. Changes at the bank are tried in tests/changes.
 import { allCards, type Card, changeCard } from '@bank/features/cards/cards';
+import { aliasesOf } from '@bank/features/payments/aliases';
 import { accountant, boardMember, parent } from '@bank/people/roles';
+import type { World } from '@bank/server/world';
 import { expect, test } from 'vitest';
-import { control, notSee, openApp, see, wait } from './app';
+import { notSee, openApp, press, see, wait } from './app';
 import { findControls, isDisabled, type Match } from './page';
 import { keepRights, type Right } from './rights';
+
+type Options = NonNullable<Parameters<typeof openApp>[0]>;
 
 type Row = {
   what: string;
   takes: Right;
   /** What the person may do otherwise. */
   rest: Parameters<typeof keepRights>[2];
-  open: Parameters<typeof openApp>[0];
+  open: Options;
   finds: Match;
   /** What stands there for those who lack the right. */
   instead: Match;
 };
 
-const onCards = { route: ['cardsTab'] } satisfies Row['open'];
+const CREDIT_CARD = '9043002000001954';
+
+const onCards = { route: ['cardsTab'] } satisfies Options;
 
 const rows: Row[] = [
   {
@@ -64,7 +70,7 @@ const rows: Row[] = [
     what: 'credit cards',
     takes: 'loanAgreement',
     rest: 'NO_PERMISSION',
-    open: { route: ['cardsTab', { cardNumber: '9043002000001954' }] },
+    open: { route: ['cardsTab', { cardNumber: CREDIT_CARD }] },
     finds: 'Credit card *1954',
     instead: 'Debit card *4417',
   },
@@ -72,7 +78,7 @@ const rows: Row[] = [
     what: 'the repayment of a credit card',
     takes: 'loanAgreement',
     rest: 'READ',
-    open: { route: ['CreditCardCreditSettings', { cardNumber: '9043002000001954' }] },
+    open: { route: ['CreditCardCreditSettings', { cardNumber: CREDIT_CARD }] },
     finds: /^Add money/,
     instead: 'Total credit used',
   },
@@ -97,7 +103,7 @@ test.each(rows)('$what: not found without the right $takes', async (row) => {
   await notSee(row.finds);
 });
 
-test.each<[string, Row['open'], Match]>([
+test.each<[string, Options, Match]>([
   ["a card on somebody else's account", { as: 'Helen' }, /\*1112/],
   [
     'it also while the bank can’t say that it is an extra one',
@@ -116,115 +122,203 @@ test.each<[string, Row['open'], Match]>([
   await see(finds);
 });
 
-test.each([
-  { who: "a child's parent", role: parent, isOffered: true },
-  { who: 'anybody else who acts for its holder', role: boardMember, isOffered: false },
-])('the secrets of a card are offered to $who: $isOffered', async ({ role, isOffered }) => {
-  await openApp({
-    as: 'Rein',
-    profile: 'Oskar Mägi',
-    ...onCards,
-    prepare: ({ bank: { world }, person }) => void person.roles.push(role(world.cast.oskar.customer)),
-  });
-  for (const name of ['PIN', /CVC$/]) expect(await control(name)).toMatchObject({ disabled: !isOffered });
+type Screen = {
+  screen: string;
+  route: Options['route'];
+  /** What is pressed there first. */
+  presses?: Match[];
+  /** What everybody sees there once it has loaded. */
+  shows: Match;
+  visitors: {
+    who: string;
+    open?: Options;
+    /** What can be pressed. Whatever the other visitors list must be missing, or disabled. */
+    offers: Match[];
+    /** What stands there in place of the rest. */
+    reads?: Match;
+  }[];
+};
+
+const cardNumbered = (world: World, number: string) => {
+  const card = allCards(world).find((other) => other.number === number);
+  if (!card) throw new Error(`There is no card ${number}`);
+  return card;
+};
+
+const LOYALTY_CARD = '9080003000001606';
+
+/** Joosep holds the card on Signe's agreement, and Rein acts for her. */
+const withLoyaltyCard = (
+  as: 'Joosep' | 'Signe' | 'Rein',
+  changes: Partial<Card> = {},
+  role = boardMember,
+): Options => ({
+  as,
+  profile: as === 'Rein' ? 'Signe Ilves' : undefined,
+  prepare: ({ bank: { world }, person }) => {
+    const card = cardNumbered(world, LOYALTY_CARD);
+    changeCard(card, { blockedBy: person, ...changes });
+    if (as === 'Rein') person.roles.push(role(card.owner));
+  },
 });
 
-/** What can be pressed on a loyalty card's page. */
-const tiles = [
-  'PIN',
-  'Block',
-  'Operations',
-  'Limits',
-  'Request a new card',
-  /^Credit/,
-  'Open card',
-  'Close permanently',
-  'Agreement',
-  'Request card',
-];
 const ofBoth = ['Block', 'Operations', 'Limits'];
+const accountRights = ['No rights', 'View', 'Editing transactions'];
+const COMPANY = { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' };
 
-test.each<{
-  who: string;
-  as: string;
-  profile?: string;
-  role?: typeof boardMember;
-  changes?: Partial<Card>;
-  offers: Match[];
-}>([
-  { who: 'its holder', as: 'Joosep', offers: ['PIN', ...ofBoth] },
+const screens: Screen[] = [
   {
-    who: 'its holder, who has blocked it',
-    as: 'Joosep',
-    changes: { state: 'CARD_BLOCKED' },
-    offers: ['Open card'],
+    screen: "a child's card",
+    route: onCards.route,
+    shows: 'PIN',
+    visitors: [parent, boardMember].map((role) => ({
+      who: role === parent ? "the child's parent" : 'anybody else who acts for the child',
+      open: {
+        as: 'Rein',
+        profile: 'Oskar Mägi',
+        prepare: ({ bank: { world }, person }) => void person.roles.push(role(world.cast.oskar.customer)),
+      },
+      offers: role === parent ? ['PIN', /CVC$/] : [],
+    })),
   },
   {
-    who: 'its holder, after the owner has blocked it',
-    as: 'Joosep',
-    changes: { state: 'CARD_BLOCKED', blockedBy: undefined },
-    offers: [],
+    screen: 'an extra loyalty card',
+    route: ['cardsTab', { cardNumber: LOYALTY_CARD }],
+    shows: 'JOOSEP ILVES',
+    visitors: [
+      { who: 'its holder', open: withLoyaltyCard('Joosep'), offers: ['PIN', ...ofBoth] },
+      {
+        who: 'its holder, who has blocked it',
+        open: withLoyaltyCard('Joosep', { state: 'CARD_BLOCKED' }),
+        offers: ['Open card'],
+      },
+      {
+        who: 'its holder, after the owner has blocked it',
+        open: withLoyaltyCard('Joosep', { state: 'CARD_BLOCKED', blockedBy: undefined }),
+        offers: [],
+      },
+      {
+        who: 'its holder, once closed',
+        open: withLoyaltyCard('Joosep', { state: 'CARD_CLOSED' }),
+        offers: [],
+      },
+      {
+        who: "the agreement's owner",
+        open: withLoyaltyCard('Signe'),
+        offers: [...ofBoth, 'Request a new card', /^Credit/],
+      },
+      {
+        who: "the agreement's owner, while blocked",
+        open: withLoyaltyCard('Signe', { state: 'CARD_BLOCKED' }),
+        offers: ['Open card', 'Close permanently', 'Agreement'],
+      },
+      {
+        who: "the agreement's owner, once closed",
+        open: withLoyaltyCard('Signe', { state: 'CARD_CLOSED' }),
+        offers: ['Agreement', 'Request card'],
+      },
+      { who: 'whoever acts for the owner', open: withLoyaltyCard('Rein'), offers: ofBoth },
+      {
+        who: "whoever may only look at the owner's",
+        open: withLoyaltyCard('Rein', {}, accountant),
+        offers: ['Operations', 'Limits'],
+      },
+      {
+        who: 'whoever acts for the owner, once closed',
+        open: withLoyaltyCard('Rein', { state: 'CARD_CLOSED' }),
+        offers: [],
+      },
+    ],
   },
-  { who: 'its holder, once closed', as: 'Joosep', changes: { state: 'CARD_CLOSED' }, offers: [] },
-  { who: "the agreement's owner", as: 'Signe', offers: [...ofBoth, 'Request a new card', /^Credit/] },
   {
-    who: "the agreement's owner, while blocked",
-    as: 'Signe',
-    changes: { state: 'CARD_BLOCKED' },
-    offers: ['Open card', 'Close permanently', 'Agreement'],
+    screen: "a credit card's settings",
+    route: ['CardSettings', { cardNumber: CREDIT_CARD }],
+    shows: 'Online payments',
+    visitors: [
+      { who: 'its owner', offers: ['Request extra card'] },
+      {
+        who: 'the holder of an extra one',
+        open: {
+          prepare: ({ bank: { world } }) =>
+            void changeCard(cardNumbered(world, CREDIT_CARD), { isAdditional: true }),
+        },
+        offers: [],
+      },
+    ],
   },
   {
-    who: "the agreement's owner, once closed",
-    as: 'Signe',
-    changes: { state: 'CARD_CLOSED' },
-    offers: ['Agreement', 'Request card'],
+    screen: 'the cards of somebody with a credit card offer',
+    route: onCards.route,
+    shows: 'Maarika Oru',
+    visitors: [
+      { who: 'that customer', open: { as: 'Maarika' }, offers: ['View offer'] },
+      {
+        who: 'whoever acts for them',
+        open: {
+          as: 'Rein',
+          profile: 'Maarika Oru',
+          prepare: ({ bank, person }) => {
+            const maarika = bank.people.find(({ firstName }) => firstName === 'Maarika');
+            for (const { customer } of maarika?.roles ?? [])
+              if (customer.kind === 'PRIVATE_PERSON') person.roles.push(boardMember(customer));
+          },
+        },
+        offers: [],
+        reads: 'Request new card',
+      },
+    ],
   },
-  { who: 'whoever acts for the owner', as: 'Rein', profile: 'Signe Ilves', offers: ofBoth },
   {
-    who: "whoever may only look at the owner's",
-    as: 'Rein',
-    profile: 'Signe Ilves',
-    role: accountant,
-    offers: ['Operations', 'Limits'],
+    screen: "an account's settings",
+    route: ['AccountDetails'],
+    shows: 'Account name',
+    visitors: [
+      {
+        who: 'a customer without a linked phone number',
+        open: { prepare: ({ bank }) => void aliasesOf(bank.world.cast.kadri.customer).splice(0) },
+        offers: [/^Payments to phone number/],
+      },
+      { who: 'a company', open: COMPANY, offers: [] },
+    ],
   },
   {
-    who: 'whoever acts for the owner, once closed',
-    as: 'Rein',
-    profile: 'Signe Ilves',
-    changes: { state: 'CARD_CLOSED' },
-    offers: [],
+    screen: 'a linked phone number',
+    route: ['NamePaymentSettings'],
+    presses: ['Linked account'],
+    shows: /^The phone number is linked/,
+    visitors: [
+      { who: 'a customer with several accounts', offers: ['Change', 'Unlink'] },
+      { who: 'a customer with a single one', open: { as: 'Rein' }, offers: ['Unlink'] },
+    ],
   },
-])('an extra loyalty card offers $who: $offers', async ({ as, profile, role, changes, offers }) => {
-  const number = '9080003000001606';
-  await openApp({
-    as,
-    profile,
-    route: ['cardsTab', { cardNumber: number }],
-    prepare: ({ bank: { world }, person }) => {
-      const card = allCards(world).find((other) => other.number === number);
-      if (!card) throw new Error('Signe has given no card');
-      changeCard(card, { blockedBy: person, ...changes });
-      if (profile) person.roles.push((role ?? boardMember)(card.owner));
-    },
-  });
-  await see('JOOSEP ILVES');
-  await wait(1000);
-  const open = tiles.filter((name) => findControls(name).some((element) => !isDisabled(element)));
-  expect(open).toEqual(offers);
+  {
+    screen: "the choice of somebody's right to an account",
+    route: ['LimitsAndRightsOverview'],
+    presses: ['Triinu Lepik', 'Modify', 'Account limits and usage rights', /^Rights/],
+    shows: 'Confirm',
+    visitors: [
+      { who: 'a private customer', offers: accountRights },
+      {
+        who: 'a company',
+        open: COMPANY,
+        offers: [...accountRights, 'Editing transactions (incl consolidated payments)'],
+      },
+    ],
+  },
+];
+
+const visits = screens.flatMap(({ visitors, ...screen }) => {
+  const offeredToAnybody = visitors.flatMap(({ offers }) => offers);
+  return visitors.map((visitor) => ({ ...screen, ...visitor, offeredToAnybody }));
 });
 
-test('nobody is offered credit in the name of another person', async () => {
-  await openApp({
-    as: 'Rein',
-    profile: 'Maarika Oru',
-    ...onCards,
-    prepare: ({ bank, person }) => {
-      const maarika = bank.people.find(({ firstName }) => firstName === 'Maarika');
-      for (const { customer } of maarika?.roles ?? [])
-        if (customer.kind === 'PRIVATE_PERSON') person.roles.push(boardMember(customer));
-    },
-  });
-  await see('Request new card');
+test.each(visits)('$screen offers $who: $offers', async (visit) => {
+  const { open, route, presses = [], shows, reads = shows, offers, offeredToAnybody } = visit;
+  await openApp({ ...open, route });
+  for (const name of presses) await press(name);
+  await see(shows);
+  await see(reads);
   await wait(1000);
-  await notSee('View offer');
+  const isOffered = (name: Match) => findControls(name).some((element) => !isDisabled(element));
+  expect(new Set(offeredToAnybody.filter(isOffered).map(String))).toEqual(new Set(offers.map(String)));
 });
