@@ -509,6 +509,29 @@ test("a payment abroad is signed on the internet bank's page, unless it is small
   expect(await pay('5', deposit?.account.iban)).toContain('cannot be done with this deposit');
 });
 
+test('a payment abroad takes what the page has read out, and refuses what it can’t read', async () => {
+  const { bank, kadri } = setUp();
+  const { everyday } = kadri.accounts;
+  const { open, submit } = pagesFor(bank, kadri.person);
+  const entered = {
+    SaajaNimi: 'Nino',
+    SaajaKonto: 'ge29 nb00 0000 0101 9049 17',
+    MaksePohjus: 'Wine',
+    MakseSumma: '41,20',
+  };
+  const pay = async (fields: Partial<typeof entered> = {}) =>
+    submit(await open(`foreignpmt-eng?KontoNumber=${everyday.iban}&Vaaring=USD`), { ...entered, ...fields });
+  const before = balanceOf(everyday).balance;
+
+  expect(await pay({ MakseSumma: '4.120' })).toContain('The amount is not valid');
+  expect(await pay({ SaajaNimi: ' ' })).toContain('needs the beneficiary’s name');
+  expect(await pay({ SaajaKonto: 'GE29 NB00 0000 0101 9049 18' })).toContain('number is not correct');
+  const signing = await pay();
+  expect(signing).toMatch(/Nino.*GE29NB0000000101904917.*41,20\sUSD.*1 EUR = 1,0894 USD.*43,82\sEUR/s);
+  expect(await submit(signing)).toContain('pmtSuccess');
+  expect(before - balanceOf(everyday).balance).toBe(43_82);
+});
+
 test('a company’s deposit takes money only from two signatories, and from nobody else', async () => {
   const { bank, actAs, rein } = setUp();
   const [anu, peeter] = ['Anu', 'Peeter'].map((name) =>
@@ -638,14 +661,14 @@ test('a campaign’s deposit is opened once, and only with money that the person
         target: new URL('http://bank'),
         page: '',
       },
-      { amount: '500' },
+      { amount: '500,50' },
     );
   const before = balanceOf(kadri.accounts.everyday).balance;
 
   expect(() => open(rein.person, viewer)).toThrow(/no right/);
   open(kadri.person, roleFor(kadri.person, kadri.customer.number));
   expect(() => open(kadri.person, roleFor(kadri.person, kadri.customer.number))).toThrow(/cannot open/);
-  expect(before - balanceOf(kadri.accounts.everyday).balance).toBe(500_00);
+  expect(before - balanceOf(kadri.accounts.everyday).balance).toBe(500_50);
 });
 
 test('offers are in the language of the one who reads them, and donations are a cent for each card payment', async () => {

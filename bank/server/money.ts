@@ -1,4 +1,5 @@
 // Money is whole cents inside the bank, and decimal text on the wire.
+import { parseAmount } from '../../src/core/money/decimal.ts';
 import { LocalizedError } from './language.ts';
 
 export type Amount = { value: string; currency: string };
@@ -28,6 +29,9 @@ const requireValid = (cents: number | undefined) => {
 
 /** Like `parseCents`, but refuses the request. */
 export const requireCents = (value: unknown) => requireValid(parseCents(value));
+
+/** For what a person has typed: "41,20" is "41.20". */
+export const requireTypedCents = (text: string) => requireCents(parseAmount(text));
 
 export type GivenAmount = { value?: string | null; currency?: string | null } | null | undefined;
 

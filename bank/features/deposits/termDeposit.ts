@@ -11,7 +11,7 @@ import { formatRate, quoteRate, termInterest } from './interest.ts';
 import { depositBooking } from './lifecycle.ts';
 import { refusals } from './refusals.ts';
 
-const SMALLEST = 100_00;
+export const SMALLEST_DEPOSIT = 100_00;
 const LARGEST = 500_000_00;
 const LONGEST_TERM = 120;
 const SMALLEST_FEE = 5_00;
@@ -19,7 +19,7 @@ const FEE_SHARE = 0.005;
 
 const readSize = (money: InputAmount | null | undefined, term: number | null | undefined) => {
   const [cents, months] = [requireAmount(money), term ?? 0];
-  requireValid(cents >= SMALLEST && cents <= LARGEST);
+  requireValid(cents >= SMALLEST_DEPOSIT && cents <= LARGEST);
   requireValid(months >= 1 && months <= LONGEST_TERM);
   return { cents, months };
 };

@@ -3,13 +3,16 @@
 import { requireRight } from '../../server/access.ts';
 import type { Routes } from '../../server/http.ts';
 import { isLanguage, LocalizedError, type LocalizedText } from '../../server/language.ts';
+import { amount, formatMoney, requireTypedCents } from '../../server/money.ts';
 import { html, page, sitePage } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
-import { isoDate, textOf } from '../../server/values.ts';
+import { requireValid } from '../../server/refusals.ts';
+import { isoDate, type JsonRecord, textOf } from '../../server/values.ts';
 import { initiate } from '../deposits/agreements.ts';
 import { campaignsOf } from '../deposits/interest.ts';
 import { startDeposit } from '../deposits/lifecycle.ts';
 import { refusals } from '../deposits/refusals.ts';
+import { SMALLEST_DEPOSIT } from '../deposits/termDeposit.ts';
 import { requireOneSignatory } from '../payments/orders.ts';
 
 type Article = { title: LocalizedText; text: LocalizedText };
@@ -98,6 +101,18 @@ export const outsideRoutes: Routes = {
 
 const amountLabel = { et: 'Summa eurodes', en: 'Amount in euros', ru: 'Сумма в евро' };
 
+const tooSmall = {
+  et: 'Hoiusta vähemalt 100 eurot.',
+  en: 'Deposit at least 100 euros.',
+  ru: 'Внесите не менее 100 евро.',
+};
+
+const readDeposit = (fields: JsonRecord) => {
+  const cents = requireTypedCents(textOf(fields, 'amount'));
+  requireValid(cents >= SMALLEST_DEPOSIT, tooSmall);
+  return cents;
+};
+
 /** A personal offer is accepted once. */
 const requireCampaign = ({ world, role, customer }: Visit) => {
   requireRight(role, 'depositAgreement');
@@ -116,18 +131,20 @@ export const depositsPage: HandoverPage = {
     ru: 'Откройте вклад по ставке кампании.',
   },
   button: { et: 'Ava hoius', en: 'Open the deposit', ru: 'Открыть вклад' },
-  content: (visit) => {
+  content: (visit, entered) => {
     requireCampaign(visit);
-    return html`<label>${amountLabel[visit.language]} <input name="amount" type="number" min="100" value="500" required></label>`;
+    const value = entered ? textOf(entered, 'amount') : '500';
+    return html`<label>${amountLabel[visit.language]} <input name="amount" inputmode="decimal" autocomplete="off" value="${value}" required></label>`;
   },
-  signs: (_, fields) => ({ opensDeposit: textOf(fields, 'amount') }),
+  signs: (_, fields) => ({ opensDeposit: readDeposit(fields) }),
+  summary: (_, fields) => html`<section>${formatMoney(readDeposit(fields))}</section>`,
   submit: (visit, fields) => {
     const { world, customer } = visit;
     requireOneSignatory(customer);
     const campaign = requireCampaign(visit);
     const deposit = initiate(visit, {
       depositType: '2',
-      depositAmount: { value: textOf(fields, 'amount'), currency: 'EUR' },
+      depositAmount: amount(readDeposit(fields)),
       principalAccount: customer.accounts[0]?.iban,
       lengthenPeriod: campaign.months,
       automaticProlongation: 'F',

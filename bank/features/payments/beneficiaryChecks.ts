@@ -74,6 +74,12 @@ export const requirePayableAccount = (world: World, iban: string) => {
   if (!bankData.isSepaParticipant) throw new LocalizedError(outsideSepa);
 };
 
+/** For payments abroad: a number that isn't an IBAN is taken as it is. */
+export const requireForeignAccount = (number: string) => {
+  const isIban = /^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(number);
+  if (number === '' || (isIban && !hasCheckDigits(number))) throw new LocalizedError(wrongAccount);
+};
+
 /** The beneficiary reads them too, however long they are. */
 export const requireShort = (...texts: string[]) => {
   if (texts.some(({ length }) => length > LONGEST_TEXT)) throw new LocalizedError(tooLong);

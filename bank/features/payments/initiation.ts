@@ -40,7 +40,7 @@ import {
   whyClosed,
 } from './orders.ts';
 
-const incomplete = {
+export const incomplete = {
   et: 'Maksel peab olema saaja nimi ning selgitus või viitenumber.',
   en: 'A payment needs the beneficiary’s name, and a description or a reference number.',
   ru: 'В платеже должны быть имя получателя и пояснение или номер ссылки.',

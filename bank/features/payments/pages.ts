@@ -1,14 +1,15 @@
 // The internet bank's foreign payment, prefilled from the query of its address.
-import { balanceOf } from '../../people/bookings.ts';
+import { withoutBlanks } from '../../../src/core/oneLine.ts';
 import { accountOf } from '../../server/access.ts';
-import type { LocalizedText } from '../../server/language.ts';
-import { amount, formatMoney, requireCents } from '../../server/money.ts';
+import { type Language, LocalizedError, type LocalizedText } from '../../server/language.ts';
+import { formatMoney, requireTypedCents } from '../../server/money.ts';
 import { html } from '../../server/pages/html.ts';
 import type { HandoverPage, Visit } from '../../server/pages/internetBank.ts';
 import { type JsonRecord, lineOf, textOf } from '../../server/values.ts';
-import { requireShort } from './beneficiaryChecks.ts';
+import { requireForeignAccount, requireShort } from './beneficiaryChecks.ts';
 import { checkOrder, payAlone, requireConfirmableAlone } from './execution.ts';
-import { exchangeRate, needsSignature } from './orderRules.ts';
+import { incomplete } from './initiation.ts';
+import { debitOf, exchangeRate, needsSignature } from './orderRules.ts';
 import { nextOrderId, order, paymentHooksOf } from './orders.ts';
 
 /** In euro cents. */
@@ -17,27 +18,35 @@ const FEE = 600;
 const labels = {
   payer: { et: 'Maksja konto', en: 'From account', ru: 'Со счета' },
   fee: { et: 'Teenustasu', en: 'Charges', ru: 'Комиссия' },
+  rate: { et: 'Vahetuskurss', en: 'Exchange rate', ru: 'Обменный курс' },
+  total: { et: 'Kontolt läheb', en: 'Leaves the account', ru: 'Спишется со счета' },
   SaajaNimi: { et: 'Saaja', en: 'Beneficiary', ru: 'Получатель' },
   SaajaKonto: { et: 'Saaja konto', en: 'Account number', ru: 'Счет получателя' },
   MakseSumma: { et: 'Summa', en: 'Amount', ru: 'Сумма' },
   MaksePohjus: { et: 'Selgitus', en: 'Description', ru: 'Пояснение' },
 } satisfies Record<string, LocalizedText>;
 
+const factIn = (language: Language) => (name: keyof typeof labels, value: string) =>
+  html`<dt>${labels[name][language]}</dt><dd>${value}</dd>`;
+
 const termsOf = ({ role, target }: Visit) => {
   const queryParam = (name: string) => target.searchParams.get(name) || undefined;
   const account = accountOf(role, { accountNumber: queryParam('KontoNumber') }, 'WRITE');
   const currency = queryParam('Vaaring') ?? account.currency;
   const fee = Math.round(FEE * exchangeRate('EUR', account.currency));
-  return { queryParam, account, currency, fee, rate: exchangeRate(account.currency, currency) };
+  return { queryParam, account, currency, fee };
 };
 
 const readPayment = (visit: Visit, fields: JsonRecord) => {
   const { world, role } = visit;
   const { queryParam, account, currency, fee } = termsOf(visit);
-  const cents = requireCents(textOf(fields, 'MakseSumma'));
-  const recipient = { name: lineOf(textOf(fields, 'SaajaNimi')), iban: textOf(fields, 'SaajaKonto') };
+  const cents = requireTypedCents(textOf(fields, 'MakseSumma'));
+  const iban = withoutBlanks(textOf(fields, 'SaajaKonto')).toUpperCase();
+  const recipient = { name: lineOf(textOf(fields, 'SaajaNimi')), iban };
   const description = lineOf(textOf(fields, 'MaksePohjus'));
+  if (!recipient.name || !description) throw new LocalizedError(incomplete);
   requireShort(recipient.name, description);
+  requireForeignAccount(iban);
   const terms = { account, cents, currency, description };
   const payment = order(
     {
@@ -73,15 +82,15 @@ export const foreignPayment: HandoverPage = {
 
   content: (visit, entered) => {
     const { language } = visit;
-    const { queryParam, account, currency, fee, rate } = termsOf(visit);
-    const largest = amount(Math.floor((balanceOf(account).usable - fee) * rate)).value;
+    const { queryParam, account, currency, fee } = termsOf(visit);
+    const fact = factIn(language);
     const field = (name: keyof typeof labels, unit = '', attributes = html``) =>
       html`<label>${labels[name][language]}${unit}<br><input name="${name}" value="${entered ? textOf(entered, name) : (queryParam(name) ?? '')}" required style="width: 100%" ${attributes}></label>`;
     return html`<section>
 ${field('SaajaNimi')}${field('SaajaKonto')}
-${field('MakseSumma', `, ${currency}`, html`type="number" min="0.01" step="0.01" max="${largest}"`)}
+${field('MakseSumma', `, ${currency}`, html`inputmode="decimal" autocomplete="off"`)}
 ${field('MaksePohjus')}
-<dl><dt>${labels.payer[language]}</dt><dd>${account.iban}</dd><dt>${labels.fee[language]}</dt><dd>${formatMoney(fee, account.currency)}</dd></dl>
+<dl>${fact('payer', account.iban)}${fact('fee', formatMoney(fee, account.currency))}</dl>
 </section>`;
   },
 
@@ -89,6 +98,19 @@ ${field('MaksePohjus')}
     const { payment, subject } = readPayment(visit, fields);
     requireConfirmableAlone(visit, payment);
     return needsSignature(visit, payment) ? subject : undefined;
+  },
+  summary: (visit, fields) => {
+    const { payment } = readPayment(visit, fields);
+    const { account, currency, fee } = payment;
+    const fact = factIn(visit.language);
+    const rate = exchangeRate(account.currency, currency).toFixed(4).replace('.', ',');
+    return html`<section><dl>
+${fact('SaajaNimi', payment.beneficiaryName)}${fact('SaajaKonto', payment.beneficiaryIban)}
+${fact('MakseSumma', formatMoney(payment.cents, currency))}
+${currency === account.currency ? '' : fact('rate', `1 ${account.currency} = ${rate} ${currency}`)}
+${fact('fee', formatMoney(fee, account.currency))}
+${fact('total', formatMoney(debitOf(payment) + fee, account.currency))}
+</dl></section>`;
   },
   submit: (visit, fields) => {
     const { payment } = readPayment(visit, fields);

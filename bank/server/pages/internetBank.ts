@@ -31,6 +31,8 @@ export type HandoverPage = {
   content?: (visit: Visit, entered?: JsonRecord) => Html;
   /** What the person must sign before `submit`, if anything. */
   signs?: (visit: Visit, fields: JsonRecord) => Subject | undefined;
+  /** That, in the person's words: shown with the code. */
+  summary?: (visit: Visit, fields: JsonRecord) => Html;
   /** A `LocalizedError` shows the form again, under its text. */
   submit?: (visit: Visit, fields: JsonRecord) => void;
   /**
@@ -118,11 +120,12 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
   const showSigning = (visit: Visit, signing: Signing) => {
     const key = secretText();
     visits.set(key, { ...visit, signing });
-    const title = (pages.get(visit.page) ?? fallbackPage).title[visit.language];
+    const { title: titles, summary } = pages.get(visit.page) ?? fallbackPage;
+    const title = titles[visit.language];
     return page(
       visit.language,
       title,
-      html`<h1>${title}</h1><section role="status"><h2>${signing.verificationCode}</h2><p>${confirmOnPhone[visit.language]}</p></section>
+      html`<h1>${title}</h1><section role="status"><h2>${signing.verificationCode}</h2><p>${confirmOnPhone[visit.language]}</p></section>${summary?.(visit, signing.fields) ?? ''}
 <form method="post" action="/handover/done"><input type="hidden" name="visit" value="${key}"></form>
 <script>setTimeout(() => document.forms[0].submit(), 1000)</script>`,
     );

@@ -1,6 +1,6 @@
 // Exact arithmetic on amounts, which are passed in the bank's format: decimal strings such as "-1234.50".
+// The demonstration bank's pages read amounts with it, too: Node.js knows no "@/", so only packages are imported here.
 import Big from 'big.js';
-import { withoutBlanks } from '@/core/oneLine';
 
 /** A string in the bank's format, or a number. Typed text goes through `parseAmount` first. */
 export type Decimal = string | number;
@@ -32,7 +32,10 @@ const AMBIGUOUS = /^-?[1-9]\d{0,2}[.,]\d{3}$/;
  * for a text without one sure meaning ("1.234", "12abc", "1e3"): its field has to show an error.
  */
 export const parseAmount = (text: string, { maxDecimals = 2, allowNegative = false }: ParseOptions = {}) => {
-  const compact = withoutBlanks(text).replace(/^\+/, '').replace(/^−/, '-');
+  const compact = text
+    .replace(/[\s\p{Cf}]/gu, '')
+    .replace(/^\+/, '')
+    .replace(/^−/, '-');
   const [, whole, , fraction = ''] = GROUPED.exec(compact) ?? [];
   const plain = (whole === undefined ? compact : whole.replace(/[.,'’]/g, '') + fraction).replace(',', '.');
   if (AMBIGUOUS.test(compact) || !DECIMAL.test(plain)) return undefined;
