@@ -19,3 +19,16 @@ test('an offer that falls due behind an open sheet waits until the sheet is clos
   await see(/^Would you like to remain logged in/);
   await control('Not now');
 });
+
+test('whoever signs in to approve a card payment decides on it before anything is offered', async () => {
+  await openApp({
+    prepare: async ({ bank, person: { personalCode } }) => {
+      changeConfiguration({ biometricsLoginOfferedCount: 0 });
+      await bank.demo('events/card-payment', { personalCode });
+    },
+  });
+  await see('Confirm card transaction');
+  await press('Cancel');
+  await see(/^Card transaction cancelled/);
+  await see(/^With biometrics you can log in/);
+});

@@ -34,7 +34,9 @@ export const findOffer = ({
   profile,
   askedEnableBiometrics,
 }: Facts): Offer | undefined => {
-  const isWorthAsking = isProfileReady(profile) && !configuration.lastPerson?.bioEnabled;
+  // They may have signed in to approve it, and the offer would take them elsewhere.
+  const isPaymentWaiting = profile.pendingMastercardPayments.length > 0;
+  const isWorthAsking = isProfileReady(profile) && !isPaymentWaiting && !configuration.lastPerson?.bioEnabled;
   if (!isWorthAsking || !phone.secureStoreReady) return undefined;
 
   if (phone.certificateCheckPassed !== false && phone.biometricHardwareAvailable) {
