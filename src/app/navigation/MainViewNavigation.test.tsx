@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react';
-import { lastPersonOf, openApp, press, see, settled, until, wait } from '@tests/app';
+import { lastPersonOf, notSee, openApp, press, see, settled, until, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { dumpStorageAfterNativeInstall } from '@/core/device/deviceState';
@@ -72,16 +72,23 @@ test('a long session does not count as authentication for a card payment', async
   expect(getState().authentication).toMatchObject({ masterCardAuth: false });
 });
 
-test('whoever returns later than their token lasts finds the card payment, since the long session goes on', async () => {
-  const { bank, person } = await startWithLongSession();
-  await seesHome();
-  act(goHome);
-  // A phone's timers stand still meanwhile.
-  vi.setSystemTime(Date.now() + 20 * 60_000);
-  await bank.demo('events/card-payment', { personalCode: person.personalCode, amount: 5 });
-  act(openApplication);
-  await see('Confirm card transaction', { within: 10 });
-});
+test.each([true, false])(
+  'whoever returns later than their token lasts finds the card payment, since the long session goes on (pushed: %s)',
+  async (isPushed) => {
+    const { bank, person, event } = await startWithLongSession();
+    await seesHome();
+    act(goHome);
+    // A phone's timers stand still meanwhile.
+    vi.setSystemTime(Date.now() + 20 * 60_000);
+    if (isPushed) await event('card-payment');
+    else await bank.demo('events/card-payment', { personalCode: person.personalCode });
+    bank.delay('/token', 4000);
+    act(openApplication);
+    await wait(3000);
+    await notSee(/^A request awaits your approval/, { within: 0 });
+    await see('Confirm card transaction', { within: 10 });
+  },
+);
 
 const isTokenRequest = ({ url }: Request) => url.includes('/authorize/token');
 

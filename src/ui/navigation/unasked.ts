@@ -1,7 +1,11 @@
 // What opens without the user having asked takes its turn: only when they aren't deciding on anything else.
 import { useEffect } from 'react';
+import { isTokenExpired } from '@/core/network/tokens';
 import { isActionUnderway, onWaitsChange } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
+import { getState } from '@/core/store/store';
+import { whenActive } from '@/core/whenActive';
+import { currentState } from '@/platform/appState';
 import { captureException } from '@/platform/errorReports';
 import { beginDecision, isDeciding, onDecisionsChange, useDecision, watchFront } from './decisions';
 import { isPressPaused, onPressPauseChange, pausePresses, usePressPause } from './pressPause';
@@ -76,6 +80,12 @@ export const isAnyUnasked = () => openScreens > 0 || isAnyWaiting();
 /** In milliseconds. */
 const SHORT_WAIT = 1000;
 
+/** While the user is away, and until their session is renewed, a cover hides what they have open. */
+const isCovered = () => {
+  const { accessToken, exp } = getState().tokens;
+  return currentState() !== 'active' || (Boolean(accessToken) && isTokenExpired(exp));
+};
+
 /**
  * Opens what the user hasn't asked for, once nothing waits for their decision. `open` returns false when
  * there is nothing to open any more. Returns a way to give up.
@@ -83,11 +93,19 @@ const SHORT_WAIT = 1000;
 export const openWhenFree = (open: () => unknown, options: OpeningOptions = {}) => {
   const { delay = 0, tellToWait } = options;
   const turn = { open, ...options };
-  let timer = setTimeout(() => {
+  let timer: ReturnType<typeof setTimeout>;
+  const tellIfBusy = async () => {
+    await whenActive();
+    timer = setTimeout(() => {
+      if (!waiting.includes(turn)) return;
+      if (isCovered()) void tellIfBusy();
+      else if (isBusy(turn)) tellToWait?.();
+    }, SHORT_WAIT);
+  };
+  timer = setTimeout(() => {
     waiting = [...waiting, turn];
     openNext();
-    if (tellToWait && waiting.includes(turn))
-      timer = setTimeout(() => waiting.includes(turn) && isBusy(turn) && tellToWait(), SHORT_WAIT);
+    if (tellToWait && waiting.includes(turn)) void tellIfBusy();
   }, delay);
   return () => {
     clearTimeout(timer);

@@ -1,5 +1,5 @@
 import { pushedPaymentsOf } from '@bank/features/payments/pushedPayments';
-import { cleanup, fireEvent, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import {
   control,
   navigate,
@@ -29,6 +29,7 @@ import {
   getPendingBiometricServices,
 } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import * as application from '@/platform/application';
+import { goHome, openApplication as openPhone } from '@/platform/browserPhone/lifecycle.web';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import * as keyValueStore from '@/platform/keyValueStore';
 import { Text } from '@/ui/text/Text';
@@ -294,6 +295,24 @@ test.each([
     await see(shown);
   },
 );
+
+test.each([
+  { event: 'sign-in', opened: [], shown: /^\d{4}$/ },
+  { event: 'payment', opened: [], shown: 'Beneficiary Raamatupood Lehekülg' },
+  { event: 'card-payment', opened: [], shown: 'Confirm card transaction' },
+  { event: 'payment', opened: ['Profile and settings'], shown: /^A request awaits your approval/ },
+  { event: 'card-payment', opened: ['Profile and settings'], shown: /^A request awaits your approval/ },
+])('whoever comes back for a $event hears that it waits only if it does (open: $opened)', async (row) => {
+  await startApp();
+  for (const button of row.opened) await press(button);
+  act(goHome);
+  await app.event(row.event);
+  await wait(3000);
+  await notSee(/^A request awaits your approval/, { within: 0 });
+  act(openPhone);
+  await see(row.shown);
+  if (row.opened.length === 0) await notSee(/^A request awaits your approval/, { within: 0 });
+});
 
 test.each([
   { event: 'sign-in', what: 'login' },
