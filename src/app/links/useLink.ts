@@ -17,7 +17,12 @@ export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
   const { showErrorMessage } = useErrorMessages();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
-  const isReady = useSelector(({ profile }) => profile.profileLoaded && !profile.agreementsLoading);
+  // While the customer's data are due for review, home stands in for the payment form.
+  const isPayment = link !== undefined && readLink(link)?.name === 'NewPaymentForm';
+  const isReady = useSelector(
+    ({ profile }) =>
+      profile.profileLoaded && !profile.agreementsLoading && !(isPayment && profile.showClientDetailsUpdate),
+  );
   const openLink = useEffectEvent((opened: string) => {
     onLinkOpened();
     const destination = readLink(opened);

@@ -49,10 +49,15 @@ export const parseRequestedPayment = (text: string) => {
   }
 };
 
+/** "Not found" and "gone", which may come without JSON. */
+const absent = [404, 410];
+
 /** Null if the bank has answered that it has no such request (any more), undefined if it hasn't answered. */
 export const fetchPaymentRequest = async (id: string) => {
   // Dots aren't encoded: as an id, ".." would lead to another address of the bank.
   if (/^\.+$/.test(id)) return null;
-  const answer = await answerOf(await get(REQUESTED_PAYMENT_DATA + encodeURIComponent(id)));
+  const response = await get(REQUESTED_PAYMENT_DATA + encodeURIComponent(id));
+  if (response && absent.includes(response.status)) return null;
+  const answer = await answerOf(response);
   return answer === undefined ? undefined : (toPaymentRequest(answer) ?? null);
 };

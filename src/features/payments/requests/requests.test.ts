@@ -234,12 +234,25 @@ test("a fetched request can't choose the payer's account or replace a payment", 
   ]);
 });
 
-test('whoever opens a request that the bank no longer has reads so at home', async () => {
-  await openApp();
+test.each([
+  ['its usual answer', undefined],
+  ['404 without JSON', 404],
+  ['410 without JSON', 410],
+])('whoever opens a request that the bank no longer has reads so at home: %s', async (_, status) => {
+  const { bank } = await openApp();
+  if (status) bank.on('/request-to-pay/', async () => new Response('Not here', { status }));
   await openLink('NewPaymentForm?id=expired');
   await see('This money request is no longer there.');
   await press('Close');
   expect(currentRoute()?.name).toBe('overviewTab');
+});
+
+test('a request to pay opens once the reminder to review the customer’s data is answered', async () => {
+  await openApp({ as: 'Rein', profile: 'Kaasik ja Pojad OÜ' });
+  await openLink(linkOf(json));
+  await wait(2000);
+  await press('Remind me next time');
+  expect((await field('Description')).value).toBe(request.description);
 });
 
 test('a request that couldn’t be loaded is loaded again', async () => {
