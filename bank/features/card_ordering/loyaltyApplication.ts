@@ -21,6 +21,9 @@ type Application = { isApproved: boolean; signing?: { sessionCode: string; conta
 
 const applicationOf = defineState((_: Person): Application => ({ isApproved: false }));
 
+/** Whether the person's application has been approved, and the contract is still to be signed. */
+export const awaitsSignature = (person: Person) => !person.loyaltyId && applicationOf(person).isApproved;
+
 const outcomes: Record<string, LocalizedText> = {
   previewApplication: {
     et: 'Taotlus kiidetakse heaks',

@@ -9,6 +9,7 @@ import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
 import { isoDate } from '../../server/values.ts';
 import type { World } from '../../server/world.ts';
+import { awaitsSignature } from '../card_ordering/loyaltyApplication.ts';
 import { asSelf, cardOf } from '../cards/cardAccess.ts';
 import { readCardSettings } from '../cards/cardLimits.ts';
 import { allCards, cardsOf, changeCard } from '../cards/cards.ts';
@@ -71,11 +72,11 @@ export const applyRepaymentDays = (world: World) => {
 
 export const loyaltyResolvers: Resolvers = {
   AppProfile: {
-    ovContract: (_, __, { person: { loyaltyId } }) => ({
-      hasContract: loyaltyId !== undefined,
-      customerId: loyaltyId ?? '',
-      status: loyaltyId ? ContractStatus.ENFORCED : ContractStatus.DRAFT,
-      requiresDigitalSigning: false,
+    ovContract: (_, __, { person }) => ({
+      hasContract: person.loyaltyId !== undefined || awaitsSignature(person),
+      customerId: person.loyaltyId ?? '',
+      status: person.loyaltyId ? ContractStatus.ENFORCED : ContractStatus.DRAFT,
+      requiresDigitalSigning: awaitsSignature(person),
     }),
   },
 

@@ -1,6 +1,6 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { act, fireEvent, screen } from '@testing-library/react';
-import { control, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { control, field, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { loadPdfLibrary } from '@tests/pdf';
 import { beforeAll, describe, expect, test } from 'vitest';
 
@@ -85,6 +85,18 @@ describe('the application', () => {
     await see(/could not find out/);
     await notSee(SIGN);
     await control('Activate card');
+  });
+
+  test('that has led to a contract closed unsigned leads back to it', async () => {
+    const app = await requestLoyaltyCard('Laura');
+    await submitPage(app, 'previewApplication');
+    await control(SIGN);
+    await press('Close');
+
+    await navigate('cardsTab', { orderNew: 'OV' });
+    await press('Request card');
+    await press(SIGN);
+    await see('The agreement has been signed.');
   });
 
   test('ends its poll when the signing is cancelled', async () => {

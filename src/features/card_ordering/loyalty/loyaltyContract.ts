@@ -1,8 +1,16 @@
 import { CardClass, ContractStatus } from '@/core/enumerations';
 import type { Card } from '@/core/store/cardRecords';
 import type { OvContract } from '@/core/store/profileRecords';
+import { toContract } from '@/features/profiles/profileRecords';
+import type { GetAppProfileOvContractQuery } from './loyalty.generated';
+
+export const selectContract = ({ getAppProfile }: GetAppProfileOvContractQuery) =>
+  getAppProfile?.ovContract && toContract(getAppProfile.ovContract);
 
 /** A draft that waits for its signature is a contract, too. */
+export const awaitsSignature = ({ hasContract, requiresDigitalSigning }: OvContract) =>
+  hasContract && requiresDigitalSigning;
+
 export const isInForce = ({ hasContract, requiresDigitalSigning, status }: OvContract) =>
   hasContract && !requiresDigitalSigning && status !== ContractStatus.DRAFT;
 

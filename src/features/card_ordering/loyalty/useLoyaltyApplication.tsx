@@ -7,13 +7,15 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { resultCodeOf, showBankPage } from '@/ui/web/bankPage';
+import { GetAppProfileOvContractDocument } from './loyalty.generated';
+import { awaitsSignature, selectContract } from './loyaltyContract';
 import { OvPlussContractView } from './OvPlussContractView';
 
 const ACTION = 'Order new OV+ webview redirection';
 
 const support = { phoneNumber: CUSTOMER_SUPPORT_NUMBER, openHours: CUSTOMER_SUPPORT_OPEN_HOURS };
 
-/** Returns the function that opens the application. */
+/** Returns the function that opens the application or, once that is approved, the contract still to be signed. */
 export const useLoyaltyApplication = () => {
   const { t } = useTranslation();
   const modals = useModalProvider();
@@ -21,12 +23,15 @@ export const useLoyaltyApplication = () => {
   const showFailure = (...lines: string[]) =>
     void modals.showToast(lines.join('\n'), ToastStyle.ERROR, { autoClose: false });
 
+  const showContract = () =>
+    void modals.showSheet(({ onClose }) => <OvPlussContractView onClose={onClose} />, {
+      name: t('ovCard.orderNew.agreementPreview'),
+    });
+
   const followVerdict = (verdict: string) => {
     switch (verdict) {
       case 'previewApplication':
-        return void modals.showSheet(({ onClose }) => <OvPlussContractView onClose={onClose} />, {
-          name: t('ovCard.orderNew.agreementPreview'),
-        });
+        return showContract();
       case 'noRights':
         return showFailure(
           t('ovCard.orderNew.forbidden.title'),
@@ -40,6 +45,8 @@ export const useLoyaltyApplication = () => {
   };
 
   const application = useAction(async (bank) => {
+    const contract = await bank.query(GetAppProfileOvContractDocument, { select: selectContract });
+    if (contract.ok && awaitsSignature(contract.data)) return showContract();
     const message = await showBankPage(modals, {
       bank,
       targetUrl: OV_APPL_PAGE + t('ibankLangSuffix'),

@@ -7,7 +7,6 @@ import { setOvContract } from '@/core/store/profile';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
-import { toContract } from '@/features/profiles/profileRecords';
 import { type SignObject, SignStatus } from '@/features/signing/signSession';
 import { useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -16,7 +15,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { loyaltyContractOf, signOvCard } from './loyalty.changes';
 import { GetAppProfileOvContractDocument, GetOvSignStatusDocument } from './loyalty.generated';
-import { isInForce } from './loyaltyContract';
+import { isInForce, selectContract } from './loyaltyContract';
 
 /** The loyalty back end reports a started signing in either of two fields. */
 const withStatus = (started: SignObject): SignObject => ({
@@ -28,7 +27,7 @@ const withStatus = (started: SignObject): SignObject => ({
 
 const getOvContract = (bank: Bank) =>
   bank.query(GetAppProfileOvContractDocument, {
-    select: ({ getAppProfile }) => getAppProfile?.ovContract && toContract(getAppProfile.ovContract),
+    select: selectContract,
     failureOf: ({ customerId }) => !customerId,
   });
 
