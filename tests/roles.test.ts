@@ -1,12 +1,17 @@
 // What is shown and offered to those who may not do everything. Changes at the bank are tried in tests/changes.
 import { allCards, type Card, changeCard } from '@bank/features/cards/cards';
+import { COMPANY_RANGE, holderOf, openCase } from '@bank/features/lending/cases';
 import { aliasesOf } from '@bank/features/payments/aliases';
 import { accountant, boardMember, parent } from '@bank/people/roles';
+import type { Rights } from '@bank/people/types';
 import type { World } from '@bank/server/world';
 import { expect, test } from 'vitest';
 import { notSee, openApp, press, see, wait } from './app';
 import { findControls, isDisabled, type Match } from './page';
+import { loadPdfLibrary } from './pdf';
 import { keepRights, type Right } from './rights';
+
+loadPdfLibrary();
 
 type Options = NonNullable<Parameters<typeof openApp>[0]>;
 
@@ -166,6 +171,22 @@ const ofBoth = ['Block', 'Operations', 'Limits'];
 const accountRights = ['No rights', 'View', 'Editing transactions'];
 const COMPANY = { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' };
 
+/** The company has a credit card offer, of which somebody may have saved the terms. */
+const withOffer = (rights: Partial<Rights>, { isSaved = false } = {}): Options => ({
+  ...COMPANY,
+  prepare: ({ bank: { world }, person }) => {
+    const { weavers } = world.cast.rein.companies;
+    for (const role of person.roles) if (role.customer === weavers) Object.assign(role.rights, rights);
+    openCase(weavers, world.now(), {
+      status: 'ACTIVE_OFFER',
+      range: COMPANY_RANGE,
+      terms: { limit: 150_000, repaymentMethod: 'FULL_REPAYMENT', monthlyPayment: 0, isVirtual: false },
+      users: [holderOf(person)],
+      account: isSaved ? weavers.accounts[0] : undefined,
+    });
+  },
+});
+
 const screens: Screen[] = [
   {
     screen: "a child's card",
@@ -265,6 +286,50 @@ const screens: Screen[] = [
         },
         offers: [],
         reads: 'Request new card',
+      },
+    ],
+  },
+  {
+    screen: "a company's credit card offer",
+    route: ['CCOfferView'],
+    shows: 'Plastic card',
+    visitors: [
+      { who: 'whoever may accept it', open: withOffer({}), offers: ['Plastic card', 'Confirm', 'Cancel'] },
+      {
+        who: 'whoever may not pay',
+        open: withOffer({ directOrder: 'READ' }),
+        offers: ['Cancel'],
+        reads: 'To confirm these terms, you need the right to pay from an account.',
+      },
+      {
+        who: 'whoever may only look',
+        open: withOffer({ loanAgreement: 'READ' }),
+        offers: [],
+        reads: 'You have no right to accept this offer.',
+      },
+      {
+        who: 'whoever may only look, once its terms have been saved',
+        open: withOffer({ loanAgreement: 'READ' }, { isSaved: true }),
+        offers: ['Preview agreement'],
+        reads: /^1\s500,00 EUR$/,
+      },
+    ],
+  },
+  {
+    screen: "a company's credit card agreement",
+    route: ['CCOfferView'],
+    presses: ['Preview agreement'],
+    shows: 'Credit card agreement',
+    visitors: [
+      {
+        who: 'whoever may sign it',
+        open: withOffer({ directOrder: 'READ' }, { isSaved: true }),
+        offers: ['Sign', 'Cancel'],
+      },
+      {
+        who: 'whoever may only look',
+        open: withOffer({ loanAgreement: 'READ' }, { isSaved: true }),
+        offers: [],
       },
     ],
   },

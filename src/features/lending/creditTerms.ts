@@ -1,8 +1,10 @@
 // Rules for the limit and the repayment, in an application and in an offer.
 
 import { KestroRepaymentMethod } from '@/banking/offers/offerRecords';
+import { type Amount, formatMoney } from '@/core/money/amount';
 import { compareAmounts, type Decimal } from '@/core/money/decimal';
 import { toWholeAmount } from '@/core/money/typedAmount';
+import type { Translate } from '@/i18n/keys';
 
 export type Range = { min: Decimal; max: Decimal };
 
@@ -40,3 +42,8 @@ export const repaymentTitle = (method: KestroRepaymentMethod) =>
   method === KestroRepaymentMethod.NONE
     ? 'cardsView.ordering.repaymentChoiceTitle'
     : (`creditCard.creditSettings.repaymentSettingsChange.modeSelect.${cardModes[method]}` as const);
+
+export const repaymentText = (t: Translate, method: KestroRepaymentMethod, monthlyAmount?: Amount) => {
+  const isFixed = method === KestroRepaymentMethod.FIXED_MONTHLY_PAYMENTS;
+  return [t(repaymentTitle(method)), isFixed && formatMoney(monthlyAmount)].filter(Boolean).join(', ');
+};

@@ -16,6 +16,8 @@ export const lending = {
     linkedAccount: 'Linked account',
     creditLimit: 'Credit limit',
     signAgreement: 'Conclude the agreement',
+    noRight: 'You have no right to accept this offer.',
+    noRightToPay: 'To confirm these terms, you need the right to pay from an account.',
     hasEnded: 'This offer is no longer valid.',
     hasChanged:
       'The terms of the agreement have been changed in the meantime. Read the new agreement before you sign it.',

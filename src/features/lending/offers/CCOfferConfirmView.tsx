@@ -4,11 +4,11 @@ import { layoutOf } from '@/banking/cards/face/artwork';
 import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps, StackParams } from '@/banking/navigation/routes';
-import { CreditCardType, KestroRepaymentMethod } from '@/banking/offers/offerRecords';
+import { CreditCardType } from '@/banking/offers/offerRecords';
 import { CardClass } from '@/core/enumerations';
 import { formatMoney } from '@/core/money/amount';
 import { useCCOfferSelector, useIsCompany, useProfileSelector } from '@/core/store/selectors';
-import { repaymentTitle } from '@/features/lending/creditTerms';
+import { repaymentText } from '@/features/lending/creditTerms';
 import { formStyles } from '@/features/lending/fields';
 import { SectionHeader } from '@/features/lending/SectionHeader';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -25,8 +25,6 @@ const Summary = (params: StackParams['CCOfferConfirm']) => {
   const { cardDesign = '' } = useCCOfferSelector().ccOffer;
   const { applicationId, terms } = params;
   const isVirtual = terms.creditCardType === CreditCardType.VIRTUAL_CREDIT_CARD;
-  const hasMonthlyAmount = terms.repaymentMethod === KestroRepaymentMethod.FIXED_MONTHLY_PAYMENTS;
-  const monthlyAmount = hasMonthlyAmount && formatMoney(terms.monthlyPaymentAmount);
   const cardLayoutType = layoutOf({ isCredit: true, isCompany, isVirtual });
 
   return (
@@ -55,7 +53,7 @@ const Summary = (params: StackParams['CCOfferConfirm']) => {
           [t('creditCardOffer.creditLimit'), formatMoney(terms.selectedLimit)],
           [
             t('cardsView.ordering.repaymentChoice'),
-            [t(repaymentTitle(terms.repaymentMethod)), monthlyAmount].filter(Boolean).join(', '),
+            repaymentText(t, terms.repaymentMethod, terms.monthlyPaymentAmount),
           ],
           // Whom a company's card is for stands in the agreement.
           [t('cardsView.ordering.confirmation.cardOwner'), !isCompany && customerName],

@@ -1,17 +1,19 @@
 // The offer form: the customer sets the card's type, limit, repayment and account.
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import GiftIcon from 'lucide/dist/esm/icons/gift.mjs';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { layoutOf } from '@/banking/cards/face/artwork';
-import { CardItemBaseLayout } from '@/banking/cards/face/CardItemBaseLayout';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { useCreditCardOffer } from '@/banking/offers/offerQueries';
-import { CreditCardType, isActiveOffer } from '@/banking/offers/offerRecords';
-import { formatDay } from '@/core/dates';
+import { type CreditCardType, isActiveOffer } from '@/banking/offers/offerRecords';
+import { UserPermission } from '@/core/enumerations';
 import type { CreditCardOffer } from '@/core/store/ccOffer';
-import { useCCOfferSelector, useIsCompany } from '@/core/store/selectors';
+import {
+  useAccountsEurSelector,
+  useCCOfferSelector,
+  useIsCompany,
+  usePermissionsSelector,
+} from '@/core/store/selectors';
 import { trackOffer } from '@/features/lending/analytics';
 import { isRepaymentComplete } from '@/features/lending/creditTerms';
 import { formStyles } from '@/features/lending/fields';
@@ -22,12 +24,11 @@ import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { useEdits } from '@/ui/form/useEdits';
 import { useMissing } from '@/ui/form/useMissing';
-import { Icon } from '@/ui/icons/Icon';
 import { Screen } from '@/ui/layout/Screen';
-import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { OfferIntro } from './OfferIntro';
 import { OfferScreen } from './OfferScreen';
-import { ccOfferToInputOffer, getBannerText, initialEntries, limitOf } from './offerForm';
+import { OfferTerms } from './OfferTerms';
+import { ccOfferToInputOffer, initialEntries, limitOf } from './offerForm';
 import { AccountRow, CardTypeRow, LimitRow, RepaymentRow } from './offerRows';
 import { useReturnToFirstCard } from './useReturnToCards';
 
@@ -42,18 +43,15 @@ const OfferForm = ({ offer, cardType, notice }: FormProps) => {
   const navigation = useNavigation();
   const isCompany = useIsCompany();
   const [entries, update] = useEdits(initialEntries(offer, cardType));
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
 
-  const { applicationId = '', cardDesign = '' } = offer;
+  const { applicationId = '' } = offer;
   const terms = ccOfferToInputOffer(offer, entries);
-  const isVirtual = entries.cardType === CreditCardType.VIRTUAL_CREDIT_CARD;
   const missing = useMissing({
     limit: !limitOf(offer, entries.limit),
     repayment: !isRepaymentComplete(entries.repaymentMethod, entries.monthlyAmount),
     account: !entries.account,
   });
-  const validTo = formatDay(offer.offerValidTo);
-  const campaign = getBannerText(offer, language);
   const row = { offer, entries, update, missing };
 
   const onViewPreview = () => {
@@ -75,21 +73,7 @@ const OfferForm = ({ offer, cardType, notice }: FormProps) => {
       contentStyle={formStyles.fields}
     >
       {notice}
-      <View style={styles.card}>
-        <CardItemBaseLayout
-          layoutId={layoutOf({ isCredit: true, isCompany, isVirtual })}
-          cardDesign={cardDesign}
-          width={180}
-        />
-        {validTo ? (
-          <Text
-            variant="P14"
-            tone="secondary"
-            align="center"
-          >{`${t('creditCardOffer.validTo')}${validTo}.`}</Text>
-        ) : null}
-      </View>
-      {campaign ? <InfoBanner icon={<Icon icon={GiftIcon} tone="info" />} text={campaign} /> : null}
+      <OfferIntro offer={offer} cardType={entries.cardType} />
       <CardTypeRow {...row} />
       <LimitRow {...row} />
       <RepaymentRow {...row} />
@@ -99,11 +83,20 @@ const OfferForm = ({ offer, cardType, notice }: FormProps) => {
   );
 };
 
+/** Why the user can't accept the offer, if they can't. */
+const useObstacle = ({ accounts = [] }: CreditCardOffer) => {
+  const mayDecide = usePermissionsSelector().loanAgreement === UserPermission.FULL;
+  const mayPay = useAccountsEurSelector().some(({ rights }) => allowsPayments(rights));
+  if (!mayDecide) return 'creditCardOffer.noRight';
+  return mayPay || accounts.length > 0 ? undefined : 'creditCardOffer.noRightToPay';
+};
+
 export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
   const isCompany = useIsCompany();
   const isFocused = useIsFocused();
   const offer = useCCOfferSelector().ccOffer;
   const hasOffer = isActiveOffer(offer);
+  const obstacle = useObstacle(offer);
   const isJustDecided = route.params?.loadCCOffer === true;
   const [usesStoredOffer] = useState(hasOffer && !isCompany && !isJustDecided);
   const query = useCreditCardOffer({ skip: usesStoredOffer });
@@ -130,6 +123,7 @@ export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
     const notice = query.error && (
       <LoadingFailed compact message={query.error.message} onRetry={query.refetch} />
     );
+    if (obstacle) return <OfferTerms offer={offer} reason={t(obstacle)} notice={notice} />;
     return (
       <OfferForm key={offer.applicationId} offer={offer} cardType={route.params?.cardType} notice={notice} />
     );
@@ -142,7 +136,3 @@ export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
     </Screen>
   );
 };
-
-const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: Sizing.spacer.base, marginTop: Sizing.spacer.macro },
-});

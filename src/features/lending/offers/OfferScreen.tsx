@@ -9,17 +9,19 @@ import { useBusinessPrefix, useTerminateCCOffer } from './useOfferActions';
 
 type Props = ComponentProps<typeof Screen> & {
   applicationId: string;
-  /** The primary button. Without it, or the right to decide, the screen has no buttons. */
+  /** The primary button. Both buttons are for whoever may decide. */
   action?: Pick<
     ComponentProps<typeof PrimaryButton>,
     'title' | 'handleClick' | 'disabled' | 'incomplete' | 'loading'
   >;
+  /** Shows Cancel without it. */
+  declinesOnly?: boolean;
   /** Replaces the analytics action of Cancel. */
   cancelAction?: string;
 };
 
 /** A screen whose Cancel declines the offer. While either button's action runs, the other and Back are disabled. */
-export const OfferScreen = ({ applicationId, action, cancelAction, ...screen }: Props) => {
+export const OfferScreen = ({ applicationId, action, declinesOnly, cancelAction, ...screen }: Props) => {
   const terminate = useTerminateCCOffer(applicationId);
   const business = useBusinessPrefix();
   const mayDecide = usePermissionsSelector().loanAgreement === UserPermission.FULL;
@@ -31,10 +33,10 @@ export const OfferScreen = ({ applicationId, action, cancelAction, ...screen }: 
       {...screen}
       backDisabled={isBusy}
       footer={
-        action &&
-        mayDecide && (
+        mayDecide &&
+        (action || declinesOnly) && (
           <>
-            <PrimaryButton {...action} disabled={action.disabled || terminate.isRunning} />
+            {action ? <PrimaryButton {...action} disabled={action.disabled || terminate.isRunning} /> : null}
             <TransparentButton
               title={t('prompt.cancel')}
               disabled={isBusy}

@@ -25,7 +25,7 @@ interface RowProps {
   missing: Missing<'limit' | 'repayment' | 'account'>;
 }
 
-const cardTypeTitles = {
+export const cardTypeTitles = {
   VIRTUAL_CREDIT_CARD: 'additionalCreditCard.virtualCard',
   PLASTIC_CREDIT_CARD: 'additionalCreditCard.plasticCard',
 } as const;
