@@ -73,6 +73,18 @@ const balanceQuery = `query getAccountBalance($username: String, $profileCustome
 const accountOf = ({ personalId }: typeof KADRI) =>
   bank.people.find(({ personalCode }) => personalCode === personalId)?.roles[0]?.customer.accounts[0]?.iban;
 
+const recordsIn = (value: unknown, found = new Set<object>()) => {
+  if (typeof value !== 'object' || value === null || found.has(value)) return found;
+  found.add(value);
+  for (const member of Object.values(value)) recordsIn(member, found);
+  return found;
+};
+
+test('a change to a customer or a booking changes no other bank of the process', () => {
+  const others = recordsIn(createBank({ now: () => time }).people);
+  expect([...recordsIn(bank.people)].filter((record) => others.has(record))).toEqual([]);
+});
+
 test.each([
   ['{ getAccountBalance', /^Syntax Error/],
   ['{ getBalanceOfEverybody }', /^Cannot query field/],

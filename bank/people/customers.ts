@@ -24,12 +24,13 @@ const customer = (kind: Customer['kind'], known: Known & Partial<Customer>): Cus
   lastName: '',
   personalCode: '',
   registryCode: '',
-  registeredAddress,
+  registeredAddress: { ...registeredAddress },
   isLoyaltyOnly: false,
   accounts: [],
   claims: [],
   options: [],
   ...known,
+  address: { ...known.address },
 });
 
 type Individual = Pick<Customer, 'number' | 'firstName' | 'lastName' | 'personalCode' | 'address'>;

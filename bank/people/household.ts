@@ -29,7 +29,7 @@ const monthOf = (firstDay: string, cardNumber: string, random: Random): BookingD
   const someday = (hour: number) => at(random.between(1, 28), hour);
 
   const planned = ({ day, hour, card, ...details }: Event): BookingDetails => ({
-    ...details,
+    ...structuredClone(details),
     time: at(day, hour),
     card: card && { ...card, number: cardNumber },
   });

@@ -59,7 +59,7 @@ const tokens: CardToken[] = [
 const seedCast = (world: World) => {
   const { kadri, rein, oskar, liis, tiit } = world.cast;
   const { everyday, rainyDay } = kadri.accounts;
-  seedCard(world, kadri.customer, { ...debit('4417'), account: everyday, tokens: [...tokens] });
+  seedCard(world, kadri.customer, { ...debit('4417'), account: everyday, tokens: structuredClone(tokens) });
   seedCard(world, kadri.customer, { ...debit('8126'), account: rainyDay, isVirtual: true });
   seedCard(world, kadri.customer, {
     kind: 'CREDIT',
