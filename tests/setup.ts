@@ -1,7 +1,7 @@
 import { cleanup } from '@testing-library/react';
 import type { Window } from 'happy-dom';
 import React from 'react';
-import { afterEach, beforeAll, beforeEach, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { setTranslator } from '@/core/translator';
 import { i18n } from '@/i18n/i18n';
 import * as locale from '@/platform/locale';
@@ -52,3 +52,9 @@ beforeAll(async () => {
 });
 beforeEach(reuseKeyPairs);
 afterEach(cleanup);
+// The next file of the worker has the same modules and the same browser.
+afterAll(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  vi.unstubAllEnvs();
+});

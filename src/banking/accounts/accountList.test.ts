@@ -5,8 +5,7 @@ import { expect, test, vi } from 'vitest';
 
 test("the statement's account list copies the current account's number and opens its settings", async () => {
   const { bank } = await openApp({ route: ['Statement', { isAccountStatement: true }] });
-  const writeText = vi.fn(async () => {});
-  Object.defineProperty(navigator, 'clipboard', { value: { writeText }, configurable: true });
+  const writeText = vi.spyOn(navigator.clipboard, 'writeText');
 
   const { everyday } = bank.world.cast.kadri.accounts;
   await press(/^Igapäevane/);

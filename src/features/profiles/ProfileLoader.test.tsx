@@ -12,9 +12,7 @@ import { setWebViewAvailability } from '@/core/store/misc';
 import { profileInitialState, selectCurrentAccount } from '@/core/store/profile';
 import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
-import { tokenHandover } from '@/features/auth/tokens/tokenExchange';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
-import { setTokenHandover } from '@/ui/web/handover';
 import { ClientDetailsUpdatePanel } from './clientData/ClientDetailsUpdatePanel';
 import { ProfileLoaderContainer } from './ProfileLoader';
 import { ProfileRow, useSelectProfile } from './profileSwitching';
@@ -425,7 +423,6 @@ describe('switching', () => {
   });
 
   test('an update made in the internet bank ends the reminder', async () => {
-    setTokenHandover(tokenHandover);
     dispatch(setWebViewAvailability(true));
     pick('Kaasik ja Pojad');
     await seconds(1);

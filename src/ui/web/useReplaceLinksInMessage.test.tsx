@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { fakeClock } from '@tests/clock';
 import { Text } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { IBANK_ROOT } from '@/core/network/endpoints';
+import { tokenHandover } from '@/features/auth/tokens/tokenExchange';
 import { ErrorMessageContext } from '@/ui/errors/GlobalErrorViewProvider';
 import { ModalProviderContext } from '@/ui/modal/ModalProvider';
 import { createModalService } from '@/ui/modal/modalService';
@@ -10,6 +11,8 @@ import { setTokenHandover } from './handover';
 import { useReplaceLinksInMessage } from './useReplaceLinksInMessage';
 
 fakeClock();
+// The next file's application asks its bank again.
+afterAll(() => setTokenHandover(tokenHandover));
 
 const Message = ({ text }: { text: string }) => {
   const { replaceLinksInMessage } = useReplaceLinksInMessage();
