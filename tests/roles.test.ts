@@ -334,6 +334,25 @@ const screens: Screen[] = [
     ],
   },
   {
+    screen: 'the donation programme',
+    route: ['Charity'],
+    shows: 'My contribution',
+    visitors: [
+      { who: 'the customer', offers: [/Kilvaru.*Activated/] },
+      {
+        who: 'whoever acts for them',
+        open: {
+          as: 'Rein',
+          profile: 'Kadri Lepik',
+          prepare: ({ bank: { world }, person }) =>
+            void person.roles.push(boardMember(world.cast.kadri.customer)),
+        },
+        offers: [],
+        reads: 'You can join the donation programme only in your own name.',
+      },
+    ],
+  },
+  {
     screen: "an account's settings",
     route: ['AccountDetails'],
     shows: 'Account name',

@@ -1,11 +1,7 @@
 // Keeps the selected customer's donation agreements, card payment count and content cards up to date.
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Events, useEventListener } from '@/core/events';
-import {
-  setCharityAgreements,
-  setCharityAgreementsLoaded,
-  setCharityAgreementsLoading,
-} from '@/core/store/donation';
+import { setCharityAgreementsLoading } from '@/core/store/donation';
 import { setCurrentMonthTransactionsCount } from '@/core/store/misc';
 import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
@@ -18,7 +14,7 @@ import { useIncomeOvertakeAdvertisement } from './income/useIncomeOvertakeAdvert
 
 const BankProfileLoader = () => {
   const query = useGetAdditionalProfileData({ cache: true });
-  const { data: agreements, loading, refetch } = useCharityAgreements(query);
+  const { loading, refetch } = useCharityAgreements(query);
   const count = query.data?.currentMonthTransactionsCount;
   const { language } = useTranslation();
   const loadedLanguage = useRef(language);
@@ -48,12 +44,6 @@ const BankProfileLoader = () => {
   useEffect(() => {
     if (typeof count === 'number') dispatch(setCurrentMonthTransactionsCount(count));
   }, [count]);
-
-  useEffect(() => {
-    if (!agreements) return;
-    dispatch(setCharityAgreements(agreements));
-    dispatch(setCharityAgreementsLoaded());
-  }, [agreements]);
 
   return null;
 };

@@ -93,6 +93,7 @@ export const marketing = {
   charity: {
     title: 'My contribution',
     adultsOnly: 'You can join the donation programme from the age of 18.',
+    ownNameOnly: 'You can join the donation programme only in your own name.',
     noCards: "Oops, you don't have a Ruvo Pank card yet!",
     noCardsInfo: 'Order our bank card so that you can activate your contribution from card payments.',
     noCardsButton: 'Request card',

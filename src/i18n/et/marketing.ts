@@ -91,6 +91,7 @@ export const marketing = {
   charity: {
     title: 'Minu panus',
     adultsOnly: 'Annetusprogrammiga saad liituda, kui oled vähemalt 18-aastane.',
+    ownNameOnly: 'Annetusprogrammiga saad liituda ainult enda nimel.',
     noCards: 'Ups, sul ei ole veel Ruvo Panga kaarti!',
     noCardsInfo: 'Telli meie pangakaart, et saaksid kaardimaksetest panustama hakata.',
     noCardsButton: 'Tellin kaardi',

@@ -10,6 +10,7 @@ import type { CharityAgreement } from '@/core/store/donation';
 import {
   useCardsLoadingSelector,
   useCardsRequestFailedSelector,
+  useIsLoggedInUser,
   useProfileSelector,
 } from '@/core/store/selectors';
 import { Emblem } from '@/features/marketing/Artwork';
@@ -101,6 +102,7 @@ const Programme = ({ agreement }: { agreement?: CharityAgreement }) => {
 export const CharityView = ({ route: { params } }: ScreenProps<'Charity'>) => {
   const agreements = useCharityAgreements(useGetAdditionalProfileData());
   const hasCards = useDonatingCards().length > 0;
+  const isOwnProfile = useIsLoggedInUser();
   const { isUnderage } = useProfileSelector();
   const areCardsLoading = useCardsLoadingSelector();
   const haveCardsFailed = useCardsRequestFailedSelector();
@@ -116,8 +118,8 @@ export const CharityView = ({ route: { params } }: ScreenProps<'Charity'>) => {
 
   return (
     <ProgrammeScreen title={t('charity.title')} fromSettingsPane={params?.fromSettingsPane}>
-      {isUnderage ? (
-        <NoDataBlock icon={HeartIcon} title={t('charity.adultsOnly')} />
+      {isUnderage || !isOwnProfile ? (
+        <NoDataBlock icon={HeartIcon} title={t(`charity.${isOwnProfile ? 'adultsOnly' : 'ownNameOnly'}`)} />
       ) : (
         <QueryView query={cards}>
           {() =>

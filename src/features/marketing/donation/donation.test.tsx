@@ -154,7 +154,8 @@ test('a card payment’s cent goes to the fund on the next day', async () => {
   expect(from.bookings.filter(({ isDonation }) => isDonation)).toMatchObject([{ cents: -1 }]);
 });
 
-type Bank = Awaited<ReturnType<typeof openApp>>['bank'];
+type App = Awaited<ReturnType<typeof openApp>>;
+type Bank = App['bank'];
 
 const hideAgreement = (bank: Bank) =>
   bank.edit('getAdditionalProfileData', (data) => {
@@ -182,6 +183,37 @@ test('the details open the programme’s screen when there is no agreement', asy
   await openApp({ as: 'Laura', route: ['CharityDetails'] });
   await until(() => expect(currentRoute()).toMatchObject({ name: 'Charity' }));
   await see("Oops, you don't have a Ruvo Pank card yet!");
+});
+
+const agreementsOf = ({ person }: App) =>
+  donationAgreementsOf(roleFor(person, person.customerNumber).customer);
+
+const joinElsewhere = (app: App) =>
+  agreementsOf(app).push({ partnerCode: 'APM01', agreementNumber: 'K-1', agreementDate: '2026-01-02' });
+
+test.each([
+  ['was joined elsewhere', 'Priit', joinElsewhere, 'Activated'],
+  ['has ended elsewhere', 'Kadri', (app: App) => agreementsOf(app).splice(0), 'Not activated'],
+  ['can’t be read again', 'Kadri', ({ bank }: App) => bank.refuse('getAdditionalProfileData'), 'Activated'],
+])(
+  'a card’s settings follow what the programme’s screen has read: one that %s',
+  async (_, as, change, status) => {
+    const app = await openApp({ as });
+    const [card] = cardsOf(roleFor(app.person, app.person.customerNumber).customer);
+    change(app);
+    await navigate('Charity');
+    await wait(2000);
+    await navigate('CardSettings', { cardNumber: card?.number ?? '', isMyOwnCard: true });
+    await see(status);
+  },
+);
+
+test('an agreement that failed to load at the sign-in opens its details', async () => {
+  const { bank } = await openApp({ prepare: ({ bank }) => bank.refuse('getAdditionalProfileData') });
+  bank.restore();
+  await navigate('Charity');
+  await press(/Kilvaru.*Activated/);
+  await see('Linked cards');
 });
 
 test('a minor who follows a link to the programme is told from when they can join', async () => {
