@@ -72,7 +72,7 @@ test('who may only look changes nothing of the customer’s, and sees no share o
   const named = { accountNumber: rainyDay.iban, accountName: 'Mine' };
   const changes: [string, object][] = [
     ['modifyAccountName', { 'modifyAccountNameInput: ModifyAccountNameInput': named }],
-    ['setProfileData', { 'accountNumber: String': rainyDay.iban }],
+    ['setProfileData', { 'accountNumber: String': rainyDay.iban, 'currency: String': 'EUR' }],
     ['addPredefinedPayment', { 'predefinedPayment: InputPayment': template }],
     ['modifyPredefinedPayment', { 'predefinedPayment: InputPayment': { ...template, ...first } }],
     ['deletePredefinedPayment', { 'predefinedPayment: InputPayment': second }],
@@ -97,8 +97,11 @@ test('the account that one person starts from stays their own choice', async () 
   const { actAs, kadri, rein } = setUp();
   rein.person.roles.push(boardMember(kadri.customer));
   const [, dollars, rainyDay] = kadri.customer.accounts;
-  const choose = (person: Person, { iban }: Account) =>
-    actAs(person, kadri.customer)('mutation', 'setProfileData', { 'accountNumber: String': iban });
+  const choose = (person: Person, { iban, currency }: Account) =>
+    actAs(person, kadri.customer)('mutation', 'setProfileData', {
+      'accountNumber: String': iban,
+      'currency: String': currency,
+    });
   const defaultFor = async (person: Person) => {
     const { accounts } = await actAs(person, kadri.customer)(
       'query',

@@ -16,14 +16,16 @@ const notVerified = {
   ru: 'Для активации карты введите CVC-код и заключите договор.',
 };
 
+const unanswered: Consents = {
+  consentGroup: null,
+  consentPartner: null,
+  consentHome: null,
+  consentRuvo: null,
+  consentCar: null,
+};
+
 export const consentsOf = defineState(
-  (_: Customer): Consents => ({
-    consentGroup: true,
-    consentPartner: false,
-    consentHome: null,
-    consentRuvo: null,
-    consentCar: null,
-  }),
+  (_: Customer): Consents => ({ ...unanswered, consentGroup: true, consentPartner: false }),
 );
 
 export const activationResolvers: Resolvers = {
@@ -53,9 +55,10 @@ export const activationResolvers: Resolvers = {
       };
     },
 
+    /** Replaces them all: what the request leaves out is unanswered again. */
     updateConsents: (_, { consents }, { role, customer }) => {
       requireRight(role, 'clientData');
-      Object.assign(consentsOf(customer), consents);
+      Object.assign(consentsOf(customer), unanswered, consents);
       return true;
     },
   },

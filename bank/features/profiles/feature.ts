@@ -7,6 +7,7 @@ import { accountOf, accountsOf, hasRight } from '../../server/access.ts';
 import type { ProfileSource } from '../../server/context.ts';
 import type { Feature } from '../../server/feature.ts';
 import { amount } from '../../server/money.ts';
+import { requireValid } from '../../server/refusals.ts';
 import { isoDate, isoTime } from '../../server/values.ts';
 import { startingPointOf } from '../accounts/accounts.ts';
 import { clientDataOf, onboarding } from './pages.ts';
@@ -136,8 +137,11 @@ export const profiles: Feature = {
     Mutation: {
       /** With an account, sets the person's default account of the customer; with the flag, their default customer. */
       setProfileData: (_, { accountNumber, currency, isDefault }, { person, role, customer }) => {
-        if (accountNumber)
+        if (accountNumber) {
+          // Several accounts may share a number.
+          requireValid(currency);
           startingPointOf(role).account = accountOf(role, { accountNumber, currency }, 'WRITE');
+        }
         if (isDefault) person.defaultCustomer = customer.number;
         else if (!accountNumber) {
           const loyalty = person.roles.find((other) => other.customer.isLoyaltyOnly);

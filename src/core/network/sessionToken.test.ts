@@ -57,7 +57,10 @@ test.each([
 ])('$what is sent with $sent', async ({ token = 'own', statuses, renewals, ...row }) => {
   signInWith('own');
   dispatch({ type: 'AUTH_SUCCESS' });
-  const renew = vi.fn(() => signInWith('new'));
+  const renew = vi.fn(async () => {
+    await new Promise((resolve) => setTimeout(resolve));
+    signInWith('new');
+  });
   const endListening = addEventListener(Events.TOKEN_REFUSED, renew);
   const sent: (string | undefined)[] = [];
   const response = await sendWithToken(bearer(token), async ({ authorization }) => {

@@ -20,7 +20,7 @@ import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
-import { openNotification } from '@/core/push/pushIntake';
+import { openMarketingPush, openNotification } from '@/core/push/pushIntake';
 import { getState } from '@/core/store/store';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
@@ -122,6 +122,19 @@ test('a tapped message opens an account that is newer than what the phone knows'
   await openNotification({ messageId: 'm', data: { personid: '311880', iban, currency } });
   await until(() => expect(currentRoute()?.name).toBe('Statement'));
   await see(/^Tagavara/);
+});
+
+test('a tapped advertisement opens its account, also where one in another currency has the same number', async () => {
+  const { bank } = await openApp({
+    prepare: ({ bank: { world } }) => {
+      const { everyday, dollars } = world.cast.kadri.accounts;
+      dollars.iban = everyday.iban;
+    },
+  });
+  const { customer, accounts } = bank.world.cast.kadri;
+  const { iban, currency } = accounts.dollars;
+  await openMarketingPush({ personid: customer.number, iban, currency });
+  await see('Harbor Books, Boston');
 });
 
 test('a tapped message about an account that has been closed leaves open what was', async () => {
