@@ -146,3 +146,24 @@ test('a standing order that was made after its customer had gone back is asked a
   await walk(app, ['Conclude the agreement', 'Yes']);
   await see(/^\d{4}$/);
 });
+
+test('a standing order without an answer is asked about also after its customer has concluded one to somebody else', async () => {
+  const app = await openApp();
+  await enterUnanswered(app, standingOrder);
+  await goBack();
+  await walk(app, [
+    'New recipient',
+    ['Beneficiary', 'Marko'],
+    ['Beneficiary’s account', 'EE289100000020417733'],
+    ['Description', 'Vesi'],
+    ['Amount', '12'],
+    'Conclude the agreement',
+    'Yes',
+    () => see(/^Standing order to Suvila: .* Standing order to Marko: do this as well\?$/),
+    'Yes',
+    () => see('Standing order agreement has been concluded.', { within: 30 }),
+    ...standingOrder.enter,
+  ]);
+  await see(/^Standing order to Suvila: .* Do it again\?$/);
+  expect(standingOrder.count(app)).toBe(1);
+});

@@ -142,9 +142,9 @@ export const startWalk = async () => {
 
   /** Whoever doesn't know that they have paid often tries again, and many wait for a better line. */
   const begin = async (chance: number) => {
-    const last = books.payments.at(-1);
+    const earlier = pick(books.payments, (chance * 10) % 1);
     if (chance > 0.3) await restoreLine();
-    await enter(last && chance < (last.isMade ? 0.2 : 0.8) ? last : books.add());
+    await enter(earlier && chance < (earlier.isMade ? 0.2 : 0.8) ? earlier : books.add());
   };
 
   const moves = {

@@ -1,10 +1,10 @@
 // Messages about a change that is no longer in front of the user, and the question before it is sent a second
 // time. They name the change: a mere "done" would seem to be about what is on the screen.
 import { phoneTime } from '@/core/clock';
-import { mayBeMade } from '@/core/graphql/doubts';
 import type { BankError } from '@/core/graphql/request';
+import { mayBeMade, type NamedChange } from '@/core/graphql/sentChanges';
 import { type Aftermath, aftermathOf } from '@/core/network/aftermath';
-import type { ChangeName, EarlierChange, Wait } from '@/core/network/waits';
+import type { ChangeName, EarlierChange } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -27,11 +27,9 @@ const styles = {
   unknown: ToastStyle.WARNING,
 } as const;
 
-type NamedChange = Pick<Wait, 'name'>;
-
 /** While an earlier try may have been made, a refused repeat isn't "not done": the user would pay again. */
-const kindOf = ({ name }: NamedChange, { kind }: Aftermath) =>
-  (kind === 'refused' || kind === 'prepared') && mayBeMade(name) ? 'unknown' : kind;
+const kindOf = (change: NamedChange, { kind }: Aftermath) =>
+  (kind === 'refused' || kind === 'prepared') && mayBeMade(change) ? 'unknown' : kind;
 
 const textOf = (kind: Aftermath['kind'], { name, reason }: { name?: ChangeName; reason?: string }) => {
   if (kind === 'unknown' && typeof name === 'object') return 'unknownMoney';

@@ -4,7 +4,7 @@ import { phoneTime } from '@/core/clock';
 import { emit } from '@/core/events';
 import { aftermathOf, type Effect } from '@/core/network/aftermath';
 import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
-import { sendAwaited, type Wait } from '@/core/network/waits';
+import { type EarlierChange, sendAwaited, type Wait } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
@@ -24,7 +24,14 @@ import {
   selectUsername,
   withIdentity,
 } from './request';
-import { type ChangeOutcome, findEarlier, type RequestedChange, sendChange, takeTurn } from './sentChanges';
+import {
+  type ChangeOutcome,
+  findEarlier,
+  type RequestedChange,
+  resultOf,
+  sendChange,
+  takeTurn,
+} from './sentChanges';
 
 interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
   variables?: NoInfer<OwnVariables<Variables>>;
@@ -153,9 +160,14 @@ export const createBank = (wait?: Wait, customerNumber?: string): Bank => {
   const isWanted = async (requested: RequestedChange) => {
     const earlier = await findEarlier(requested);
     if (!earlier || !wait?.askAgain) return true;
-    const isAgreed = await wait.askAgain(earlier, nameOf(requested));
-    if (isAgreed) await earlier.forget();
-    return isAgreed;
+    let result: EarlierChange['result'];
+    do {
+      result = resultOf(earlier.change);
+      if (!(await wait.askAgain({ ...earlier, result }, nameOf(requested)))) return false;
+      // While the question was open, it may have been made.
+    } while (resultOf(earlier.change) !== result);
+    await earlier.forget();
+    return true;
   };
 
   /** Asks about an earlier change, sends or joins this one, looks up a failed one, and notes what to tell who has left. */

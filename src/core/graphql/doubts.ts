@@ -2,7 +2,7 @@
 // the same again. A payment is remembered after a sign-out and a restart, too, as a user who waits in vain may try those.
 import { phoneTime } from '@/core/clock';
 import { digestOf } from '@/core/digestOf';
-import { type ChangeName, type EarlierChange, isSameForm } from '@/core/network/waits';
+import type { EarlierChange } from '@/core/network/waits';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { onSignOut } from '@/core/store/onSignOut';
 import { deepEqual } from '@/core/values';
@@ -117,13 +117,12 @@ export const noteRefused = async (draft: RecordId) => {
 /** Whether the bank may have carried out this draft without a word. */
 export const isInDoubt = (draft: RecordId) => doubts.some(({ record }) => record === draft);
 
-/** Whether a change that the user knows by this name may have been made. */
-export const mayBeMade = (name: ChangeName | undefined) =>
-  name !== undefined &&
-  doubts.some((doubt) => deepEqual(doubt.name, name) || deepEqual(doubt.change.name, name));
+export const isUnanswered = (sent: SentChange) => doubts.some(({ change }) => change === sent);
 
 export type Earlier = EarlierChange & {
-  /** Call once the user has chosen to make it again, so that they aren't asked twice. */
+  /** Undefined for one of an earlier session. */
+  change?: SentChange;
+  /** Call once the user has chosen to go on, so that they aren't asked twice. */
   forget: () => Promise<unknown>;
 };
 
@@ -142,18 +141,22 @@ const findInPast = async ({ pays, replaced }: RequestedChange): Promise<Earlier 
   return undefined;
 };
 
-/** Finds the last change without an answer that may have made the same, or was sent from the same form. */
+/** Whether nothing would be made twice, though the earlier change has no answer. */
+export const isHarmless = ({ key, pays, replaced, isSingle }: RequestedChange, earlier: SentChange) => {
+  // The bank still lists the draft as unconfirmed, or makes only one of it.
+  if (replaced?.isWaiting && earlier.records.includes(replaced.draft)) return true;
+  if (isSingle && earlier.entryKey === key) return true;
+  // While the same change is on its way, a repeat only joins it: nothing to ask, except about a card payment.
+  return earlier.key === key && !earlier.outcome && pays.length === 0;
+};
+
+/** Finds the last change without an answer that may have made the same. */
 export const findUnanswered = async (requested: RequestedChange): Promise<Earlier | undefined> => {
-  const { key, records, name, pays, form, replaced, isSingle } = requested;
-  const earlier = doubts.findLast(({ payment, change, record }) => {
-    // The bank still lists the draft as unconfirmed, or makes only one of it: nothing would be paid twice.
-    if (replaced?.isWaiting && record === replaced.draft) return false;
-    if (isSingle && change.entryKey === key) return false;
-    if (payment && pays.some((other) => isSamePayment(payment, other))) return true;
-    // While the same change is on its way, a repeat only joins it: nothing to ask, except about a card payment.
-    if (change.key === key && !change.outcome && pays.length === 0) return false;
-    if (isSameForm(change.form, form) || records.some((other) => other === record)) return true;
-    return pays.length === 0 && name !== undefined && deepEqual(change.name, name);
+  const { name, pays } = requested;
+  const earlier = doubts.findLast(({ payment, change }) => {
+    if (isHarmless(requested, change)) return false;
+    if (pays.length === 0) return name !== undefined && deepEqual(change.name, name);
+    return payment && pays.some((other) => isSamePayment(payment, other));
   });
   // Forgets every try to conclude the draft: together they are one payment.
   return earlier ? { ...earlier, forget: () => endDoubts([earlier.record]) } : findInPast(requested);

@@ -35,10 +35,13 @@ const unblock = declare('unblock', (sent) => sets(recordOf(sent), 'open'));
 /** The names of the earlier changes that the user has been asked about. They always agree to a repeat. */
 let questions: string[];
 let actions: Wait[];
+/** From which they send all that follows. */
+let form: string[];
 
 const act = async <Result>(work: (bank: Bank) => Promise<Result>, name?: string) => {
   const action = beginWait({
     name,
+    form,
     askAgain: async (earlier) => questions.push(JSON.stringify(earlier.name)) > 0,
   });
   actions.push(action);
@@ -81,6 +84,7 @@ beforeEach(() => {
   sent = [];
   questions = [];
   actions = [];
+  form = [];
   vi.spyOn(client, 'sendToBank').mockImplementation(({ document, variables, requestId }) => {
     const { name } = document.__meta__;
     return new Promise((resolve) =>
@@ -336,6 +340,7 @@ test.each([
   { what: 'that waits no more', isWaiting: false, restarts: false, asked: 1 },
   { what: 'of which the bank says nothing', isWaiting: undefined, restarts: false, asked: 1 },
 ])('whoever corrects a payment $what, after a try to confirm it, is asked: $asked', async (row) => {
+  form = ['payment'];
   await confirmDraft('X', 5, 5);
   await answer('lost');
   if (row.restarts) restart();
@@ -405,6 +410,29 @@ test('whoever repeats one of two payments without an answer is still asked about
   }
   expect(questions).toHaveLength(2);
 });
+
+test.each([
+  { what: 'payments', isPaid: true },
+  { what: 'standing orders', isPaid: false },
+])(
+  'of two $what from one form without an answer, each is asked about when it is made again, and once beside another',
+  async ({ isPaid }) => {
+    form = ['form'];
+    const send = (change: Change, amount: number) =>
+      ask(change, { id: `${amount}`, amount }, isPaid ? amount : undefined, `${amount} EUR`);
+    const enterAgain = async (amount: number) => {
+      void send(enter, amount);
+      await answer({ result: { id: `${amount}` } });
+    };
+    for (const amount of [5, 6]) {
+      await enterAgain(amount);
+      void send(confirm, amount);
+      await answer('lost');
+    }
+    for (const amount of [7, 7, 5, 6]) await enterAgain(amount);
+    expect(questions).toEqual([5, 6, 5, 6].map((amount) => expect.stringContaining(`${amount} EUR`)));
+  },
+);
 
 test('payments that the bank has only accepted are asked about until it has made or refused them', async () => {
   void confirmBoth({ callerEndsDoubts: true });

@@ -13,7 +13,10 @@ import {
   endDoubts,
   endTry,
   findUnanswered,
+  isHarmless,
   isInDoubt,
+  isUnanswered,
+  nameOf,
   type PaymentName,
 } from './doubts';
 import { type Failure, failure, type Outcome } from './request';
@@ -80,22 +83,46 @@ export const findDecision = (draft: RecordId): 'decided' | 'unclear' | undefined
   return isDecided ? 'decided' : undefined;
 };
 
-/** Finds what was made after its user had gone back to the form, where all that they have typed still stands. */
-const findMadeBehind = ({ form }: RequestedChange): Earlier | undefined => {
-  const isBehind = ({ does, wait, ...other }: SentChange) =>
-    (does === 'conclude' || does === 'make') && wait.aftermath && isSameForm(other.form, form);
-  const change = changes.findLast(isBehind);
-  const result = change?.wait.aftermath?.kind;
-  if (!change || (result !== 'made' && result !== 'accepted')) return undefined;
-  const forget = async () => Object.assign(change, { form: [] });
-  return { name: change.wait.name, sentAt: change.wait.since, result, forget };
-};
-
 const isNew = ({ does }: RequestedChange) => does === 'draft' || does === 'make';
 
-/** Finds an earlier change that this one might repeat unawares. */
-export const findEarlier = async (requested: RequestedChange) =>
-  isNew(requested) ? (findMadeBehind(requested) ?? findUnanswered(requested)) : undefined;
+/** How a payment or an agreement has been made, if its user had left it by then. */
+export const resultOf = (change?: SentChange) => {
+  if (change?.does !== 'conclude' && change?.does !== 'make') return undefined;
+  const kind = change.wait.aftermath?.kind;
+  return kind === 'made' || kind === 'accepted' ? kind : undefined;
+};
+
+/** What the user knows by a name, and when they asked for it. */
+export type NamedChange = Pick<Wait, 'name'> & Partial<Pick<Wait, 'since'>>;
+
+/** Whether the same, as far as its name tells, may have been made, or was made while this one was underway. */
+export const mayBeMade = ({ name, since = Number.POSITIVE_INFINITY }: NamedChange) =>
+  name !== undefined &&
+  changes.some(
+    (change) =>
+      [change.name, ...change.pays].some((other) => deepEqual(other, name)) &&
+      (isUnanswered(change) || (resultOf(change) && change.wait.lastAnswerAt > since)),
+  );
+
+/**
+ * Finds an earlier change that this one might repeat unawares: the same without an answer, or else another from the same
+ * form, where all that its user has typed still stands.
+ */
+export const findEarlier = async (requested: RequestedChange): Promise<Earlier | undefined> => {
+  if (!isNew(requested)) return undefined;
+  const same = await findUnanswered(requested);
+  const behind = changes.filter(({ form }) => isSameForm(form, requested.form));
+  const last = behind.findLast(
+    (change) => resultOf(change) || (isUnanswered(change) && !isHarmless(requested, change)),
+  );
+  const earlier = same ?? (last && { name: nameOf(last), sentAt: last.wait.since, change: last });
+  // Whoever goes on with another one may still enter the first again: only its form is forgotten.
+  const forget = async () => {
+    for (const change of behind) change.form = [];
+    await same?.forget();
+  };
+  return earlier && { ...earlier, forget };
+};
 
 type Send<Value> = () => Promise<ChangeOutcome<Value>>;
 

@@ -1,7 +1,8 @@
 // Whoever is told that they may leave a confirmation goes back one step, to the form, where all still stands.
 
-import { control, notSee, openApp, press, pressBackKey, see, type, wait } from '@tests/app';
+import { control, navigate, notSee, openApp, press, pressBackKey, see, type, wait } from '@tests/app';
 import { bookingsOf } from '@tests/changes/change';
+import { leave } from '@tests/changes/steps';
 import { describe, expect, test } from 'vitest';
 
 const STAYS = /stays on the Payments page/;
@@ -66,6 +67,57 @@ describe('a payment that was made after its customer had gone back to the form',
     await see('Payment made');
     expect(paid(4517)).toBe(2);
   });
+});
+
+test.each([
+  { isMade: true, isSameForm: true },
+  { isMade: true, isSameForm: false },
+  { isMade: false, isSameForm: false },
+])(
+  'while a customer is asked whether to pay again, the answer to the first payment comes: %o',
+  async ({ isMade, isSameForm }) => {
+    const app = await openApp({ route: ['LastPayments'] });
+    await enterPayment('45,17');
+    app.bank.on(
+      'confirmPayment',
+      async (request, forward) => {
+        const response = isMade ? await forward(request) : Response.json({ errors: [{ message: '' }] });
+        await new Promise((resolve) => setTimeout(resolve, 40_000));
+        return response;
+      },
+      { once: true },
+    );
+    await press('Confirm');
+    await see(/not answered yet/, { within: 25 });
+    await press('Back');
+    if (isSameForm) await press('Pay');
+    else {
+      await leave();
+      await navigate('LastPayments');
+      await enterPayment('45,17');
+    }
+    await see(/the bank has not answered yet. Pay it again\?$/);
+    await see(isMade ? /45,17 EUR moved/ : /45,17 EUR to Marko Kivisild: not done/, { within: 30 });
+    await press('Yes');
+    if (isMade) {
+      await see(`${PAID} Pay it again?`);
+      await press('Yes');
+    }
+    await press('Confirm');
+    await see('Payment made');
+    expect(bookingsOf(-45_17)(app)).toBe(isMade ? 2 : 1);
+  },
+);
+
+test('whoever hears that a payment is made doesn’t read "not done" of their second press of "Pay"', async () => {
+  const { bank } = await confirmAndGoBack();
+  bank.hold('initiatePayment');
+  bank.hold('getUnconfirmedPayments');
+  await press('Pay');
+  await see('45,17 EUR moved to Marko Kivisild', { within: 30 });
+  await see(/not answered yet/, { within: 25 });
+  await leave();
+  await see(/^45,17 EUR to Marko Kivisild: .* Check your statement/, { within: 50 });
 });
 
 test('a payment that was cancelled after its customer had gone back to the form is entered anew without a question', async () => {
