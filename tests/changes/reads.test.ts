@@ -226,20 +226,37 @@ describe.each(reads)('$operation for $of', (read) => {
   });
 });
 
-test('whoever leaves a payment during the look-up before it is sent hears that it has not been made', async () => {
-  const app = await openApp({ route: ['LastPayments'] });
-  await walk(app, [/^Marko Kivisild/, ['Amount', '345,17'], 'Pay']);
-  await wait(2000);
-  app.bank.answerLate('getUnconfirmedPayments', LATE);
-  await walk(app, ['Confirm']);
-  await waitFor('a word about the wait', () => findTexts(/not answered yet/).length > 0, TOLD_WITHIN);
-  await leave();
-  await waitFor(
-    'what has become of it',
-    () => findTexts(/^345,17 EUR to .*: not done/).length > 0,
-    LATE / 1000,
-  );
-});
+test.each<{ route: 'LastPayments' | 'paymentsTab'; check: string; change: Step[]; name: string }>([
+  {
+    route: 'LastPayments',
+    check: 'getUnconfirmedPayments',
+    change: [/^Marko Kivisild/, ['Amount', '345,17'], 'Pay', () => wait(2000), 'Confirm'],
+    name: '345,17 EUR to Marko Kivisild',
+  },
+  {
+    route: 'paymentsTab',
+    check: 'checkModifyRegularPaymentAgreement',
+    change: ['Standing orders', 'Muusikakool Noot', ['Amount', '41'], 'Confirm changes'],
+    name: 'Standing order to Muusikakool Noot',
+  },
+  {
+    route: 'paymentsTab',
+    check: 'checkModifyEBillAgreement',
+    change: ['E-invoices', 'Sidekiir OÜ', ['Payment limit', '41'], 'Confirm changes'],
+    name: 'E-invoice from Sidekiir OÜ',
+  },
+])(
+  'whoever leaves during $check, before their change is sent, hears that it has not been made',
+  async (row) => {
+    const app = await openApp({ route: [row.route] });
+    app.bank.answerLate(row.check, LATE);
+    await walk(app, row.change);
+    await waitFor('a word about the wait', () => findTexts(/not answered yet/).length > 0, TOLD_WITHIN);
+    await leave();
+    const isTold = () => findTexts(`${row.name}: not done on this phone`).length > 0;
+    await waitFor('what has become of it', isTold, LATE / 1000);
+  },
+);
 
 test.each([
   { operation: 'confirmPayment', says: /^45,17 EUR to Marko Kivisild: not done\sNot today$/ },

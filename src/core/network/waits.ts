@@ -45,7 +45,7 @@ export interface Wait {
   editedRecord?: string;
   /** Asks the user whether to make this change, too. Without it, the change is made. */
   askAgain?: (earlier: EarlierChange, name?: ChangeName) => Promise<boolean>;
-  /** The events that reload what its changes may have altered. Empty while it has only read. */
+  /** The events that reload what its changes may have altered. While it is empty, none has been sent. */
   touched: Set<Events>;
 }
 

@@ -149,14 +149,11 @@ export const withLatestAgreement = <Result>(
   return withLatest(bank, { record: recordOf(shown), shown, version: shown.immutableHash, reload }, change);
 };
 
-export const checkModifyAgreement = (bank: Bank, agreement: EBillAgreement) => {
-  // If the bank refuses, another phone may have changed the agreement: it is loaded again.
-  bank.wait?.touched.add(Events.RELOAD_E_BILL_AGREEMENTS);
-  return bank.query(CheckModifyEBillAgreementDocument, {
+export const checkModifyAgreement = (bank: Bank, agreement: EBillAgreement) =>
+  bank.query(CheckModifyEBillAgreementDocument, {
     variables: { eBillAgreement: toInitiateEBillAgreement(agreement) },
     select: (data) => data.checkModifyEBillAgreement || undefined,
   });
-};
 
 export const modifyAgreement = (bank: Bank, agreement: EBillAgreement, signatureContainerId: string | null) =>
   bank.change(modifyEBillAgreement, {

@@ -7,7 +7,6 @@ import {
 } from '@/banking/standing/regularPayments';
 import { GetRegularPaymentAgreementsDocument } from '@/banking/standing/regularPayments.generated';
 import { refuseUnreadable } from '@/banking/unreadable';
-import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
 import { withLatest } from '@/core/graphql/sentChanges';
 import { deepEqual } from '@/core/values';
@@ -89,14 +88,11 @@ export const withLatestOrder = <Result>(
   );
 };
 
-export const checkChange = (bank: Bank, order: RegularPaymentAgreement) => {
-  // If the bank refuses, another phone may have changed the order: it is loaded again.
-  bank.wait?.touched.add(Events.REFETCH_REGULAR_PAYMENTS);
-  return bank.query(CheckModifyRegularPaymentAgreementDocument, {
+export const checkChange = (bank: Bank, order: RegularPaymentAgreement) =>
+  bank.query(CheckModifyRegularPaymentAgreementDocument, {
     variables: variablesOf(order),
     select: (data) => data.checkModifyRegularPaymentAgreement || undefined,
   });
-};
 
 export const changeOrder = (bank: Bank, order: RegularPaymentAgreement) =>
   bank.change(modifyRegularPaymentAgreement, {
