@@ -24,7 +24,7 @@ interface Props extends ReturnType<typeof getPayoutOptions> {
   onSave: (type: PAYMENT_TYPE) => void;
 }
 
-const PaymentConfirmationModalContent = ({ isSaver, payoutType, feeNote, onSave, ...options }: Props) => {
+const PayoutOptions = ({ isSaver, payoutType, feeNote, onSave, ...options }: Props) => {
   const { offersFast, offersSlow, noticeDays, exceedsBalance } = options;
   const { t } = useTranslation();
 
@@ -88,9 +88,7 @@ export const usePayoutPrompt = () => {
         ? t('digitalSaver.payment.methodPrompt.sumExceedsBalance', { fee, maxAmount })
         : t('digitalSaver.payment.methodPrompt.feeIsApplied', { fee });
     return choose<PAYMENT_TYPE>(
-      (pick) => (
-        <PaymentConfirmationModalContent {...options} {...{ isSaver, payoutType, feeNote }} onSave={pick} />
-      ),
+      (pick) => <PayoutOptions {...options} {...{ isSaver, payoutType, feeNote }} onSave={pick} />,
       { title: t('digitalSaver.payment.methodPrompt.title'), icon: HandCoinsIcon },
     );
   };

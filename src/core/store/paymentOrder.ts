@@ -20,20 +20,26 @@ export type PaymentState = {
  * What the form edits, what it is filled from, and the order that is being confirmed. The compiler doesn't ask where a new
  * field counts, so decide for each of these:
  *
- *   BottomForm, UpperForm                     where the customer enters it
- *   initPayment, withRecipient, toTemplate    what the form starts with: a new recipient's, the old payment's, or nothing
- *   editedValues                              whether changing it is an edit; without this, the edit isn't sent
- *   toInitiatePayment                         whether the bank gets it with "Pay" and "Confirm"
- *   chosenIn                                  whether "Pay" sends another value after a lost answer
- *   movesSameMoney                            whether another phone's change of it stops "Confirm"
- *   hasSameTerms                              whether two orders that differ in it are two payments
- *   paymentLists.graphql, sentFields          whether the lists return it, and whether it has to be readable there
- *   mapPaymentToInputPayment, with the query  whether a saved payment keeps it; without the other two, the next edit
- *     and the `terms` of savedPaymentsApi       of something else empties it
- *   confirmationRows                          whether the customer reads it before "Confirm"
- *   toBiometricPayload                        whether the key signs it: the bank expects these members in this order
+ *   UpperForm.tsx, BottomForm.tsx              where the customer enters it
+ *   orderModel.ts         initPayment          what the form starts with,
+ *   formRules.ts          withRecipient        ... with a chosen recipient,
+ *   newPayment.tsx        toTemplate           ... with an old payment
+ *   formRules.ts          editedValues         whether changing it is an edit; without this, the edit isn't sent
+ *   paymentApi.ts         toInitiatePayment    whether the bank gets it with "Pay" and "Confirm"
+ *   orders.changes.ts     chosenIn             whether "Pay" sends another value after a lost answer
+ *   paymentTerms.ts       movesSameMoney       whether another phone's change of it stops "Confirm"
+ *   paymentTerms.ts       hasSameTerms         whether two orders that differ in it are two payments
+ *   paymentLists.graphql                       whether the lists return it
+ *   paymentLists.ts       sentFields           whether it has to be readable there
+ *   confirmationRows.ts                        whether the customer reads it before "Confirm"
+ *   bulkRules.ts          detailLines          whether they read it before they confirm several payments
+ *   biometricPayment.ts   toBiometricPayload   whether the key signs it: the bank expects these members in this order
+ *   foreignPayment.tsx    toQuery              whether the page for payments abroad starts with it
+ *   paymentRecords.ts     mapPaymentToInputPayment    whether a saved payment keeps it; without the next,
+ *   savedPaymentsApi.ts   terms, and the query        ... an edit of something else empties it
  *
- * The demonstration bank has it in `InputPayment`, in its orders and in their lists.
+ * The demonstration bank has it in `InputPayment`, in its orders and in their lists. In its `confirmation.ts`, `subjectOf`
+ * says whether a signature covers it, and `describes` whether "Confirm" is refused for another value.
  */
 export type PaymentOrder = {
   id?: string;

@@ -45,7 +45,7 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
       }
       const confirmed = await confirmOrder(bank, order);
       if (!confirmed) return;
-      if (confirmed.ok) return showResult(bank, order, confirmed);
+      if (confirmed.ok) return showResult(bank, order, confirmed.data);
       if (confirmed.error.kind !== 'unknown') return confirmed;
       // The user may press "Confirm" again: the bank pays the same order only once.
       setOutcomeUnknown(true);
@@ -53,7 +53,7 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
     { name: nameOfPayment(order) },
   );
 
-  const isOver = useWaitingOrder(order, confirm.isRunning || isCancelling || isOutcomeUnknown);
+  const { isOver } = useWaitingOrder(order, confirm.isRunning || isCancelling || isOutcomeUnknown);
 
   return (
     <Screen

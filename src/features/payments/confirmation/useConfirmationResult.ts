@@ -1,10 +1,9 @@
-// Where a confirmation leads, and how its result is reported there.
+// Where a payment's success leads, and how it is told there.
 import { useNavigation } from '@react-navigation/native';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { paymentDoneText, paymentDoneTitle, usePaymentEnding } from '@/banking/payments/usePaymentEnding';
 import type { Bank } from '@/core/graphql/bank';
-import type { Outcome } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { ConfirmationParams } from '@/features/payments/routes';
@@ -28,8 +27,9 @@ export const useConfirmationResult = (params: ConfirmationParams) => {
     else finishFlow({ name: 'paymentsTab', params: { showOverView: true } });
   };
 
-  return (bank: Bank, payment: PaymentOrder, outcome: Outcome<{ isCompleted: boolean }>) => {
+  return (bank: Bank, payment: PaymentOrder, confirmed: { isCompleted: boolean }) => {
     if (requestedPayment) registerMatomoEvent('Request to pay', 'Payment confirmed');
+    const outcome = { ok: true, data: confirmed } as const;
     return endPayment(bank, payment, outcome, {
       leave: () => leaveFinished(returnToOrigin, { keepsOrigin: fromMainView && !failedPayment }),
       offersSaving: !isSavedPayment,

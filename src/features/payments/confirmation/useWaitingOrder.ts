@@ -15,7 +15,7 @@ const isSame = (shown: InitiatedOrder, current: ListedPayment) =>
 /**
  * While the application is in the background, somebody else may change, sign or cancel the payment. When the
  * user returns, its confirmation shows that, unless they are in the middle of confirming or cancelling it.
- * Returns true once the payment no longer waits.
+ * `isOver`: the payment no longer waits.
  */
 export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
   const isFocused = useIsFocused();
@@ -34,5 +34,5 @@ export const useWaitingOrder = (order: InitiatedOrder, isBusy: boolean) => {
       pausePresses();
     },
   });
-  return data?.hasAllUnconfirmed === true && !data.singles?.some(({ id }) => id === order.id);
+  return { isOver: data?.hasAllUnconfirmed === true && !data.singles?.some(({ id }) => id === order.id) };
 };
