@@ -108,6 +108,12 @@ test.each(rows)('$what: not found without the right $takes', async (row) => {
   await notSee(row.finds);
 });
 
+const forKadri = {
+  as: 'Rein',
+  profile: 'Kadri Lepik',
+  prepare: ({ bank: { world }, person }) => void person.roles.push(boardMember(world.cast.kadri.customer)),
+} satisfies Options;
+
 test.each<[string, Options, Match]>([
   ["a card on somebody else's account", { as: 'Helen' }, /\*1112/],
   [
@@ -121,6 +127,23 @@ test.each<[string, Options, Match]>([
     'Try again',
   ],
   ['nothing of a company', { as: 'Rein', profile: 'Tartu Purjeklubi MTÜ' }, 'No rights to view cards.'],
+  [
+    'nothing of another customer, although the bank lists their cards',
+    {
+      ...forKadri,
+      prepare: (context) => {
+        const { bank, person } = context;
+        forKadri.prepare(context);
+        bank.on('getDebitCreditCardsV2', async (request, ask) => {
+          for (const { rights } of person.roles) rights.debitCard = 'READ';
+          const response = await ask(request);
+          for (const { rights } of person.roles) rights.debitCard = 'NO_PERMISSION';
+          return response;
+        });
+      },
+    },
+    'No rights to view cards.',
+  ],
 ])('whoever has no right to cards sees %s', async (_, open, finds) => {
   const withoutCards = (right: Right) => right !== 'debitCard' && right !== 'loanAgreement';
   await openApp(keepRights({ ...open, ...onCards }, withoutCards, 'NO_PERMISSION'));
@@ -341,12 +364,7 @@ const screens: Screen[] = [
       { who: 'the customer', offers: [/Kilvaru.*Activated/] },
       {
         who: 'whoever acts for them',
-        open: {
-          as: 'Rein',
-          profile: 'Kadri Lepik',
-          prepare: ({ bank: { world }, person }) =>
-            void person.roles.push(boardMember(world.cast.kadri.customer)),
-        },
+        open: forKadri,
         offers: [],
         reads: 'You can join the donation programme only in your own name.',
       },

@@ -43,12 +43,13 @@ import { useOfferWatch } from './useOfferWatch';
 
 type Props = ScreenProps<'cardsTab'>;
 
-/** A loyalty contract of one's own shows its card without any right. */
+/** One's own loyalty cards are shown without any right, as is the contract for one. */
 const useIsForbidden = (cards: readonly Card[] | undefined) => {
-  const { rights } = useProfileSelector();
-  const isOwnProfile = useIsLoggedInUser();
+  const { rights, isFakeVarnelProfile } = useProfileSelector();
+  const isOwnProfile = useIsLoggedInUser() || isFakeVarnelProfile;
   const { hasContract } = useOvContractSelector();
-  return cards?.length === 0 && hasNoCardRights(rights, cards) && !(hasContract && isOwnProfile);
+  if (!cards || !hasNoCardRights(rights, cards)) return false;
+  return !isOwnProfile || (cards.length === 0 && !hasContract);
 };
 
 const Skeleton = () => {
