@@ -194,6 +194,10 @@ const ofBoth = ['Block', 'Operations', 'Limits'];
 const accountRights = ['No rights', 'View', 'Editing transactions'];
 const COMPANY = { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' };
 
+const withoutLinkedNumber: Options = {
+  prepare: ({ bank }) => void aliasesOf(bank.world.cast.kadri.customer).splice(0),
+};
+
 /** The company has a credit card offer, of which somebody may have saved the terms. */
 const withOffer = (rights: Partial<Rights>, { isSaved = false } = {}): Options => ({
   ...COMPANY,
@@ -377,10 +381,22 @@ const screens: Screen[] = [
     visitors: [
       {
         who: 'a customer without a linked phone number',
-        open: { prepare: ({ bank }) => void aliasesOf(bank.world.cast.kadri.customer).splice(0) },
-        offers: [/^Payments to phone number/],
+        open: withoutLinkedNumber,
+        offers: [/^Payments to phone number/, 'Default account'],
       },
-      { who: 'a company', open: COMPANY, offers: [] },
+      { who: 'a company', open: COMPANY, offers: ['Default account'] },
+      { who: 'a customer with a linked phone number', offers: [/^Linked phone number/, 'Default account'] },
+      {
+        who: 'whoever may only look',
+        open: keepRights(undefined, () => false),
+        offers: [],
+        reads: /^\+372\d+ EE/,
+      },
+      {
+        who: 'whoever may only look, and finds no linked phone number',
+        open: keepRights(withoutLinkedNumber, () => false),
+        offers: [],
+      },
     ],
   },
   {

@@ -64,18 +64,16 @@ export const AccountSettings = ({ account, aliases, settingsAccount }: Props) =>
         ]}
       />
       {mayChange ? (
-        <>
-          <DecoratedToggle
-            title="settings.defaultAccount"
-            details={t('settings.defaultAccountDetails')}
-            image={<Icon icon={StarIcon} />}
-            value={account.isDefault}
-            loading={isDefaultChanging}
-            onUpdate={() => onDefaultAccountChange(account)}
-          />
-          <LinkedPhoneNumbers query={aliases} settingsAccount={settingsAccount} />
-        </>
+        <DecoratedToggle
+          title="settings.defaultAccount"
+          details={t('settings.defaultAccountDetails')}
+          image={<Icon icon={StarIcon} />}
+          value={account.isDefault}
+          loading={isDefaultChanging}
+          onUpdate={() => onDefaultAccountChange(account)}
+        />
       ) : null}
+      <LinkedPhoneNumbers query={aliases} mayLink={mayChange} settingsAccount={settingsAccount} />
       <AccountDetailsCards account={account} />
       <AccountNamePrompt
         visible={isPromptOpen}

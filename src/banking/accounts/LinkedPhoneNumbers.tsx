@@ -1,17 +1,19 @@
-// The phone numbers by which the customer's accounts can be paid, or an invitation to link one.
+// The phone numbers by which the customer's accounts can be paid, or an invitation to link one. Whoever may not pay from
+// an account only reads its number.
 import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
 import { StyleSheet } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { useProfileSelector } from '@/core/store/selectors';
+import { useAccountsSelector, useProfileSelector } from '@/core/store/selectors';
 import { BulletListLoader } from '@/ui/feedback/BulletListLoader';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Icon } from '@/ui/icons/Icon';
 import { Paper } from '@/ui/layout/Paper';
 import { SettingsRow } from '@/ui/lists/SettingsRow';
+import { StateWithIcon } from '@/ui/lists/StateWithIcon';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
 import type { useAccountAliases } from './accountAliases';
-import type { AccountReference } from './accountSelection';
+import { type AccountReference, allowsPayments } from './accountSelection';
 
 const Skeleton = () => (
   <Paper style={styles.skeleton}>
@@ -21,12 +23,15 @@ const Skeleton = () => (
 
 interface Props {
   query: ReturnType<typeof useAccountAliases>;
+  /** Whether the user may link a number to the account. */
+  mayLink: boolean;
   /** In the settings sheet: the account at which the sheet reopens when the user comes back. */
   settingsAccount?: AccountReference;
 }
 
-export const LinkedPhoneNumbers = ({ query, settingsAccount }: Props) => {
+export const LinkedPhoneNumbers = ({ query, mayLink, settingsAccount }: Props) => {
   const { aliasAllowed } = useProfileSelector();
+  const payable = useAccountsSelector().filter(({ rights }) => allowsPayments(rights));
   const { closeAllOpenModals } = useModalProvider();
 
   const signUp = () => {
@@ -41,7 +46,7 @@ export const LinkedPhoneNumbers = ({ query, settingsAccount }: Props) => {
   return (
     <QueryView query={query} skeleton={aliasAllowed ? <Skeleton /> : null}>
       {(aliases) =>
-        aliases.length === 0 && aliasAllowed ? (
+        aliases.length === 0 && aliasAllowed && mayLink ? (
           <SettingsRow
             title="accountDetailsView.namepaymentAssignePhoneNumber"
             details="accountDetailsView.namepaymentAssignePhoneNumberDetails"
@@ -49,15 +54,18 @@ export const LinkedPhoneNumbers = ({ query, settingsAccount }: Props) => {
             onPress={signUp}
           />
         ) : (
-          aliases.map(({ alias, iban }) => (
-            <SettingsRow
-              key={alias}
-              title="accountDetailsView.namepaymentAssignedPhoneNumber"
-              details={`${alias}\n${iban}`}
-              icon={<Icon icon={SmartphoneIcon} />}
-              onPress={() => reassign(iban, alias)}
-            />
-          ))
+          aliases.map(({ alias, iban }) => {
+            const row = {
+              title: 'accountDetailsView.namepaymentAssignedPhoneNumber',
+              details: `${alias}\n${iban}`,
+              icon: <Icon icon={SmartphoneIcon} />,
+            } as const;
+            return payable.some(({ accountNumber }) => accountNumber === iban) ? (
+              <SettingsRow key={alias} {...row} onPress={() => reassign(iban, alias)} />
+            ) : (
+              <StateWithIcon key={alias} {...row} hideRightIcon />
+            );
+          })
         )
       }
     </QueryView>
