@@ -10,12 +10,15 @@ export type LimitType = (typeof limitTypes)[number];
 /** Without a limit, banks write neither a value nor a currency. An empty value alone is a mistyped one. */
 export const isLimit = (amount: Amount | null): amount is Amount => Boolean(amount?.currency);
 
-/** Only a company has the joint limits. */
-export const limitsToShow = (limits: AuthorityLimits, isCompany: boolean) =>
+/** The limits that can be set. Only a company has the joint ones. */
+export const limitsToEdit = (limits: AuthorityLimits, isCompany: boolean) =>
   limitTypes.slice(0, isCompany ? 4 : 2).flatMap((type) => {
     const amount = limits[type];
-    return isLimit(amount) ? { type, amount } : [];
+    return amount ? { type, amount } : [];
   });
+
+export const limitsToShow = (limits: AuthorityLimits, isCompany: boolean) =>
+  limitsToEdit(limits, isCompany).filter(({ amount }) => isLimit(amount));
 
 export const isCurrent = ({ state }: Pick<Authority, 'state'>) =>
   state === 'AUTHORITY_ACTIVE' || state === 'AUTHORITY_WAIT';

@@ -250,6 +250,25 @@ describe('adding a person', () => {
     ]);
   });
 
+  test('who may pay, at a bank that has set no limits yet', async () => {
+    const { bank } = await openRights();
+    bank.edit('checkAuthorisedCustomer', ({ checkAuthorisedCustomer: { limits, accounts } }) => {
+      for (const block of [limits, ...accounts.map((account: { limits: object }) => account.limits)])
+        for (const type of Object.keys(block)) block[type] = { value: '', currency: '' };
+    });
+    await identify('Eliise', 'Rand', ELIISE);
+    await press('Next');
+    await choose('Rights', 'Editing transactions');
+    expect((await field('Total daily limit')).value).toBe('');
+    await type('Total monthly limit', '100');
+    await press('Next');
+    await see('Add new 3\\3');
+    await confirm();
+    await see(ADDED);
+    const limits = { adaily: { value: '', currency: '' }, amonthly: { value: '100.00', currency: 'EUR' } };
+    expect(bank.sent('checkAddCustomerAuthority')).toMatchObject([{ authority: { limits } }]);
+  });
+
   test('who is not a client waits under Pending until they are identified', async () => {
     const app = await openRights();
     await reachLastStep('Uno', 'Uus', '37605030299');

@@ -3,7 +3,7 @@ import type { UserPermission } from '@/core/enumerations';
 import { formatDecimal } from '@/core/money/amount';
 import type { Authority, AuthorityAccount } from '@/core/store/limitsAndRights';
 import { useIsCompany } from '@/core/store/selectors';
-import { type LimitType, limitsToShow } from '@/features/rights/authorityRules';
+import { type LimitType, limitsToEdit } from '@/features/rights/authorityRules';
 import { RightRow } from '@/features/rights/RightRow';
 import { convertTransactionRightsToLocalizedString, limitNames } from '@/features/rights/rightsTexts';
 import { Section } from '@/features/rights/Section';
@@ -41,7 +41,7 @@ export const AccountLimitsAndRights = ({ authority, account, onEdit, wrong }: Pr
   const title = account
     ? account.accountName || account.accountNumber
     : t('settings.limitsAndRights.allAccounts');
-  const shown = allowsPayments(rights) ? limitsToShow(limits, isCompany) : [];
+  const shown = allowsPayments(rights) ? limitsToEdit(limits, isCompany) : [];
 
   const labelOf = (type: LimitType) =>
     t(`settings.limitsAndRights.${limitNames[type]}${account ? '' : 'Total'}`).replace('\n', ' ');

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import type { Amount } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { AmountField } from '@/ui/form/AmountField';
 import type { FormInputHandle } from '@/ui/form/FormInput';
 import { useOnceRendered } from '@/ui/form/useOnceRendered';
@@ -40,7 +41,7 @@ export const LimitField = ({ label, amount, onChange, error, hint, automationId,
       onChange={onType}
       onBlur={onBlur}
       onDarkBackground={false}
-      currency={amount.currency}
+      currency={amount.currency || systemCurrency}
       error={error}
       keepsHelperText
       helperText={hint}

@@ -4,6 +4,7 @@ import { type Authority, emptyAuthority } from '@/core/store/limitsAndRights';
 import type { LimitType } from '@/features/rights/authorityRules';
 import {
   editableLimits,
+  isMistyped,
   isOverMonthly,
   isUnchanged,
   limitError,
@@ -161,19 +162,18 @@ test.each<[string, Edit[], boolean]>([
   expect(editableLimits(after(edits), true).some(isOverMonthly)).toBe(expected);
 });
 
-test('a limit that the bank hasn’t set has no field, and is left unset', () => {
+test('a limit that the bank hasn’t set has a field, and stays unset until somebody types one', () => {
   const unset = { value: '', currency: '' };
   const start = original();
   const accounts = start.accounts.map((account) => ({
     ...account,
-    limits: { ...account.limits, amonthly: unset },
+    limits: { ...account.limits, adaily: null, amonthly: unset },
   }));
   const edited = after([right('A', 'READ'), right('A', 'WRITE')], { ...start, accounts });
   expect(edited.accounts[0]?.limits.amonthly).toEqual(unset);
-  expect(editableLimits(edited, false).map(({ field }) => field)).toEqual([
-    'adaily',
-    'amonthly',
-    'adailyA',
-    'adailyB',
-  ]);
+  const editable = editableLimits(edited, false);
+  expect(editable.map(({ field }) => field)).toEqual(['adaily', 'amonthly', 'amonthlyA', 'amonthlyB']);
+  expect(editable.some(isMistyped)).toBe(false);
+  const typed = after([limit('A', '5.00', { type: 'amonthly' })], edited);
+  expect(typed.accounts[0]?.limits.amonthly).toEqual(euros('5.00'));
 });

@@ -3,11 +3,12 @@
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import type { UserPermission } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
+import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, isDecimal } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
 import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/limitsAndRights';
 import { deepEqual } from '@/core/values';
-import { isLimit, type LimitType, limitsToShow, limitTypes } from '@/features/rights/authorityRules';
+import { isLimit, type LimitType, limitsToEdit, limitTypes } from '@/features/rights/authorityRules';
 
 /** Kept as a function, so that it can be made again to a reloaded record. */
 export type AuthorityEdit = (authority: Authority) => Authority;
@@ -110,7 +111,7 @@ export const withLimit = (
   { type, value, isTyping }: LimitChange,
 ) => {
   const change = ({ limits }: Pick<Block, 'limits'>) => ({
-    limits: { ...limits, [type]: { ...limits[type], value } },
+    limits: { ...limits, [type]: { value, currency: limits[type]?.currency || systemCurrency } },
   });
   const changed =
     accountId === undefined
@@ -141,7 +142,7 @@ export const editableLimits = (authority: Authority, isCompany: boolean): Editab
   [{ ...defaultsOf(authority), id: undefined }, ...authority.accounts]
     .filter(({ rights }) => allowsPayments(rights))
     .flatMap(({ id, limits }) =>
-      limitsToShow(limits, isCompany).map(({ type }) => ({ field: limitField(type, id), type, limits })),
+      limitsToEdit(limits, isCompany).map(({ type }) => ({ field: limitField(type, id), type, limits })),
     );
 
 export const isMistyped = ({ type, limits }: EditableLimit) => isMistypedLimit(limits[type]);
