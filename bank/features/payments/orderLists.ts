@@ -132,7 +132,11 @@ const cancelAll =
   (_: unknown, { id: ids }: { id?: InputMaybe<InputMaybe<string>[]> }, context: Context) =>
     (ids ?? []).map((id) =>
       resultOf(context, id ?? '', () => {
-        cancel(context, requireOrder(context, id), stage);
+        // A standing order's failed payment has the id of the next one.
+        const listed = ordersAt(context.customer, stage).find(
+          (order) => order.id === id && maySee(context.role, order),
+        );
+        cancel(context, listed ?? requireOrder(context, id), stage);
         return 'OK';
       }),
     );

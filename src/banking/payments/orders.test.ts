@@ -206,7 +206,7 @@ test('unpaid e-invoices come before those that pay themselves, each by day, and 
 
 test.each([
   { actions: ['APPROVE'], signer: 'Other', author: 'Other', waiting: 1, forOthers: 0 },
-  { actions: ['CANCEL'], signer: '', author: 'Me', waiting: 1, forOthers: 1 },
+  { actions: ['CANCEL'], signer: '', author: 'Me', waiting: 0, forOthers: 1 },
   { actions: [], signer: 'Me', author: 'Me', waiting: 0, forOthers: 1 },
   { actions: [], signer: 'Me', author: 'Other', waiting: 0, forOthers: 1 },
   { actions: [], signer: 'Other', author: 'Me', waiting: 0, forOthers: 1 },

@@ -80,16 +80,13 @@ export const mayCancel = (payment: Pick<PaymentOrder, 'availableActions' | 'stat
 export const listKeyOf = ({ id, clazz, valueDate }: InitiatedOrder) =>
   clazz === PaymentClass.STANDING_ORDER && valueDate ? `${id} ${valueDate}` : id;
 
-/** The rules are independent: one payment can be in two lists. */
 const splitByApproval = (payments: ListedPayment[], userName: string) => {
   const mayApprove = (payment: ListedPayment) => offers(payment, PaymentActions.APPROVE);
-  const signerOf = ({ state }: ListedPayment) => state?.signedByName ?? '';
   const others = payments.filter((payment) => !mayApprove(payment));
   return {
-    waiting: payments.filter(
-      (payment) => mayApprove(payment) || (offers(payment, PaymentActions.CANCEL) && !signerOf(payment)),
-    ),
-    approved: others.filter((payment) => signerOf(payment) && signerOf(payment) === userName),
+    waiting: payments.filter(mayApprove),
+    /** A part of the others. */
+    approved: others.filter(({ state }) => state?.signedByName && state.signedByName === userName),
     others,
   };
 };

@@ -55,7 +55,7 @@ type Params = {
   NamePaymentPermissionsNotGranted: undefined;
   NamePaymentReassign: AccountSettingsOrigin & { accountNumber: string; phoneNumber: string };
   PaymentConfirmation: ConfirmationParams | undefined;
-  PaymentsBulkConfirmation: { status: Status; selectDisabled?: boolean; isJoint?: boolean } | undefined;
+  PaymentsBulkConfirmation: { status: Status; isJoint?: boolean } | undefined;
   /** The user has been told that a payment waits. If it is gone by then, the screen says so. */
   MasterCardPaymentView: { isAnnounced?: boolean } | undefined;
 };

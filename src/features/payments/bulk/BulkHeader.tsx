@@ -61,10 +61,9 @@ const SelectAllButton = ({ isAllSelected, toggleAll }: BulkSelection) => {
 interface ListHeaderProps {
   bulk: BulkSelection;
   isFailedMode: boolean;
-  selectDisabled: boolean;
 }
 
-export const ListHeader = ({ bulk, isFailedMode, selectDisabled }: ListHeaderProps) => {
+export const ListHeader = ({ bulk, isFailedMode }: ListHeaderProps) => {
   const { t } = useTranslation();
   const total = totalOf(bulk.listed);
   return (
@@ -76,7 +75,7 @@ export const ListHeader = ({ bulk, isFailedMode, selectDisabled }: ListHeaderPro
         {!isFailedMode && <SortButton sortId={bulk.sortId} onSort={bulk.setSortId} />}
       </View>
       <View style={styles.line}>
-        {!selectDisabled && <SelectAllButton {...bulk} />}
+        {bulk.canSelect && <SelectAllButton {...bulk} />}
         {total && (
           <Text variant="P14" tone="secondary">
             {t(`${TEXTS}.paymentsTotal`, total)}

@@ -16,7 +16,7 @@ import { Checkbox } from '@/ui/form/Checkbox';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { detailLines, hasFailed, rowTitle } from './bulkRules';
+import { detailLines, isSelectable, rowTitle } from './bulkRules';
 
 const JointItems = ({ id, tone }: { id: string; tone: 'primary' | 'secondary' }) => {
   const { colorThemeTokens } = useTheme();
@@ -63,7 +63,8 @@ interface Props {
   /** The user can't confirm it. */
   isMuted: boolean;
   showsDueDate: boolean;
-  onToggle: () => void;
+  /** Not given where none of the list can be selected. */
+  onToggle?: () => void;
   onPress: () => void;
 }
 
@@ -85,16 +86,17 @@ export const BulkPaymentRow = ({
   return (
     <>
       <View style={styles.row}>
-        {hasFailed(payment) ? (
-          <PayeeAvatar name={beneficiaryName} />
-        ) : (
+        {onToggle ? (
           <Checkbox
             theme="circle"
             seablue
             label={`${rowTitle(payment)}, ${formatMoney(amount)}`}
             checked={isSelected}
             onToggle={onToggle}
+            disabled={!isSelectable(payment)}
           />
+        ) : (
+          <PayeeAvatar name={beneficiaryName} />
         )}
         <Pressable
           role="button"

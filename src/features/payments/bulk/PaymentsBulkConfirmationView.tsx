@@ -22,7 +22,7 @@ import { useBulkActions } from './useBulkActions';
 import { useBulkSelection } from './useBulkSelection';
 
 export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBulkConfirmation'>) => {
-  const { status, selectDisabled = false, isJoint: beginsWithJoint } = route.params ?? {};
+  const { status, isJoint: beginsWithJoint } = route.params ?? {};
   const isFailedMode = status === Status.OPERATION_REVOKED;
   const { t } = useTranslation();
   const openPayment = useOpenPayment(status);
@@ -65,10 +65,7 @@ export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBul
         />
       }
       backDisabled={confirm.isRunning}
-      footer={
-        !selectDisabled &&
-        listed.length > 0 && <BulkButtons {...{ listed, selection, isFailedMode, confirm, remove }} />
-      }
+      footer={bulk.canSelect && <BulkButtons {...{ listed, selection, isFailedMode, confirm, remove }} />}
       automationId="pending-confirmation-screen"
     >
       {group.joint.length > 0 && <GroupTabs group={group} bulk={bulk} />}
@@ -80,7 +77,7 @@ export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBul
       >
         {() => (
           <RowList
-            header={<ListHeader bulk={bulk} isFailedMode={isFailedMode} selectDisabled={selectDisabled} />}
+            header={<ListHeader bulk={bulk} isFailedMode={isFailedMode} />}
             sections={[{ key: 'payments', rows: listed }]}
             keyOf={listKeyOf}
             rowHeight={80}
@@ -91,7 +88,7 @@ export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBul
                 isExpanded={isJoint ? expandedId === payment.id : undefined}
                 isMuted={!isFailedMode && !mayApprove(payment)}
                 showsDueDate={isAwaitingConfirmation(status)}
-                onToggle={() => bulk.toggle(payment.id)}
+                onToggle={bulk.canSelect ? () => bulk.toggle(payment.id) : undefined}
                 onPress={() => onOpen(payment)}
               />
             )}

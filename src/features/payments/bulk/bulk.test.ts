@@ -1,6 +1,7 @@
 import { ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
+import { DAY } from '@bank/server/values';
 import {
   control,
   currentRoute,
@@ -400,23 +401,34 @@ test.each([
   expect(summary.rows?.map(({ hasFailed }) => hasFailed)).toEqual(haveFailed);
 });
 
-test('of several selected payments, those that one may not confirm are named', async () => {
-  const { bank, person } = await openBulk();
-  const role = person.roles.find(({ customer }) => customer.name === 'Kase Mööbel OÜ');
-  const [main, spare] = role?.customer.accounts ?? [];
-  if (!role || !main || !spare) throw new Error('The company is not seeded as expected');
-  role.accountRights = { [main.iban]: 'WRITE', [spare.iban]: 'READ' };
-  for (const order of ordersOf(role.customer))
-    if (order.beneficiaryName === 'Pilveruum OÜ') Object.assign(order, { signers: [], initiatedBy: person });
-  await navigate('paymentsTab');
-  await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
+test("all failed payments are deleted at once, a standing order's too, and its next one stays", async () => {
+  const { person } = await openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ bank: { world } }) => {
+      const orders = ordersOf(world.cast.tiit.customer);
+      const failed = orders.find(({ stage }) => stage === 'failed');
+      if (!failed) throw new Error('No payment of Tiit has failed');
+      const next = {
+        ...failed,
+        id: 'S1',
+        kind: 'STANDING_ORDER',
+        beneficiaryName: 'Muusikakool Noot',
+      } as const;
+      orders.push({ ...next, stage: 'awaiting', dueAt: world.now() + DAY }, next);
+    },
+  });
+  await press(/^Needs your attention: See all/);
   await press('Select all');
-  await press(/^Confirm selected/);
-  await see('You can’t confirm these payments. Deselect them first: Pilveruum OÜ');
-  await press(/^Pilveruum OÜ, /);
-  await press(/^Confirm selected/);
-  await see('Payments confirmed');
-  expect(bank.sent('signPayments')).toMatchObject([{ id: ['8820001', '8820002'] }]);
+  await press('Delete selected');
+  await press('Yes');
+  await see('Payments deleted');
+  await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
+  const left = person.roles.flatMap(({ customer }) => ordersOf(customer)).map(({ id, stage }) => [id, stage]);
+  expect(left).toEqual([
+    ['8810001', 'unconfirmed'],
+    ['S1', 'awaiting'],
+  ]);
 });
 
 test('a selected payment that has changed at the bank is not signed', async () => {

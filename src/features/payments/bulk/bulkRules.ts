@@ -2,6 +2,7 @@ import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { isSameAccount } from '@/banking/accounts/accountSelection';
 import {
   type ListedPayment,
+  mayCancel,
   offers,
   type PaymentLists,
   Status,
@@ -61,6 +62,10 @@ export const getConfirmButtonLabel = (selection: ListedPayment[], t: Translate) 
 };
 
 export const mayApprove = (payment: ListedPayment) => offers(payment, PaymentActions.APPROVE);
+
+/** A failed payment is paid again in its form, and can only be deleted with others. */
+export const isSelectable = (payment: ListedPayment) =>
+  mayCancel(payment) || (mayApprove(payment) && !payment.failureMessage);
 
 export const hasFailed = ({ status }: ListedPayment) => status === OperationStatus.OPERATION_REVOKED;
 

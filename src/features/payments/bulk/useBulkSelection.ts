@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { type SortId, sortPayments } from '@/features/payments/sorting';
-import { type Group, paidFrom } from './bulkRules';
+import { type Group, isSelectable, paidFrom } from './bulkRules';
 
 /** Which payments of the group the user sees, by tab, account and order, and which of them are selected. */
 export const useBulkSelection = ({ ordinary, joint }: Group, beginsWithJoint = false) => {
@@ -16,8 +16,9 @@ export const useBulkSelection = ({ ordinary, joint }: Group, beginsWithJoint = f
   // Once the chosen account has no payment left, all accounts are shown again.
   const account = paidFrom(ofTab, chosenAccount).length > 0 ? chosenAccount : undefined;
   const listed = sortPayments(paidFrom(ofTab, account), sortId);
-  const selection = listed.filter(({ id }) => selectedIds.includes(id));
-  const isAllSelected = selection.length === listed.length;
+  const selectable = listed.filter(isSelectable);
+  const selection = selectable.filter(({ id }) => selectedIds.includes(id));
+  const isAllSelected = selection.length === selectable.length;
 
   const deselectAll = () => setSelectedIds([]);
 
@@ -27,6 +28,7 @@ export const useBulkSelection = ({ ordinary, joint }: Group, beginsWithJoint = f
     account,
     sortId,
     listed,
+    canSelect: selectable.length > 0,
     selection,
     isAllSelected,
     setSortId,
@@ -41,7 +43,7 @@ export const useBulkSelection = ({ ordinary, joint }: Group, beginsWithJoint = f
     },
     toggle: (id: string) =>
       setSelectedIds((last) => (last.includes(id) ? last.filter((other) => other !== id) : [...last, id])),
-    toggleAll: () => setSelectedIds(isAllSelected ? [] : listed.map(({ id }) => id)),
+    toggleAll: () => setSelectedIds(isAllSelected ? [] : selectable.map(({ id }) => id)),
   };
 };
 

@@ -10,8 +10,7 @@ interface Props {
   mode: PaymentFormMode;
   entries: PaymentEntries;
   missing: MissingInPayment;
-  /** Not given for a failed payment that the user may only cancel. */
-  onPay?: () => void;
+  onPay: () => void;
   isPaying: boolean;
   disabled: boolean;
   /** The order that pays the failed payment, once it has been entered. */
@@ -35,16 +34,14 @@ export const ActionButtons = ({
 
   return (
     <>
-      {onPay ? (
-        <PrimaryButton
-          title={mode === 'change' ? t('paymentConfirmForm.continue') : payTitle}
-          handleClick={onPay}
-          incomplete={missing.isIncomplete}
-          disabled={disabled}
-          loading={isPaying}
-          automationId="send-funds-btn"
-        />
-      ) : null}
+      <PrimaryButton
+        title={mode === 'change' ? t('paymentConfirmForm.continue') : payTitle}
+        handleClick={onPay}
+        incomplete={missing.isIncomplete}
+        disabled={disabled}
+        loading={isPaying}
+        automationId="send-funds-btn"
+      />
       {mode === 'payAgain' ? (
         <PaymentCancelButton
           payment={entries.order}

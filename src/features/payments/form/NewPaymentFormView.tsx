@@ -3,6 +3,8 @@ import { useEffect, useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
+import { offers } from '@/banking/payments/paymentLists';
+import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { recallUrgency } from '@/banking/payments/urgentPayments';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
 import { useCustomerNumberSelector, useProfileLoadedSelector } from '@/core/store/selectors';
@@ -16,6 +18,7 @@ import { useSavedPayments } from '@/features/payments/saved/savedPaymentsApi';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
 import { Screen } from '@/ui/layout/Screen';
+import { FailedPayment } from './FailedPayment';
 import { PaymentForm } from './PaymentForm';
 import { SavedPaymentForm } from './SavedPaymentForm';
 
@@ -66,12 +69,15 @@ const OpenedForm = ({ params }: { params: PaymentFormParams }) => {
   if (!isLink && opened.customerNumber !== customerNumber)
     return <PaymentForm key={customerNumber} params={{}} />;
   if (params.mode === 'changeSaved') return <OpenedSavedPayment params={params} />;
-  if (params.mode === 'change') return <WaitingPaymentForm params={params} opened={opened.template} />;
+  const { template } = opened;
+  if (params.mode === 'change') return <WaitingPaymentForm params={params} opened={template} />;
+  if (params.mode === 'payAgain' && template && 'dueDate' in template)
+    if (!offers(template, PaymentActions.APPROVE)) return <FailedPayment payment={template} />;
   return (
     <PaymentForm
       key={customerNumber}
       params={request ? params : { ...params, id: undefined, requestedPayment: undefined }}
-      template={isLink || params.mode === 'payNewRecipient' ? null : opened.template}
+      template={isLink || params.mode === 'payNewRecipient' ? null : template}
       request={request}
     />
   );

@@ -2,7 +2,6 @@
 import { useState } from 'react';
 import { FailureButton } from '@/banking/payments/FailureButton';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
-import { offers } from '@/banking/payments/paymentLists';
 import { isAutomated } from '@/banking/payments/paymentRecords';
 import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -86,8 +85,7 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
   };
 
   const submission = useSubmitPayment({ entries, hasChanges, entered }, params, offerForeignPayment);
-  const isPayable = !isFailed || offers(order, 'APPROVE');
-  const pay = isPayable ? missing.guard(submission.run) : undefined;
+  const pay = missing.guard(submission.run);
 
   return (
     <PaymentFormScreen
@@ -117,7 +115,7 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
       // An e-invoice or a standing order that is paid by hand is paid today: the bank refuses a later day.
       hasDate={!isChange || !isAutomated(order)}
       offerForeignPayment={offerForeignPayment}
-      onSubmit={() => !isCancelling && pay?.()}
+      onSubmit={() => !isCancelling && pay()}
       footer={
         <ActionButtons
           mode={mode}

@@ -23,13 +23,8 @@ export const PaymentsOverviewPane = () => {
   useLoadedPayments(query.loading || query.error ? undefined : query.data);
 
   const showAll = (status: Status) => {
-    if (status === Status.EBILL || status === Status.AUTOMATED)
-      navigation.navigate('SimplifiedBulkView', { status });
-    else
-      navigation.navigate('PaymentsBulkConfirmation', {
-        status,
-        selectDisabled: status === Status.OPERATION_REVOKED,
-      });
+    const isPaidByItself = status === Status.EBILL || status === Status.AUTOMATED;
+    navigation.navigate(isPaidByItself ? 'SimplifiedBulkView' : 'PaymentsBulkConfirmation', { status });
   };
 
   return (

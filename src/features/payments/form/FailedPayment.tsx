@@ -1,0 +1,37 @@
+// A failed payment, for whoever can't pay it again.
+import { StyleSheet } from 'react-native';
+import { FailureButton } from '@/banking/payments/FailureButton';
+import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
+import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
+import { mayCancel } from '@/banking/payments/paymentLists';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { useTranslation } from '@/i18n/useTranslation';
+import { YellowNotification } from '@/ui/feedback/Notification';
+import { Screen } from '@/ui/layout/Screen';
+import { Sizing } from '@/ui/theme/sizing';
+
+const reasonOf = (payment: PaymentOrder) => {
+  if (payment.lacksTerms) return 'errors.noResponse';
+  return mayCancel(payment) ? 'deposits.noRightToPay' : 'paymentForm.noRightToPayOrCancel';
+};
+
+export const FailedPayment = ({ payment }: { payment: PaymentOrder }) => {
+  const { t } = useTranslation();
+  return (
+    <Screen
+      title={t('automatedPayments.failureDetails.title')}
+      right={payment.failureMessage ? <FailureButton message={payment.failureMessage} /> : null}
+      contentStyle={styles.content}
+      footer={<PaymentCancelButton payment={payment} secondaryButton shouldNavigateBack />}
+    >
+      <YellowNotification text={t(reasonOf(payment))} />
+      <PaymentConfirmationPane
+        // The form would pay it today.
+        payment={{ ...payment, dueDate: payment.valueDate ?? '' }}
+        shouldShowConfirmationNotAllowedPanel={false}
+      />
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ content: { gap: Sizing.spacer.base } });
