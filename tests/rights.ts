@@ -37,3 +37,9 @@ export const keepRights = (
     }
   },
 });
+
+/** The person may change agreements, but only look at the accounts. */
+export const onlySeeAccounts = ({ person }: Parameters<NonNullable<Options['prepare']>>[0]) => {
+  for (const role of person.roles)
+    role.accountRights = Object.fromEntries(role.customer.accounts.map(({ iban }) => [iban, 'READ']));
+};

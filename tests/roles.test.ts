@@ -2,14 +2,16 @@
 import { allCards, type Card, changeCard } from '@bank/features/cards/cards';
 import { COMPANY_RANGE, holderOf, openCase } from '@bank/features/lending/cases';
 import { aliasesOf } from '@bank/features/payments/aliases';
+import { ordersOf } from '@bank/features/payments/orders';
 import { accountant, boardMember, parent } from '@bank/people/roles';
 import type { Rights } from '@bank/people/types';
 import type { World } from '@bank/server/world';
 import { expect, test } from 'vitest';
+import { Status } from '@/banking/payments/paymentLists';
 import { notSee, openApp, press, see, wait } from './app';
 import { findControls, isDisabled, type Match } from './page';
 import { loadPdfLibrary } from './pdf';
-import { keepRights, type Right } from './rights';
+import { keepRights, onlySeeAccounts, type Right } from './rights';
 
 loadPdfLibrary();
 
@@ -193,6 +195,21 @@ const withLoyaltyCard = (
 const ofBoth = ['Block', 'Operations', 'Limits'];
 const accountRights = ['No rights', 'View', 'Editing transactions'];
 const COMPANY = { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' };
+/** One of its two signatories. */
+const PEETER = { as: 'Peeter', profile: 'Kase Mööbel OÜ' };
+const NO_ACCOUNT = 'You have no right to pay from any euro account.';
+
+/** Whoever has entered a payment can cancel it until somebody signs it, also if they may only look at the account. */
+const onlySeePayments =
+  ({ areMine }: { areMine: boolean }): Options['prepare'] =>
+  (context) => {
+    onlySeeAccounts(context);
+    const { person } = context;
+    for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer)))
+      Object.assign(order, { initiatedBy: areMine ? person : undefined, signers: [] });
+  };
+const mayOnlyCancel = { prepare: onlySeePayments({ areMine: true }) };
+const mayOnlyLook = { prepare: onlySeePayments({ areMine: false }) };
 
 const withoutLinkedNumber: Options = {
   prepare: ({ bank }) => void aliasesOf(bank.world.cast.kadri.customer).splice(0),
@@ -421,6 +438,146 @@ const screens: Screen[] = [
         open: COMPANY,
         offers: [...accountRights, 'Editing transactions (incl consolidated payments)'],
       },
+    ],
+  },
+  {
+    screen: 'a failed payment',
+    route: ['paymentsTab'],
+    presses: ['Autosalong Lootsi OÜ'],
+    shows: 'Autosalong Lootsi OÜ',
+    visitors: [
+      { who: 'its payer', open: { as: 'Tiit' }, offers: ['Pay', 'Cancel', 'More choices'] },
+      {
+        who: 'whoever may only cancel it',
+        open: { as: 'Tiit', ...mayOnlyCancel },
+        offers: ['Cancel'],
+        reads: 'You have no right to pay from this account.',
+      },
+      {
+        who: 'whoever may only look',
+        open: { as: 'Tiit', ...mayOnlyLook },
+        offers: [],
+        reads: 'You have no right to pay or cancel this payment.',
+      },
+    ],
+  },
+  {
+    screen: 'all failed payments',
+    route: ['PaymentsBulkConfirmation', { status: Status.OPERATION_REVOKED }],
+    shows: 'Autosalong Lootsi OÜ',
+    visitors: [
+      {
+        who: 'their payer',
+        open: { as: 'Tiit' },
+        offers: ['Select all', 'Delete selected', /^Autosalong Lootsi OÜ, 9/],
+      },
+      { who: 'whoever may only look', open: { as: 'Tiit', ...mayOnlyLook }, offers: [] },
+    ],
+  },
+  {
+    screen: 'a payment that waits for its confirmation',
+    route: ['paymentsTab'],
+    presses: ['Korteriühistu Posti 11'],
+    shows: 'Remondifond',
+    visitors: [
+      { who: 'its payer', open: { as: 'Tiit' }, offers: ['Confirm', 'Change', 'Cancel'] },
+      {
+        who: 'whoever has entered it, and may not confirm it',
+        open: { as: 'Tiit', ...mayOnlyCancel },
+        offers: ['Change', 'Cancel'],
+      },
+      { who: 'whoever may only look', open: { as: 'Tiit', ...mayOnlyLook }, offers: [] },
+    ],
+  },
+  {
+    screen: 'the payments that wait for others',
+    route: ['PaymentsBulkConfirmation', { status: Status.AUTHORED }],
+    shows: 'Pilveruum OÜ',
+    visitors: [
+      {
+        who: 'their signatory',
+        open: PEETER,
+        offers: ['Select all', 'Cancel selected', /^Saeveski Laud AS, 1/, /^Pilveruum OÜ, 8/],
+      },
+      {
+        who: 'whoever may pay from one of the accounts',
+        open: {
+          ...PEETER,
+          prepare: (context) => {
+            onlySeeAccounts(context);
+            for (const { customer, accountRights } of context.person.roles)
+              if (customer.accounts[0])
+                Object.assign(accountRights ?? {}, { [customer.accounts[0].iban]: 'WRITE' });
+          },
+        },
+        offers: ['Select all', 'Cancel selected', /^Saeveski Laud AS, 1/],
+      },
+      { who: 'whoever may only look', open: { ...PEETER, ...mayOnlyLook }, offers: [] },
+    ],
+  },
+  ...[
+    { name: 'Loomade Varjupaik MTÜ', offers: ['Pay now', 'Cancel'] },
+    { name: 'Triinu Ojaveer', offers: ['Cancel'] },
+  ].map(
+    ({ name, offers }): Screen => ({
+      screen: `the coming payment to ${name}`,
+      route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
+      presses: [name],
+      shows: 'Payment date',
+      visitors: [
+        { who: 'its payer', offers },
+        { who: 'whoever may only cancel it', open: mayOnlyCancel, offers: ['Cancel'] },
+        { who: 'whoever may only look', open: mayOnlyLook, offers: [] },
+      ],
+    }),
+  ),
+  {
+    screen: 'a new standing order',
+    route: ['paymentsTab', { showAgreements: 'RECURRING_PAYMENTS' }],
+    presses: ['Add new'],
+    shows: /standing order/i,
+    visitors: [
+      { who: 'a payer', offers: ['New recipient'] },
+      {
+        who: 'whoever may only look at the accounts',
+        open: mayOnlyLook,
+        offers: [],
+        reads: NO_ACCOUNT,
+      },
+    ],
+  },
+  {
+    screen: 'a standing order',
+    route: ['paymentsTab', { showAgreements: 'RECURRING_PAYMENTS' }],
+    presses: ['Muusikakool Noot'],
+    shows: 'Every month',
+    visitors: [
+      { who: 'its payer', offers: ['Cancel this agreement'] },
+      { who: 'whoever may only look at its account', open: mayOnlyLook, offers: [] },
+    ],
+  },
+  {
+    screen: 'a new e-invoice',
+    route: ['EBillProviderSearch'],
+    shows: 'New e-invoice',
+    visitors: [
+      { who: 'a payer', offers: ['Merchant'] },
+      {
+        who: 'whoever may only look at the accounts',
+        open: mayOnlyLook,
+        offers: [],
+        reads: NO_ACCOUNT,
+      },
+    ],
+  },
+  {
+    screen: 'an e-invoice',
+    route: ['paymentsTab', { showAgreements: 'E_BILLS' }],
+    presses: ['Suvila vesi'],
+    shows: 'Ordered e-invoice',
+    visitors: [
+      { who: 'its payer', offers: [/^E-invoice name/, 'Yes, I choose the automatic payment option'] },
+      { who: 'whoever may only look at its account', open: mayOnlyLook, offers: [] },
     ],
   },
 ];

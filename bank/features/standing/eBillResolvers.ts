@@ -78,18 +78,20 @@ const readTerms = ({ role }: Context, input: Input): EBillTerms => {
   const dayType = dayTypes.find((type) => type === input?.paymentDayType);
   requireValid(input && seller && dayType && (input.agreementName ?? '').length <= LONGEST_NAME);
 
-  const serviceId = input.serviceId ?? '';
-  const { minLength, maxLength, checkDigit } = seller.rules;
-  requireValid(new RegExp(`^\\d{${minLength},${maxLength}}$`).test(serviceId), unknownToSeller);
-  if (checkDigit) requireReference(seller.iban, serviceId);
-
   const paymentDay = dayType === SELECTED ? (input.paymentDay ?? 0) : 0;
   requireValid(
     dayType !== SELECTED || (paymentDay >= (seller.firstDay || 1) && paymentDay <= seller.lastDay),
   );
   const limit = readLimit(input);
   const account = accountOf(role, { accountNumber: input.remitterAccount, currency: 'EUR' }, 'WRITE');
-  return { seller, serviceId, account, dayType, paymentDay, limit };
+  return { seller, serviceId: input.serviceId ?? '', account, dayType, paymentDay, limit };
+};
+
+/** The seller's rules of today: older agreements keep their numbers. */
+const requireKnown = ({ seller, serviceId }: EBillTerms) => {
+  const { minLength, maxLength, checkDigit } = seller.rules;
+  requireValid(new RegExp(`^\\d{${minLength},${maxLength}}$`).test(serviceId), unknownToSeller);
+  if (checkDigit) requireReference(seller.iban, serviceId);
 };
 
 const requireAgreement = ({ role, customer }: Context, input: Input) => {
@@ -162,6 +164,7 @@ export const eBillResolvers: Resolvers = {
     initiateEBillAgreement: (_, { eBillAgreement: input }, context) => {
       const { world, customer } = context;
       const terms = readTerms(context, input);
+      requireKnown(terms);
       requireNotOrdered(customer, terms);
       const today = isoDate(world.now());
       requireValid(!input?.endDate || input.endDate >= today, hasEnded);

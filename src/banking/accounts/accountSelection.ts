@@ -12,6 +12,10 @@ export { type AccountReference, isSameAccount } from '@/core/store/profileRecord
 export const allowsPayments = (right: UserPermission | undefined) =>
   right === UserPermission.FULL || right === UserPermission.CONSOLIDATED_PAYMENT;
 
+/** Whether one of the accounts can be paid from. Without any account, it isn't a right that is missing. */
+export const allowsPaymentsFromSome = (accounts: readonly Pick<BankAccount, 'rights'>[]) =>
+  accounts.length === 0 || accounts.some(({ rights }) => allowsPayments(rights));
+
 /** The account's index, or -1. */
 export const getAccountIndex = (
   accounts: readonly AccountReference[],

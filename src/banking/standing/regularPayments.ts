@@ -112,7 +112,7 @@ export const canHaveStandingOrders = (username: string, customerNumber: string) 
   customerNumber.length <= LONGEST_CUSTOMER_NUMBER;
 
 /** The bank lists these agreements too, though they pay nothing. */
-const idleStates = ['RLPAYMENT_STARTED', 'RLPAYMENT_ENTERED', 'RLPAYMENT_CANCELED', 'RLPAYMENT_REVOKED'];
+const idleStates = ['RLPAYMENT_ENTERED', 'RLPAYMENT_CANCELED', 'RLPAYMENT_REVOKED'];
 
 /** True also if the bank leaves out the state. */
 export const mayPay = ({ state }: { state: string | null }) => !idleStates.includes(state ?? '');

@@ -65,6 +65,7 @@ export const standing = {
     noRights: 'No rights to view e-invoices and standing orders.',
     noRightsEBills: 'No rights to view e-invoices.',
     noRightsRegularPayments: 'No rights to view standing orders.',
+    noRightToPay: 'You have no right to pay from any euro account.',
     changeNames: {
       order: 'Standing order to {{name}}',
       orderEnd: 'Termination of the standing order to {{name}}',

@@ -64,6 +64,7 @@ export const standing = {
     noRights: 'Sul ei ole õigust e-arveid ja püsikorraldusi vaadata.',
     noRightsEBills: 'Sul ei ole õigust e-arveid vaadata.',
     noRightsRegularPayments: 'Sul ei ole õigust püsikorraldusi vaadata.',
+    noRightToPay: 'Sul ei ole õigust maksta üheltki eurokontolt.',
     changeNames: {
       order: 'Püsikorraldus ({{name}})',
       orderEnd: 'Püsikorralduse lõpetamine ({{name}})',

@@ -1,7 +1,7 @@
 // Step 1 of a new term deposit: the amount, the period, and what they earn.
 
 import { View } from 'react-native';
-import { allowsPayments } from '@/banking/accounts/accountSelection';
+import { allowsPaymentsFromSome } from '@/banking/accounts/accountSelection';
 import { getinterestFrequencyDescription } from '@/banking/deposits/depositDisplay';
 import { InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
@@ -156,10 +156,9 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
 
 /** The deposit takes its money without a payment, so it needs an account that the user may pay from. */
 export const CreateDepositView = (props: ScreenProps<'CreateDeposit'>) => {
-  const accounts = useAccountsEurSelector();
+  const mayPay = allowsPaymentsFromSome(useAccountsEurSelector());
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
-  const mayPay = accounts.length === 0 || accounts.some(({ rights }) => allowsPayments(rights));
   if (canChange && mayPay) return <TermsStep {...props} />;
   return (
     <Screen title={t('deposits.createDeposit.title')}>

@@ -68,7 +68,7 @@ const AutomatedPayment = ({ payment }: { payment: ListedPayment }) => {
         )
       }
     >
-      <PaymentConfirmationPane payment={payment} />
+      <PaymentConfirmationPane payment={payment} shouldShowConfirmationNotAllowedPanel={false} />
     </Screen>
   );
 };

@@ -5,6 +5,7 @@ import { control, currentRoute, navigate, notSee, openApp, press, see, texts, un
 import { openedAs } from '@tests/changes/change';
 import { typePayment } from '@tests/changes/payments';
 import { leave, walk } from '@tests/changes/steps';
+import { onlySeeAccounts } from '@tests/rights';
 import { expect, test, vi } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
 import { getState } from '@/core/store/store';
@@ -421,18 +422,14 @@ test('a payment that the bank can’t read just before it is paid is not said to
   await notSee(/made or cancelled/);
 });
 
-test("whoever only sees an account is offered nothing to do with a standing order's payment", async () => {
+test("whoever only sees an account isn't told to save a standing order's payment", async () => {
   await openApp({
     route: ['SimplifiedBulkView', { status: Status.AUTOMATED }],
-    prepare: ({ person }) => {
-      for (const role of person.roles)
-        role.accountRights = Object.fromEntries(role.customer.accounts.map(({ iban }) => [iban, 'READ']));
-    },
+    prepare: onlySeeAccounts,
   });
   await press('Loomade Varjupaik MTÜ');
-  await see(/don’t have the right to confirm/);
-  await notSee('Pay now');
-  await notSee('Cancel');
+  await see('Püsiannetus');
+  await notSee(/save the payment/);
 });
 
 test('a refused cancel of an automated payment is shown, and can be tried again', async () => {

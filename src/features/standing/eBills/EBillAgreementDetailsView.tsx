@@ -10,10 +10,10 @@ import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Screen } from '@/ui/layout/Screen';
 import { Facts } from '@/ui/lists/Facts';
-import { type EBillAgreement, type EBillReference, getPaymentDayText } from './eBillAgreements';
+import { type EBillAgreement, type EBillReference, getPaymentDayText, isManual } from './eBillAgreements';
 import { useEBillAgreement } from './eBillApi';
 
-const Details = ({ agreement }: { agreement: EBillAgreement }) => {
+export const EBillAgreementDetails = ({ agreement }: { agreement: EBillAgreement }) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
   const hasDirectOrder = agreement.agreementId !== '';
@@ -37,9 +37,10 @@ const Details = ({ agreement }: { agreement: EBillAgreement }) => {
           [t('eBillAgreementDetails.dueDate'), getPaymentDayText(t, agreement)],
           [
             t('eBillAgreementDetails.limit'),
-            isPositive(agreement.agreementLimit)
-              ? formatMoney(agreement.agreementLimit)
-              : t('ebillContract.noLimit'),
+            !isManual(agreement) &&
+              (isPositive(agreement.agreementLimit)
+                ? formatMoney(agreement.agreementLimit)
+                : t('ebillContract.noLimit')),
           ],
           [
             t('eBillAgreementDetails.endDate'),
@@ -59,7 +60,7 @@ const LoadedDetails = ({ reference }: { reference: EBillReference }) => {
       title={t('eBillAgreementDetails.billTitle')}
       start="paymentsTab"
     >
-      {(agreement) => <Details agreement={agreement} />}
+      {(agreement) => <EBillAgreementDetails agreement={agreement} />}
     </WithRecord>
   );
 };

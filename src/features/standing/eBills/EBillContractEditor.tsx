@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { withoutBlanks } from '@/core/oneLine';
@@ -72,9 +73,12 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
   const isReady = hasChanges(edit) && !isReloading;
   const { serviceIdTranslation, minLength } = agreement.sellerContract;
   const maxLength = longestServiceId(agreement);
-  const lacks = missingIn(form);
+  const lacks = missingIn(edit);
+  const payer = getAccount(accounts, form.remitterAccount, undefined);
   const missing = useMissing({
     ...lacks,
+    remitterAccount:
+      payer && !allowsPayments(payer.rights) ? t('deposits.noRightToPay') : lacks.remitterAccount,
     serviceId:
       lacks.serviceId &&
       (form.serviceId.length > maxLength

@@ -2,10 +2,11 @@
 import SearchXIcon from 'lucide/dist/esm/icons/search-x.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { allowsPaymentsFromSome } from '@/banking/accounts/accountSelection';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { UserPermission } from '@/core/enumerations';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { usePermissionsSelector } from '@/core/store/selectors';
+import { useAccountsEurSelector, usePermissionsSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { AvatarRow } from '@/features/standing/AvatarRow';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -24,7 +25,8 @@ import { useSellerContracts } from './eBillApi';
 export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProviderSearch'>) => {
   const { t } = useTranslation();
   // A link can open this screen for any profile.
-  const mayOrder = usePermissionsSelector().directOrder === UserPermission.FULL;
+  const canChange = usePermissionsSelector().directOrder === UserPermission.FULL;
+  const mayOrder = allowsPaymentsFromSome(useAccountsEurSelector()) && canChange;
   const [input] = useState(utilizeFocusAndBlur);
   const [text, setText] = useState('');
   const query = useSellerContracts({ skip: !mayOrder });
@@ -45,7 +47,7 @@ export const EBillProviderSearchView = ({ navigation }: ScreenProps<'EBillProvid
           handleFieldClick={noop}
         />
       ) : (
-        <NoRights title={t('eBillsAndRecurringPayments.noRightsEBills')} />
+        <NoRights title={t(`eBillsAndRecurringPayments.${canChange ? 'noRightToPay' : 'noRightsEBills'}`)} />
       )}
       <QueryView
         query={{ ...query, data: query.data && findSellers(query.data, text) }}

@@ -42,6 +42,8 @@ test.each<[keyof typeof starts, Partial<EBillAgreement>, string]>([
   ['new', { serviceId: '1234', paymentDayType: DUE }, 'signed, signSuccess'],
   ['manual', {}, 'disabled'],
   ['manual', otherAccount, 'billChanged'],
+  // Its seller takes no such number any more.
+  ['manual', { serviceId: '1'.repeat(21), agreementName: 'Net' }, 'billChanged'],
   ['manual', { paymentDay: 5, ...limit('20') }, 'disabled'],
   ['manual', { paymentDayType: SELECTED, paymentDay: 5 }, 'signed, signSuccess'],
   ['automatic', limit('150'), 'disabled'],
@@ -58,7 +60,7 @@ test.each<[keyof typeof starts, Partial<EBillAgreement>, string]>([
   const original = toForm(starts[start]);
   const edit = { original, form: { ...original, ...changes }, isAgreement: start !== 'new' };
   const result = `${needsSigning(edit) ? 'signed, ' : ''}${getSuccessKey(edit).replace('ebillContract.', '')}`;
-  const isComplete = !Object.values(missingIn(edit.form)).includes(true);
+  const isComplete = !Object.values(missingIn(edit)).includes(true);
   expect(isComplete && hasChanges(edit) ? result : 'disabled').toBe(expected);
 });
 

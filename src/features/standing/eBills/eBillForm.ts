@@ -66,12 +66,13 @@ export const getIntent = ({ original, form, isAgreement }: EBillEdit): Intent =>
 };
 
 /** By field, in the form's order, whether something is missing there. */
-export const missingIn = (form: EBillAgreement) => {
+export const missingIn = ({ form, isAgreement }: EBillEdit) => {
   const { length } = toAgreement(form).serviceId;
   const limit = form.agreementLimit.value;
   return {
     remitterAccount: form.remitterAccount.accountNumber === '',
-    serviceId: length < form.sellerContract.minLength || length > longestServiceId(form),
+    // It can only be entered in a new agreement. An older one may not follow the seller's rules of today.
+    serviceId: !isAgreement && (length < form.sellerContract.minLength || length > longestServiceId(form)),
     paymentDayType: form.paymentDayType === '',
     paymentDay: hasSelectedDay(form) && form.paymentDay === 0,
     // The bank would read 0 as "no limit", which is what an empty field says.

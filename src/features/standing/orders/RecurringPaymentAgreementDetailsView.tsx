@@ -1,5 +1,5 @@
 // A standing order: created or changed with the full right, otherwise only shown.
-import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
+import { allowsPayments, allowsPaymentsFromSome, getAccount } from '@/banking/accounts/accountSelection';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
@@ -27,7 +27,8 @@ const NewStandingOrder = ({
   navigateBack?: boolean;
 }) => {
   const { customerName: name } = useProfileSelector();
-  const account = getAccount(useAccountsEurSelector(), useCurrentAccountsSelector(), undefined);
+  const payable = useAccountsEurSelector().filter(({ rights }) => allowsPayments(rights));
+  const account = getAccount(payable, useCurrentAccountsSelector(), undefined);
   return (
     <StandingOrderEditor agreement={newAgreement(prefill, { name, account })} navigateBack={navigateBack} />
   );
@@ -67,14 +68,15 @@ export const RecurringPaymentAgreementDetailsView = ({
 }: ScreenProps<'RecurringPaymentAgreementDetails'>) => {
   const { t } = useTranslation();
   const canChange = useProfileSelector().rights.regularPayment === UserPermission.FULL;
+  const mayPay = allowsPaymentsFromSome(useAccountsEurSelector());
   if (!params) return <Redirect to="paymentsTab" />;
   const { navigateBack } = params;
   if (!params.newAgreement) return <StandingOrder id={params.agreementId} {...{ canChange, navigateBack }} />;
-  return canChange ? (
-    <NewStandingOrder prefill={params} navigateBack={navigateBack} />
-  ) : (
+  if (canChange && mayPay) return <NewStandingOrder prefill={params} navigateBack={navigateBack} />;
+  const reason = canChange ? 'noRightToPay' : 'noRightsRegularPayments';
+  return (
     <Screen title={t('recurringPaymentAgreementDetails.title')}>
-      <NoRights title={t('eBillsAndRecurringPayments.noRightsRegularPayments')} />
+      <NoRights title={t(`eBillsAndRecurringPayments.${reason}`)} />
     </Screen>
   );
 };

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import CalendarSyncIcon from 'lucide/dist/esm/icons/calendar-sync.mjs';
+import { allowsPaymentsFromSome } from '@/banking/accounts/accountSelection';
 import { useRegularPaymentAgreements } from '@/banking/standing/regularPayments';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { usePermissionsSelector } from '@/core/store/selectors';
+import { useAccountsEurSelector, usePermissionsSelector } from '@/core/store/selectors';
 import { AgreementsPane } from '@/features/standing/AgreementsPane';
 import { useTranslation } from '@/i18n/useTranslation';
 import { RegularAgreementRow } from './RegularAgreementRow';
@@ -12,10 +13,13 @@ export const RecurringPaymentsPane = () => {
   const navigation = useNavigation();
   const query = useRegularPaymentAgreements();
   const { regularPayment } = usePermissionsSelector();
+  const mayPay = allowsPaymentsFromSome(useAccountsEurSelector());
 
   const addNew = () => {
     registerMatomoEvent('E-bills and recurring payments', 'New recurring payment button clicked');
-    navigation.navigate('LastPayments', { newRecurringAgreement: true });
+    if (mayPay) navigation.navigate('LastPayments', { newRecurringAgreement: true });
+    // It says why, which would come too late after the search for a recipient.
+    else navigation.navigate('RecurringPaymentAgreementDetails', { newAgreement: true });
   };
 
   return (

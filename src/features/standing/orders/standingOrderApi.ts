@@ -22,8 +22,8 @@ import {
 } from './standingOrders.changes';
 import { CheckModifyRegularPaymentAgreementDocument } from './standingOrders.generated';
 
-/** An order that was entered and never confirmed may be listed too. */
-const isConfirmed = ({ state }: { state: string | null }) => state === 'RLPAYMENT_ACTIVE';
+/** An order that was entered and never confirmed may be listed too, also without its state. */
+const isConfirmed = ({ state }: { state: string | null }) => state !== null && mayPay({ state });
 
 const variablesOf = (order: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(order) });
 

@@ -97,7 +97,7 @@ test.each([
 test.each([
   ['RLPAYMENT_ACTIVE', true],
   [null, true],
-  ['RLPAYMENT_STARTED', false],
+  ['RLPAYMENT_STARTED', true],
   ['RLPAYMENT_ENTERED', false],
   ['RLPAYMENT_CANCELED', false],
   ['RLPAYMENT_REVOKED', false],

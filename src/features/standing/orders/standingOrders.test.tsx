@@ -323,19 +323,6 @@ test('a view-only profile gets the details without buttons, and no form for a ne
   await see('No rights to view standing orders.');
 });
 
-test("whoever only sees an account can't change its standing orders", async () => {
-  await openPane({
-    prepare: ({ person }) => {
-      for (const role of person.roles)
-        role.accountRights = Object.fromEntries(role.customer.accounts.map(({ iban }) => [iban, 'READ']));
-    },
-  });
-  await press('Muusikakool Noot');
-  await see('Every month');
-  await notSee('Confirm changes');
-  await notSee('Cancel this agreement');
-});
-
 test.each([
   ['at once', false],
   ['at the next press', true],
