@@ -1,5 +1,6 @@
-// Each screen of details shows what stands in the bank's record: every value beside its own label.
-import { toUsageLimits } from '@bank/features/cards/cardLimits';
+// Each screen of details shows what stands in the bank's record: every value beside its own label. Each choice offers all
+// that there is, once and in order, and ticks what holds.
+import { toLimitRanges, toUsageLimits } from '@bank/features/cards/cardLimits';
 import { allCards, type CardKind, cardsOf } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { repaymentOf } from '@bank/features/credit_cards/loyalty';
@@ -21,9 +22,9 @@ import { formatMoney } from '@bank/server/money';
 import { DAY, isoDate } from '@bank/server/values';
 import type { World } from '@bank/server/world';
 import { expect, test } from 'vitest';
-import { navigate, openApp, press, texts, until } from './app';
+import { navigate, openApp, press, until } from './app';
 import { openedAs } from './changes/change';
-import { findFields } from './page';
+import { content, contentInFront, findFields } from './page';
 
 const HARBOUR = 'Emajõe Sadam AS';
 const WEAVERS = 'Kaasik ja Pojad OÜ';
@@ -32,8 +33,10 @@ type Screen = {
   open: Parameters<typeof navigate>;
   /** What is pressed there. */
   presses?: (string | RegExp)[];
-  /** Each label with the texts that follow it, or with what its field holds. */
-  facts: string[][];
+  /** Each label or arrow with what follows it, or with what its field holds. */
+  facts?: string[][];
+  /** All that stands in front: the dialog that the last press has opened. */
+  choices?: string[];
 };
 
 const the = <Item>(items: Iterable<Item | undefined>, isMeant: (item: Item) => unknown = () => true) => {
@@ -74,6 +77,10 @@ const accountAndBookings = ({ cast: { kadri }, ledger }: World): Screen[] => {
   const payee = { name: 'Suvila', iban: 'EE029200000030220871' };
   ledger.reserve({ from: everyday, cents: 321, counterparty: payee, description: 'Vesi' });
   const held = booking(everyday, ({ cents, isReservation }) => isReservation && cents === 321);
+  const received = the(
+    everyday.bookings.toReversed(),
+    ({ cents, isReservation }) => cents > 0 && !isReservation,
+  );
   const exchange = booking(dollars, ({ original }) => original);
   const bill = booking(everyday, ({ paymentClass }) => paymentClass === 'EBILL');
   const purchase = booking(everyday, ({ card }) => card);
@@ -91,9 +98,16 @@ const accountAndBookings = ({ cast: { kadri }, ledger }: World): Screen[] => {
       ],
     },
     {
+      open: ['Statement', { isAccountStatement: true }],
+      facts: [
+        ['↗', payee.name, 'Reserved', signed(-held.cents), 'EUR'],
+        ['↙', received.counterparty.name, 'yesterday', signed(received.cents), 'EUR'],
+      ],
+    },
+    {
       open: exchange.open,
       facts: [
-        ['USD', signed(exchange.cents), dollars.name],
+        ['USD', signed(exchange.cents), dollars.name, '↙'],
         ['Amount in original currency', money(exchange.original?.cents)],
         ['Payment date', exchange.date],
         ['Beneficiary', customer.name],
@@ -116,7 +130,7 @@ const accountAndBookings = ({ cast: { kadri }, ledger }: World): Screen[] => {
       open: purchase.open,
       facts: [
         ['Beneficiary', `${purchase.card?.terminal}`, 'Ruvo debit card (*4417)'],
-        ['EUR', signed(purchase.cents), everyday.name],
+        ['EUR', signed(purchase.cents), everyday.name, '↗'],
         ['Paid by card', expect.stringContaining(purchase.date)],
         ['Bank reference', `RP${purchase.id}`],
       ],
@@ -159,6 +173,8 @@ const loansAndDeposit = (world: World): Screen[] => {
   const loan = the(loansOf(customer));
   const lease = the(leasesOf(customer));
   const deposit = the(depositsOf(customer), ({ type }) => type === Type.TERM);
+  const flexible = the(depositsOf(customer), ({ type }) => type === Type.SAVINGS);
+  const interest = the(flexible.account.bookings.toReversed());
   return [
     {
       open: ['LoanDetails', { loanId: `L-${loan.number}`, loanSubType: loan.subType }],
@@ -191,6 +207,10 @@ const loansAndDeposit = (world: World): Screen[] => {
         ['Deposit name', deposit.name],
       ],
     },
+    {
+      open: ['DepositTransactions', { id: flexible.id }],
+      facts: [['↙', `${interest.description}`, 'today', signed(interest.cents), 'EUR']],
+    },
   ];
 };
 
@@ -216,6 +236,10 @@ const cards = (world: World): Screen[] => {
   const inShops = (name: 'dailyCashInLimit' | 'monthlyCashInLimit') => money(Number(left[name].value) * 100);
   const creditLeft = toUsageLimits(credit.card, world.now());
   const { interestCampaign, feeCampaign } = credit.terms;
+  const { contactlessLimitMin, contactlessLimitMax } = toLimitRanges(debit);
+  const bounds = [contactlessLimitMin, contactlessLimitMax].map(({ value }) => typed(Number(value) * 100));
+  // Otherwise it would equal the highest one.
+  debit.limits.contactless = 2500;
   return [
     {
       open: ['cardsTab', { cardNumber: debit.number }],
@@ -233,6 +257,18 @@ const cards = (world: World): Screen[] => {
         ['Total monthly limit', money(debit.limits.monthly), available(left.availableMonthlyLimit)],
         ['Daily limit', inShops('dailyCashInLimit'), available(left.availableDailyCashInLimit)],
         ['Monthly limit', inShops('monthlyCashInLimit'), available(left.availableMonthlyCashInLimit)],
+      ],
+    },
+    {
+      open: ['CardLimits', { cardNumber: debit.number }],
+      presses: [/^The amount of one payment/],
+      choices: [
+        'Contactless payment amount',
+        'Set the maximum amount of one contactless payment.',
+        'Contactless payment amount',
+        'EUR',
+        `Must be from ${bounds.join(' to ')} euros.`,
+        'Save',
       ],
     },
     {
@@ -321,6 +357,7 @@ const standing = (world: World): Screen[] => {
   // Whoever picks it as a recipient pays from the current account.
   const saved = the(savedPaymentsOf(customer));
   saved.remitterAccount.accountNumber = accounts.rainyDay.iban;
+  const newOrder: Screen['open'] = ['LastPayments', { newRecurringAgreement: true }];
   return [
     {
       open: ['LastPayments', {}],
@@ -366,7 +403,23 @@ const standing = (world: World): Screen[] => {
       ],
     },
     {
-      open: ['LastPayments', { newRecurringAgreement: true }],
+      open: newOrder,
+      presses: [paid.counterparty.name, 'Frequency'],
+      choices: ['Frequency', 'Every day', 'Every week', '✓', 'Every month', 'Every quarter'],
+    },
+    {
+      open: newOrder,
+      presses: [paid.counterparty.name, 'The sum of payments'],
+      choices: [
+        'The sum of payments',
+        '✓',
+        'Fixed amount',
+        'Whole account balance',
+        'Account balance exceeding the set sum',
+      ],
+    },
+    {
+      open: newOrder,
       presses: [paid.counterparty.name],
       facts: [
         ['Beneficiary', paid.counterparty.name],
@@ -528,6 +581,7 @@ const saver = (world: World): Screen[] => {
   const deposit = the(depositsOf(customer), ({ type }) => type === Type.SAVER);
   const { id, name, cents, principalAccount } = deposit;
   const saved = money(balanceOf(deposit.account).balance);
+  const withdrawal = the(deposit.account.bookings, (booking) => booking.cents < 0);
   const elsewhere = {
     beneficiaryName: 'Suvila',
     beneficiaryIban: 'EE029200000030220871',
@@ -548,6 +602,11 @@ const saver = (world: World): Screen[] => {
         ['Saved', saved.replace(' EUR', '')],
         ['Standing order', '25,00 EUR / Every month'],
       ],
+    },
+    {
+      open: ['DigitalSaverTransactionsDetails', { id }],
+      presses: [/^Outgoings/, 'Show earlier'],
+      facts: [['↗', withdrawal.counterparty.name, dayOf(withdrawal.time), typed(-withdrawal.cents), 'EUR']],
     },
     {
       open: ['DigitalSaverSettingsView', { id }],
@@ -619,6 +678,20 @@ const factoring = (world: World): Screen[] => {
   ];
 };
 
+const profiles = (): Screen[] => {
+  const own = 'Rein Kaasik';
+  const companies = ['KP', WEAVERS, 'ES', HARBOUR, 'TM', 'Tartu Purjeklubi MTÜ'];
+  const rows = ['✓', 'RK', own, ...companies, 'MK', 'Maarja Kaasik'];
+  return [
+    { open: ['overviewTab'], presses: [own], choices: ['Select a profile', ...rows] },
+    {
+      open: ['overviewTab'],
+      presses: ['Profile and settings', 'Settings', 'Default profile'],
+      choices: ['Default profile', ...rows],
+    },
+  ];
+};
+
 const claims = (world: World): Screen[] =>
   world.cast.tiit.customer.claims.map(({ isThirdParty, claimant, description, heldAt, cents }) => ({
     open: ['overviewTab'],
@@ -632,7 +705,7 @@ const claims = (world: World): Screen[] =>
 
 /** The same labels with the texts that follow them on the page. A missing label gives an empty list. */
 const onPage = (facts: string[][]) => {
-  const shown = texts();
+  const shown = content();
   return facts.map(({ 0: label = '', length }) => {
     const [field] = findFields(label);
     if (field) return [label, field.value];
@@ -654,6 +727,7 @@ test.each([
   { of: 'a saver', as: 'Maret', screens: saver },
   { of: 'a credit card offer', as: 'Maarika', screens: offer },
   { of: 'claims', as: 'Tiit', screens: claims },
+  { of: 'profiles', as: 'Rein', screens: profiles },
   { of: 'factoring', as: 'Rein', profile: WEAVERS, screens: factoring },
 ])('the details of $of are those of the bank', async ({ as, profile, screens }) => {
   let opened: Screen[] = [];
@@ -664,9 +738,13 @@ test.each([
       opened = screens(world);
     },
   });
-  for (const { open, presses = [], facts } of opened) {
+  for (const { open, presses = [], facts = [], choices } of opened) {
     await navigate(...open);
     for (const name of presses) await press(name);
-    await until(() => expect(onPage(facts)).toEqual(facts), 10);
+    await until(() => {
+      expect(onPage(facts)).toEqual(facts);
+      if (choices) expect(contentInFront()).toEqual(choices);
+    }, 10);
+    if (choices) await press('Close');
   }
 });

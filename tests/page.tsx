@@ -1,8 +1,11 @@
 // What a person can read and reach on the page. Testing Library's role queries compute the style of every element,
 // which takes seconds over the whole application; these walk the tree once.
 import { PropertySymbol } from 'happy-dom';
+import ArrowDownLeftIcon from 'lucide/dist/esm/icons/arrow-down-left.mjs';
+import ArrowUpRightIcon from 'lucide/dist/esm/icons/arrow-up-right.mjs';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { StyleSheet, View } from 'react-native';
+import type { IconSource } from '@/ui/icons/Icon';
 
 export type Match = string | RegExp;
 
@@ -141,6 +144,36 @@ export const nameOf = (control: HTMLElement) => {
 };
 
 export const textsInFront = () => textsOf(elementsInFront());
+
+export const isChecked = (element: Element) =>
+  element.matches('[aria-checked="true"],[aria-selected="true"],[aria-pressed="true"]') ||
+  (element instanceof HTMLInputElement && element.checked);
+
+const linesOf = (icon: IconSource) => icon.map(([, { d }]) => d).join();
+
+/** Nothing but these says which way money went. */
+const arrows = new Map([
+  [linesOf(ArrowDownLeftIcon), '↙'],
+  [linesOf(ArrowUpRightIcon), '↗'],
+]);
+
+const arrowsIn = (element: Element) =>
+  childrenOf(element).flatMap((child) => {
+    const isDrawing = child instanceof Element && child.localName === 'svg';
+    const lines = isDrawing && Array.from(child.children, (line) => line.getAttribute('d')).join();
+    return (lines && arrows.get(lines)) || [];
+  });
+
+const contentOf = (elements: HTMLElement[]) =>
+  elements.flatMap((element) => [
+    ...(isChecked(element) ? ['✓'] : []),
+    ...arrowsIn(element),
+    ...textsOf([element]),
+  ]);
+
+/** The visible texts in reading order, with "✓" before whatever is ticked, and the arrows of payments. */
+export const content = () => contentOf(visibleElements(document.body));
+export const contentInFront = () => contentOf(elementsInFront());
 
 export const isDisabled = (element: Element) => element.closest('[disabled],[aria-disabled="true"]') !== null;
 

@@ -1,7 +1,7 @@
 // What a person does with the application. Each step runs the clock until it can be done.
 import { act, fireEvent } from '@testing-library/react';
 import { until, wait } from './clock';
-import { describePage, findControls, findFields, findTexts, isDisabled, type Match } from './page';
+import { describePage, findControls, findFields, findTexts, isChecked, isDisabled, type Match } from './page';
 
 /** In milliseconds: a person needs a moment, in which the last press's transition ends. */
 const PAUSE_BETWEEN_PRESSES = 500;
@@ -43,10 +43,7 @@ export const notSee = async (text: Match, { within = 2 }: Pick<Options, 'within'
 /** Waits for a button, tab, switch or other control in front, enabled or not, and returns its state. */
 export const control = async (name: Match, { index = 0, within }: Options = {}) => {
   const element = await waitFor(`No control is named "${name}"`, () => findControls(name).at(index), within);
-  const isChecked =
-    element.matches('[aria-checked="true"],[aria-selected="true"],[aria-pressed="true"]') ||
-    (element instanceof HTMLInputElement && element.checked);
-  return { element, disabled: isDisabled(element), checked: isChecked };
+  return { element, disabled: isDisabled(element), checked: isChecked(element) };
 };
 
 const enabled = <Found extends Element>(element: Found | undefined) =>

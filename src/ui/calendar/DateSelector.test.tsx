@@ -37,6 +37,16 @@ test.for(['America/Los_Angeles', 'UTC', 'Europe/Tallinn', 'Pacific/Auckland'])(
   },
 );
 
+test('each day stands under its weekday, also in a week that another month has begun', () => {
+  vi.setSystemTime(new Date(2026, 2, 1, 12));
+  render(<DateSelector value="2026-03-15" onChange={vi.fn()} onClose={vi.fn()} />);
+  const columnOf = (element: HTMLElement) =>
+    Array.from(element.parentElement?.children ?? []).indexOf(element);
+  const weekdays = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'].map((name) => screen.getByText(name));
+  const days = [2, 3, 4, 5, 6, 7, 1].map((date) => day(`${date} March 2026`));
+  expect(days.map(columnOf)).toEqual(weekdays.map(columnOf));
+});
+
 test('weeks begin on Monday and cover every day of the month', () => {
   const weeks = weeksOfMonth('2026-03-15');
   expect(weeks[0]).toEqual([undefined, undefined, undefined, undefined, undefined, undefined, '2026-03-01']);
