@@ -10,6 +10,7 @@ import { act } from '@testing-library/react';
 import {
   control,
   currentRoute,
+  field,
   navigate,
   notSee,
   openApp,
@@ -46,6 +47,7 @@ test('money goes in from the account that the form names', async () => {
   await press(/Majapidamine/);
   await see('Insufficient funds in the account');
   await press('Add money');
+  expect(document.activeElement).toBe(await field('Amount'));
   expect(bank.sent('initiatePayment')).toHaveLength(0);
   await type('Amount', '30,5');
   await press('Add money');

@@ -83,12 +83,12 @@ export const CreditToCurrentTransferModalContent = ({ card, onClose }: Props) =>
     >
       <ReceivingAccount card={card} />
       <TransferAmount
+        {...missing.at('amount')}
         currency={systemCurrency}
         funds={funds && t(`${TEXTS}.availableBalance`, moneyValues(card.loanMonthlyAvailable))}
         amount={typedAmount}
         onChange={setTypedAmount}
         lacksFunds={lacksFunds}
-        error={missing.at('amount').error}
       />
       <FormField
         {...missing.at('description')}

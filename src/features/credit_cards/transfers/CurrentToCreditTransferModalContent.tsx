@@ -20,6 +20,7 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FieldError } from '@/ui/form/FieldError';
 import { useMissing } from '@/ui/form/useMissing';
 import { Facts } from '@/ui/lists/Facts';
 import { Dialog } from '@/ui/modal/Dialog';
@@ -54,12 +55,12 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
   const [typedAmount, setTypedAmount] = useState(offeredAmount);
 
   const { amount, lacksFunds } = checkAmount(typedAmount, account && fundsOf(account).value);
-  const lacking = () => {
-    if (!account) return t('overview.accountSelect');
-    if (!allowsPayments(account.rights)) return t('deposits.noRightToPay');
-    return !amount && t('formFieldValidation.required');
-  };
-  const missing = useMissing({ amount: lacking() });
+  const missing = useMissing({
+    payer: account
+      ? !allowsPayments(account.rights) && t('deposits.noRightToPay')
+      : t('overview.accountSelect'),
+    amount: !amount && t('formFieldValidation.required'),
+  });
   const order =
     amount && account
       ? createTransferOrder({
@@ -95,6 +96,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
         onSelect={onRemitterAccountSelect}
         onPress={() => setChoosing(true)}
       />
+      <FieldError {...missing.at('payer')} />
       <Dialog visible={isChoosing} onClose={closeList} title={t('overview.accountSelect')}>
         <AccountListModalContent
           eurAccountsOnly
@@ -104,12 +106,12 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
         />
       </Dialog>
       <TransferAmount
+        {...missing.at('amount')}
         currency={chosen.currency}
         funds={account && t(`${TEXTS}.form.availableBalance`, moneyValues(fundsOf(account)))}
         amount={typedAmount}
         onChange={setTypedAmount}
         lacksFunds={lacksFunds}
-        error={missing.at('amount').error}
       />
       <Facts
         rows={[

@@ -1,4 +1,6 @@
 import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
+import type { Ref } from 'react';
+import type { TextInputInstance } from 'react-native';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -13,10 +15,11 @@ interface Props {
   lacksFunds: boolean;
   /** Shown when nothing is wrong with the amount itself. */
   error: string | false | undefined;
+  ref: Ref<TextInputInstance>;
 }
 
 /** The amount of a transfer, as the user types it. */
-export const TransferAmount = ({ currency, funds, amount, onChange, lacksFunds, error }: Props) => {
+export const TransferAmount = ({ currency, funds, amount, onChange, lacksFunds, error, ref }: Props) => {
   const { t } = useTranslation();
   const getMistake = useAmountMistake();
   return (
@@ -26,7 +29,7 @@ export const TransferAmount = ({ currency, funds, amount, onChange, lacksFunds, 
       lowerText={funds}
       error={getMistake(amount) ?? (lacksFunds ? t('formFieldValidation.notEnoughFunds') : error)}
     >
-      <PaymentAmount editable currency={currency} amount={amount} onChange={onChange} />
+      <PaymentAmount editable ref={ref} currency={currency} amount={amount} onChange={onChange} />
     </PaymentAmountBubble>
   );
 };

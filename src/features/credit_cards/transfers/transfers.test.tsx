@@ -110,6 +110,7 @@ test('Pay checks the amount against the account that is chosen now', async () =>
 
   await press('Pay');
   await see('Insufficient funds in the account');
+  expect(document.activeElement).toBe(await field('Amount'));
   expect(bank.sent('initiatePayment')).toEqual([]);
 });
 
@@ -138,6 +139,8 @@ test('without the linked account, the amount goes in the currency of the one tha
 test('transferring all available credit leaves nothing for the fee: an error shows, and no order is created', async () => {
   const { customer, line } = await openCredit();
   await press('From card to account');
+  await press('Pay');
+  expect(document.activeElement).toBe(await field('Amount'));
   await type('Amount', (balanceOf(line).usable / 100).toFixed(2));
   await press('Pay');
 

@@ -77,6 +77,7 @@ const TransferForm = ({ type, deposit }: Transfer) => {
   const missing = useMissing({
     amount: lacksFunds ? t('formFieldValidation.notEnoughFunds') : !isPositiveAmount(amount),
   });
+  const { ref: amountField, error: amountError } = missing.at('amount');
   const funds = {
     amount: formatDecimal(decimalOf(available)),
     currency: available?.currency ?? agreement.depositCurrency,
@@ -109,16 +110,14 @@ const TransferForm = ({ type, deposit }: Transfer) => {
             ? t('digitalSaver.payment.balance', funds)
             : t('creditCard.transferToCurrentAccount.availableBalance', funds)
         }
-        error={
-          getMistake(amountText) ??
-          (lacksFunds ? t('formFieldValidation.notEnoughFunds') : missing.at('amount').error)
-        }
+        error={getMistake(amountText) ?? (lacksFunds ? t('formFieldValidation.notEnoughFunds') : amountError)}
       >
         {isRunning ? (
           <PaymentAmount amount={amount} />
         ) : (
           <PaymentAmount
             editable
+            ref={amountField}
             amount={amountText}
             currency={agreement.depositCurrency}
             onChange={setAmountText}
