@@ -7,6 +7,9 @@ export const restoreFocus = (_openedFrom?: unknown) => undefined;
 /** Whether the focus moves by the Tab key. On a phone, it goes where the user presses. */
 export const isTabbing = () => false;
 
+/** Whether the focus is somewhere in the application. On a phone, a field keeps it while another application is in front. */
+export const hasWindowFocus = () => true;
+
 /** Moves screen-reader focus to the title of a newly opened screen. */
 export const focusScreen = (_screen: ViewInstance | null, title: ViewInstance | null) => {
   if (title) AccessibilityInfo.sendAccessibilityEvent(title, 'focus');

@@ -32,6 +32,9 @@ window.addEventListener('pointerdown', noteKey, { capture: true });
 /** Whether the focus moves by the Tab key, and so may only be passing. */
 export const isTabbing = () => lastKey === 'Tab';
 
+/** Whether the focus is in this window. A field that loses it to another window gets it back. */
+export const hasWindowFocus = () => document.hasFocus();
+
 const isShown = (element: Element) => element.isConnected && element.checkVisibility();
 
 /** What says where one is: a screen's title, or the chosen tab. */

@@ -1,5 +1,12 @@
-import type { Ref } from 'react';
-import { TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import { type Ref, useRef } from 'react';
+import {
+  type BlurEvent,
+  type FocusEvent,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+} from 'react-native';
+import { hasWindowFocus } from '@/platform/focus';
 import { useErrorProps } from './FieldError';
 import { useOnceRendered } from './useOnceRendered';
 
@@ -9,8 +16,33 @@ export type BareInputProps = Omit<TextInputProps, 'onSubmitEditing'> & {
   ref?: Ref<TextInputInstance>;
 };
 
-/** A text field without a frame, inside `WithFieldError`. */
-export const BareInput = ({ onSubmitEditing, ...props }: BareInputProps) => {
+/**
+ * A text field without a frame, inside `WithFieldError`. Whoever looks something up in another window hasn't left it: a
+ * tidied text ("12,00" for "12") would get the next digit at its end.
+ */
+export const BareInput = ({ onSubmitEditing, onFocus, onBlur, ...props }: BareInputProps) => {
   const submit = useOnceRendered(() => void onSubmitEditing?.());
-  return <TextInput {...useErrorProps()} {...props} onSubmitEditing={onSubmitEditing && submit} />;
+  const isInside = useRef(false);
+
+  const enter = (event: FocusEvent) => {
+    if (isInside.current) return;
+    isInside.current = true;
+    onFocus?.(event);
+  };
+
+  const leave = (event: BlurEvent) => {
+    if (!hasWindowFocus()) return;
+    isInside.current = false;
+    onBlur?.(event);
+  };
+
+  return (
+    <TextInput
+      {...useErrorProps()}
+      {...props}
+      onFocus={enter}
+      onBlur={leave}
+      onSubmitEditing={onSubmitEditing && submit}
+    />
+  );
 };
