@@ -262,6 +262,7 @@ export const cards = {
       cardUsers: 'Card users',
       addNew: 'Add new',
       contactMissing: 'Add the contact person’s e-mail and phone.',
+      ownContactMissing: 'Add your e-mail and phone.',
       addCardUserEmpty: 'Add at least one card user.',
       addCardUserTitle: 'Card user',
       addCardUserTitleEdit: 'Card user',

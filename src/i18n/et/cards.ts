@@ -259,6 +259,7 @@ export const cards = {
       cardUsers: 'Kaardi kasutajad',
       addNew: 'Lisan uue',
       contactMissing: 'Lisa kontaktisiku e-post ja telefon.',
+      ownContactMissing: 'Lisa oma e-post ja telefon.',
       addCardUserEmpty: 'Lisa vähemalt üks kaardi kasutaja.',
       addCardUserTitle: 'Kaardi kasutaja',
       addCardUserTitleEdit: 'Kaardi kasutaja',

@@ -261,6 +261,7 @@ export const cards = {
       cardUsers: 'Пользователи карты',
       addNew: 'Добавить',
       contactMissing: 'Добавьте э-почту и телефон контактного лица.',
+      ownContactMissing: 'Добавьте свою э-почту и телефон.',
       addCardUserEmpty: 'Добавьте хотя бы одного пользователя карты.',
       addCardUserTitle: 'Пользователь карты',
       addCardUserTitleEdit: 'Пользователь карты',

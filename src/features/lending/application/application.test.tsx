@@ -14,6 +14,7 @@ import {
   until,
   wait,
 } from '@tests/app';
+import { without } from '@tests/scant';
 import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
@@ -161,6 +162,18 @@ test('Back leads out of the contact form first, then one step back, and loses no
   await pressBackKey();
   await pressBackKey();
   await see('Do you want to leave?');
+});
+
+test('whoever has no e-mail and phone at the bank is asked for them, and gives them', async () => {
+  const { bank } = await openApplication();
+  bank.intercept(without('crmCustomerContacts'));
+  await pressAll('Repayment method', 'Flexible repayments', 'Confirm', 'Next', 'Next');
+  await see('Add your e-mail and phone.');
+  await press('Change', { index: 0 });
+  await type('E-mail', 'rein@new.example');
+  await type('Phone', '55501002');
+  await pressAll('Confirm', 'Next');
+  await field('Monthly liabilities');
 });
 
 test('a changed address is saved before continuing, and a failed save stays on the step', async () => {

@@ -94,7 +94,7 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
   const address = state.address ?? customerPostalAddress ?? emptyAddress;
 
   const missing = useMissing({
-    contact: !(email && phone),
+    contact: !(email && phone) && t('cardsView.ordering.ownContactMissing'),
     address: !(isVirtual || hasAddress(address)) && t('cardsView.ordering.address.missing'),
   });
 
