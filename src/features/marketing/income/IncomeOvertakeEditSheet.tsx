@@ -35,7 +35,9 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
   const { initial, application, contacts, onChange, onContactsChange, onLeave } = props;
   const account = useAccountsSelector().find(({ accountNumber }) => accountNumber === application.iban);
   const [dialog, setDialog] = useState<'date' | 'discard'>();
-  const email = useCheckedField(Boolean(validateEmail(contacts.email)));
+  // The bank may know no address, and the application needs none.
+  const isEmailLeftEmpty = contacts.email === '' && initial.email === '';
+  const email = useCheckedField(isEmailLeftEmpty || Boolean(validateEmail(contacts.email)));
   const phone = useCheckedField(Boolean(validatePhoneNumber(contacts.phone)));
   const { t } = useTranslation();
 

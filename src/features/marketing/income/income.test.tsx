@@ -12,6 +12,7 @@ import {
   type,
   until,
 } from '@tests/app';
+import { without } from '@tests/scant';
 import { loadedPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
 
@@ -56,6 +57,23 @@ test('an amended application is signed and sent as previewed', async () => {
       toEmail: EMPLOYER,
     },
   ]);
+});
+
+test('without an e-mail at the bank, another account can be chosen, and a typed address is checked', async () => {
+  const { bank } = await openSheet({
+    prepare: ({ bank }) => bank.intercept(without('crmCustomerContacts')),
+  });
+  await press('Change');
+  await press(/^Settlement account/);
+  await press(/Tagavara/);
+  await type('E-mail', 'kadri', { submit: true });
+  await see('Invalid e-mail address');
+  await type('E-mail', '', { submit: true });
+  await see(/10024419/);
+
+  await signForEmployer();
+  await see(SUBMITTED);
+  expect(wageReferralsOf(bank.world.cast.kadri.customer)).toMatchObject([{ customerEmail: '' }]);
 });
 
 test('an edit that is given up returns to what was last confirmed', async () => {
