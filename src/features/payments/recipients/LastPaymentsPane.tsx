@@ -93,7 +93,11 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
               />
             </>
           ) : (
-            <ResultNotFound result={value} text="paymentsSearch.searchDetails" />
+            <ResultNotFound
+              title={t('paymentsSearch.title')}
+              result={value}
+              text="paymentsSearch.searchDetails"
+            />
           )
         }
       </QueryView>

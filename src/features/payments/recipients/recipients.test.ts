@@ -103,6 +103,13 @@ test('a number without a linked account opens nothing', async () => {
   expect(currentRoute()?.name).toBe('LastPayments');
 });
 
+test('a search without a match says what it has looked for', async () => {
+  await openApp({ route: ['LastPayments'] });
+  await type('Beneficiary', 'Nobody');
+  await see('Transactions not found.');
+  await see(/“Nobody” gave no results/);
+});
+
 test('granting access loads the contacts, with their address-book names', async () => {
   vi.spyOn(contacts, 'getContacts').mockResolvedValue([{ name: 'Onu Rein', phoneNumbers: ['5550 1002'] }]);
   await openApp({ route: ['LastPayments'] });
