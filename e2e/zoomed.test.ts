@@ -93,6 +93,38 @@ test('whoever zooms gets to each way to sign in, their profile and the whole PIN
   expect(await isCut).toBe(false);
 });
 
+test.each([ZOOMED, { width: 240, height: 427 }])(
+  'at $width by $height points, the intro can be read, and whoever comes back can choose the language',
+  async (size) => {
+    const { page, press, type, person } = await openApp({ ...size, signedOut: true });
+    const pages = page.getByRole('group', { name: 'Ruvo Pank', exact: true });
+    const isWhole = async (text: Locator) => {
+      const [inner, outer] = [await text.boundingBox(), await pages.boundingBox()];
+      return (
+        inner !== null &&
+        outer !== null &&
+        inner.x >= outer.x &&
+        inner.x + inner.width <= outer.x + outer.width &&
+        inner.y + inner.height <= outer.y + outer.height
+      );
+    };
+    for (const sentence of [/^Payments are/, /^Free cash/, /^The bank card/, /^The bankcard/]) {
+      await expect.poll(() => isWhole(page.getByText(sentence)), { message: String(sentence) }).toBe(true);
+      await press(page.getByTestId('next-btn'));
+    }
+    // One more page may follow. The intro has been seen.
+    await page.reload();
+    await press('Log in with Smart-ID');
+    await type('Personal code or username', person.personalCode);
+    await press('Log in');
+    await press('No thanks');
+    await page.getByRole('button', { name: 'Profile and settings' }).waitFor();
+    await page.reload();
+    await page.getByTestId('previous-login-method-screen').waitFor();
+    await expect.poll(() => isInView(page.getByRole('button', { name: /^EN,/ }))).toBe(true);
+  },
+);
+
 test('for whoever zooms, words stay whole, and nothing is cut off', async () => {
   const { page, press, see } = await openApp(ZOOMED);
   await expect.poll(() => isInView(page.getByRole('button', { name: /^Linked cards/ }))).toBe(true);

@@ -29,24 +29,26 @@ const AdvertisementPage = ({ title, svgName }: Page) => {
   const ownLanguage = getLanguage();
   return (
     <View style={styles.page}>
-      {IS_TINY ? null : (
+      <View style={styles.line}>
+        <Text
+          variant={IS_TINY ? 'P18' : 'P24'}
+          align="center"
+          tone="white"
+          style={styles.title}
+          // A browser takes its time to find out which way a language is written.
+          {...(ownLanguage !== language && inLanguage(ownLanguage))}
+        >
+          {title.replace(/\s+/g, ' ')}
+        </Text>
+      </View>
+      <View style={styles.line}>
         <Bubble color={white} opacity={0.08} sizeConstant={BUBBLE / SCREEN_WIDTH}>
           <Svg width={PICTURE} height={PICTURE} viewBox="0 0 120 120" fill="none" aria-hidden>
             <Path d={areas} fill={white} fillOpacity={0.16} />
             <Path d={lines} stroke={white} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round" />
           </Svg>
         </Bubble>
-      )}
-      <Text
-        variant={IS_TINY ? 'P18' : 'P24'}
-        align="center"
-        tone="white"
-        style={styles.title}
-        // A browser takes its time to find out which way a language is written.
-        {...(ownLanguage !== language && inLanguage(ownLanguage))}
-      >
-        {title.replace(/\s+/g, ' ')}
-      </Text>
+      </View>
     </View>
   );
 };
@@ -156,7 +158,17 @@ const PICTURE = BUBBLE * 0.65;
 const styles = StyleSheet.create({
   tour: { flex: 1 },
   pages: { flex: 1 },
-  page: { alignItems: 'center', gap: fh(32), paddingHorizontal: Sizing.spacer.large, paddingTop: fh(48) },
+  /** From the sentence upwards: a picture without room above it wraps to the side, out of view. */
+  page: {
+    flex: 1,
+    flexDirection: 'column-reverse',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: fh(32),
+    paddingTop: fh(48),
+    overflow: 'hidden',
+  },
+  line: { width: '100%', alignItems: 'center', paddingHorizontal: Sizing.spacer.large },
   title: { maxWidth: 280 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: Sizing.spacer.small },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: white },
