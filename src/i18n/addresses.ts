@@ -16,20 +16,23 @@ const contact = {
   supportEmail: CUSTOMER_SUPPORT_MAIL,
 };
 
+/** Stays on one line: an invisible joiner follows each dash. */
+const unbroken = (hours: string) => hours.replaceAll(' ', '\u00a0').replaceAll('–', '–\u2060');
+
 export const addresses = {
   et: {
     ...contact,
-    supportHours: 'E–R 08.30–19.00',
+    supportHours: unbroken('E–R 08.30–19.00'),
     internetBank: `${BANK_URL}/home`,
   },
   en: {
     ...contact,
-    supportHours: 'Mon–Fri 08.30–19.00',
+    supportHours: unbroken('Mon–Fri 08.30–19.00'),
     internetBank: `${BANK_URL}/home-eng`,
   },
   ru: {
     ...contact,
-    supportHours: 'пн–пт 08.30–19.00',
+    supportHours: unbroken('пн–пт 08.30–19.00'),
     internetBank: `${BANK_URL}/home-rus`,
   },
 } as const;

@@ -1,5 +1,6 @@
 import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { call } from '@/core/links/links';
 import { CUSTOMER_SUPPORT_NUMBER } from '@/core/network/endpoints';
 import { useAuthenticationApi } from '@/features/auth/AuthenticationProvider';
@@ -7,6 +8,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { captureMessage } from '@/platform/errorReports';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { ServiceOverlay } from '@/ui/feedback/ServiceOverlay';
+import { Sizing } from '@/ui/theme/sizing';
 
 interface Props {
   isOffline: boolean;
@@ -37,8 +39,15 @@ export const BankUnavailable = ({ isOffline, onRetry }: Props) => {
       <TransparentButton
         title={t('service.lostCard', { phone: CUSTOMER_SUPPORT_NUMBER })}
         handleClick={() => call(CUSTOMER_SUPPORT_NUMBER)}
+        style={styles.lostCard}
+        titleStyle={styles.lines}
       />
       <TransparentButton title={t('settings.logOutButton')} handleClick={logout} />
     </ServiceOverlay>
   );
 };
+
+const styles = StyleSheet.create({
+  lostCard: { marginTop: Sizing.spacer.medium },
+  lines: { lineHeight: 24 },
+});

@@ -1,7 +1,7 @@
 // A notice that covers the whole application.
 import WifiOffIcon from 'lucide/dist/esm/icons/wifi-off.mjs';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Announcement } from '@/ui/accessibility/Announcement';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import type { IconSource } from '@/ui/icons/Icon';
@@ -32,20 +32,22 @@ export const ServiceOverlay = ({
   const { colorThemeTokens } = useTheme();
   return (
     <Announcement style={[styles.overlay, { backgroundColor: colorThemeTokens.backgroundChampDefault }]}>
-      <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
-      <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
-        <Notice onWhite icon={icon} title={title} details={details} />
-        <PrimaryButton title={buttonTitle} handleClick={onRetry} style={styles.button} />
-        {children}
-      </Paper>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
+        <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
+          <Notice onWhite icon={icon} title={title} details={details} />
+          <PrimaryButton title={buttonTitle} handleClick={onRetry} style={styles.button} />
+          {children}
+        </Paper>
+      </ScrollView>
     </Announcement>
   );
 };
 
 const styles = StyleSheet.create({
-  overlay: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 10,
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 10 },
+  content: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: Sizing.spacer.large,
