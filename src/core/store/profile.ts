@@ -68,7 +68,6 @@ export const profileInitialState: ProfileState = {
     bonusBalancePoints: 0,
     expireDate: '',
     achievedLevel: 0,
-    sumToNextLevel: 0,
   },
   showClientDetailsUpdate: false,
   updatecdq: true,

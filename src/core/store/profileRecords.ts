@@ -136,7 +136,7 @@ export type OvBonusPoints = {
   bonusBalancePoints: number;
   expireDate: string;
   achievedLevel: number;
-  sumToNextLevel: number;
+  sumToNextLevel?: number;
 };
 
 export type PendingMastercardPayment = {

@@ -62,7 +62,7 @@ export const useBonusPoints = (customerType: CustomerType, personalCode: string)
 export const useBonusPointsForNonUser = () =>
   useBankQuery(GetBonusPointsDocument, { select: (data) => data.getBonusPoints, allowPartial: false });
 
-const NOTHING = { customerDepositCampaigns: [], currentMonthTransactionsCount: null, charityAgreements: [] };
+const NOTHING = { customerDepositCampaigns: [], currentMonthTransactionsCount: 0, charityAgreements: [] };
 
 type Agreements = NonNullable<
   NonNullable<GetAdditionalProfileDataQuery['getAdditionalProfileData']>['charityAgreements']
@@ -88,7 +88,12 @@ export const useGetAdditionalProfileData = ({ cache = false } = {}) => {
       const running = findRunning(known.charityAgreements ?? []);
       // The one that goes on may be the one that couldn't be read.
       const isUnknown = running.length === 0 && isUnreadable(errors, 'charityAgreements');
-      return { ...known, charityAgreements: isUnknown ? null : running };
+      const noCount = isUnreadable(errors, 'currentMonthTransactionsCount') ? null : 0;
+      return {
+        ...known,
+        currentMonthTransactionsCount: known.currentMonthTransactionsCount ?? noCount,
+        charityAgreements: isUnknown ? null : running,
+      };
     },
     cache,
     skip: !isCustomerNumber(customerNumber) || customerNumber === username,

@@ -2,7 +2,7 @@
 
 import { StyleSheet, View } from 'react-native';
 import { CardClass } from '@/core/enumerations';
-import { type Amount, moneyValues, rangeValues } from '@/core/money/amount';
+import { type Amount, moneyValues } from '@/core/money/amount';
 import type { Card, ContractLimit } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AmountField } from '@/ui/form/AmountField';
@@ -10,9 +10,11 @@ import { useMissing } from '@/ui/form/useMissing';
 import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import {
   type CardWithLimits,
+  explainLimitError,
   findLimitError,
   hasWholeLimits,
   type Limits,
+  limitRangeOf,
   minimumMonthlyLimit,
 } from './limitRules';
 
@@ -86,14 +88,16 @@ type FieldProps = Props & { field: (typeof fieldsByClass)[Card['cardClass']][num
 
 const LimitField = ({ card, missing, field, updateLimit, onLeave, shownMonthlyLimit }: FieldProps) => {
   const { t } = useTranslation();
-  const { contractLimits, minMaxLimits }: CardWithLimits = card;
+  const { contractLimits }: CardWithLimits = card;
   const shown = (field === totalMonthly && shownMonthlyLimit) || contractLimits[field.name];
   const { value = '', currency = '' } = shown ?? {};
-  const min = field === totalMonthly ? minimumMonthlyLimit(card) : minMaxLimits?.[`${field.name}Min`]?.value;
-  const max = minMaxLimits?.[`${field.name}Max`];
   const available = card.cardClass === CardClass.OV ? undefined : card.usageLimits[field.available];
   const error = findLimitError(card, field.errors);
-  const range = rangeValues(min, max?.value, currency);
+  const range = limitRangeOf(
+    card,
+    field.name,
+    field === totalMonthly ? minimumMonthlyLimit(card) : undefined,
+  );
   const { ref } = missing.at(field.name);
 
   return (
@@ -110,11 +114,11 @@ const LimitField = ({ card, missing, field, updateLimit, onLeave, shownMonthlyLi
         available?.value ? t('cardsView.activation.limits.currentlyFree', moneyValues(available)) : undefined
       }
       hasDismissActive
-      error={error && t(error, range)}
+      error={explainLimitError(error, range, t)}
       helperText={
         field === totalMonthly && value === ''
           ? t('cardsView.settings.readOnlyLimits.monthlyLimitNotAssigned')
-          : t('cardsView.activation.limits.limitOutOfRange', range)
+          : range && t('cardsView.activation.limits.limitOutOfRange', range)
       }
       automationId={field.automationId}
     />

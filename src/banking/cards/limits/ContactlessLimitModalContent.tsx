@@ -29,13 +29,16 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
   const text = typed ?? value;
   const change = { contactlessLimit: { value: toWholeAmount(text), currency } };
   const title = t('cardsView.settings.readOnlyLimits.contactlessLimit');
-  const range = t('cardsView.settings.readOnlyLimits.inRange', {
-    min: formatDecimal(card.minMaxLimits?.contactlessLimitMin?.value),
-    max: formatDecimal(card.minMaxLimits?.contactlessLimitMax?.value),
-  });
+  const { contactlessLimitMin: min, contactlessLimitMax: max } = card.minMaxLimits ?? {};
+  const range =
+    max?.value &&
+    t('cardsView.settings.readOnlyLimits.inRange', {
+      min: formatDecimal(min?.value || 0),
+      max: formatDecimal(max.value),
+    });
 
   const missing = useMissing({
-    limit: !isWithinRange(withLimits(card, change), 'contactlessLimit') && range,
+    limit: !isWithinRange(withLimits(card, change), 'contactlessLimit') && (range || true),
   });
   const { ref } = missing.at('limit');
 
@@ -75,7 +78,7 @@ export const ContactlessLimitModalContent = ({ visible, card, onSave, onClose }:
         currency={currency}
         hasNoCents
         helperText={range}
-        error={missing.isIncomplete && range}
+        error={missing.isIncomplete && (range || t('missingField.required'))}
         onDarkBackground={false}
       />
     </Dialog>

@@ -1,8 +1,9 @@
 // The rules of a card's limits. An editor keeps a copy of the card whose limit values are the typed texts.
 import { CardClass } from '@/core/enumerations';
-import type { Amount } from '@/core/money/amount';
+import { type Amount, rangeValues } from '@/core/money/amount';
 import { compareAmounts, divideAmount, isDecimal, parseAmount } from '@/core/money/decimal';
 import type { Card, ContractLimit } from '@/core/store/cardRecords';
+import type { Translate } from '@/i18n/keys';
 
 export type Limits = Partial<Record<ContractLimit, Amount>>;
 
@@ -87,6 +88,26 @@ export const validateLimits = (card: CardWithLimits): LimitErrors => {
 export const findLimitError = (card: CardWithLimits, keys: readonly (keyof LimitErrors)[]) => {
   const errors = validateLimits(card);
   return keys.map((key) => errors[key]).find(Boolean);
+};
+
+/** For the text that names it. Not every bank sends a range. */
+export const limitRangeOf = (
+  { minMaxLimits }: CardWithLimits,
+  name: ContractLimit,
+  min = minMaxLimits?.[`${name}Min`]?.value,
+) => {
+  const max = minMaxLimits?.[`${name}Max`];
+  return max?.value ? rangeValues(min || 0, max.value, max.currency) : undefined;
+};
+
+/** Without a range, only a missing amount is outside it. */
+export const explainLimitError = (
+  error: LimitError | undefined,
+  range: ReturnType<typeof limitRangeOf>,
+  t: Translate,
+) => {
+  if (error !== OUT_OF_RANGE) return error && t(error);
+  return range ? t(error, range) : t('missingField.required');
 };
 
 /** The card with the changed limits, and nothing else adjusted. */

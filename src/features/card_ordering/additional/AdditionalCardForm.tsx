@@ -5,10 +5,15 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
-import { findLimitError, withLimits } from '@/banking/cards/limits/limitRules';
+import {
+  explainLimitError,
+  findLimitError,
+  limitRangeOf,
+  withLimits,
+} from '@/banking/cards/limits/limitRules';
 import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
 import { formatDate } from '@/core/dates';
-import { formatDecimal, rangeValues } from '@/core/money/amount';
+import { formatDecimal } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -34,11 +39,8 @@ type LimitName = (typeof limitFields)[number]['name'];
 
 const useLimitErrors = (card: CreditCard) => {
   const { t } = useTranslation();
-  const errorOf = ({ name, errors }: (typeof limitFields)[number]) => {
-    const error = findLimitError(card, errors);
-    const [min, max] = [card.minMaxLimits[`${name}Min`], card.minMaxLimits[`${name}Max`]];
-    return error && t(error, rangeValues(min?.value, max?.value, systemCurrency));
-  };
+  const errorOf = ({ name, errors }: (typeof limitFields)[number]) =>
+    explainLimitError(findLimitError(card, errors), limitRangeOf(card, name), t);
   const [monthlyLimit, monthlyCashLimit] = limitFields.map(errorOf);
   return { monthlyLimit, monthlyCashLimit };
 };

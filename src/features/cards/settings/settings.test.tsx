@@ -74,6 +74,23 @@ test('a limit that breaks a rule is marked, and Confirm leads to it', async () =
   await see(SAVED);
 });
 
+test('where the bank names no range, no limit is explained by one', async () => {
+  const { bank } = await openLimits({
+    prepare: ({ bank }) =>
+      bank.edit('getDebitCreditCardsV2', ({ getDebitCreditCardsV2: { debitCards } }) => {
+        for (const card of debitCards) card.minMaxLimits = null;
+        return undefined;
+      }),
+  });
+  await type('Daily payment limit', '');
+  await see('This field is required.');
+  await notSee(/must be between/);
+  await type('Daily payment limit', '17');
+  await press('Confirm');
+  await see(SAVED);
+  expect(bank.sent('signDebitCardContract')).toHaveLength(1);
+});
+
 describe('leaving', () => {
   test('needs no confirmation when the edits cancel out', async () => {
     await openLimits();

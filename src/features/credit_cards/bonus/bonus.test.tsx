@@ -7,7 +7,8 @@ test.each([
   [2, 150, [100, 50, 0, 0]],
   [3, 600, [100, 100, 0, 0]],
   [4, 0, [100, 100, 100, 0]],
-])('at level %i with %i to go, the rings are filled %j', (achievedLevel, sumToNextLevel, fills) => {
+  [2, undefined, [100, 0, 0, 0]],
+])('at level %i with %s to go, the rings are filled %j', (achievedLevel, sumToNextLevel, fills) => {
   expect(levels.map(({ level }) => progressOf(level, { achievedLevel, sumToNextLevel }))).toEqual(fills);
 });
 

@@ -17,19 +17,23 @@ type Standing = Pick<OvBonusPoints, 'achievedLevel' | 'sumToNextLevel'>;
 
 export const findLevel = (number: number) => levels.find(({ level }) => level === number);
 
-/** How full a level's ring is, in per cent. The top level has nothing left to reach, and stays empty. */
+/**
+ * How full a level's ring is, in per cent. It stays empty at the top level, which has nothing left to reach, and where
+ * the bank doesn't say how much is left.
+ */
 export const progressOf = (level: number, { achievedLevel, sumToNextLevel }: Standing) => {
   const next = findLevel(level + 1);
   if (level < achievedLevel) return 100;
-  if (level > achievedLevel || !next) return 0;
+  if (level > achievedLevel || !next || sumToNextLevel === undefined) return 0;
   return Math.max(((next.from - sumToNextLevel) * 100) / next.from, 0);
 };
 
-/** Missing at the top level. */
+/** Missing at the top level, and where the bank doesn't say how much is left. */
 export const nextLevelText = ({ achievedLevel, sumToNextLevel }: Standing, t: Translate) =>
-  findLevel(achievedLevel + 1) &&
-  t('bonusPoints.amountToReachLevel', {
-    sumToNextLevel: formatDecimal(sumToNextLevel),
-    currency: systemCurrency,
-    nextLevel: achievedLevel + 1,
-  });
+  findLevel(achievedLevel + 1) && sumToNextLevel !== undefined
+    ? t('bonusPoints.amountToReachLevel', {
+        sumToNextLevel: formatDecimal(sumToNextLevel),
+        currency: systemCurrency,
+        nextLevel: achievedLevel + 1,
+      })
+    : undefined;

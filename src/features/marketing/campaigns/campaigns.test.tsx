@@ -19,6 +19,7 @@ import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { requestContentCardsRefresh } from '@/platform/customerMessaging';
 
 const HANDOVER = '/eapi/handover/token';
+const PROFILE_DATA = 'getAdditionalProfileData';
 const CONTENT_CARDS = '/demo/content-cards';
 const PAYBACK_ADVERTISEMENT = 'Win back your month’s expenses!';
 const IN_CAMPAIGN = '2024-06-03T12:00:00';
@@ -147,11 +148,30 @@ test('the payback banner opens the public page, and stays hidden once closed', a
   expect(document.body.textContent).not.toContain('Completed transactions');
 });
 
-test('a failed count hides the payback banner, but not the content cards', async () => {
-  await openApp({ prepare: ({ bank }) => bank.refuse('getAdditionalProfileData') });
+test.each([
+  ['all of the data', (bank: TestBank) => bank.refuse(PROFILE_DATA)],
+  ['the count alone', (bank: TestBank) => bank.lack(PROFILE_DATA, 'currentMonthTransactionsCount')],
+])(
+  'where the bank can’t read %s, there is no payback banner, but the content cards are there',
+  async (_, fault) => {
+    await openApp({ prepare: ({ bank }) => fault(bank) });
+    await revisitHome();
+    await see('Put money aside');
+    expect(document.body.textContent).not.toContain('Completed transactions');
+  },
+);
+
+test('where the bank names no count, nobody has paid by card yet', async () => {
+  const empty = {
+    customerDepositCampaigns: null,
+    currentMonthTransactionsCount: null,
+    charityAgreements: null,
+  };
+  await openApp({
+    prepare: ({ bank }) => bank.answer(PROFILE_DATA, { getAdditionalProfileData: empty }),
+  });
   await revisitHome();
-  await see('Put money aside');
-  expect(document.body.textContent).not.toContain('Completed transactions');
+  await turnTo('0/5');
 });
 
 test('the count follows a card payment when the user returns to the home screen', async () => {

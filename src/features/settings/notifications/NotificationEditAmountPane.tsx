@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { calculateFontSizeForLargeBubble } from '@/banking/payments/amountText';
 import { systemCurrency } from '@/core/money/basics';
+import { isDecimal, roundAmount } from '@/core/money/decimal';
 import { toWholeAmount } from '@/core/money/typedAmount';
 import { usePushNotificationSettingsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -27,7 +28,9 @@ interface Props {
 
 export const NotificationEditAmountPane = ({ direction, change, onSuccess }: Props) => {
   const settings = usePushNotificationSettingsSelector();
-  const saved = ruleOf(settings, direction).minAmount.value;
+  const { value } = ruleOf(settings, direction).minAmount;
+  // The internet bank may have set cents, which this field doesn't take.
+  const saved = isDecimal(value) ? roundAmount(value, 0) : '';
   const [amount, setAmount] = useState(saved);
   useBackStep({ hasEntries: amount !== saved });
   const { textIconPrimary, textFormPlaceholder, errorContent, borderFormFocus } = useTheme().colorThemeTokens;

@@ -88,6 +88,19 @@ test('the bank applies the minimum and the switch when money arrives', async () 
   expect(await getParsedItem(CLIENT_PUSH_NOTIFICATION_SETTINGS)).toMatchObject({ isActive: false });
 });
 
+test('a minimum with cents, set elsewhere, is rounded to be confirmed', async () => {
+  const { settingsFor, person } = await openNotifications({
+    prepare: ({ person }) => {
+      for (const role of person.roles) pushSettingsOf(role).incoming.minCents = 12_50;
+    },
+  });
+  await press(/from amount 12,50/);
+  expect(await field(AMOUNT)).toHaveProperty('value', '13');
+  await press('Confirm');
+  await see(/from amount 13,00/);
+  expect(person.roles.map(({ customer }) => settingsFor(customer).incoming.minCents)).toContain(13_00);
+});
+
 test('a press selects the old minimum at once, not what has been typed since', async () => {
   await openNotifications();
   await press(/from amount/);
