@@ -24,7 +24,7 @@ import type { World } from '@bank/server/world';
 import { expect, test } from 'vitest';
 import { navigate, openApp, press, until } from './app';
 import { openedAs } from './changes/change';
-import { content, contentInFront, findFields } from './page';
+import { content, contentInFront, findControls, findFields } from './page';
 
 const HARBOUR = 'Emajõe Sadam AS';
 const WEAVERS = 'Kaasik ja Pojad OÜ';
@@ -51,7 +51,7 @@ const customerNamed = (world: World, name: string) =>
     (other) => other.name === name,
   );
 
-const money = (cents = 0) => formatMoney(cents).replaceAll('\u00a0', ' ');
+const money = (cents = 0, currency = 'EUR') => formatMoney(cents, currency).replaceAll('\u00a0', ' ');
 const signed = (cents: number) => `${cents < 0 ? '-' : '+'}${money(Math.abs(cents)).replace(' EUR', '')}`;
 /** As a field has it. */
 const typed = (cents: number) => money(cents).replace(' EUR', '');
@@ -70,6 +70,12 @@ const booking = (account: Account, isMeant: (item: Account['bookings'][number]) 
   ];
   return { ...found, open, date: dayOf(found.time) };
 };
+
+/** As a list to choose from has it. */
+const choiceOf = (account: Account) => [
+  account.name,
+  `${account.iban} ${money(balanceOf(account).usable, account.currency)}`,
+];
 
 const accountAndBookings = ({ cast: { kadri }, ledger }: World): Screen[] => {
   const { customer, accounts } = kadri;
@@ -103,6 +109,11 @@ const accountAndBookings = ({ cast: { kadri }, ledger }: World): Screen[] => {
         ['↗', payee.name, 'Reserved', signed(-held.cents), 'EUR'],
         ['↙', received.counterparty.name, 'yesterday', signed(received.cents), 'EUR'],
       ],
+    },
+    {
+      open: ['Statement', { isAccountStatement: true }],
+      presses: [new RegExp(`^${everyday.name}`)],
+      choices: ['Select account', '✓', ...customer.accounts.flatMap(choiceOf)],
     },
     {
       open: exchange.open,
@@ -335,13 +346,45 @@ const cards = (world: World): Screen[] => {
       ],
     },
     {
+      open: ['OVCardCreditSettings', { cardNumber: loyalty.card.number }],
+      presses: ['Repayment day'],
+      choices: [
+        'Repayment day',
+        'On what date should the payment be made?',
+        ...['5.', '10.', '✓', '15.', '20.', '25.'],
+        'The new repayment day will apply from the next month.',
+      ],
+    },
+    {
+      open: ['OVCardCreditSettings', { cardNumber: loyalty.card.number }],
+      presses: [/^Monthly repayment/],
+      choices: [
+        'Repayments',
+        'How big should be your default monthly repayment?',
+        ...['30,00', '✓', '60,00', '90,00', '150,00', '300,00', '600,00'],
+      ],
+    },
+    {
+      open: ['CreditCardCreditSettings', { cardNumber: credit.card.number }],
+      presses: ['Repayment settings'],
+      choices: [
+        'Repayments',
+        'Set monthly repayment method',
+        ...['Flexible repayments', 'I will make repayments myself.'],
+        'Fixed payment',
+        ...['✓', 'The whole amount used in the previous month'],
+        'Each month, I automatically repay all the credit used in the previous month.',
+        'Confirm',
+      ],
+    },
+    {
       open: ['CreditCardCreditSettings', { cardNumber: credit.card.number }],
       presses: ['Add money'],
       facts: [[`Available funds ${money(balanceOf(accounts.everyday).usable)}`]],
     },
     {
       open: ['CreditCardCreditSettings', { cardNumber: credit.card.number }],
-      presses: ['Close', 'From card to account'],
+      presses: ['From card to account'],
       facts: [[`Available funds ${money(balanceOf(credit.line).usable)}`]],
     },
   ];
@@ -406,6 +449,11 @@ const standing = (world: World): Screen[] => {
       open: newOrder,
       presses: [paid.counterparty.name, 'Frequency'],
       choices: ['Frequency', 'Every day', 'Every week', '✓', 'Every month', 'Every quarter'],
+    },
+    {
+      open: newOrder,
+      presses: [paid.counterparty.name, 'Payer´s account'],
+      choices: ['Select account', '✓', ...[accounts.everyday, accounts.rainyDay].flatMap(choiceOf)],
     },
     {
       open: newOrder,
@@ -745,6 +793,7 @@ test.each([
       expect(onPage(facts)).toEqual(facts);
       if (choices) expect(contentInFront()).toEqual(choices);
     }, 10);
-    if (choices) await press('Close');
+    // A dialog would stay over the next screen.
+    if (findControls('Close').length > 0) await press('Close');
   }
 });
