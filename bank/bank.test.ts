@@ -85,6 +85,11 @@ test('a change to a customer or a booking changes no other bank of the process',
   expect([...recordsIn(bank.people)].filter((record) => others.has(record))).toEqual([]);
 });
 
+test('a demo event says in which profile an e-invoice shows, where it is not the person’s own', async () => {
+  const { message } = await call('/demo/events/e-bill', { body: { personalCode: REIN.personalId } });
+  expect(message).toMatch(/Rein sees it after switching to the profile of Emajõe Sadam AS\.$/);
+});
+
 test.each([
   ['{ getAccountBalance', /^Syntax Error/],
   ['{ getBalanceOfEverybody }', /^Cannot query field/],
@@ -465,6 +470,15 @@ describe('a biometric key', () => {
     await call(`/demo/events/${event}`, { body: { personalCode: KADRI.personalId, amount: 30 } });
     const missed = await Promise.all(phones.map((phone) => call(`/demo/push/missed?deviceId=${phone}`)));
     expect(missed.map((messages) => 0 in messages)).toEqual([true, false]);
+  });
+
+  test.each(['payment', 'sign-in'])('need not be turned on for a %s once it is registered', async (event) => {
+    const trigger = () => call(`/demo/events/${event}`, { body: { personalCode: KADRI.personalId } });
+    await ask(bank.signIn(KADRI.personalId, 'SMART_ID', DEVICE).accessToken, '{ __typename }');
+    const hint = 'It needs biometrics turned on.';
+    expect(await trigger()).toMatchObject({ message: expect.stringContaining(hint) });
+    await register();
+    expect(await trigger()).toMatchObject({ message: expect.not.stringContaining(hint) });
   });
 
   test('confirms payments only as far as its holder has agreed', async () => {

@@ -16,6 +16,20 @@ test('one press signs a person in, and another one the next person', async () =>
   await app.getByText('Last transactions').waitFor();
 });
 
+test('one press signs in only once, and its message tells of a phone that refuses', async () => {
+  const { page } = await openApp({ signedOut: true, path: '/demo', width: 1280, height: 900 });
+  const starts: string[] = [];
+  page.on('request', (request) => {
+    if (/\/authorize\/sid\/start/.test(request.url())) starts.push(request.url());
+  });
+  const person = page.getByRole('group').filter({ hasText: 'Kadri Lepik' });
+  await person.getByLabel('Asked to confirm or sign, the phone').selectOption('refuses');
+  await page.getByRole('button', { name: 'Sign in as Kadri' }).click();
+  await page.getByRole('status').getByText('Kadri Lepik is signing in. Their phone refuses.').waitFor();
+  await page.frameLocator('iframe').getByTestId('pin-screen').waitFor({ state: 'detached' });
+  expect(starts).toHaveLength(1);
+});
+
 test('in a narrow window the press brings the phone into view, and its message goes by itself', async () => {
   const { page } = await openApp({ signedOut: true, path: '/demo', width: 800, height: 900 });
   await page.getByRole('button', { name: 'Sign in as Kadri' }).click();

@@ -94,12 +94,17 @@ export const createPush = () => {
     tokensOf: (personalCode: string) =>
       devicesOf(personalCode).map((deviceId) => createHash('sha256').update(deviceId).digest('base64url')),
     isUsedBy: (deviceId: string, personalCode: string) => owners.set(deviceId, personalCode),
-    /** Sends a notification to the person's phones, in their language. Null data fields are left out. */
+    /**
+     * Sends a notification to the person's phones, in their language. Null data fields are left out. Returns whether
+     * it has gone to the phone that they have had last.
+     */
     notify: ({ personalCode, language }: Person, { title, body, data, isFor = () => true }: Notification) => {
       const notification = { title: title[language], body: typeof body === 'string' ? body : body[language] };
       const fields = Object.entries(data).filter((entry): entry is [string, string] => entry[1] !== null);
-      for (const deviceId of devicesOf(personalCode).filter(isFor))
+      const devices = devicesOf(personalCode);
+      for (const deviceId of devices.filter(isFor))
         send(deviceId, { notification, data: Object.fromEntries(fields) });
+      return devices.slice(-1).some(isFor);
     },
   };
 };

@@ -46,8 +46,13 @@ export const auth: Feature = {
       run: ({ world, person }) => {
         const signIn = identityOf(world).identification.startElsewhere(person.personalCode);
         const isFor = world.biometricKeys.isOnPhoneOf(person);
-        world.push.notify(person, { title: confirmSignIn, body: 'Ruvo Pank', data: signIn, isFor });
-        return `A sign-in with the control code ${signIn.verificationCode} waits for ${person.firstName}'s fingerprint. It needs biometrics turned on.`;
+        const hasArrived = world.push.notify(person, {
+          title: confirmSignIn,
+          body: 'Ruvo Pank',
+          data: signIn,
+          isFor,
+        });
+        return `A sign-in with the control code ${signIn.verificationCode} waits for ${person.firstName}'s fingerprint.${hasArrived ? '' : ' It needs biometrics turned on.'}`;
       },
     },
   },

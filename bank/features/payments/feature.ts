@@ -72,8 +72,8 @@ export const payments: Feature = {
         const money = formatMoney(cents, account.currency);
         const data = pushedPaymentsOf(world).start({ world, person, ...payer }, account, cents);
         const isFor = world.biometricKeys.isOnPhoneOf(person);
-        world.push.notify(person, { title: confirmPayment, body: money, data, isFor });
-        return `A payment of ${money} waits for ${person.firstName}'s fingerprint. It needs biometrics turned on.`;
+        const hasArrived = world.push.notify(person, { title: confirmPayment, body: money, data, isFor });
+        return `A payment of ${money} waits for ${person.firstName}'s fingerprint.${hasArrived ? '' : ' It needs biometrics turned on.'}`;
       },
     },
     'unconfirmed-payments': {

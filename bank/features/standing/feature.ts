@@ -50,7 +50,11 @@ export const standing: Feature = {
         requireValid(latest, notFound);
         const { customer, agreement } = latest;
         receiveBill(world, customer, { agreement, cents, dueOn: addDays(isoDate(world.now()), 14) });
-        return `${agreement.terms.seller.name} sent ${customer.name} an e-invoice of ${formatMoney(cents)}.`;
+        const place =
+          customer.number === person.customerNumber
+            ? ''
+            : ` ${person.firstName} sees it after switching to the profile of ${customer.name}.`;
+        return `${agreement.terms.seller.name} sent ${customer.name} an e-invoice of ${formatMoney(cents)}.${place}`;
       },
     },
   },

@@ -86,20 +86,21 @@ const signIn = async (personalCode, name) => {
     lastPerson: { name, personalCode, authenticationMethod: 'sid' },
   }));
   phone.src = '/';
-  const findButton = () => phone.contentDocument?.querySelector('[data-testid="log-in-btn"]');
+  const find = (id) => phone.contentDocument?.querySelector('[data-testid="' + id + '"]');
   const pause = () => new Promise((resolve) => setTimeout(resolve, 300));
-  while (!findButton()) await pause();
+  while (!find('log-in-btn')) await pause();
   // To the browser, a press by a script is one by keys, and it would frame what has the focus.
   const unframed = phone.contentDocument.createElement('style');
   unframed.textContent = ':focus-visible { outline: none }';
   phone.contentDocument.head.append(unframed);
   phone.contentWindow.addEventListener('keydown', () => unframed.remove(), { once: true, capture: true });
-  // Until it is taken: a press that comes at once may count as meant for something else.
-  while (findButton()) {
-    findButton().click();
+  // Until it is taken, and the control code shows: a press that comes at once may count as meant for something else.
+  while (find('log-in-btn') && !find('pin-screen')) {
+    find('log-in-btn').click();
     await pause();
   }
-  return name + ' is signing in. Their phone confirms by itself.';
+  const [answer] = document.querySelector('select[data-person="' + personalCode + '"]').selectedOptions;
+  return name + ' is signing in. Their phone ' + (answer.value === 'confirm' ? 'confirms by itself.' : answer.text + '.');
 };
 document.addEventListener('click', ({ target }) => {
   const { code, event, person, name } = target.closest('button')?.dataset ?? {};
