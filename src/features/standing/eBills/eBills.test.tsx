@@ -371,6 +371,18 @@ test('going back asks about a new short name, and another press saves it without
   expect(bank.sent('signEBillContractV2')).toHaveLength(0);
 });
 
+test('an agreement can be changed also if its seller has given out shorter numbers since', async () => {
+  await openPane({
+    prepare: ({ bank: { world } }) => {
+      for (const { terms } of eBillAgreementsOf(world.cast.kadri.customer)) terms.serviceId = '1'.repeat(21);
+    },
+  });
+  await press('Sidekiir OÜ');
+  await type('Payment limit', '41');
+  await press('Confirm changes');
+  await see('E-invoice standing order agreement has been changed.');
+});
+
 test('an agreement on an account that the profile no longer has shows that account', async () => {
   const { bank } = await openPane({
     prepare: ({ bank }) =>
@@ -398,7 +410,13 @@ test('a profile that may only view gets the details, and cannot order', async ()
   await notSee('Order new');
   await press('Sadama valve');
   await see('day 15');
+  await see('Payment limit');
   await see('Termless');
+  await press('Back');
+  await press('Haljas Jäätmevedu OÜ');
+  await see('Ordered e-invoice');
+  // Only an automatic payment has one.
+  await notSee('Payment limit');
   await navigate('EBillProviderSearch');
   await see('No rights to view e-invoices.');
 });
