@@ -343,7 +343,7 @@ const screens: Screen[] = [
         who: 'whoever may not pay',
         open: withOffer({ directOrder: 'READ' }),
         offers: ['Cancel'],
-        reads: 'To confirm these terms, you need the right to pay from an account.',
+        reads: NO_ACCOUNT,
       },
       {
         who: 'whoever may only look',

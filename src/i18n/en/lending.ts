@@ -17,7 +17,6 @@ export const lending = {
     creditLimit: 'Credit limit',
     signAgreement: 'Conclude the agreement',
     noRight: 'You have no right to accept this offer.',
-    noRightToPay: 'To confirm these terms, you need the right to pay from an account.',
     hasEnded: 'This offer is no longer valid.',
     hasChanged:
       'The terms of the agreement have been changed in the meantime. Read the new agreement before you sign it.',

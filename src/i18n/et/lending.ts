@@ -17,7 +17,6 @@ export const lending = {
     creditLimit: 'Krediidilimiit',
     signAgreement: 'Sõlmin lepingu',
     noRight: 'Sul ei ole õigust seda pakkumist vastu võtta.',
-    noRightToPay: 'Tingimuste kinnitamiseks on vaja õigust mõnelt kontolt maksta.',
     hasEnded: 'See pakkumine ei kehti enam.',
     hasChanged: 'Lepingu tingimusi on vahepeal muudetud. Loe uus leping läbi, enne kui allkirjastad.',
     agreementPreview: 'Tutvu lepinguga',

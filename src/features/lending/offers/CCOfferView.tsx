@@ -88,7 +88,7 @@ const useObstacle = ({ accounts = [] }: CreditCardOffer) => {
   const mayDecide = usePermissionsSelector().loanAgreement === UserPermission.FULL;
   const mayPay = useAccountsEurSelector().some(({ rights }) => allowsPayments(rights));
   if (!mayDecide) return 'creditCardOffer.noRight';
-  return mayPay || accounts.length > 0 ? undefined : 'creditCardOffer.noRightToPay';
+  return mayPay || accounts.length > 0 ? undefined : 'eBillsAndRecurringPayments.noRightToPay';
 };
 
 export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
