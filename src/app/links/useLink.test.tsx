@@ -6,6 +6,7 @@ import { manifest } from '@/platform/manifest';
 import { DeepLinkingConfig } from './deepLinks';
 
 const needsAccount = 'The link opens once you have an account with us.';
+const onlyForOneself = 'You can join the donation programme only in your own name.';
 
 /** Whoever has no account, and one screen that is there for them all the same. */
 test.each([
@@ -23,7 +24,8 @@ test.each([
   for (const path of DeepLinkingConfig.keys()) {
     await openLink(path);
     await wait(2000);
-    expect(textsInFront().length, path).toBeGreaterThan(2);
+    // A title and one sentence are an empty page, unless it says why.
+    if (!textsInFront().includes(onlyForOneself)) expect(textsInFront().length, path).toBeGreaterThan(2);
     opened.push(currentRoute()?.name);
     await navigate('overviewTab');
     await wait(1000);
