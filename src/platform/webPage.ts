@@ -7,6 +7,8 @@ export type WebViewProps = {
   userAgent: string;
   /** Called for each posted message, with the URL or origin of its page. */
   onMessage: (text: string, sender: string) => void;
+  /** Called each time that a page has loaded, or has failed to. */
+  onLoad?: () => void;
   /** Shown until the page has loaded. */
   loader: ReactElement;
   /** Covers a page that can't be loaded. */

@@ -27,7 +27,15 @@ const useEmptyStorage = () => {
   return isEmpty;
 };
 
-export const WebView = ({ uri, headers, userAgent, onMessage, loader, renderFailure }: WebViewProps) => {
+export const WebView = ({
+  uri,
+  headers,
+  userAgent,
+  onMessage,
+  onLoad,
+  loader,
+  renderFailure,
+}: WebViewProps) => {
   const page = useRef<ComponentRef<typeof NativeWebView>>(null);
   const [endedProcesses, setEndedProcesses] = useState(0);
   if (!useEmptyStorage()) return loader;
@@ -47,6 +55,7 @@ export const WebView = ({ uri, headers, userAgent, onMessage, loader, renderFail
       allowFileAccess={false}
       userAgent={userAgent}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
+      onLoadEnd={onLoad}
       startInLoadingState
       renderLoading={() => loader}
       cacheEnabled={false}

@@ -5,7 +5,7 @@ import { navigationTarget, type WebViewProps } from './webPage';
 
 const isWebPage = (uri: string) => navigationTarget(URL.parse(uri, location.href)?.href ?? '') === 'page';
 
-export const WebView = ({ uri, onMessage, loader }: WebViewProps) => {
+export const WebView = ({ uri, onMessage, onLoad, loader }: WebViewProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoaded, setIsLoaded] = useState(false);
 
@@ -25,7 +25,10 @@ export const WebView = ({ uri, onMessage, loader }: WebViewProps) => {
         src={isWebPage(uri) ? uri : 'about:blank'}
         title={document.title}
         sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
-        onLoad={() => setIsLoaded(true)}
+        onLoad={() => {
+          setIsLoaded(true);
+          onLoad?.();
+        }}
         style={{ flex: 1, width: '100%', border: 0, display: isLoaded ? 'block' : 'none' }}
       />
     </>

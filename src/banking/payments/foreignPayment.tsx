@@ -40,6 +40,9 @@ const toQuery = (payment: Payment) => {
     .join('&');
 };
 
+/** In seconds. */
+const TIME_FOR_ADVICE = 12;
+
 /** Resolves to whether the payment was made. Rejects when the handover fails. */
 export const showForeignPaymentView = async (
   payment: Payment,
@@ -52,10 +55,14 @@ export const showForeignPaymentView = async (
   if (!handoverUrl) return false;
   const uri = `${handoverUrl}&${query}`;
   let isPaid = false;
+  let loadedPages = 0;
   await showSheet(({ onClose }) => (
     <WebViewContent
       uri={uri}
       token={accessToken}
+      onLoad={() => {
+        loadedPages += 1;
+      }}
       handleEvent={({ message }) => {
         if (message !== 'pmtSuccess') return;
         registerMatomoEvent('Foreign payment', 'Foreign payment success');
@@ -67,7 +74,15 @@ export const showForeignPaymentView = async (
   ));
   // The user may have paid, and closed the page before it could say so.
   emit(Events.UPDATE_ACCOUNT_BALANCE);
-  if (!isPaid) return false;
+  if (!isPaid) {
+    // The form is the first page. Of those after it, the one that says "paid" may have been lost.
+    if (loadedPages > 1)
+      void showToast(t('paymentForm.foreignPayment.mayBeMade'), ToastStyle.WARNING, {
+        mustBeRead: true,
+        autoCloseTimeout: TIME_FOR_ADVICE,
+      });
+    return false;
+  }
   const isBill = payment.clazz === PaymentClass.EBILL;
   const done = t(isBill ? 'automatedPayments.paymentDone' : 'paymentConfirmForm.paymentDone');
   void showToast(done, ToastStyle.SUCCESS);

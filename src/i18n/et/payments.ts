@@ -160,6 +160,7 @@ export const payments = {
       title: 'Kas soovid teha välismakse?',
       details: 'Välismakse tegemiseks suuname sind internetipanga mobiiliversiooni.',
       madeToday: 'Makse tehakse kohe, mitte {{date}}.',
+      mayBeMade: 'Kui kinnitasid makse seal, vaata enne uuesti maksmist üle konto väljavõte.',
       confirm: 'Teen välismakse',
       changeAccountNumberOrCurrency: 'Muudan kontot või valuutat',
       changeCurrency: 'Muudan valuutat',

@@ -30,6 +30,8 @@ interface Props {
   token: string;
   /** Receives every message of the page that isn't a link request. */
   handleEvent?: (message: WebViewMessage) => void;
+  /** Called each time that a page has loaded, or has failed to. */
+  onLoad?: () => void;
   /** Requests the page without HTTP headers, and so without the token. */
   noHeader?: boolean;
 }
@@ -45,7 +47,7 @@ const followMessage = (text: string, sender: string, handleEvent: Props['handleE
   }
 };
 
-export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Props) => {
+export const WebViewWrapper = ({ uri, token, handleEvent, onLoad, noHeader = false }: Props) => {
   const { backgroundChampDefault } = useTheme().colorThemeTokens;
   const onMessage = (text: string, sender: string) => {
     if (isAllowedSender(sender, uri)) followMessage(text, sender, handleEvent);
@@ -57,6 +59,7 @@ export const WebViewWrapper = ({ uri, token, handleEvent, noHeader = false }: Pr
       headers={noHeader ? undefined : pageHeaders(uri, token)}
       userAgent={userAgent()}
       onMessage={onMessage}
+      onLoad={onLoad}
       loader={
         <View style={styles.place}>
           <CustomLoader style={styles.loader} />

@@ -20,7 +20,7 @@ import {
 import { leave } from '@tests/changes/steps';
 import type { TestBank } from '@tests/connectBank';
 import { without } from '@tests/scant';
-import { postFromPage } from '@tests/webPage';
+import { loadedPage, postFromPage } from '@tests/webPage';
 import { expect, test, vi } from 'vitest';
 import { showClientDetailsUpdate } from '@/core/store/profile';
 import { dispatch } from '@/core/store/store';
@@ -721,6 +721,23 @@ test('a non-IBAN account is offered as a foreign payment without a request', asy
 
   await see('Technical error');
   expect(bank.sent('validateBankData')).toEqual([]);
+});
+
+test('whoever closes the page of a payment abroad after its form learns that they may have paid', async () => {
+  await openForm();
+  const perhapsPaid = 'If you confirmed the payment there, check your statement before you pay again.';
+  await enter(ACCOUNT, '8830176642');
+  await press('Make an international payment');
+  await loadedPage();
+  await press('Close');
+  await control('Pay');
+  await notSee(perhapsPaid);
+
+  await enter(ACCOUNT, 'GE29NB0000000101904917');
+  await press('Make an international payment');
+  fireEvent.load(await loadedPage());
+  await press('Close');
+  await see(perhapsPaid);
 });
 
 test('a known recipient is picked from the list under the name, and the typed amount stays', async () => {
