@@ -21,11 +21,14 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { type Missing, useMissing } from '@/ui/form/useMissing';
 import type { StepProps } from './applicationState';
-import { CampaignCodeField } from './CampaignCodeField';
+import { CampaignCodeField, useCampaignCodeCheck } from './CampaignCodeField';
 
-type TermsProps = Pick<StepProps, 'state' | 'update'> & { missing: Missing<'limit' | 'repayment'> };
+interface TermsProps extends Pick<StepProps, 'state' | 'update'> {
+  missing: Missing<'limit' | 'repayment'>;
+  codeCheck: ReturnType<typeof useCampaignCodeCheck>;
+}
 
-const PrivateTerms = ({ state, update, missing }: TermsProps) => {
+const PrivateTerms = ({ state, update, missing, codeCheck }: TermsProps) => {
   const { t } = useTranslation();
   return (
     <>
@@ -36,7 +39,7 @@ const PrivateTerms = ({ state, update, missing }: TermsProps) => {
         amount={state.repaymentModeAmount}
         onChange={(repaymentMode, repaymentModeAmount) => update({ repaymentMode, repaymentModeAmount })}
       />
-      <CampaignCodeField state={state} update={update} />
+      <CampaignCodeField state={state} update={update} check={codeCheck} />
     </>
   );
 };
@@ -79,9 +82,12 @@ export const CreditLimitSelect = ({ state, update, onContinue }: StepProps) => {
     limit: error && messages[error],
     repayment: !isRepaymentComplete(state.repaymentMode, state.repaymentModeAmount),
   });
+  const codeCheck = useCampaignCodeCheck({ state, update });
   const Terms = isCompany ? CompanyTerms : PrivateTerms;
 
   const next = missing.guard(() => {
+    // The user sees whether it exists before going on.
+    if (codeCheck.isPending) return void codeCheck.run();
     trackOrder(`${isCompany ? 'Business credit' : 'Credit'} card application 1st step Next button clicked`);
     onContinue();
   });
@@ -90,7 +96,14 @@ export const CreditLimitSelect = ({ state, update, onContinue }: StepProps) => {
     <StepLayout
       step={1}
       title={t('cardsView.ordering.creditLimitTitle')}
-      footer={<PrimaryButton title={t('next')} incomplete={missing.isIncomplete} handleClick={next} />}
+      footer={
+        <PrimaryButton
+          title={t('next')}
+          incomplete={missing.isIncomplete}
+          loading={codeCheck.isRunning}
+          handleClick={next}
+        />
+      }
     >
       <View style={formStyles.fields}>
         <CreditLimitField
@@ -101,7 +114,7 @@ export const CreditLimitSelect = ({ state, update, onContinue }: StepProps) => {
           onSubmit={next}
           error={error && messages[error]}
         />
-        <Terms state={state} update={update} missing={missing} />
+        <Terms state={state} update={update} missing={missing} codeCheck={codeCheck} />
       </View>
     </StepLayout>
   );

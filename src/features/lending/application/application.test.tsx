@@ -123,6 +123,21 @@ test('an edited promotion code is not accepted by the check of the old one', asy
   await notSee('Remove');
 });
 
+test('"Next" checks a promotional code that has only been typed', async () => {
+  const { bank } = await openApplication();
+  await pressAll('Repayment method', 'Flexible repayments', 'Confirm', 'I have a promotional code');
+  await type('Promotional code', 'KEVAT');
+  await press('I have a promotional code');
+  await press('Next');
+  await see('This code does not exist.');
+  await type('Promotional code', 'KEVAD');
+  await press('Next');
+  await control('Remove');
+  expect(bank.sent('isCreditCardCampaignCodeValid')).toHaveLength(2);
+  await press('Next');
+  await see('rein@kaasik.example');
+});
+
 test('the monthly payment applied for is the confirmed one, which the form shows', async () => {
   const { bank } = await openApplication();
   await pressAll('Repayment method', 'Fixed payment');
