@@ -119,6 +119,7 @@ export const deposits = {
       contractConditions: `The <a href="${documentAddress('en', 'term-deposit-terms')}">standard terms of the term deposit agreement</a>, the <a href="${documentAddress('en', 'general-terms')}">bank’s general terms</a>, the <a href="${documentAddress('en', 'client-data-principles')}">principles of processing client data</a> and the <a href="${documentAddress('en', 'preliminary-information')}">preliminary information on agreements concluded by means of communication</a> are part of the agreement.\n\nBy signing the agreement I accept these terms and confirm that the data I have given are correct.`,
       cancelConfirmation: 'Do you want to cancel the agreement?',
       firstPayment: 'First payment',
+      periodOfCode: 'This promotional code is for {{period}}.',
       durationError: 'Period must be between 1 and 120 months.',
       amountError: 'Amount must be between 100 and 500\u00a0000\u00a0EUR.',
       stepInfo: 'Check the details before concluding the agreement.',

@@ -119,6 +119,7 @@ export const deposits = {
       contractConditions: `Lepingu osad on <a href="${documentAddress('et', 'term-deposit-terms')}">tähtajalise hoiuse lepingu tüüptingimused</a>, <a href="${documentAddress('et', 'general-terms')}">panga üldtingimused</a>, <a href="${documentAddress('et', 'client-data-principles')}">kliendiandmete töötlemise põhimõtted</a> ja <a href="${documentAddress('et', 'preliminary-information')}">sidevahendi abil sõlmitava lepingu eelteave</a>.\n\nLepingut allkirjastades nõustun nende tingimustega ja kinnitan, et minu esitatud andmed on õiged.`,
       cancelConfirmation: 'Kas soovid lepingust loobuda?',
       firstPayment: 'Esimene makse',
+      periodOfCode: 'Sooduskoodi periood on {{period}}.',
       durationError: 'Periood peab olema 1 kuni 120 kuud.',
       amountError: 'Summa peab olema vahemikus 100 kuni 500\u00a0000\u00a0EUR.',
       stepInfo: 'Vaata andmed enne lepingu sõlmimist üle.',

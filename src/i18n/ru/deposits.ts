@@ -120,6 +120,7 @@ export const deposits = {
       contractConditions: `Частью договора являются <a href="${documentAddress('ru', 'term-deposit-terms')}">типовые условия договора срочного вклада</a>, <a href="${documentAddress('ru', 'general-terms')}">общие условия банка</a>, <a href="${documentAddress('ru', 'client-data-principles')}">принципы обработки данных клиентов</a> и <a href="${documentAddress('ru', 'preliminary-information')}">предварительная информация о договорах, заключаемых с помощью средств связи</a>.\n\nПодписывая договор, я принимаю эти условия и подтверждаю, что предоставленные мной данные верны.`,
       cancelConfirmation: 'Вы хотите отказаться от договора?',
       firstPayment: 'Первый платеж',
+      periodOfCode: 'Срок по этому промокоду: {{period}}.',
       durationError: 'Срок должен составлять от 1 до 120 месяцев.',
       amountError: 'Сумма должна быть от 100 до 500\u00a0000\u00a0EUR.',
       stepInfo: 'Проверьте данные перед заключением договора.',

@@ -1,5 +1,6 @@
 // Step 1 of a new term deposit: the amount, the period, and what they earn.
 
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { allowsPaymentsFromSome } from '@/banking/accounts/accountSelection';
 import { getinterestFrequencyDescription } from '@/banking/deposits/depositDisplay';
@@ -13,6 +14,7 @@ import { hasFunds } from '@/features/deposits/AccountSelector';
 import { track } from '@/features/deposits/track';
 import { getCountedWord } from '@/i18n/languages';
 import { useTranslation } from '@/i18n/useTranslation';
+import { announce } from '@/platform/announce';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
@@ -49,9 +51,8 @@ const rangeText = ({ min, max }: typeof AMOUNT_RANGE, unit: string) =>
 const frequencies = [InterestPaymentFrequency.IN_THE_END, InterestPaymentFrequency.MONTHLY];
 
 const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
-  const { form, terms, result, failure, retry, type, setFrequency, code } = useCalculateDepositInterest(
-    route.params?.periodInMonths,
-  );
+  const { form, terms, result, isPeriodOfCode, failure, retry, type, setFrequency, code } =
+    useCalculateDepositInterest(route.params?.periodInMonths);
   const { customerType } = useProfileSelector();
   const { choose } = useDialogs();
   const { t, language } = useTranslation();
@@ -61,6 +62,13 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
   const accounts = useAccountsEurSelector();
   const lacksFunds = terms !== undefined && !accounts.some((account) => hasFunds(account, terms.amount));
   const periodError = getPeriodError(form.periodText);
+  const periodUnit = monthsWord(Number(form.periodText));
+  const periodOfCode =
+    isPeriodOfCode &&
+    t('deposits.createDeposit.periodOfCode', { period: `${form.periodText}\u00a0${periodUnit}` });
+  useEffect(() => {
+    if (periodOfCode) announce(periodOfCode);
+  }, [periodOfCode]);
 
   const chooseFrequency = async () => {
     const chosen = await choose<InterestPaymentFrequency>(
@@ -122,8 +130,8 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
       <WholeNumberField
         label={t('deposits.createDeposit.period')}
         value={form.periodText}
-        unit={monthsWord(Number(form.periodText))}
-        helperText={rangeText(PERIOD_RANGE, monthsWord(PERIOD_RANGE.max))}
+        unit={periodUnit}
+        helperText={periodOfCode || rangeText(PERIOD_RANGE, monthsWord(PERIOD_RANGE.max))}
         error={periodError && t(periodError)}
         automationId={AutomationIds.deposits.period}
         onChange={(periodText) => type({ periodText })}

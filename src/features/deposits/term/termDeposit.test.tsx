@@ -182,6 +182,7 @@ test('a code locks the period that it requires, and removing the code removes it
   await type('Period', '24');
   await wait(3000);
   expect((await field('Period')).value).toBe('12');
+  await see(/^This promotional code is for 12\smonths\.$/);
   expect(bank.sent(CALCULATE)).toHaveLength(3);
 
   await press('Remove');
