@@ -293,6 +293,10 @@ describe('adding a person', () => {
     await identify(firstName, 'Rand', code);
     await see(message);
     expect(bank.sent('checkAuthorisedCustomer')).toHaveLength(requests);
+    // It stands at the fields, and goes with the mistake.
+    await type('First name', 'Eliise');
+    await type('Personal identification code', ELIISE);
+    await notSee(message);
   });
 
   test('needs a period that ends no earlier than it starts', async () => {

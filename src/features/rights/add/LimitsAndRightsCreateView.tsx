@@ -2,13 +2,13 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import { useAction } from '@/banking/requests/useAction';
-import { failure } from '@/core/graphql/request';
 import { checkIdentityCode } from '@/core/validation/personalCode';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { checkAuthorisedCustomer, useAuthorities } from '@/features/rights/authorityApi';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
+import { FieldError } from '@/ui/form/FieldError';
 import { FormField } from '@/ui/form/FormField';
 import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
 import { useMissing } from '@/ui/form/useMissing';
@@ -24,20 +24,25 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
   const [lastName, setLastName] = useState('');
   const [code, setCode] = useState('');
   const [checkedCode, setCheckedCode] = useState<string>();
+  /** Why the bank has refused the person, until one of the fields is corrected. */
+  const [refusal, setRefusal] = useState<string>();
 
   const person = { firstName: firstName.trim(), lastName: lastName.trim(), code };
   const codeError = code !== '' && !checkIdentityCode(code) && t('ovCard.orderNew.form.personalCodeError');
+  const nameMistake = (name: string) =>
+    name === '' || (stringContainsSpecialCharacters(name) && t('ebillContract.error'));
   const missing = useMissing({
-    firstName: person.firstName === '',
-    lastName: person.lastName === '',
+    firstName: nameMistake(person.firstName),
+    lastName: nameMistake(person.lastName),
     code: code === '' || codeError,
   });
   const codeField = missing.at('code');
 
   const { run: checkCustomer, isRunning } = useAction(async (bank) => {
-    if (stringContainsSpecialCharacters(firstName + lastName))
-      return failure('refused', t('ebillContract.error'));
+    setRefusal(undefined);
     const check = await checkAuthorisedCustomer(bank, person);
+    if (!check.ok && check.error.kind === 'refused' && check.error.message)
+      return setRefusal(check.error.message);
     if (check.ok && navigation.isFocused()) {
       storeNewAuthority(check.data);
       navigation.navigate('LimitsAndRightsPersonDetails');
@@ -51,6 +56,10 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
   });
 
   const field = { editable: !isRunning, onSubmit: onNext };
+  const correct = (setText: (text: string) => void) => (text: string) => {
+    setText(text);
+    setRefusal(undefined);
+  };
 
   return (
     <AddStep
@@ -66,7 +75,7 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
             {...missing.at('firstName')}
             label={t('settings.limitsAndRights.firstName')}
             value={firstName}
-            onChange={setFirstName}
+            onChange={correct(setFirstName)}
             maxLength={NAME_LENGTH}
             automationId={ids.name}
           />
@@ -75,7 +84,7 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
             {...missing.at('lastName')}
             label={t('settings.limitsAndRights.lastName')}
             value={lastName}
-            onChange={setLastName}
+            onChange={correct(setLastName)}
             maxLength={NAME_LENGTH}
             automationId={ids.surname}
           />
@@ -84,11 +93,12 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
             {...codeField}
             label={t('settings.limitsAndRights.idCode')}
             value={code}
-            onChange={setCode}
+            onChange={correct(setCode)}
             onBlur={() => setCheckedCode(code)}
             error={code === checkedCode ? codeError : codeField.error}
             automationId={ids.idCode}
           />
+          <FieldError error={refusal} />
         </>
       }
     />
