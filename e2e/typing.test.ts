@@ -116,6 +116,34 @@ test('every other amount that comes filled in is replaced by a touch, too', asyn
   await replace(field('Monthly limit'), '600,00');
 });
 
+test('a text that the application has filled in is replaced by a touch, and what somebody wrote is not', async () => {
+  const { page, press, see, type } = await openApp({ as: 'Kadri' });
+  const { touch, pressKeys } = await startFinger(page);
+  const description = page.getByRole('textbox', { name: 'Description', exact: true });
+  const code = page.getByRole('textbox', { name: 'Personal code or username', exact: true });
+
+  await press('Payments');
+  await type('New payment', '55501002');
+  await press(/Rein Kaasik/);
+  await expect.poll(() => description.inputValue()).toBe('Payment from Ruvo Pank');
+  await touch(description);
+  await pressKeys('T', 'e', 'a', 'Tab');
+  await touch(description);
+  await pressKeys('s');
+  expect(await description.inputValue()).toHaveLength('Teas'.length);
+  await press('Back');
+  await press('Yes');
+
+  await press('Profile and settings');
+  await press('Log out');
+  await press('Change login method or user');
+  await press('Log in with Smart-ID');
+  await see('Personal code or username');
+  await touch(code);
+  await pressKeys('3', '7');
+  expect(await code.inputValue()).toBe('37');
+});
+
 test('what is typed into the middle of an account number stays there, and "0,50" is no mistake at its "0"', async () => {
   const { page, press, see } = await openApp({ as: 'Kadri' });
   const { touch, pressKeys } = await startFinger(page);

@@ -11,6 +11,8 @@ interface Props {
   phoneNumber: string;
   /** The field loses the focus when this turns false. */
   isActive: boolean;
+  /** The first touch selects the number. */
+  isReplaceable?: boolean;
   /** Receives the number without spaces or the country prefix. */
   handleChange: (phoneNumber: string) => void;
   onSubmit?: () => void;
@@ -21,6 +23,7 @@ interface Props {
 export const PhoneNumberInputField = ({
   phoneNumber,
   isActive,
+  isReplaceable,
   handleChange,
   onSubmit,
   error,
@@ -40,6 +43,7 @@ export const PhoneNumberInputField = ({
       label={t('authentication.phoneNumber')}
       value={withoutPrefix(phoneNumber)}
       tidy={withoutPrefix}
+      isReplaceable={isReplaceable}
       onChange={handleChange}
       prefix={<Text style={inputText}>+372</Text>}
       onSubmitEditing={onSubmit}

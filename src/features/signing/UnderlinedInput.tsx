@@ -2,8 +2,9 @@
 import { type ReactNode, type Ref, useId, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { testID } from '@/core/testID';
-import { BareInput, type BareInputProps } from '@/ui/form/BareInput';
+import type { ReplaceableInputProps } from '@/ui/form/BareInput';
 import { useErrorProps, WithFieldError } from '@/ui/form/FieldError';
+import { ReplaceableInput } from '@/ui/form/ReplaceableInput';
 import { useTypedText } from '@/ui/form/useTypedText';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -12,8 +13,8 @@ import { forInput, Typography } from '@/ui/theme/typography';
 
 interface Props
   extends Pick<
-    BareInputProps,
-    'keyboardType' | 'inputMode' | 'autoCapitalize' | 'autoComplete' | 'onSubmitEditing'
+    ReplaceableInputProps,
+    'isReplaceable' | 'keyboardType' | 'inputMode' | 'autoCapitalize' | 'autoComplete' | 'onSubmitEditing'
   > {
   label: string;
   value: string;
@@ -33,6 +34,7 @@ const Field = ({
   onChange,
   tidy,
   prefix,
+  isReplaceable = false,
   automationId,
   ref,
   ...input
@@ -57,7 +59,8 @@ const Field = ({
       </Text>
       <View style={[styles.line, { borderBottomColor: errorProps ? errorContent : restingColor }]}>
         {prefix}
-        <BareInput
+        <ReplaceableInput
+          isReplaceable={isReplaceable}
           ref={ref}
           aria-label={label}
           // Android reads a filled field without its `aria-label`.

@@ -16,6 +16,12 @@ export type BareInputProps = Omit<TextInputProps, 'onSubmitEditing'> & {
   ref?: Ref<TextInputInstance>;
 };
 
+/** Of `ReplaceableInput`, which a browser has in a version of its own. */
+export interface ReplaceableInputProps extends BareInputProps {
+  /** May turn false while somebody types: their own text gets a cursor. */
+  isReplaceable?: boolean;
+}
+
 /**
  * A text field without a frame, inside `WithFieldError`. Whoever looks something up in another window hasn't left it: a
  * tidied text ("12,00" for "12") would get the next digit at its end.

@@ -19,7 +19,6 @@ import { Text } from '@/ui/text/Text';
 import { IS_TINY, Sizing } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import { forInput, Typography } from '@/ui/theme/typography';
-import { BareInput } from './BareInput';
 import { useErrorProps } from './FieldError';
 import { FieldLabel } from './FieldLabel';
 import { ReplaceableInput } from './ReplaceableInput';
@@ -134,7 +133,6 @@ export const FormInput = ({
   const hasRoomForCross = !(IS_TINY && suffixVisible);
   const hasClearCross = Boolean(text) && editable && hasRoomForCross && (isFocused || hasDismissActive);
   const hasSuffix = Boolean(suffix) && (!hasClearCross || suffixVisible);
-  const Input = isReplaceable ? ReplaceableInput : BareInput;
   const labelColor = (isRaised && activeLabelColor) || colorThemeTokens.textFormPlaceholder;
 
   const onFieldFocused = () => {
@@ -181,7 +179,8 @@ export const FormInput = ({
           hasSuffix={hasSuffix}
           disabled={disabled}
         />
-        <Input
+        <ReplaceableInput
+          isReplaceable={isReplaceable}
           ref={field}
           aria-label={label}
           // Android reads a filled field without its `aria-label`.

@@ -1,26 +1,27 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { BareInput, type BareInputProps } from './BareInput';
+import { BareInput, type ReplaceableInputProps } from './BareInput';
 
 /**
  * A text field that comes filled in. Its first touch selects the text, so that typing replaces it, also where an error
  * has put the cursor there before. A second touch sets the cursor.
  */
 export const ReplaceableInput = ({
+  isReplaceable = true,
   ref,
   value = '',
   onFocus,
   onBlur,
   onChangeText,
   ...props
-}: BareInputProps) => {
+}: ReplaceableInputProps) => {
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setFocused] = useState(false);
   const isTouched = useRef(false);
   useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(ref, () => field.current, []);
 
   const onPress = () => {
-    if (!isTouched.current) field.current?.setSelection(0, value.length);
+    if (isReplaceable && !isTouched.current) field.current?.setSelection(0, value.length);
     isTouched.current = true;
   };
 
@@ -30,7 +31,7 @@ export const ReplaceableInput = ({
       ref={field}
       value={value}
       // Android selects everything again at the next layout, and the first digit causes one.
-      selectTextOnFocus={!isFocused}
+      selectTextOnFocus={isReplaceable && !isFocused}
       onPress={onPress}
       onFocus={(event) => {
         setFocused(true);

@@ -1,12 +1,19 @@
 import { type MouseEvent, useRef } from 'react';
-import { BareInput, type BareInputProps } from './BareInput';
+import { BareInput, type ReplaceableInputProps } from './BareInput';
 
 /** React Native's own way waits for a timer: on a busy phone, the second digit then replaced the first. */
-export const ReplaceableInput = ({ onFocus, onBlur, onChangeText, ...props }: BareInputProps) => {
+export const ReplaceableInput = ({
+  isReplaceable = true,
+  onFocus,
+  onBlur,
+  onChangeText,
+  ...props
+}: ReplaceableInputProps) => {
   const isTouched = useRef(false);
 
   const firstTouch = {
-    onMouseDown: (event: MouseEvent<HTMLInputElement>) => {
+    onMouseDown: (event: MouseEvent<HTMLInputElement | HTMLTextAreaElement>) => {
+      if (!isReplaceable) return;
       const { button, detail, currentTarget: field } = event;
       if (isTouched.current) {
         const isAllSelected = field.selectionStart === 0 && field.selectionEnd === field.value.length;
@@ -28,7 +35,9 @@ export const ReplaceableInput = ({ onFocus, onBlur, onChangeText, ...props }: Ba
       {...props}
       {...firstTouch}
       onFocus={(event) => {
-        if (event.target instanceof HTMLInputElement) event.target.select();
+        const { target } = event;
+        const isField = target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+        if (isReplaceable && isField) target.select();
         onFocus?.(event);
       }}
       onChangeText={(text) => {

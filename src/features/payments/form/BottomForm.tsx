@@ -91,6 +91,7 @@ export const BottomForm = ({ entries, missing, hasMore, hasDate, onDatePress, on
         onSubmit={onSubmit}
         maxLength={descriptionFieldLength(entries.bank?.isInHouse ?? false)}
         multiLineEnabled
+        isReplaceable={order.description === t('paymentForm.namePaymentPrefillDescription')}
         automationId="description"
       />
       {order.alias ? null : (

@@ -60,6 +60,7 @@ export const SignInForm = ({
         username={username}
         error={codeError || usernameField.error}
         isActive={isActive}
+        isReplaceable={username === lastPerson?.personalCode}
         handleChange={(changed) => {
           setUsername(changed);
           clearError();
