@@ -51,7 +51,8 @@ const pathsOf = (group: typeof tests) => new Set(filesOf(group).map((file) => re
 
 const longTables = pathsOf(tests.filter(({ isLongTable }) => isLongTable));
 /** The tests of the whole application, and these journeys: started last, they would run alone. */
-const longFiles = /\/tests\/|\/e2e\/(day|home|keyboard|lending|payments|requestToPay|standing|words)\./;
+const longFiles =
+  /\/tests\/|\/e2e\/(day|home|keyboard|lending|payments|requestToPay|secondPress|standing|words)\./;
 /** Parts leave the store as they like. After the application's tests, that can't mislead these. */
 const parts = pathsOf(partTests);
 

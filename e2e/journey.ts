@@ -7,9 +7,9 @@ import { DOUBLE_TAP, dismissAnnouncements, signIn, startPhone } from './phone';
 
 type Match = string | RegExp;
 
-/** In pixels and milliseconds: a click where the last one was is dropped if the control has just appeared. */
+/** In pixels and milliseconds: a press where the last one was is dropped if the control has just appeared. */
 const SAME_PLACE = 40;
-const REACTION_TIME = 300;
+const READING_TIME = 1500;
 
 const roles = ['button', 'tab', 'link', 'switch', 'checkbox', 'radio'] as const;
 
@@ -34,7 +34,7 @@ const byName = (page: Page, name: Match) =>
     .reduce((all, one) => all.or(one));
 
 /** On a busy machine a sheet looks still before it starts to slide, and a click on it is lost. */
-const middleOnceStill = (control: Locator) =>
+const boxOnceStill = (control: Locator) =>
   control.evaluate(async (element) => {
     const movesControl = ({ effect }: Animation) =>
       effect instanceof KeyframeEffect &&
@@ -43,7 +43,7 @@ const middleOnceStill = (control: Locator) =>
     const animations = document.getAnimations().filter(movesControl);
     await Promise.allSettled(animations.map(({ finished }) => finished));
     const { x, y, width, height } = element.getBoundingClientRect();
-    return { x: x + width / 2, y: y + height / 2 };
+    return { x, y, width, height };
   });
 
 const stepsOn = (page: Page) => {
@@ -52,27 +52,35 @@ const stepsOn = (page: Page) => {
   let lastPlaces: { x: number; y: number }[] = [];
   const see = (text: Match) =>
     page.getByText(allowJoiners(text), { exact: true }).filter({ visible: true }).first().waitFor();
-  const pressMiddle = async (found: Locator) => {
+  const pressOnceRead = async (found: Locator) => {
     // A busy button ignores presses, but isn't disabled.
     const control = found.locator('xpath=self::*[not(@aria-busy="true")]');
     await page.waitForTimeout(Math.max(0, lastPress + DOUBLE_TAP - Date.now()));
-    const place = await middleOnceStill(control);
-    if (lastPlaces.some((last) => Math.hypot(place.x - last.x, place.y - last.y) < SAME_PLACE))
-      await page.waitForTimeout(REACTION_TIME);
-    lastPlaces = [place, ...lastPlaces.slice(0, 1)];
-    await control.click();
+    const { x, y, width, height } = await boxOnceStill(control);
+    const isFree = (part: number) =>
+      lastPlaces.every(
+        (last) => Math.hypot(x + width * part - last.x, y + height / 2 - last.y) >= SAME_PLACE,
+      );
+    // Somebody who has read a button seldom presses just where the last one was.
+    const part = [0.5, 0.3, 0.7].find(isFree);
+    if (part === undefined) await page.waitForTimeout(READING_TIME);
+    lastPlaces = [{ x: x + width * (part ?? 0.5), y: y + height / 2 }, ...lastPlaces.slice(0, 1)];
+    // The middle follows a control that still grows.
+    const isBeside = part !== undefined && part !== 0.5;
+    await control.click(isBeside ? { position: { x: width * part, y: height / 2 } } : undefined);
     lastPress = Date.now();
   };
   return {
     page,
     /** Waits for a text: the whole of it for a string, any part for a pattern. */
     see,
-    /** Presses the middle of a control, found by its accessible name or by a locator. */
-    press: (target: Match | Locator) => pressMiddle(inFront(isMatch(target) ? byName(page, target) : target)),
+    /** Presses a control, found by its accessible name or by a locator. */
+    press: (target: Match | Locator) =>
+      pressOnceRead(inFront(isMatch(target) ? byName(page, target) : target)),
     /** Presses a field, and replaces its text key by key. */
     type: async (target: Match | Locator, text: string) => {
       const field = isMatch(target) ? page.getByLabel(target, { exact: true }) : target;
-      await pressMiddle(inFront(field.and(page.locator('input, textarea'))));
+      await pressOnceRead(inFront(field.and(page.locator('input, textarea'))));
       await page.keyboard.press('ControlOrMeta+A');
       await page.keyboard.press('Backspace');
       await page.keyboard.type(text);

@@ -3,6 +3,7 @@ import { Keyboard, type StyleProp, StyleSheet, type TextStyle, View, type ViewSt
 import { Theme } from '@/core/enumerations';
 import { testID } from '@/core/testID';
 import { Pressable } from '@/ui/buttons/Pressable';
+import { useReadPress } from '@/ui/buttons/useReadPress';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -35,12 +36,12 @@ export const PrimaryButton = ({
   // What can't be pressed at all has nothing to say about the form.
   const isPale = incomplete && !disabled;
 
-  const onPress = () => {
+  const onPress = useReadPress(title, () => {
     // Not `disabled`: a disabled button would lose the keyboard's focus.
     if (loading) return;
     Keyboard.dismiss();
     handleClick();
-  };
+  });
 
   return (
     <Pressable

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { Pressable } from '@/ui/buttons/Pressable';
+import { useReadPress } from '@/ui/buttons/useReadPress';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -31,12 +32,13 @@ export const SecondaryButton = ({
   icon,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
+  const onPress = useReadPress(title, handleClick);
   return (
     <Pressable
       role="button"
       aria-label={label}
       disabled={disabled}
-      onPress={handleClick}
+      onPress={onPress}
       style={({ pressed }) => [
         styles.button,
         { backgroundColor: colorThemeTokens.backgroundChampToChamp },

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testID } from '@/core/testID';
 import { Pressable } from '@/ui/buttons/Pressable';
+import { useReadPress } from '@/ui/buttons/useReadPress';
 import { CustomLoader } from '@/ui/feedback/CustomLoader';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
@@ -24,12 +25,13 @@ interface Props {
 
 export const TransparentButton = (props: Props) => {
   const { title, handleClick, disabled = false, loading = false, icon, children } = props;
+  const onPress = useReadPress(title, handleClick);
   return (
     <Pressable
       role="button"
       aria-busy={loading}
       disabled={disabled}
-      onPress={handleClick}
+      onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed, props.style]}
       {...testID(props.automationId)}
     >

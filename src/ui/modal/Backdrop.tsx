@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Pressable } from '@/ui/buttons/Pressable';
+import { useReadPress } from '@/ui/buttons/useReadPress';
 import { fadeIn, fadeOut } from '@/ui/motion/fading';
 import { MotionView } from '@/ui/motion/motion';
 import { useTheme } from '@/ui/theme/theme';
@@ -16,11 +17,12 @@ interface Props {
 
 export const Backdrop = ({ children, leaving = false, onPressed, disablePressHandling = false }: Props) => {
   const { colorThemeTokens } = useTheme();
+  const onReadPress = useReadPress(undefined, onPressed);
   return (
     <Pressable
       accessible={false}
       tabIndex={-1}
-      {...backdropPress(disablePressHandling ? undefined : onPressed)}
+      {...backdropPress(disablePressHandling ? undefined : onReadPress)}
       style={styles.window}
     >
       <MotionView

@@ -1,23 +1,40 @@
 import { act, createEvent, fireEvent, render, screen } from '@testing-library/react';
+import X from 'lucide/dist/esm/icons/x.mjs';
 import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
+import { noop } from '@/core/values';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { SecondaryButton } from '@/ui/buttons/SecondaryButton';
+import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { ModalWindow } from '@/ui/modal/ModalWindow';
 import { DoubleTapGuard } from './DoubleTapGuard';
 
-const Page = ({ onConfirm }: { onConfirm: () => void }) => {
+/** Each press that counts is reported by its button's title. */
+const Page = ({ onPress }: { onPress: (title: string) => void }) => {
   const [isOpen, setOpen] = useState(false);
+  const [isShown, setShown] = useState(false);
+  const button = (title: string, action = noop) => ({
+    title,
+    handleClick: () => {
+      onPress(title);
+      action();
+    },
+  });
   return (
     <DoubleTapGuard>
-      <PrimaryButton title="Next" handleClick={() => emit(Events.SCREEN_CHANGED)} />
-      <PrimaryButton title="Open" handleClick={() => setOpen(true)} />
-      <PrimaryButton title="Confirm" handleClick={onConfirm} />
-      <PrimaryButton title="Sending" handleClick={onConfirm} loading />
+      <PrimaryButton {...button('Next', () => emit(Events.SCREEN_CHANGED))} />
+      <PrimaryButton {...button('Open', () => setOpen(true))} />
+      <PrimaryButton {...button('Confirm')} />
+      <PrimaryButton {...button('Sending')} loading />
+      <SecondaryButton {...button(isShown ? 'Hide' : 'Show', () => setShown(!isShown))} />
+      <IconButton icon={X} label="Cross" onPress={() => onPress('Cross')} />
       {isOpen ? (
         <ModalWindow>
-          <PrimaryButton title="Agree" handleClick={onConfirm} />
-          <PrimaryButton title="Close" handleClick={() => setOpen(false)} />
+          <PrimaryButton {...button('Agree')} />
+          <SecondaryButton {...button('Decline')} />
+          <TransparentButton {...button('Close', () => setOpen(false))} />
         </ModalWindow>
       ) : null}
     </DoubleTapGuard>
@@ -36,39 +53,81 @@ const wait = (time: number) => {
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now }));
 afterEach(() => void vi.useRealTimers());
 
-const press = ([label, after = 1000, how]: Press) => {
-  const button = screen.getByLabelText(label);
+const press = ([label, after = 2000, how]: Press) => {
+  const button = screen.getByRole('button', { name: label });
   const click = createEvent.click(button, { detail: 1, clientX: 100, clientY: 700, ...how });
   wait(after);
   fireEvent(button, Object.defineProperty(click, 'timeStamp', { value: now }));
 };
 
-test.each<[string, number, ...Press[]]>([
-  ['a double tap does not reach the next screen', 0, ['Next'], ['Confirm', 130, { clientX: 108 }]],
-  ['a double tap does not reach the modal that it opened', 0, ['Open'], ['Agree', 130]],
-  ['a double tap does not reach what the closed modal covered', 0, ['Open'], ['Close'], ['Confirm', 130]],
-  ['nor does any other tap of a burst', 0, ['Next'], ['Confirm', 200], ['Confirm', 200], ['Confirm', 200]],
-  ['a tap after a burst is handled', 1, ['Next'], ['Confirm', 200], ['Confirm', 200], ['Confirm', 400]],
-  ['a quick tap elsewhere is handled', 1, ['Next'], ['Confirm', 130, { clientX: 164 }]],
-  ['a key press is handled at once', 1, ['Next'], ['Confirm', 10, { detail: 0 }]],
-  ['quick taps on a control that stays are all handled', 2, ['Next'], ['Confirm'], ['Confirm', 100]],
-  ['a loading button ignores presses', 0, ['Sending']],
-])('%s', (_, confirmations, ...presses) => {
-  const onConfirm = vi.fn();
-  render(<Page onConfirm={onConfirm} />);
+const ELSEWHERE = { clientX: 164 };
+
+test.each<[string, string[], ...Press[]]>([
+  ['a double tap does not reach the next screen', ['Next'], ['Next'], ['Cross', 130, { clientX: 108 }]],
+  ['a double tap does not reach the modal that it opened', ['Open'], ['Open'], ['Agree', 130]],
+  [
+    'a double tap does not reach what the closed modal covered',
+    ['Open', 'Close'],
+    ['Open'],
+    ['Close'],
+    ['Cross', 130],
+  ],
+  ['nor does any other tap of a burst', ['Next'], ['Next'], ['Cross', 200], ['Cross', 200], ['Cross', 200]],
+  [
+    'a tap after a burst is handled',
+    ['Next', 'Cross'],
+    ['Next'],
+    ['Cross', 200],
+    ['Cross', 200],
+    ['Cross', 400],
+  ],
+  ['a quick tap elsewhere is handled', ['Next', 'Confirm'], ['Next'], ['Confirm', 130, ELSEWHERE]],
+  ['a key press is handled at once', ['Next', 'Confirm'], ['Next'], ['Confirm', 10, { detail: 0 }]],
+  [
+    'quick taps on a control that stays are all handled',
+    ['Confirm', 'Confirm'],
+    ['Confirm'],
+    ['Confirm', 100],
+  ],
+  ['a loading button ignores presses', [], ['Sending']],
+
+  ['an impatient press does not reach a button that has just appeared', ['Open'], ['Open'], ['Agree', 1400]],
+  ['nor a lesser one', ['Open'], ['Open'], ['Decline', 500]],
+  ['nor one that a closed modal has uncovered', ['Open', 'Close'], ['Open'], ['Close'], ['Confirm', 1200]],
+  [
+    'an ignored press does not hold up the next one',
+    ['Open', 'Agree'],
+    ['Open'],
+    ['Agree', 800],
+    ['Agree', 800],
+  ],
+  ['a button is pressed in another place at once', ['Open', 'Agree'], ['Open'], ['Agree', 400, ELSEWHERE]],
+  [
+    'a flow is passed by "Next" at any speed',
+    ['Next', 'Next', 'Next'],
+    ['Next'],
+    ['Next', 400],
+    ['Next', 400],
+  ],
+  ['a button whose text changes is pressed again at once', ['Show', 'Hide'], ['Show'], ['Hide', 100]],
+  ['a cross is pressed as soon as it is seen', ['Next', 'Cross'], ['Next'], ['Cross', 400]],
+])('%s', (_, handled, ...presses) => {
+  const onPress = vi.fn();
+  render(<Page onPress={onPress} />);
   presses.forEach(press);
-  expect(onConfirm).toHaveBeenCalledTimes(confirmations);
+  expect(onPress.mock.calls.flat()).toEqual(handled);
 });
 
 test('an impatient press does not reach what a late answer has just opened', () => {
-  const onConfirm = vi.fn();
-  render(<Page onConfirm={onConfirm} />);
+  const onPress = vi.fn();
+  render(<Page onPress={onPress} />);
   press(['Sending']);
   wait(1200);
   act(() => emit(Events.SCREEN_CHANGED));
 
-  press(['Confirm', 60]);
-  expect(onConfirm).not.toHaveBeenCalled();
+  press(['Cross', 60]);
   press(['Confirm', 400]);
-  expect(onConfirm).toHaveBeenCalledOnce();
+  expect(onPress).not.toHaveBeenCalled();
+  press(['Confirm', 1200]);
+  expect(onPress).toHaveBeenCalledOnce();
 });

@@ -18,7 +18,11 @@ const DOUBLE_TAP_RADIUS = 32;
 /** Nobody has read what appeared less than so many milliseconds ago, and decided to press it. */
 const REACTION_TIME = 250;
 
+/** Whoever presses again, as nothing seems to happen, does so within this time, and doesn't read what has opened. */
+const READING_TIME = 1500;
+
 let lastTap: Tap | undefined;
+let isInSamePlace = false;
 let hasViewChanged = false;
 let changedAt = 0;
 
@@ -28,14 +32,22 @@ export const guardAgainstDoubleTap = () => {
   changedAt = phoneTime();
 };
 
+const isWhereTheLastWas = (tap: Tap) =>
+  lastTap !== undefined && Math.hypot(tap.x - lastTap.x, tap.y - lastTap.y) < DOUBLE_TAP_RADIUS;
+
 export const isStrayTap = (tap: Tap) =>
   hasViewChanged &&
   lastTap !== undefined &&
   (tap.time - lastTap.time < DOUBLE_TAP_INTERVAL || phoneTime() - changedAt < REACTION_TIME) &&
-  Math.hypot(tap.x - lastTap.x, tap.y - lastTap.y) < DOUBLE_TAP_RADIUS;
+  isWhereTheLastWas(tap);
 
-/** Records a tap, and returns whether to drop it. */
+/** Whether the present press was meant for what stood in the place of a button that appeared at this time. */
+export const isPressedUnread = (appearedAt: number) =>
+  isInSamePlace && phoneTime() - Math.max(appearedAt, changedAt) < READING_TIME;
+
+/** Records a tap, or a key press, and returns whether to drop it. */
 export const filterTap = (tap?: Tap) => {
+  isInSamePlace = tap !== undefined && isWhereTheLastWas(tap);
   if (!tap) return false;
   hasViewChanged = isStrayTap(tap);
   lastTap = tap;
