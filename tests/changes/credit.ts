@@ -147,7 +147,7 @@ export const credit: Change[] = [
     operation: 'terminateCreditCardOffer',
     takes: ['loanAgreement'],
     open: withOffer,
-    reach: ['View offer', () => see('Linked account')],
+    reach: ['View offer', () => see('Plastic card')],
     commit: ['Cancel', 'Yes'],
     effect: (app) => cases(app).filter(({ status }) => status === 'ACTIVE_OFFER').length,
     done: isOn('cardsTab'),
