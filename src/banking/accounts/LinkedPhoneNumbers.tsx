@@ -1,5 +1,5 @@
-// The phone numbers by which the customer's accounts can be paid, or an invitation to link one. Whoever may not pay from
-// an account only reads its number.
+// The phone numbers by which the customer's accounts can be paid, or an invitation to link one. A number can be changed
+// by whoever may pay from its account.
 import SmartphoneIcon from 'lucide/dist/esm/icons/smartphone.mjs';
 import { StyleSheet } from 'react-native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
