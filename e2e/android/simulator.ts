@@ -29,8 +29,8 @@ type Build = {
 
 const POLL = 250;
 const DEFAULT_TIMEOUT = 20_000;
-/** Long enough for a transition, and for the guard against double taps. */
-const REACTION_TIME = 1000;
+/** Every press is in the same place, so a button that has just appeared there must have been read. */
+const READING_TIME = 1500;
 const AFTER_PRESS = 800;
 
 const labelsOf = (view: View) =>
@@ -135,7 +135,7 @@ export const startAndroid = async ({
   const press = async (label: Label) => {
     await see(label);
     // What has opened by itself ignores presses for its first second.
-    await wait(REACTION_TIME);
+    await wait(READING_TIME);
     const view = await see(label);
     const touch = {
       identifier: 0,
