@@ -195,6 +195,7 @@ const withLoyaltyCard = (
 const ofBoth = ['Block', 'Operations', 'Limits'];
 const accountRights = ['No rights', 'View', 'Editing transactions'];
 const COMPANY = { as: 'Rein', profile: 'Kaasik ja Pojad OÜ' };
+const ORUKIVI = { as: 'Maarika', profile: 'Orukivi OÜ' };
 /** One of its two signatories. */
 const PEETER = { as: 'Peeter', profile: 'Kase Mööbel OÜ' };
 const NO_ACCOUNT = 'You have no right to pay from any euro account.';
@@ -374,6 +375,20 @@ const screens: Screen[] = [
         who: 'whoever may only look',
         open: withOffer({ loanAgreement: 'READ' }, { isSaved: true }),
         offers: [],
+      },
+    ],
+  },
+  {
+    screen: "a company's pre-approved credit card",
+    route: ['cardsTab', { orderNew: 'CREDIT' }],
+    shows: /^Credit card with a limit of/,
+    visitors: [
+      { who: 'whoever may accept it', open: ORUKIVI, offers: ['Accept offer'] },
+      {
+        who: 'whoever may only look at the accounts',
+        open: { ...ORUKIVI, prepare: onlySeeAccounts },
+        offers: [],
+        reads: NO_ACCOUNT,
       },
     ],
   },

@@ -101,7 +101,7 @@ export const credit: Change[] = [
   },
   {
     operation: 'acceptJkkOffer',
-    takes: ['loanAgreement'],
+    takes: ['loanAgreement', 'directOrder'],
     open: preApproved,
     commit: ['Accept offer'],
     effect: (app) => cases(app).length,

@@ -2,6 +2,7 @@
 import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { CardFormSwitch } from '@/banking/cards/CardFormSwitch';
 import { CardType } from '@/banking/cards/cardVocabulary';
 import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
@@ -18,6 +19,7 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { AdvertisementPagination } from '@/ui/carousel/pagination';
+import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { Icon } from '@/ui/icons/Icon';
 import { StateWithIcon } from '@/ui/lists/StateWithIcon';
@@ -71,6 +73,8 @@ export const CardTypeSelect = ({
   const form = choices[cardClass];
   const isCompany = orderer.kind === 'company';
   const hasOffer = cardClass === CardClass.CREDIT && initialCcOffer.externalId !== '';
+  // Whoever has none could accept the bank's offer, but not confirm its terms on the next screen.
+  const hasPayableAccount = orderer.eurAccounts.some(({ rights }) => allowsPayments(rights));
   const obstacle = obstacleTo(cardClass, orderer, isCaseInProgress(ccOffer));
   const getSignal = useAbortOnChange(`${cardClass} ${form}`);
 
@@ -87,6 +91,8 @@ export const CardTypeSelect = ({
   };
 
   const footer = () => {
+    if (hasOffer && !hasPayableAccount)
+      return <InfoBanner text={t('eBillsAndRecurringPayments.noRightToPay')} />;
     if (hasOffer)
       return (
         <AcceptOfferButton
