@@ -19,7 +19,7 @@ import { restartDoubts } from '@/core/graphql/doubts';
 import { startPushIntake } from '@/core/push/pushIntake';
 import { removeItems, setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
-import { dispatch, getState } from '@/core/store/store';
+import { dispatch, getState, rootReducer } from '@/core/store/store';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 import type { LanguageCode } from '@/i18n/i18n';
@@ -82,7 +82,8 @@ const PHONE_DELAY = 2000;
 /** In milliseconds: the checks that follow a sign-in are over by then. */
 const START_UP = 1000;
 
-const initialState = { ...getState() };
+/** Not the store's: a test of a part may have come before. */
+const initialState = rootReducer(undefined, { type: 'PROFILE_SWITCHED' });
 
 let isPushIntakeStarted = false;
 

@@ -71,7 +71,7 @@ const isProfileSwitch = ({ profile }: RootState, action: Action) =>
   profile.currentProfile.customerNumber !== action.payload.customerNumber;
 
 /** Resets the per-customer slices in the update that selects another customer: no render mixes the two. */
-const rootReducer = (state: RootState | undefined, action: Action): RootState =>
+export const rootReducer = (state: RootState | undefined, action: Action): RootState =>
   sliceReducers(
     state && isProfileSwitch(state, action) ? sliceReducers(state, { type: 'PROFILE_SWITCHED' }) : state,
     action,
