@@ -26,10 +26,7 @@ export const BulkButtons = ({ listed, selection, isFailedMode, confirm, remove }
     void confirm.run(selection);
   };
 
-  const removal = {
-    handleClick: missing.guard(() => remove.run(selection)),
-    disabled: confirm.isRunning || remove.isRunning,
-  };
+  const onRemove = missing.guard(() => remove.run(selection));
 
   return (
     <>
@@ -37,8 +34,9 @@ export const BulkButtons = ({ listed, selection, isFailedMode, confirm, remove }
       {isFailedMode ? (
         <PrimaryButton
           title={t(`${TEXTS}.deletePaymentsButton`)}
+          handleClick={onRemove}
           incomplete={missing.isIncomplete}
-          {...removal}
+          loading={remove.isRunning}
         />
       ) : (
         <>
@@ -55,8 +53,9 @@ export const BulkButtons = ({ listed, selection, isFailedMode, confirm, remove }
           {listed.some(mayCancel) && (
             <SecondaryButton
               title={t(`${TEXTS}.cancelPaymentsButton`)}
+              handleClick={onRemove}
+              disabled={confirm.isRunning || remove.isRunning}
               automationId="cancel-btn"
-              {...removal}
             />
           )}
         </>

@@ -63,7 +63,7 @@ export const getConfirmButtonLabel = (selection: ListedPayment[], t: Translate) 
 
 export const mayApprove = (payment: ListedPayment) => offers(payment, PaymentActions.APPROVE);
 
-/** A failed payment is paid again in its form, and can only be deleted with others. */
+/** Several failed payments can be deleted at once, but each is paid again in its own form. */
 export const isSelectable = (payment: ListedPayment) =>
   mayCancel(payment) || (mayApprove(payment) && !payment.failureMessage);
 

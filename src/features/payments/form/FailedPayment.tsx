@@ -26,7 +26,7 @@ export const FailedPayment = ({ payment }: { payment: PaymentOrder }) => {
     >
       <YellowNotification text={t(reasonOf(payment))} />
       <PaymentConfirmationPane
-        // The form would pay it today.
+        // It was made due today for the form. Here its own day counts.
         payment={{ ...payment, dueDate: payment.valueDate ?? '' }}
         shouldShowConfirmationNotAllowedPanel={false}
       />
