@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
   button: { height: 46, borderRadius: 23, alignItems: 'center', justifyContent: 'center' },
   dimmed: { opacity: 0.5 },
   content: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Sizing.spacer.medium },
-  title: { flexShrink: 1 },
+  /** Two lines have room in the button. */
+  title: { flexShrink: 1, lineHeight: 20 },
   loader: { width: 46, height: 46 },
 });

@@ -68,7 +68,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: Sizing.spacer.medium,
   },
-  title: { flexShrink: 1 },
+  /** Two lines have room in the button. */
+  title: { flexShrink: 1, lineHeight: 20 },
   dimmed: { opacity: 0.5 },
   icon: { marginRight: Sizing.spacer.macro },
 });
