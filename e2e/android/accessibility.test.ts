@@ -25,12 +25,15 @@ const told = (view: View, name: string) => {
 const startAtHome = async () => {
   const android = await startAndroid();
   const { see, send, wait, fill, closeModals } = android;
-  const activate = async (label: string | RegExp) => {
-    await see(label);
-    await wait(1000);
+  const activateAtOnce = async (label: string | RegExp) => {
     const view = await see(label);
     send({ ...view, fiber: withProperty(view, 'onClick') ?? view.fiber }, 'topClick');
     await wait(1000);
+  };
+  const activate = async (label: string | RegExp) => {
+    await see(label);
+    await wait(1000);
+    await activateAtOnce(label);
   };
   await activate('Skip intro');
   await activate('Log in with Smart-ID');
@@ -40,7 +43,7 @@ const startAtHome = async () => {
   await wait(5000);
   await closeModals();
   await see('Profile and settings');
-  return { ...android, activate };
+  return { ...android, activate, activateAtOnce };
 };
 
 test('errors are said and tied to their fields, and only the account in view can be reached', async () => {
@@ -59,6 +62,14 @@ test('errors are said and tied to their fields, and only the account in view can
   const { props } = await see('Beneficiary');
   expect(props).toMatchObject({ accessibilityHint: 'This field is required.' });
   expect(props.accessibilityLabelledBy).toBeTruthy();
+});
+
+test('a screen reader presses at once what has opened where its user touched the screen before', async () => {
+  const { see, press, activateAtOnce } = await startAtHome();
+  await press('Payment');
+  await press(/New recipient/);
+  await activateAtOnce('Pay');
+  await see('Amount must be added.');
 });
 
 test('whoever presses and types without a touch stays signed in', async () => {

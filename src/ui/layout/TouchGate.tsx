@@ -1,6 +1,6 @@
 // Lets the parent intercept a touch before it reaches any control inside, modal windows included.
 import type { PropsWithChildren } from 'react';
-import { type GestureResponderEvent, View } from 'react-native';
+import { type GestureResponderEvent, View, type ViewProps } from 'react-native';
 import type { Tap } from '@/ui/navigation/doubleTap';
 import { globalStyles } from '@/ui/theme/palette';
 
@@ -13,11 +13,20 @@ type Props = PropsWithChildren<{
   isClosed?: boolean;
 }>;
 
+/** React Native hands clicks to every view, but names them only for some. */
+type Gate = ViewProps & { onClickCapture: (event: GestureResponderEvent) => void };
+
 export const TouchGate = ({ stopsTouch, children }: Props) => {
-  const onTouch = ({ nativeEvent }: GestureResponderEvent) =>
-    stopsTouch({ x: nativeEvent.pageX, y: nativeEvent.pageY, time: nativeEvent.timestamp });
+  const gate: Gate = {
+    onStartShouldSetResponderCapture: ({ nativeEvent }) =>
+      stopsTouch({ x: nativeEvent.pageX, y: nativeEvent.pageY, time: nativeEvent.timestamp }),
+    // A screen reader, a switch and the Enter key press without a touch.
+    onClickCapture: (event) => {
+      if (stopsTouch()) event.stopPropagation();
+    },
+  };
   return (
-    <View style={globalStyles.flex} onStartShouldSetResponderCapture={onTouch}>
+    <View style={globalStyles.flex} {...gate}>
       {children}
     </View>
   );
