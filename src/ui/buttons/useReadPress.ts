@@ -5,10 +5,16 @@ import { isPressedUnread } from '@/ui/navigation/doubleTap';
 
 let lastTitle: ReactNode;
 
-/** The buttons that lead through a flow, many of which stand in the same place one after the other. */
-const isStep = (title: ReactNode) =>
+/** The buttons that are pressed one after the other in the same place: to pass a flow, or to load again or more. */
+const comesInTurn = (title: ReactNode) =>
   typeof title === 'string' &&
-  [t('next'), t('deposits.createDeposit.continue'), t('deposits.createDeposit.back')].includes(title);
+  [
+    t('next'),
+    t('deposits.createDeposit.continue'),
+    t('deposits.createDeposit.back'),
+    t('tryAgain'),
+    t('statementView.showEarlier'),
+  ].includes(title);
 
 /**
  * Returns the handler of a button's presses. It ignores an impatient second press in the place of the first, for which
@@ -17,8 +23,8 @@ const isStep = (title: ReactNode) =>
 export const useReadPress = (title: ReactNode, onPress?: () => void) => {
   const [appearedAt] = useState(phoneTime);
   return () => {
-    const isNextStep = title === lastTitle && isStep(title);
-    if (isPressedUnread(appearedAt) && !isNextStep) return;
+    const isKnown = title === lastTitle && comesInTurn(title);
+    if (isPressedUnread(appearedAt) && !isKnown) return;
     lastTitle = title;
     onPress?.();
   };

@@ -1,6 +1,7 @@
 import { act, createEvent, fireEvent, render, screen } from '@testing-library/react';
 import X from 'lucide/dist/esm/icons/x.mjs';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { noop } from '@/core/values';
@@ -15,6 +16,7 @@ import { DoubleTapGuard } from './DoubleTapGuard';
 const Page = ({ onPress }: { onPress: (title: string) => void }) => {
   const [isOpen, setOpen] = useState(false);
   const [isShown, setShown] = useState(false);
+  const [step, setStep] = useState(0);
   const button = (title: string, action = noop) => ({
     title,
     handleClick: () => {
@@ -22,9 +24,17 @@ const Page = ({ onPress }: { onPress: (title: string) => void }) => {
       action();
     },
   });
+  const goOn = () => {
+    setStep(step + 1);
+    emit(Events.SCREEN_CHANGED);
+  };
   return (
     <DoubleTapGuard>
-      <PrimaryButton {...button('Next', () => emit(Events.SCREEN_CHANGED))} />
+      <View key={step}>
+        <PrimaryButton {...button('Next', goOn)} />
+        <PrimaryButton {...button('Yes', goOn)} />
+        <TransparentButton {...button('Try again', goOn)} />
+      </View>
       <PrimaryButton {...button('Open', () => setOpen(true))} />
       <PrimaryButton {...button('Confirm')} />
       <PrimaryButton {...button('Sending')} loading />
@@ -93,7 +103,7 @@ test.each<[string, string[], ...Press[]]>([
 
   ['an impatient press does not reach a button that has just appeared', ['Open'], ['Open'], ['Agree', 1400]],
   ['nor a lesser one', ['Open'], ['Open'], ['Decline', 500]],
-  ['nor one that a closed modal has uncovered', ['Open', 'Close'], ['Open'], ['Close'], ['Confirm', 1200]],
+  ['nor the next question of the same answer', ['Yes'], ['Yes'], ['Yes', 800]],
   [
     'an ignored press does not hold up the next one',
     ['Open', 'Agree'],
@@ -103,11 +113,25 @@ test.each<[string, string[], ...Press[]]>([
   ],
   ['a button is pressed in another place at once', ['Open', 'Agree'], ['Open'], ['Agree', 400, ELSEWHERE]],
   [
+    'a button that a closed modal has uncovered is known',
+    ['Open', 'Close', 'Confirm'],
+    ['Open'],
+    ['Close'],
+    ['Confirm', 400],
+  ],
+  [
     'a flow is passed by "Next" at any speed',
     ['Next', 'Next', 'Next'],
     ['Next'],
     ['Next', 400],
     ['Next', 400],
+  ],
+  [
+    'what has failed is tried again at any speed',
+    ['Try again', 'Try again', 'Try again'],
+    ['Try again'],
+    ['Try again', 400],
+    ['Try again', 400],
   ],
   ['a button whose text changes is pressed again at once', ['Show', 'Hide'], ['Show'], ['Hide', 100]],
   ['a cross is pressed as soon as it is seen', ['Next', 'Cross'], ['Next'], ['Cross', 400]],
@@ -125,9 +149,8 @@ test('an impatient press does not reach what a late answer has just opened', () 
   wait(1200);
   act(() => emit(Events.SCREEN_CHANGED));
 
-  press(['Cross', 60]);
-  press(['Confirm', 400]);
+  press(['Confirm', 60]);
   expect(onPress).not.toHaveBeenCalled();
-  press(['Confirm', 1200]);
+  press(['Confirm', 400]);
   expect(onPress).toHaveBeenCalledOnce();
 });

@@ -43,7 +43,7 @@ export const isStrayTap = (tap: Tap) =>
 
 /** Whether the present press was meant for what stood in the place of a button that appeared at this time. */
 export const isPressedUnread = (appearedAt: number) =>
-  isInSamePlace && phoneTime() - Math.max(appearedAt, changedAt) < READING_TIME;
+  isInSamePlace && phoneTime() - appearedAt < READING_TIME;
 
 /** Records a tap, or a key press, and returns whether to drop it. */
 export const filterTap = (tap?: Tap) => {
