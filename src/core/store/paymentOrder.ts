@@ -21,25 +21,29 @@ export type PaymentState = {
  * field counts, so decide for each of these:
  *
  *   UpperForm.tsx, BottomForm.tsx              where the customer enters it
+ *   orderValidation.ts    validateOrder        whether "Pay" demands it
  *   orderModel.ts         initPayment          what the form starts with,
- *   formRules.ts          withRecipient        ... with a chosen recipient,
+ *   recipients.graphql                         ... with a recipient's last payment,
  *   newPayment.tsx        toTemplate           ... with an old payment
+ *   formRules.ts          withRecipient        whether it changes with the recipient
  *   formRules.ts          editedValues         whether changing it is an edit; without this, the edit isn't sent
  *   paymentApi.ts         toInitiatePayment    whether the bank gets it with "Pay" and "Confirm"
  *   orders.changes.ts     chosenIn             whether "Pay" sends another value after a lost answer
  *   paymentTerms.ts       movesSameMoney       whether another phone's change of it stops "Confirm"
  *   paymentTerms.ts       hasSameTerms         whether two orders that differ in it are two payments
- *   paymentLists.graphql                       whether the lists return it
+ *   paymentLists.graphql                       whether each list returns it
  *   paymentLists.ts       sentFields           whether it has to be readable there
  *   confirmationRows.ts                        whether the customer reads it before "Confirm"
  *   bulkRules.ts          detailLines          whether they read it before they confirm several payments
+ *   statement.graphql, transactionRows.ts      whether they read it in the statement
  *   biometricPayment.ts   toBiometricPayload   whether the key signs it: the bank expects these members in this order
  *   foreignPayment.tsx    toQuery              whether the page for payments abroad starts with it
- *   paymentRecords.ts     mapPaymentToInputPayment    whether a saved payment keeps it; without the next,
- *   savedPaymentsApi.ts   terms, and the query        ... an edit of something else empties it
+ *   paymentRecords.ts     mapPaymentToInputPayment    whether a saved payment keeps it,
+ *   savedPayments.graphql, savedPaymentsApi.ts terms  ... also when something else is edited
  *
- * The demonstration bank has it in `InputPayment`, in its orders and in their lists. In its `confirmation.ts`, `subjectOf`
- * says whether a signature covers it, and `describes` whether "Confirm" is refused for another value.
+ * The demonstration bank reads it in `initiation.ts` and `savedPayments.ts`, and lists it in `orderLists.ts`. In its
+ * `confirmation.ts`, `subjectOf` says whether a signature covers it, and `describes` whether "Confirm" is refused for
+ * another value.
  */
 export type PaymentOrder = {
   id?: string;
