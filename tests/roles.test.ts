@@ -313,6 +313,21 @@ const screens: Screen[] = [
     ],
   },
   {
+    screen: 'money for a credit card',
+    route: ['CreditCardCreditSettings', { cardNumber: CREDIT_CARD }],
+    presses: [/^Add money/],
+    shows: 'Interest-free period',
+    visitors: [
+      { who: 'a payer', offers: ['Pay'] },
+      {
+        who: 'whoever may only look at the accounts',
+        open: { prepare: onlySeeAccounts },
+        offers: [],
+        reads: NO_ACCOUNT,
+      },
+    ],
+  },
+  {
     screen: 'the cards of somebody with a credit card offer',
     route: onCards.route,
     shows: 'Maarika Oru',

@@ -2,6 +2,7 @@
 
 import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
 import PlusIcon from 'lucide/dist/esm/icons/plus.mjs';
+import { allowsPaymentsFromSome } from '@/banking/accounts/accountSelection';
 import { CreditDebt } from '@/banking/cards/CreditDebt';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
@@ -13,9 +14,11 @@ import type { ScreenProps } from '@/banking/navigation/routes';
 import { CardClass } from '@/core/enumerations';
 import { isNonZero } from '@/core/money/amount';
 import type { CreditCard } from '@/core/store/cardRecords';
+import { useAccountsEurSelector } from '@/core/store/selectors';
 import { CreditToCurrentTransferModalContent } from '@/features/credit_cards/transfers/CreditToCurrentTransferModalContent';
 import { CurrentToCreditTransferModalContent } from '@/features/credit_cards/transfers/CurrentToCreditTransferModalContent';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -28,6 +31,8 @@ import { RepaymentSettingsPane } from './RepaymentSettingsPane';
 const PaymentButtons = ({ card }: { card: CreditCard }) => {
   const { t } = useTranslation();
   const { showSheet } = useModalProvider();
+  const { showErrorMessage } = useErrorMessages();
+  const mayPay = allowsPaymentsFromSome(useAccountsEurSelector());
   const { canMakePayment, canMakeRepayment } = card.permissions;
   const fromCard = t('creditCard.creditSettings.paymentButton.fromCard');
   const toCard = t('creditCard.creditSettings.paymentButton.toCard');
@@ -44,6 +49,7 @@ const PaymentButtons = ({ card }: { card: CreditCard }) => {
   };
   const payToCard = () => {
     trackCredit('Credit card from account to card button click', toCard);
+    if (!mayPay) return showErrorMessage('eBillsAndRecurringPayments.noRightToPay');
     openTransfer(CurrentToCreditTransferModalContent);
   };
 
