@@ -62,7 +62,7 @@ test('the amount typed over that of a saved payment is paid', async () => {
   expect((await paid).postDataJSON().variables.payment.amount.value).toBe('120.00');
 });
 
-test('every other amount that comes filled in is replaced by a touch, too', async () => {
+test('whatever else comes filled in is replaced by a touch, too', async () => {
   const { page, press, see } = await openApp({ as: 'Kadri' });
   const { touch, pressKeys, replace } = await startFinger(page);
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
@@ -96,6 +96,10 @@ test('every other amount that comes filled in is replaced by a touch, too', asyn
   await page.mouse.wheel(600, 0);
   await see('Credit card *1954');
   await press(/^Available/);
+  await press('From card to account');
+  await replace(field('Description'), 'Payment from the card account to settlement account');
+  await press('Close');
+  await press('Yes');
   await press('Add money');
   await replace(field('Amount'), '56,40');
   await press('Close');

@@ -98,6 +98,7 @@ export const CreditToCurrentTransferModalContent = ({ card, onClose }: Props) =>
         onSubmit={missing.guard(() => order && actions.pay(order))}
         maxLength={MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK}
         multiLineEnabled
+        isReplaceable={typedDescription === defaultDescription}
         hasDismissActive
         onDarkBackground
       />
