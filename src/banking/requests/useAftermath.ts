@@ -2,9 +2,9 @@
 // time. They name the change: a mere "done" would seem to be about what is on the screen.
 import { phoneTime } from '@/core/clock';
 import type { BankError } from '@/core/graphql/request';
-import { mayBeMade, type NamedChange } from '@/core/graphql/sentChanges';
+import { mayBeMade } from '@/core/graphql/sentChanges';
 import { type Aftermath, aftermathOf } from '@/core/network/aftermath';
-import type { ChangeName, EarlierChange } from '@/core/network/waits';
+import type { ChangeName, EarlierChange, Wait } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -28,7 +28,7 @@ const styles = {
 } as const;
 
 /** While an earlier try may have been made, a refused repeat isn't "not done": the user would pay again. */
-const kindOf = (change: NamedChange, { kind }: Aftermath) =>
+const kindOf = (change: Partial<Wait>, { kind }: Aftermath) =>
   (kind === 'refused' || kind === 'prepared') && mayBeMade(change) ? 'unknown' : kind;
 
 const textOf = (kind: Aftermath['kind'], { name, reason }: { name?: ChangeName; reason?: string }) => {
@@ -46,7 +46,7 @@ export const useAftermath = () => {
   const callChange = (name: ChangeName = t('aftermath.unnamed')) =>
     typeof name === 'string' ? name : t('aftermath.money', name);
 
-  const describe = (change: NamedChange, aftermath: Aftermath) => {
+  const describe = (change: Partial<Wait>, aftermath: Aftermath) => {
     const { name } = change;
     const kind = kindOf(change, aftermath);
     if (kind === 'made' && typeof name === 'object') return t('aftermath.moved', name);
@@ -56,7 +56,7 @@ export const useAftermath = () => {
   };
 
   /** `customerName`: whose change it was, if the user has switched to another customer since. */
-  const tell = (change: NamedChange, aftermath: Aftermath, customerName?: string) => {
+  const tell = (change: Partial<Wait>, aftermath: Aftermath, customerName?: string) => {
     const text = describe(change, aftermath);
     const kind = kindOf(change, aftermath);
     void showToast(customerName ? `${customerName}\n${text}` : text, styles[kind], {
@@ -66,13 +66,13 @@ export const useAftermath = () => {
   };
 
   /** Says that a change is made. It is named if something has opened by itself, which `text` might be about. */
-  const showDone = (change: NamedChange | undefined, text: string) => {
+  const showDone = (change: Partial<Wait> | undefined, text: string) => {
     if (change?.name && isAnyUnasked()) tell(change, { kind: 'made' });
     else void showToast(text, ToastStyle.SUCCESS);
   };
 
   /** Shows why a change has failed. Returns the function that withdraws the message. */
-  const showFailure = (change: NamedChange | undefined, error: BankError, fallbackMessage?: string) =>
+  const showFailure = (change: Partial<Wait> | undefined, error: BankError, fallbackMessage?: string) =>
     showErrorMessage(
       change?.name && isAnyUnasked()
         ? describe(change, aftermathOf({ ok: false, error }))

@@ -92,11 +92,8 @@ export const resultOf = (change?: SentChange) => {
   return kind === 'made' || kind === 'accepted' ? kind : undefined;
 };
 
-/** What the user knows by a name, and when they asked for it. */
-export type NamedChange = Pick<Wait, 'name'> & Partial<Pick<Wait, 'since'>>;
-
 /** Whether the same, as far as its name tells, may have been made, or was made while this one was underway. */
-export const mayBeMade = ({ name, since = Number.POSITIVE_INFINITY }: NamedChange) =>
+export const mayBeMade = ({ name, since = 0 }: Partial<Wait>) =>
   name !== undefined &&
   changes.some(
     (change) =>
