@@ -474,7 +474,7 @@ test.each(['liitu/?lang=et', 'liitu/authentication?lang=et'])(
   },
 );
 
-test("a payment abroad is signed on the internet bank's page, unless it is small", async () => {
+test("a payment abroad is signed on the internet bank's page", async () => {
   const { bank, kadri } = setUp();
   const { everyday } = kadri.accounts;
   const { open, submit } = pagesFor(bank, kadri.person);
@@ -485,27 +485,21 @@ test("a payment abroad is signed on the internet bank's page, unless it is small
   const before = balanceOf(everyday).balance;
   const paid = () => before - balanceOf(everyday).balance;
 
-  expect(await pay('24')).toContain('pmtSuccess');
-  expect(paid()).toBe(30_00);
-  // The charges add up, too.
-  for (let count = 0; count < 11; count++) expect(await pay('0.01')).toContain('pmtSuccess');
+  // A small one, too: only the page with the code says what leaves the account.
   expect(await pay('0.01')).toContain('enter PIN2');
-  const unsigned = paid();
-  expect(unsigned).toBe(96_11);
-
   const signing = await pay('900');
   expect(signing).toContain('enter PIN2');
-  expect(paid()).toBe(unsigned);
+  expect(paid()).toBe(0);
   // The form's fields are those that were signed, whatever comes with the second request.
   expect(await submit(signing, { MakseSumma: '1900' })).toContain('pmtSuccess');
-  expect(paid()).toBe(unsigned + 906_00);
+  expect(paid()).toBe(906_00);
   // An impatient finger's second press.
   expect(await submit(signing)).toContain('pmtSuccess');
-  expect(paid()).toBe(unsigned + 906_00);
+  expect(paid()).toBe(906_00);
 
   bank.world.phones.setAnswer(kadri.person.personalCode, 'refuse');
   expect(await submit(await pay('900'))).toContain('has not been signed');
-  expect(paid()).toBe(unsigned + 906_00);
+  expect(paid()).toBe(906_00);
 
   // What the application refuses, the page does too.
   const [deposit] = depositsOf(kadri.customer);

@@ -9,7 +9,7 @@ import { type JsonRecord, lineOf, textOf } from '../../server/values.ts';
 import { requireForeignAccount, requireShort } from './beneficiaryChecks.ts';
 import { checkOrder, payAlone, requireConfirmableAlone } from './execution.ts';
 import { incomplete } from './initiation.ts';
-import { debitOf, exchangeRate, needsSignature } from './orderRules.ts';
+import { debitOf, exchangeRate } from './orderRules.ts';
 import { nextOrderId, order, paymentHooksOf } from './orders.ts';
 
 /** In euro cents. */
@@ -94,10 +94,11 @@ ${field('MaksePohjus')}
 </section>`;
   },
 
+  /** Small payments, too: so nobody pays what they haven't read in the summary. */
   signs: (visit, fields) => {
     const { payment, subject } = readPayment(visit, fields);
     requireConfirmableAlone(visit, payment);
-    return needsSignature(visit, payment) ? subject : undefined;
+    return subject;
   },
   summary: (visit, fields) => {
     const { payment } = readPayment(visit, fields);
@@ -112,8 +113,5 @@ ${fact('fee', formatMoney(fee, account.currency))}
 ${fact('total', formatMoney(debitOf(payment) + fee, account.currency))}
 </dl></section>`;
   },
-  submit: (visit, fields) => {
-    const { payment } = readPayment(visit, fields);
-    payAlone(visit, payment, needsSignature(visit, payment));
-  },
+  submit: (visit, fields) => payAlone(visit, readPayment(visit, fields).payment, true),
 };
