@@ -12,6 +12,7 @@ const comesInTurn = (title: ReactNode) =>
     t('next'),
     t('deposits.createDeposit.continue'),
     t('deposits.createDeposit.back'),
+    t('digitalSaver.collectionSettings.ready'),
     t('tryAgain'),
     t('statementView.showEarlier'),
   ].includes(title);

@@ -34,6 +34,7 @@ const Page = ({ onPress }: { onPress: (title: string) => void }) => {
         <PrimaryButton {...button('Next', goOn)} />
         <PrimaryButton {...button('Yes', goOn)} />
         <TransparentButton {...button('Try again', goOn)} />
+        <PrimaryButton {...button('Ready', goOn)} />
       </View>
       <PrimaryButton {...button('Open', () => setOpen(true))} />
       <PrimaryButton {...button('Confirm')} />
@@ -132,6 +133,12 @@ test.each<[string, string[], ...Press[]]>([
     ['Try again'],
     ['Try again', 400],
     ['Try again', 400],
+  ],
+  [
+    "a saver's accounts and cards are left as they are at any speed",
+    ['Ready', 'Ready'],
+    ['Ready'],
+    ['Ready', 1000],
   ],
   ['a button whose text changes is pressed again at once', ['Show', 'Hide'], ['Show'], ['Hide', 100]],
   ['a cross is pressed as soon as it is seen', ['Next', 'Cross'], ['Next'], ['Cross', 400]],
