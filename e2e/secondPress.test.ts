@@ -56,6 +56,8 @@ test('a second press does not pay, end, close or break off what nobody has read'
   await type('Amount', '47');
   await type('Description', 'Kohv');
   await pressTwice('Pay', 'Add as pending');
+  await press('Cancel');
+  await pressTwice('No', 'Confirm');
   await pressTwice('Confirm', 'Cancel', 30);
   await see(/enter PIN2/);
   expect(sent).toEqual(['initiatePayment', 'blockCard', 'initiatePayment', 'signPayment']);

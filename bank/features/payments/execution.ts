@@ -222,9 +222,10 @@ export const requireConfirmableAlone = (payer: Actor, order: Order) => {
   if (signaturesNeeded(payer.world, payer.role, order) > 1) throw new LocalizedError(needsSecondSignatory);
 };
 
-export const payAlone = (payer: Actor, order: Order, isSigned: boolean) => {
+/** Call once its payer has signed it. */
+export const payAlone = (payer: Actor, order: Order) => {
   requireConfirmableAlone(payer, order);
-  confirmOrder(payer, order, isSigned ? () => {} : undefined);
+  confirmOrder(payer, order, () => {});
   ordersOf(payer.customer).push(order);
 };
 

@@ -113,5 +113,5 @@ ${fact('fee', formatMoney(fee, account.currency))}
 ${fact('total', formatMoney(debitOf(payment) + fee, account.currency))}
 </dl></section>`;
   },
-  submit: (visit, fields) => payAlone(visit, readPayment(visit, fields).payment, true),
+  submit: (visit, fields) => payAlone(visit, readPayment(visit, fields).payment),
 };

@@ -69,7 +69,7 @@ const createPushedPayments = (world: World) => {
       payments.delete(waiting.asked.sessionId);
       // The right may have ended since the payment was started.
       roleFor(waiting.payer.person, waiting.payer.customer.number);
-      payAlone(waiting.payer, waiting.payment, true);
+      payAlone(waiting.payer, waiting.payment);
       return { status: 'COMPLETED' };
     },
 

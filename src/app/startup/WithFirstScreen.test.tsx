@@ -67,8 +67,8 @@ test('a double tap on the way out of the intro does not reach what it has covere
   tap('Skip intro', 10_000);
   tap('Privacy policy', 10_130);
   expect(onPress).not.toHaveBeenCalled();
-  await wait(870);
-  tap('Privacy policy', 11_000);
+  await wait(1500);
+  tap('Privacy policy', 12_000);
   expect(onPress).toHaveBeenCalledOnce();
 });
 

@@ -24,8 +24,10 @@ const comesInTurn = (title: ReactNode) =>
 export const useReadPress = (title: ReactNode, onPress?: () => void) => {
   const [appearedAt] = useState(phoneTime);
   return () => {
-    const isKnown = title === lastTitle && comesInTurn(title);
-    if (isPressedUnread(appearedAt) && !isKnown) return;
+    const isNew = isPressedUnread(appearedAt);
+    // After a dialog's "No", an uncovered "Confirm" would pay. "Continue" only leads on from a form that is known.
+    const leadsOn = comesInTurn(title) && (!isNew || title === lastTitle);
+    if ((isNew || isPressedUnread()) && !leadsOn) return;
     lastTitle = title;
     onPress?.();
   };

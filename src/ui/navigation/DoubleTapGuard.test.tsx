@@ -114,11 +114,19 @@ test.each<[string, string[], ...Press[]]>([
   ],
   ['a button is pressed in another place at once', ['Open', 'Agree'], ['Open'], ['Agree', 400, ELSEWHERE]],
   [
-    'a button that a closed modal has uncovered is known',
+    'nor one that a closed modal has uncovered',
     ['Open', 'Close', 'Confirm'],
     ['Open'],
     ['Close'],
+    ['Confirm', 1200],
     ['Confirm', 400],
+  ],
+  [
+    'a form is left by "Next" as soon as a closed modal has uncovered it',
+    ['Open', 'Close', 'Next'],
+    ['Open'],
+    ['Close'],
+    ['Next', 400],
   ],
   [
     'a flow is passed by "Next" at any speed',
@@ -156,8 +164,9 @@ test('an impatient press does not reach what a late answer has just opened', () 
   wait(1200);
   act(() => emit(Events.SCREEN_CHANGED));
 
-  press(['Confirm', 60]);
-  expect(onPress).not.toHaveBeenCalled();
+  press(['Cross', 60]);
   press(['Confirm', 400]);
+  expect(onPress).not.toHaveBeenCalled();
+  press(['Confirm', 1200]);
   expect(onPress).toHaveBeenCalledOnce();
 });

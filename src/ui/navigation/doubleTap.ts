@@ -41,8 +41,11 @@ export const isStrayTap = (tap: Tap) =>
   (tap.time - lastTap.time < DOUBLE_TAP_INTERVAL || phoneTime() - changedAt < REACTION_TIME) &&
   isWhereTheLastWas(tap);
 
-/** Whether the present press was meant for what stood in the place of a button that appeared at this time. */
-export const isPressedUnread = (appearedAt: number) =>
+/**
+ * Whether the present press was meant for what stood in the place of a button that appeared at this time, or that the
+ * last change has uncovered.
+ */
+export const isPressedUnread = (appearedAt = changedAt) =>
   isInSamePlace && phoneTime() - appearedAt < READING_TIME;
 
 /** Records a tap, or a key press, and returns whether to drop it. */
