@@ -2,7 +2,7 @@
 // On Android, `WindowProtectionPackage` keeps it out of the list of recent applications.
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isTokenExpired } from '@/core/network/tokens';
+import { awaitsRenewal } from '@/core/network/tokens';
 import { useAuthenticationTokenSelector } from '@/core/store/selectors';
 import * as appState from '@/platform/appState';
 import { Logo } from '@/ui/icons/Logo';
@@ -20,7 +20,7 @@ const SecurityScreen = () => (
 export const WithSecurityScreen = ({ children }: PropsWithChildren) => {
   // The token's expiry is checked against the clock on every render.
   'use no memo';
-  const { accessToken, exp } = useAuthenticationTokenSelector();
+  const tokens = useAuthenticationTokenSelector();
   const [state, setState] = useState(appState.currentState);
 
   useEffect(() => {
@@ -29,7 +29,7 @@ export const WithSecurityScreen = ({ children }: PropsWithChildren) => {
   }, []);
 
   const isAway = appState.showsInBackground && state !== 'active';
-  const isCovered = isAway || (Boolean(accessToken) && isTokenExpired(exp));
+  const isCovered = isAway || awaitsRenewal(tokens);
   return (
     <>
       {children}

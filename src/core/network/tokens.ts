@@ -55,6 +55,10 @@ export const addTokens = <Tokens extends { accessToken?: string }>(tokens: Token
 /** True from ten seconds before the expiry. */
 export const isTokenExpired = (exp: number) => exp * 1000 - expiryMarginInMilliseconds <= phoneTime();
 
+/** Whether somebody is signed in whose session has to be renewed. Until then, a cover hides what they have open. */
+export const awaitsRenewal = ({ accessToken, exp }: { accessToken?: string; exp: number }) =>
+  Boolean(accessToken) && isTokenExpired(exp);
+
 export const getPersonalCodeCountryFromAccessToken = (
   accessToken: string | undefined,
 ): PersonalCodeCountry => {

@@ -1,6 +1,6 @@
 // What opens without the user having asked takes its turn: only when they aren't deciding on anything else.
 import { useEffect } from 'react';
-import { isTokenExpired } from '@/core/network/tokens';
+import { awaitsRenewal } from '@/core/network/tokens';
 import { isActionUnderway, onWaitsChange } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { getState } from '@/core/store/store';
@@ -80,11 +80,7 @@ export const isAnyUnasked = () => openScreens > 0 || isAnyWaiting();
 /** In milliseconds. */
 const SHORT_WAIT = 1000;
 
-/** While the user is away, and until their session is renewed, a cover hides what they have open. */
-const isCovered = () => {
-  const { accessToken, exp } = getState().tokens;
-  return currentState() !== 'active' || (Boolean(accessToken) && isTokenExpired(exp));
-};
+const isCovered = () => currentState() !== 'active' || awaitsRenewal(getState().tokens);
 
 /**
  * Opens what the user hasn't asked for, once nothing waits for their decision. `open` returns false when
