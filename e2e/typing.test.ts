@@ -176,34 +176,28 @@ test('what is typed into the middle of an account number stays there, and "0,50"
 });
 
 test('whoever looks something up in another window types on where they were', async () => {
-  const { page, press } = await openApp({ as: 'Kadri' });
-  const devTools = await page.context().newCDPSession(page);
-  // Otherwise the page keeps the focus.
-  await devTools.send('Emulation.setFocusEmulationEnabled', { enabled: false });
-  const hasFocus = () => page.evaluate(() => document.hasFocus());
-  const lookElsewhere = async () => {
-    const other = await page.context().newPage();
-    await other.bringToFront();
-    await expect.poll(hasFocus).toBe(false);
-    await other.close();
-    await page.bringToFront();
-    await expect.poll(hasFocus).toBe(true);
-  };
+  const { page, press, type } = await openApp({ as: 'Kadri' });
+  /** What a field hears of it. Not every browser lets another page take the focus. */
+  const lookElsewhere = (field: Locator) =>
+    field.evaluate((element) => {
+      for (const hasFocus of [false, true]) {
+        document.hasFocus = () => hasFocus;
+        element.dispatchEvent(new FocusEvent(hasFocus ? 'focus' : 'blur'));
+        element.dispatchEvent(new FocusEvent(hasFocus ? 'focusin' : 'focusout', { bubbles: true }));
+      }
+    });
 
   await press('Payment');
   await press(/^Marko Kivisild/);
   const amount = page.getByTestId('sum');
-  await amount.click();
-  await page.keyboard.type('12');
-  await lookElsewhere();
+  await type(amount, '12');
+  await lookElsewhere(amount);
   await page.keyboard.type('5');
   expect(await amount.inputValue()).toBe('125');
 
   const description = page.getByRole('textbox', { name: 'Description', exact: true });
-  await description.fill('');
-  await description.click();
-  await page.keyboard.type('For Mari ');
-  await lookElsewhere();
+  await type(description, 'For Mari ');
+  await lookElsewhere(description);
   await page.keyboard.type('Tamm');
   expect(await description.inputValue()).toBe('For Mari Tamm');
   expect(await amount.inputValue()).toBe('125,00');
