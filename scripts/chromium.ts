@@ -30,9 +30,10 @@ const onPath = (name: string): string | undefined =>
 export const findChromium = () =>
   process.env.CHROMIUM ?? names.map(onPath).find((path) => path !== undefined);
 
+/** Takes the headless shell wherever it can, so that a run here and one elsewhere have the same browser. */
 export const ensureChromium = async () => {
-  const found = findChromium();
-  if (found) return found;
+  const preferred = process.env.CHROMIUM ?? onPath('chromium-headless-shell');
+  if (preferred) return preferred;
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     console.log('Installing Chromium …');
     await run('apt-get', ['update'], { quiet: true });
@@ -43,10 +44,10 @@ export const ensureChromium = async () => {
         env: { DEBIAN_FRONTEND: 'noninteractive' },
       });
     // Older releases have only the whole browser.
-    (await install('chromium-headless-shell')) || (await install('chromium'));
-    const installed = findChromium();
-    if (installed) return installed;
+    (await install('chromium-headless-shell')) || findChromium() || (await install('chromium'));
   }
+  const found = findChromium();
+  if (found) return found;
   console.error('The browser journeys need Chromium: install it, or name its path in CHROMIUM.');
   process.exit(1);
 };
