@@ -2,9 +2,8 @@
 // `npm run bench -- lists tabs` runs only those parts; `npm run bench -- --readme` also writes the table into the README.
 import { cpus, loadavg } from 'node:os';
 import { parseArgs } from 'node:util';
-import { chromium } from 'playwright-core';
 import { serve } from '../bank/serve.ts';
-import { ensureChromium } from '../scripts/chromium.ts';
+import { launchBrowser } from './browser.ts';
 import { measurePayment } from './payments.ts';
 import { measureRequests } from './requests.ts';
 import { measureLists, measureTabs } from './screens.ts';
@@ -31,10 +30,10 @@ const unknown = positionals.find((name) => !Object.hasOwn(parts, name));
 if (unknown) throw new Error(`Unknown part "${unknown}": one of ${Object.keys(parts).join(', ')}`);
 if (values.readme && positionals.length > 0) throw new Error('The README takes only a whole run');
 
-const [bank, bareSite, browser] = await Promise.all([
+const browser = await launchBrowser();
+const [bank, bareSite] = await Promise.all([
   serve({ folder: 'dist', phoneDelay: 0 }),
   serve({ folder: 'dist-bare' }),
-  chromium.launch({ executablePath: await ensureChromium(), args: ['--no-sandbox'] }),
 ]);
 
 const results = new Map<string, Row[]>();
