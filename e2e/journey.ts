@@ -3,7 +3,7 @@ import type { PhoneAnswer } from '@bank/identity/phones';
 import type { Locator, Page } from 'playwright-core';
 import { beforeEach, expect, onTestFinished } from 'vitest';
 import { findViolations } from './accessibility';
-import { DOUBLE_TAP, dismissAnnouncements, signIn, startPhone } from './phone';
+import { DOUBLE_TAP, dismissAnnouncements, signIn, startPhone, unanswered } from './phone';
 
 type Match = string | RegExp;
 
@@ -128,7 +128,14 @@ export const setUpJourneys = (build?: Parameters<typeof startPhone>[0]) => {
     page.on('pageerror', (error) => errors.push(error));
     onTestFinished(async ({ task }) => {
       const hasFailed = task.result?.state === 'fail';
-      if (hasFailed) console.error(`${as}'s screen:\n${await page.locator('body').ariaSnapshot()}`);
+      if (hasFailed) {
+        const screen = await page.locator('body').ariaSnapshot();
+        const requests = Array.from(
+          unanswered.get(page) ?? [],
+          ([request, state]) => `${state}: ${request.url()}`,
+        );
+        console.error(`${as}'s screen:\n${screen}\nPending and failed requests:\n${requests.join('\n')}`);
+      }
       await (hasFailed || hasClock ? page.context() : page).close();
       expect(errors).toEqual([]);
     });

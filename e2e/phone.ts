@@ -1,6 +1,6 @@
 // A phone in Chromium, in front of a demonstration bank of its own.
 import { existsSync } from 'node:fs';
-import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type BrowserContext, chromium, type Page, type Request } from 'playwright-core';
 import { serve } from '../bank/serve.ts';
 import { HOUR, localTime } from '../bank/server/values.ts';
 import { findChromium } from '../scripts/chromium.ts';
@@ -20,6 +20,17 @@ const prepareStorage = (page: Page) =>
     // Otherwise the wallet offer opens over the home screen a second after the sign-in, in the middle of a journey.
     localStorage['store:configuration-key'] ??= JSON.stringify({ addToWalletAdvertisementOfferedCount: 1 });
   });
+
+/** The requests of each page that are pending or have failed. */
+export const unanswered = new WeakMap<Page, Map<Request, string>>();
+
+const watchRequests = (page: Page) => {
+  const requests = new Map<Request, string>();
+  page.on('request', (request) => requests.set(request, 'pending'));
+  page.on('requestfinished', (request) => requests.delete(request));
+  page.on('requestfailed', (request) => requests.set(request, request.failure()?.errorText ?? 'failed'));
+  unanswered.set(page, requests);
+};
 
 /** Journeys read "today" off the screen, so they begin at least an hour before the bank's midnight, or after it. */
 const bankLead = localTime(Date.now()).slice(11, 13) === '23' ? HOUR : 0;
@@ -59,6 +70,7 @@ export const startPhone = async ({ folder = 'dist', now = () => Date.now() + ban
       const context = await takeBrowser();
       const page = await context.newPage();
       page.once('close', () => idle.push(context));
+      watchRequests(page);
       const devTools = await context.newCDPSession(page);
       await Promise.all([
         devTools.send('Storage.clearDataForOrigin', { origin: address, storageTypes: 'all' }),
