@@ -3,7 +3,12 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import type { LocalizedText } from '@/core/localizedText';
 import { useMayRestart } from '@/core/network/useMayRestart';
-import { isScriptOverdue, isVersionReplaced, subscribeToOverdueScripts } from '@/core/scripts';
+import {
+  isScriptOverdue,
+  isScriptSilent,
+  isVersionReplaced,
+  subscribeToOverdueScripts,
+} from '@/core/scripts';
 import { log } from '@/core/values';
 import { useTranslation } from '@/i18n/useTranslation';
 import { restartWithUpdate } from '@/platform/updates';
@@ -25,21 +30,23 @@ const versionMessage: LocalizedText = {
   ru: 'Доступна новая версия приложения.',
 };
 const updateTitle: LocalizedText = { et: 'Uuendan', en: 'Update', ru: 'Обновить' };
+const reloadTitle: LocalizedText = { et: 'Laadi uuesti', en: 'Load again', ru: 'Загрузить снова' };
 
 const Notice = () => {
   const { language } = useTranslation();
   const { warningBackground } = useTheme().colorThemeTokens;
   const mayRestart = useMayRestart();
   const isReplaced = useSyncExternalStore(subscribeToOverdueScripts, isVersionReplaced);
+  const isSilent = useSyncExternalStore(subscribeToOverdueScripts, isScriptSilent);
   return (
     <AboveWindows>
       <Announcement style={[styles.notice, { backgroundColor: warningBackground }]}>
         <Text variant="P14" align="center">
           {(isReplaced ? versionMessage : connectionMessage)[language]}
         </Text>
-        {isReplaced && mayRestart ? (
+        {(isReplaced || isSilent) && mayRestart ? (
           <SecondaryButton
-            title={updateTitle[language]}
+            title={(isReplaced ? updateTitle : reloadTitle)[language]}
             handleClick={() => void restartWithUpdate().catch(log)}
           />
         ) : null}

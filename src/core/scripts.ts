@@ -7,6 +7,7 @@ import { wait } from './wait';
 
 const RETRY_DELAY = 2000;
 const OVERDUE_AFTER = 4000;
+const SILENT_AFTER = 20_000;
 
 const failures = createListeners();
 const { subscribe, notify } = createListeners();
@@ -19,16 +20,44 @@ const checkVersion = async () => {
   notify();
 };
 
-/** Retries until the script arrives. If the server has a new version, it won't: the user is offered that. */
+type Trouble = 'silence' | 'failure';
+/** Of scripts that are still to come. */
+const troubles = new Map<symbol, Trouble>();
+
+/**
+ * Retries until the script arrives. The server has none of a replaced version: the user is offered the new one, and
+ * the script is requested again only if that version has been taken back.
+ */
 export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promise<Module> => {
-  try {
-    return await load();
-  } catch (error) {
-    log(error);
-    void checkVersion().catch(log).finally(failures.notify);
-    await wait(RETRY_DELAY);
-    return isReplaced ? new Promise(() => undefined) : loadWithRetry(load);
+  const id = Symbol();
+  const report = (trouble: Trouble) => {
+    troubles.set(id, trouble);
+    notify();
+  };
+  for (;;) {
+    const timer = setTimeout(report, SILENT_AFTER, 'silence');
+    try {
+      const module = await load().finally(() => clearTimeout(timer));
+      if (troubles.delete(id)) notify();
+      return module;
+    } catch (error) {
+      log(error);
+      report('failure');
+      do {
+        void checkVersion().catch(log).finally(failures.notify);
+        await wait(RETRY_DELAY);
+      } while (isReplaced);
+    }
   }
+};
+
+/**
+ * Whether only loading the application anew can help: a browser sends no second request for a script while the first is
+ * pending. Not while others fail, as the application couldn't be loaded either.
+ */
+export const isScriptSilent = () => {
+  const found = [...troubles.values()];
+  return found.includes('silence') && !found.includes('failure');
 };
 
 const overdue = new Set<symbol>();

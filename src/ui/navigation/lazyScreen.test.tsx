@@ -64,8 +64,34 @@ test('a new version ends the tries for the old one, and is loaded only once no p
 
   // As after a deployment that was taken back.
   check.mockResolvedValue(false);
-  load.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(() => <Text>Loaded</Text>);
-  const other = lazyScreen(load).prefetch();
-  await wait(2000);
-  await other;
+  load.mockResolvedValue(() => <Text>Loaded</Text>);
+  await see('Loaded');
+  expect(isScriptOverdue()).toBe(false);
+});
+
+test('a request that has fallen silent can only be left by loading the application anew, and not offline', async () => {
+  const restart = vi.spyOn(updates, 'restartWithUpdate').mockResolvedValue();
+  const { promise, resolve } = Promise.withResolvers<ComponentType>();
+  const Silent = lazyScreen(() => promise);
+  const other = vi.fn<() => Promise<ComponentType>>().mockRejectedValue(new Error('offline'));
+  await openApp({
+    content: (
+      <>
+        <LazyBoundary>
+          <Silent />
+        </LazyBoundary>
+        <OverdueScriptNotice />
+      </>
+    ),
+  });
+  await see(/Check your connection/);
+  await notSee('Load again');
+  void lazyScreen(other).prefetch();
+  await wait(20_000);
+  await notSee('Load again');
+  other.mockResolvedValue(() => null);
+  await press('Load again');
+  expect(restart).toHaveBeenCalledOnce();
+  resolve(() => <Text>Loaded</Text>);
+  await see('Loaded');
 });
