@@ -107,7 +107,7 @@ const generate = async (build: Setting[]) => {
 
 beforeAll(async () => {
   mkdirSync(icons);
-  // As the README says.
+  // As docs/bank.md says.
   await promisify(execFile)(resolve('node_modules/.bin/expo-updates'), [
     'codesigning:generate',
     ...['--key-output-directory', join(folder, 'key')],
