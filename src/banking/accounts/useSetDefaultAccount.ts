@@ -1,8 +1,8 @@
 import { useChange } from '@/banking/requests/useChange';
-import { selectCurrentAccount } from '@/core/store/profile';
-import type { BankAccount } from '@/core/store/profileRecords';
+import { selectCurrentAccount, selectProfile } from '@/core/store/profile';
+import { type BankAccount, defaultFirst, isSameAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useAgreementSelector, useCustomerNumberSelector } from '@/core/store/selectors';
-import { dispatch } from '@/core/store/store';
+import { dispatch, getState } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getAccountLabel } from './accountSelection';
 import { setProfileData } from './profileData.changes';
@@ -25,7 +25,15 @@ export const useSetDefaultAccount = () => {
   const onDefaultAccountChange = async (account: BankAccount) => {
     const { accountNumber, currency } = account;
     const outcome = await run({ accountNumber, currency, isDefault });
-    if (outcome.ok) dispatch(selectCurrentAccount(account));
+    if (!outcome.ok) return;
+    dispatch(selectCurrentAccount(account));
+    // Not only with the reload: a form that opens before its answer would start from another account.
+    const { currentProfile } = getState().profile;
+    const updated = currentProfile.accounts.map((other) => ({
+      ...other,
+      isDefault: isSameAccount(other, account),
+    }));
+    dispatch(selectProfile({ ...currentProfile, accounts: defaultFirst(updated) }));
   };
 
   return { onDefaultAccountChange, loading: isRunning };

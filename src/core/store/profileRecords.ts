@@ -34,6 +34,10 @@ export type AccountReference = Pick<BankAccount, 'accountNumber' | 'currency'>;
 export const isSameAccount = (a: AccountReference, b: AccountReference) =>
   a.currency === b.currency && a.accountNumber === b.accountNumber;
 
+/** The order of a profile's accounts: forms begin with the first one that they can use. */
+export const defaultFirst = (accounts: readonly BankAccount[]) =>
+  [...accounts].sort((a, b) => Number(b.isDefault) - Number(a.isDefault));
+
 export type ProfileAddress = {
   id?: string | null;
   /** Place, location and postal code as one text. */

@@ -8,6 +8,7 @@ import { profileInitialState } from '@/core/store/profile';
 import {
   type Agreement,
   type BankAccount,
+  defaultFirst,
   type OvContract,
   ovContract,
   type PendingBiometricService,
@@ -42,7 +43,7 @@ const toAccounts = (response: readonly AccountFields[], known: readonly BankAcco
     ...filterNullValues(account),
   }));
   const added = accounts.filter((account) => getAccountIndex(known, account) < 0);
-  return [...known.map((account) => getAccount(accounts, account, account)), ...added];
+  return defaultFirst([...known.map((account) => getAccount(accounts, account, account)), ...added]);
 };
 
 /** A requested field can be null, but never absent. Defaults must not pass for "no rights, no accounts". */

@@ -1,4 +1,5 @@
 // Orders a seller's e-bills, or changes how they are paid.
+import { useState } from 'react';
 import { allowsPayments, allowsPaymentsFromSome, getAccount } from '@/banking/accounts/accountSelection';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
@@ -13,7 +14,8 @@ import { useEBillAgreement, useSellerContracts } from './eBillApi';
 const NewAgreement = ({ scId }: { scId: number }) => {
   const { t } = useTranslation();
   const accounts = useAccountsEurSelector();
-  const account = accounts.find(({ rights }) => allowsPayments(rights));
+  // The one at the beginning: another may become the default account while the form is open.
+  const [account] = useState(() => accounts.find(({ rights }) => allowsPayments(rights)));
   const sellers = useSellerContracts();
   const seller = sellers.data?.find((contract) => contract.scId === scId);
   if (!allowsPaymentsFromSome(accounts)) return <Redirect to="EBillProviderSearch" />;
