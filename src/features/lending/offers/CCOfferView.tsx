@@ -10,6 +10,7 @@ import { UserPermission } from '@/core/enumerations';
 import type { CreditCardOffer } from '@/core/store/ccOffer';
 import {
   useAccountsEurSelector,
+  useAccountsSelector,
   useCCOfferSelector,
   useIsCompany,
   usePermissionsSelector,
@@ -42,7 +43,9 @@ interface FormProps {
 const OfferForm = ({ offer, cardType, notice }: FormProps) => {
   const navigation = useNavigation();
   const isCompany = useIsCompany();
-  const [entries, update] = useEdits(initialEntries(offer, cardType));
+  // As at the beginning: another may become the default account while the form is open.
+  const [accounts] = useState(useAccountsSelector());
+  const [entries, update] = useEdits(initialEntries(offer, accounts, cardType));
   const { t } = useTranslation();
 
   const { applicationId = '' } = offer;

@@ -10,6 +10,7 @@ import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
 import { toWholeAmount } from '@/core/money/typedAmount';
 import type { CreditCardOffer } from '@/core/store/ccOffer';
+import type { AccountReference } from '@/core/store/profileRecords';
 import { isInRange, isRepaymentComplete } from '@/features/lending/creditTerms';
 import type { OfferTermsFragment } from './offerActions.generated';
 
@@ -30,7 +31,19 @@ const { FULL_REPAYMENT, MANUAL_PAYMENT, FIXED_MONTHLY_PAYMENTS } = KestroRepayme
 const presentLimit = ({ selectedLimit, offeredMaxLimit }: CreditCardOffer) =>
   (isPositive(selectedLimit) ? selectedLimit : offeredMaxLimit)?.value ?? '';
 
-export const initialEntries = (offer: CreditCardOffer, cardType = offer.creditCardType): OfferEntries => ({
+/** Of the offer's accounts, the one that comes first in the profile. */
+const firstAccount = ({ accounts = [] }: CreditCardOffer, profileAccounts: readonly AccountReference[]) => {
+  const [first = accounts[0]] = profileAccounts.flatMap(({ accountNumber, currency }) =>
+    accounts.filter((offered) => offered.iban === accountNumber && offered.currency === currency),
+  );
+  return first;
+};
+
+export const initialEntries = (
+  offer: CreditCardOffer,
+  profileAccounts: readonly AccountReference[] = [],
+  cardType = offer.creditCardType,
+): OfferEntries => ({
   limit: presentLimit(offer),
   cardType:
     cardType === CreditCardType.VIRTUAL_CREDIT_CARD
@@ -40,7 +53,7 @@ export const initialEntries = (offer: CreditCardOffer, cardType = offer.creditCa
     [MANUAL_PAYMENT, FIXED_MONTHLY_PAYMENTS].find((method) => method === offer.repaymentMethod) ??
     FULL_REPAYMENT,
   monthlyAmount: offer.monthlyPaymentAmount?.value ?? '',
-  account: offer.selectedAccount ?? offer.accounts?.[0],
+  account: offer.selectedAccount ?? firstAccount(offer, profileAccounts),
 });
 
 export const limitRangeOf = ({ offeredMinLimit, offeredMaxLimit }: CreditCardOffer) => {
