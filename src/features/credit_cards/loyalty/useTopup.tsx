@@ -4,10 +4,11 @@ import CheckIcon from 'lucide/dist/esm/icons/check.mjs';
 import CopyIcon from 'lucide/dist/esm/icons/copy.mjs';
 import LandmarkIcon from 'lucide/dist/esm/icons/landmark.mjs';
 import { View } from 'react-native';
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { useAction } from '@/banking/requests/useAction';
 import { systemCurrency } from '@/core/money/basics';
 import { selectPaymentTemplate } from '@/core/store/selectedPayment';
-import { useAccountsSelector } from '@/core/store/selectors';
+import { useAccountsEurSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { paneStyles } from '@/features/credit_cards/credit/panes';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -75,7 +76,7 @@ export const useTopup = (cardNumber: string) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { showDialog } = useModalProvider();
-  const [payer] = useAccountsSelector();
+  const payer = useAccountsEurSelector().find(({ rights }) => allowsPayments(rights));
 
   return useAction(async (bank) => {
     trackLoyaltyCredit(
