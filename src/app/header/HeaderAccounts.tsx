@@ -1,6 +1,6 @@
 // The profile's accounts as a row of chips under the main header, in sync with the home screen's account
 // slider.
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { getAccountIndex } from '@/banking/accounts/accountSelection';
 import { Events, useEventListener } from '@/core/events';
@@ -45,6 +45,8 @@ const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }:
   </Pressable>
 );
 
+const keyOf = ({ accountNumber, currency }: BankAccount) => accountNumber + currency;
+
 interface Props {
   onAccountSelect: (account: BankAccount) => void;
 }
@@ -66,6 +68,9 @@ export const HeaderAccounts = ({ onAccountSelect }: Props) => {
   const indexOfCurrent = getAccountIndex(accounts, currentAccount);
   // Another screen may have selected it, and a hidden strip can't be scrolled.
   useOnRefocus(() => scrollTo(indexOfCurrent, false));
+  // The settings open over this screen, and select one, too.
+  const followSelection = useEffectEvent(() => scrollTo(indexOfCurrent));
+  useEffect(() => followSelection(), [indexOfCurrent]);
 
   const onLaidOut = (index: number, x: number) => {
     positions.current[index] = x;
@@ -84,16 +89,15 @@ export const HeaderAccounts = ({ onAccountSelect }: Props) => {
 
   return (
     <ScrollView
+      // In a browser, a chip reports its position only when it is new or changes its size.
+      key={accounts.map(keyOf).join()}
       ref={list}
       horizontal
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={[styles.list, accounts.length === 1 && styles.alone]}
     >
       {accounts.map((account, index) => (
-        <View
-          key={account.accountNumber + account.currency}
-          onLayout={({ nativeEvent }) => onLaidOut(index, nativeEvent.layout.x)}
-        >
+        <View key={keyOf(account)} onLayout={({ nativeEvent }) => onLaidOut(index, nativeEvent.layout.x)}>
           <HeaderAccountRow
             account={account}
             selected={accounts.length === 1 || index === indexOfCurrent}
