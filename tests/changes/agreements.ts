@@ -35,7 +35,7 @@ const grantClientData = (app: App) =>
     terms: { ...terms, rights: { ...terms.rights, clientDataRight: 'READ' as const } },
   }));
 
-const newStandingOrder = {
+export const newStandingOrder = {
   open: { route: ['paymentsTab'] },
   reach: [
     'Standing orders',
@@ -51,7 +51,7 @@ const newStandingOrder = {
   done: 'Standing order agreement has been concluded.',
 } satisfies Partial<Change>;
 
-const newEBill: Step[] = [
+export const newEBill: Step[] = [
   'E-invoices',
   'Order new',
   ['Merchant', 'VASI'],

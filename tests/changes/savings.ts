@@ -29,7 +29,7 @@ const renamed = {
 } satisfies Partial<Change>;
 const keepsName = (app: App) => deposits(app).every(({ name }) => name === RENAMED);
 
-const toSummary: Step[] = [
+export const toSummary: Step[] = [
   ['Amount', '1017'],
   'Continue',
   'Automatic extension',
@@ -37,7 +37,7 @@ const toSummary: Step[] = [
   'Confirm',
   'Continue',
 ];
-const conclude = ['Conclude the agreement', 'Agree'];
+export const conclude = ['Conclude the agreement', 'Agree'];
 /** After its first failure the agreement is concluded from its details. */
 const returnToSummary = async () => {
   await wait(1000);
