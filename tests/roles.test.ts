@@ -487,7 +487,7 @@ const screens: Screen[] = [
         who: 'whoever may only look',
         open: { as: 'Tiit', ...mayOnlyLook },
         offers: [],
-        reads: 'You have no right to pay or cancel this payment.',
+        reads: 'You have no right to make or cancel this payment.',
       },
     ],
   },

@@ -135,7 +135,7 @@ export const payments = {
     details: 'Payment details',
     submit: 'Pay',
     payFailedPayment: 'Pay',
-    noRightToPayOrCancel: 'You have no right to pay or cancel this payment.',
+    noRightToPayOrCancel: 'You have no right to make or cancel this payment.',
     deleteFailedPayment: 'Delete',
     paymentNumber: 'Payment number',
     moreFieldsButton: 'More choices',

@@ -135,7 +135,7 @@ export const payments = {
     details: 'Данные платежа',
     submit: 'Оплатить',
     payFailedPayment: 'Оплатить',
-    noRightToPayOrCancel: 'У Вас нет права оплатить или отменить этот платеж.',
+    noRightToPayOrCancel: 'У Вас нет права провести или отменить этот платеж.',
     deleteFailedPayment: 'Удалить',
     paymentNumber: 'Номер платежа',
     moreFieldsButton: 'Больше полей',
