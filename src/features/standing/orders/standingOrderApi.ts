@@ -23,7 +23,7 @@ import {
 import { CheckModifyRegularPaymentAgreementDocument } from './standingOrders.generated';
 
 /** An order that was entered and never confirmed may be listed too, also without its state. */
-const isConfirmed = ({ state }: { state: string | null }) => state !== null && mayPay({ state });
+const isConfirmed = ({ state }: { state: string | null }) => state === 'RLPAYMENT_ACTIVE';
 
 const variablesOf = (order: RegularPaymentAgreement) => ({ regularPaymentAgreement: toInput(order) });
 

@@ -345,6 +345,17 @@ test.each([
   },
 );
 
+test('an order that has only been started is not called concluded when its confirmation is lost', async () => {
+  const { bank } = await openNew();
+  bank.lose('confirmRegularPaymentAgreement');
+  bank.edit('getRegularPaymentAgreements', ({ getRegularPaymentAgreements: orders }) => {
+    for (const order of orders) if (order.state === 'RLPAYMENT_ENTERED') order.state = 'RLPAYMENT_STARTED';
+  });
+  await press(CONCLUDE);
+  await press('Yes');
+  await see(/could not find out/);
+});
+
 test('an order that differs from the one whose confirmation was lost is concluded only after a question', async () => {
   const { bank } = await openNew();
   bank.lose('confirmRegularPaymentAgreement', { afterEffect: true });
