@@ -212,6 +212,11 @@ const onlySeePayments =
 const mayOnlyCancel = { prepare: onlySeePayments({ areMine: true }) };
 const mayOnlyLook = { prepare: onlySeePayments({ areMine: false }) };
 
+const failedCanOnlyBeCancelled: Options['prepare'] = ({ bank }) =>
+  bank.edit('getUnconfirmedPayments', ({ getFailedOperations: failed }) => {
+    for (const payment of failed) payment.availableActions = ['CANCEL'];
+  });
+
 const withoutLinkedNumber: Options = {
   prepare: ({ bank }) => void aliasesOf(bank.world.cast.kadri.customer).splice(0),
 };
@@ -488,6 +493,21 @@ const screens: Screen[] = [
         open: { as: 'Tiit', ...mayOnlyLook },
         offers: [],
         reads: 'You have no right to make or cancel this payment.',
+      },
+      {
+        who: 'its payer, once it can only be cancelled',
+        open: { as: 'Tiit', prepare: failedCanOnlyBeCancelled },
+        offers: ['Cancel'],
+        reads: 'This payment can’t be made again.',
+      },
+      {
+        who: 'its payer, while the bank can’t say what may be done with it',
+        open: {
+          as: 'Tiit',
+          prepare: ({ bank }) => bank.lack('getUnconfirmedPayments', 'availableActions'),
+        },
+        offers: [],
+        reads: 'The bank is not responding. Please try again in a moment.',
       },
     ],
   },

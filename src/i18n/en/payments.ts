@@ -135,6 +135,7 @@ export const payments = {
     details: 'Payment details',
     submit: 'Pay',
     payFailedPayment: 'Pay',
+    cannotBeMadeAgain: 'This payment can’t be made again.',
     noRightToPayOrCancel: 'You have no right to make or cancel this payment.',
     deleteFailedPayment: 'Delete',
     paymentNumber: 'Payment number',

@@ -132,6 +132,7 @@ export const payments = {
     details: 'Makse andmed',
     submit: 'Maksan',
     payFailedPayment: 'Maksan',
+    cannotBeMadeAgain: 'Seda makset ei saa uuesti teha.',
     noRightToPayOrCancel: 'Sul ei ole õigust seda makset teha ega tühistada.',
     deleteFailedPayment: 'Kustutan',
     paymentNumber: 'Makse number',

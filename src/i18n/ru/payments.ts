@@ -135,6 +135,7 @@ export const payments = {
     details: 'Данные платежа',
     submit: 'Оплатить',
     payFailedPayment: 'Оплатить',
+    cannotBeMadeAgain: 'Этот платеж нельзя провести снова.',
     noRightToPayOrCancel: 'У Вас нет права провести или отменить этот платеж.',
     deleteFailedPayment: 'Удалить',
     paymentNumber: 'Номер платежа',
