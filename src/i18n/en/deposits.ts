@@ -120,6 +120,7 @@ export const deposits = {
       cancelConfirmation: 'Do you want to cancel the agreement?',
       firstPayment: 'First payment',
       periodOfCode: 'This promotional code is for {{period}}.',
+      periodOfCampaign: 'This campaign is for {{period}}.',
       durationError: 'Period must be between 1 and 120 months.',
       amountError: 'Amount must be between 100 and 500\u00a0000\u00a0EUR.',
       stepInfo: 'Check the details before concluding the agreement.',

@@ -120,6 +120,7 @@ export const deposits = {
       cancelConfirmation: 'Kas soovid lepingust loobuda?',
       firstPayment: 'Esimene makse',
       periodOfCode: 'Sooduskoodi periood on {{period}}.',
+      periodOfCampaign: 'Kampaania periood on {{period}}.',
       durationError: 'Periood peab olema 1 kuni 120 kuud.',
       amountError: 'Summa peab olema vahemikus 100 kuni 500\u00a0000\u00a0EUR.',
       stepInfo: 'Vaata andmed enne lepingu sõlmimist üle.',

@@ -121,6 +121,7 @@ export const deposits = {
       cancelConfirmation: 'Вы хотите отказаться от договора?',
       firstPayment: 'Первый платеж',
       periodOfCode: 'Срок по этому промокоду: {{period}}.',
+      periodOfCampaign: 'Срок по этой кампании: {{period}}.',
       durationError: 'Срок должен составлять от 1 до 120 месяцев.',
       amountError: 'Сумма должна быть от 100 до 500\u00a0000\u00a0EUR.',
       stepInfo: 'Проверьте данные перед заключением договора.',

@@ -51,7 +51,7 @@ const rangeText = ({ min, max }: typeof AMOUNT_RANGE, unit: string) =>
 const frequencies = [InterestPaymentFrequency.IN_THE_END, InterestPaymentFrequency.MONTHLY];
 
 const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
-  const { form, terms, result, isPeriodOfCode, failure, retry, type, setFrequency, code } =
+  const { form, terms, result, isPeriodOfCampaign, failure, retry, type, setFrequency, code } =
     useCalculateDepositInterest(route.params?.periodInMonths);
   const { customerType } = useProfileSelector();
   const { choose } = useDialogs();
@@ -63,12 +63,14 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
   const lacksFunds = terms !== undefined && !accounts.some((account) => hasFunds(account, terms.amount));
   const periodError = getPeriodError(form.periodText);
   const periodUnit = monthsWord(Number(form.periodText));
-  const periodOfCode =
-    isPeriodOfCode &&
-    t('deposits.createDeposit.periodOfCode', { period: `${form.periodText}\u00a0${periodUnit}` });
+  const periodOfCampaign =
+    isPeriodOfCampaign &&
+    t(`deposits.createDeposit.${code.isAccepted ? 'periodOfCode' : 'periodOfCampaign'}`, {
+      period: `${form.periodText}\u00a0${periodUnit}`,
+    });
   useEffect(() => {
-    if (periodOfCode) announce(periodOfCode);
-  }, [periodOfCode]);
+    if (periodOfCampaign) announce(periodOfCampaign);
+  }, [periodOfCampaign]);
 
   const chooseFrequency = async () => {
     const chosen = await choose<InterestPaymentFrequency>(
@@ -131,7 +133,7 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
         label={t('deposits.createDeposit.period')}
         value={form.periodText}
         unit={periodUnit}
-        helperText={periodOfCode || rangeText(PERIOD_RANGE, monthsWord(PERIOD_RANGE.max))}
+        helperText={periodOfCampaign || rangeText(PERIOD_RANGE, monthsWord(PERIOD_RANGE.max))}
         error={periodError && t(periodError)}
         automationId={AutomationIds.deposits.period}
         onChange={(periodText) => type({ periodText })}

@@ -190,6 +190,17 @@ test('a code locks the period that it requires, and removing the code removes it
   await see('2,40%');
 });
 
+test('a campaign without a code that sets the period is not called a code', async () => {
+  const { bank } = await openApp({ route: ['CreateDeposit', { periodInMonths: '6' }] });
+  await see('2,60%');
+  bank.edit(CALCULATE, ({ calculateDepositInterestData: data }) => {
+    Object.assign(data, { depositPeriod: 6, interestAmountWithoutCampaign: data.interestAmount });
+  });
+  await type('Period', '24');
+  await see(/^This campaign is for 6\smonths\.$/);
+  expect((await field('Period')).value).toBe('6');
+});
+
 test('another period bracket clears the code and its rate; unknown and redundant codes show a message', async () => {
   await openApp({ route: ['CreateDeposit'] });
   await applyCode('NOPE');

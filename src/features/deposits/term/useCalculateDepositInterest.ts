@@ -93,7 +93,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const isCurrent =
     asked && data && !loading && !error && deepEqual({ ...asked, months: periodOf(data, asked) }, terms);
   const result = isCurrent ? data : undefined;
-  const isPeriodOfCode =
+  const isPeriodOfCampaign =
     result !== undefined && asked !== undefined && periodOf(result, asked) !== asked.months;
   const typedCode = code.text.trim();
   const isCodeAccepted = form.appliedCode !== '' && form.appliedCode === acceptedCode;
@@ -121,8 +121,8 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
     terms,
     /** The calculation for exactly the present terms. */
     result,
-    /** The promotional code holds for no other period, and has changed the one that was typed. */
-    isPeriodOfCode,
+    /** The campaign, with or without a code, has its own period, which has replaced the typed one. */
+    isPeriodOfCampaign,
     failure: terms && deepEqual(asked, terms) ? error : undefined,
     retry: query.refetch,
     type: (changes: Partial<TermsForm>) => update(changes, TYPING_PAUSE),
