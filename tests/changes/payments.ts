@@ -270,6 +270,23 @@ export const cancellations: Change[] = [
     reach: ['Autosalong Lootsi OÜ'],
   },
   {
+    operation: 'setStandingOrderPaymentHidden',
+    takes: ['directOrder'],
+    of: 'selected payments',
+    open: {
+      as: 'Tiit',
+      route: ['PaymentsBulkConfirmation', { status: Status.OPERATION_REVOKED }],
+      prepare: ({ bank }) => {
+        for (const failed of ordersAt(bank.world.cast.tiit.customer, 'failed'))
+          failed.kind = 'STANDING_ORDER';
+      },
+    },
+    reach: [/^Autosalong Lootsi OÜ, /],
+    commit: ['Delete selected', 'Yes'],
+    effect: openOrders,
+    done: 'Payments deleted',
+  },
+  {
     ...cancellation,
     operation: 'hideEBill',
     takes: ['directOrder'],

@@ -88,7 +88,7 @@ export const PaymentsBulkConfirmationView = ({ route }: ScreenProps<'PaymentsBul
                 isExpanded={isJoint ? expandedId === payment.id : undefined}
                 isMuted={!isFailedMode && !mayApprove(payment)}
                 showsDueDate={isAwaitingConfirmation(status)}
-                onToggle={bulk.canSelect ? () => bulk.toggle(payment.id) : undefined}
+                onToggle={bulk.canSelect ? () => bulk.toggle(listKeyOf(payment)) : undefined}
                 onPress={() => onOpen(payment)}
               />
             )}

@@ -1,4 +1,4 @@
-import { ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
+import { type Order, ordersAt, ordersOf, removeOrder } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
 import { makeIban } from '@bank/people/iban';
 import { DAY } from '@bank/server/values';
@@ -401,21 +401,21 @@ test.each([
   expect(summary.rows?.map(({ hasFailed }) => hasFailed)).toEqual(haveFailed);
 });
 
+/** A standing order's payment that has failed like Tiit's other one. */
+const failedLesson = (orders: Order[]): Order => {
+  const failed = orders.find(({ stage }) => stage === 'failed');
+  if (!failed) throw new Error('No payment of Tiit has failed');
+  return { ...failed, id: 'S1', kind: 'STANDING_ORDER', beneficiaryName: 'Muusikakool Noot' };
+};
+
 test("all failed payments are deleted at once, a standing order's too, and its next one stays", async () => {
   const { person } = await openApp({
     as: 'Tiit',
     route: ['paymentsTab'],
     prepare: ({ bank: { world } }) => {
       const orders = ordersOf(world.cast.tiit.customer);
-      const failed = orders.find(({ stage }) => stage === 'failed');
-      if (!failed) throw new Error('No payment of Tiit has failed');
-      const next = {
-        ...failed,
-        id: 'S1',
-        kind: 'STANDING_ORDER',
-        beneficiaryName: 'Muusikakool Noot',
-      } as const;
-      orders.push({ ...next, stage: 'awaiting', dueAt: world.now() + DAY }, next);
+      const lesson = failedLesson(orders);
+      orders.push({ ...lesson, stage: 'awaiting', dueAt: world.now() + DAY }, lesson);
     },
   });
   await press(/^Needs your attention: See all/);
@@ -429,6 +429,68 @@ test("all failed payments are deleted at once, a standing order's too, and its n
     ['8810001', 'unconfirmed'],
     ['S1', 'awaiting'],
   ]);
+});
+
+/** Tiit's failed payment, and two of one standing order, which share its id. */
+const openFailed = () =>
+  openApp({
+    as: 'Tiit',
+    route: ['PaymentsBulkConfirmation', { status: Status.OPERATION_REVOKED }],
+    prepare: ({ bank: { world } }) => {
+      const orders = ordersOf(world.cast.tiit.customer);
+      const lesson = failedLesson(orders);
+      orders.push({ ...lesson, cents: 35_00 }, { ...lesson, cents: 41_00, dueAt: lesson.dueAt - 7 * DAY });
+    },
+  });
+
+test("of a standing order's failed payments, only the selected one is deleted", async () => {
+  const { person } = await openFailed();
+  const lessons = () =>
+    person.roles
+      .flatMap(({ customer }) => ordersAt(customer, 'failed'))
+      .flatMap(({ id, cents }) => (id === 'S1' ? [cents] : []));
+  await press(/^Muusikakool Noot, 35/);
+  expect(await control(/^Muusikakool Noot, 41/)).toMatchObject({ checked: false });
+  await press('Delete selected');
+  await press('Yes');
+  await see('Payments deleted');
+  await see(/^Total 9\s141,00\sEUR$/);
+  expect(lessons()).toEqual([41_00]);
+});
+
+test.each([
+  {
+    answer: 'refuses one',
+    fault: ({ bank }: App) =>
+      bank.refuse('setStandingOrderPaymentHidden', { localizedMessage: 'It is being paid.', once: true }),
+    reads: [
+      'Payments deleted: 2 of 3.',
+      /^Muusikakool Noot, 41,00 EUR: It is being paid\.$/,
+      /^Muusikakool Noot, 35,00 EUR: Payment deleted$/,
+      /^Autosalong Lootsi OÜ, .* EUR: Payment deleted$/,
+    ],
+  },
+  {
+    answer: 'refuses all others',
+    fault: ({ bank }: App) => bank.refuse('deleteFailedOperation'),
+    reads: [
+      'Payments deleted: 2 of 3.',
+      /^Autosalong Lootsi OÜ, .* EUR: Payment deletion failed$/,
+      /^Muusikakool Noot, 35,00 EUR: Payment deleted$/,
+    ],
+  },
+  {
+    answer: 'does not answer about some',
+    fault: ({ bank }: App) => bank.lose('setStandingOrderPaymentHidden', { afterEffect: true }),
+    reads: [/^We could not find out/],
+  },
+])('what has become of each failed payment is told when the bank $answer', async ({ fault, reads }) => {
+  const app = await openFailed();
+  fault(app);
+  await press('Select all');
+  await press('Delete selected');
+  await press('Yes');
+  for (const text of reads) await see(text, { within: 60 });
 });
 
 test('a selected payment that has changed at the bank is not signed', async () => {

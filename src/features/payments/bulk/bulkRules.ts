@@ -2,6 +2,7 @@ import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { isSameAccount } from '@/banking/accounts/accountSelection';
 import {
   type ListedPayment,
+  listKeyOf,
   mayCancel,
   offers,
   type PaymentLists,
@@ -112,8 +113,9 @@ export const summaryOf = (
 ): ResultBody & { isSuccess: boolean; title: string } => {
   const texts = summaryTexts[kind];
   // After a cancellation, the bank may name only the payments that it couldn't cancel.
-  const unnamed = kind === 'confirm' ? [] : payments.filter(({ id }) => !named.some((one) => one.id === id));
-  const results = [...named, ...unnamed.map(({ id }) => ({ id, status: 'OK', errorText: null }))];
+  const unnamed =
+    kind === 'confirm' ? [] : payments.map(listKeyOf).filter((id) => !named.some((one) => one.id === id));
+  const results = [...named, ...unnamed.map((id) => ({ id, status: 'OK', errorText: null }))];
   const failed = results.filter(isRefused);
   const others = results.filter((result) => !failed.includes(result));
   // Without an "OK", a confirmed payment waits for its second signatory.
@@ -132,7 +134,7 @@ export const summaryOf = (
     return payment ? paymentDoneTitle(payment, t) : t('paymentConfirmForm.paymentDone');
   };
   const rows = [...failed, ...others].map((result) => {
-    const payment = payments.find(({ id }) => id === result.id);
+    const payment = payments.find((one) => listKeyOf(one) === result.id);
     const name = payment ? `${rowTitle(payment)}, ${formatMoney(payment.amount)}` : result.id;
     return { text: `${name}: ${stateOf(result, payment)}`, hasFailed: failed.includes(result) };
   });

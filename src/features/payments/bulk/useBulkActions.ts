@@ -2,7 +2,7 @@
 
 import { useNavigation } from '@react-navigation/native';
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
-import { deleteFailedOperations, deletePayments } from '@/banking/payments/paymentApi';
+import { deletePayments } from '@/banking/payments/paymentApi';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
 import { type BatchResult, nameOfPayment, recordsOf } from '@/banking/payments/paymentRecords';
 import { useAction } from '@/banking/requests/useAction';
@@ -28,6 +28,7 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 import { confirmPayments, signPayments } from './bulk.changes';
 import { GetConfirmPaymentsStatusDocument } from './bulk.generated';
 import { rowTitle, summaryOf } from './bulkRules';
+import { deleteFailed } from './deleteFailed';
 
 const unknownResults = failure('unknown', OUTCOME_UNKNOWN);
 
@@ -138,7 +139,7 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
       const title = t('paymentsView.bulkConfirmation.deleteSelectedConfirmation');
       if (!(await ask({ title, status: 'failure' }))) return;
       const ids = payments.map(({ id }) => id);
-      const outcome = await (isFailedMode ? deleteFailedOperations(bank, ids) : deletePayments(bank, ids));
+      const outcome = await (isFailedMode ? deleteFailed(bank, payments) : deletePayments(bank, ids));
       if (!outcome.ok) return outcome;
       onDone();
       const { isSuccess, ...summary } = summaryOf(outcome.data, { kind: removal, payments }, t);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { listKeyOf } from '@/banking/payments/paymentLists';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { type SortId, sortPayments } from '@/features/payments/sorting';
 import { type Group, isSelectable, paidFrom } from './bulkRules';
@@ -8,7 +9,7 @@ export const useBulkSelection = ({ ordinary, joint }: Group, beginsWithJoint = f
   const [prefersJoint, setPrefersJoint] = useState(beginsWithJoint);
   const [chosenAccount, setChosenAccount] = useState<BankAccount>();
   const [sortId, setSortId] = useState<SortId>('0');
-  const [selectedIds, setSelectedIds] = useState<string[]>([]);
+  const [selectedKeys, setSelectedKeys] = useState<string[]>([]);
 
   // The chosen tab, unless only the other one has payments.
   const isJoint = joint.length > 0 && (prefersJoint || ordinary.length === 0);
@@ -17,10 +18,10 @@ export const useBulkSelection = ({ ordinary, joint }: Group, beginsWithJoint = f
   const account = paidFrom(ofTab, chosenAccount).length > 0 ? chosenAccount : undefined;
   const listed = sortPayments(paidFrom(ofTab, account), sortId);
   const selectable = listed.filter(isSelectable);
-  const selection = selectable.filter(({ id }) => selectedIds.includes(id));
+  const selection = selectable.filter((payment) => selectedKeys.includes(listKeyOf(payment)));
   const isAllSelected = selection.length === selectable.length;
 
-  const deselectAll = () => setSelectedIds([]);
+  const deselectAll = () => setSelectedKeys([]);
 
   return {
     isJoint,
@@ -41,9 +42,11 @@ export const useBulkSelection = ({ ordinary, joint }: Group, beginsWithJoint = f
       setChosenAccount(chosen);
       deselectAll();
     },
-    toggle: (id: string) =>
-      setSelectedIds((last) => (last.includes(id) ? last.filter((other) => other !== id) : [...last, id])),
-    toggleAll: () => setSelectedIds(isAllSelected ? [] : selectable.map(({ id }) => id)),
+    toggle: (key: string) =>
+      setSelectedKeys((last) =>
+        last.includes(key) ? last.filter((other) => other !== key) : [...last, key],
+      ),
+    toggleAll: () => setSelectedKeys(isAllSelected ? [] : selectable.map(listKeyOf)),
   };
 };
 
