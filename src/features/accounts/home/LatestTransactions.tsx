@@ -1,6 +1,6 @@
 // The last bookings of the current account, on the home screen.
 
-import ReceiptIcon from 'lucide/dist/esm/icons/receipt.mjs';
+import ReceiptIcon from 'lucide/dist/esm/icons/receipt-text.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { paymentRowId } from '@/banking/payments/paymentRecords';
