@@ -303,6 +303,7 @@ export const cards = {
       creditLimits: 'Total credit limits',
       creditLimitsInfo:
         'The total amount of credit limits issued to me under credit card or overdraft agreements.',
+      zeroIfNone: 'Enter 0 if you have none.',
       submit: 'Apply',
       confirmationsTitle: 'Confirmations',
       iConfirm: 'I confirm that:',

@@ -300,6 +300,7 @@ export const cards = {
       creditLimits: 'Krediidilimiidid kokku',
       creditLimitsInfo:
         'Mulle krediitkaardi- või arvelduskrediidilepingu alusel antud krediidilimiitide kogusumma.',
+      zeroIfNone: 'Kui sul neid ei ole, sisesta 0.',
       submit: 'Esitan taotluse',
       confirmationsTitle: 'Kinnitused',
       iConfirm: 'Kinnitan, et:',

@@ -191,6 +191,13 @@ test('whoever has no e-mail and phone at the bank is asked for them, and gives t
   await field('Monthly liabilities');
 });
 
+test('whoever leaves their liabilities empty learns how to say that they have none', async () => {
+  await openApplication();
+  await toContactStep();
+  await pressAll('Next', 'Apply');
+  await see('Enter 0 if you have none.', { index: 1 });
+});
+
 test('a changed address is saved before continuing, and a failed save stays on the step', async () => {
   const { bank } = await openApplication();
   await toContactStep();

@@ -50,7 +50,9 @@ const Total = ({ name, ...field }: TotalProps) => {
       <View style={styles.field}>
         <EuroField {...field} label={label} wrapsLabel />
       </View>
-      <IconButton icon={InfoIcon} label={info} onPress={explain} />
+      <View style={styles.info}>
+        <IconButton icon={InfoIcon} label={info} onPress={explain} />
+      </View>
       <Dialog visible={isInfoOpen} onClose={() => setInfoOpen(false)} title={label}>
         <Text variant="L14">{info}</Text>
       </Dialog>
@@ -69,9 +71,10 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
     onContinue();
     rootNavigation.navigate('CreditOfferStatus', { application, consentsGiven });
   });
+  const zeroIfNone = t('cardsView.ordering.zeroIfNone');
   const missing = useMissing({
-    loans: !toSentAmount(state.monthlyLiabilities),
-    creditLimits: !toSentAmount(state.otherCreditLimits),
+    loans: !toSentAmount(state.monthlyLiabilities) && zeroIfNone,
+    creditLimits: !toSentAmount(state.otherCreditLimits) && zeroIfNone,
   });
   const apply = missing.guard(() => {
     if (!consent.isBusy) void consent.start();
@@ -117,6 +120,8 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
 };
 
 const styles = StyleSheet.create({
-  total: { flexDirection: 'row', alignItems: 'center', gap: Sizing.spacer.small },
+  total: { flexDirection: 'row', gap: Sizing.spacer.small },
   field: { flex: 1 },
+  // As high as the field, without the error below it.
+  info: { height: 64, justifyContent: 'center' },
 });
