@@ -199,6 +199,7 @@ const ORUKIVI = { as: 'Maarika', profile: 'Orukivi OÜ' };
 /** One of its two signatories. */
 const PEETER = { as: 'Peeter', profile: 'Kase Mööbel OÜ' };
 const NO_ACCOUNT = 'You have no right to pay from any euro account.';
+const NO_ACCOUNT_FOR_OFFER = 'To accept this offer, you need a euro account that you may pay from.';
 
 /** Whoever has entered a payment can cancel it until somebody signs it, also if they may only look at the account. */
 const onlySeePayments =
@@ -364,7 +365,7 @@ const screens: Screen[] = [
         who: 'whoever may not pay',
         open: withOffer({ directOrder: 'READ' }),
         offers: ['Cancel'],
-        reads: NO_ACCOUNT,
+        reads: NO_ACCOUNT_FOR_OFFER,
       },
       {
         who: 'whoever may only look',
@@ -408,7 +409,7 @@ const screens: Screen[] = [
         who: 'whoever may only look at the accounts',
         open: { ...ORUKIVI, prepare: onlySeeAccounts },
         offers: [],
-        reads: NO_ACCOUNT,
+        reads: NO_ACCOUNT_FOR_OFFER,
       },
     ],
   },

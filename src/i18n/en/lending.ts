@@ -17,6 +17,7 @@ export const lending = {
     creditLimit: 'Credit limit',
     signAgreement: 'Conclude the agreement',
     noRight: 'You have no right to accept this offer.',
+    euroAccountNeeded: 'To accept this offer, you need a euro account that you may pay from.',
     hasEnded: 'This offer is no longer valid.',
     hasChanged:
       'The terms of the agreement have been changed in the meantime. Read the new agreement before you sign it.',

@@ -17,6 +17,7 @@ export const lending = {
     creditLimit: 'Krediidilimiit',
     signAgreement: 'Sõlmin lepingu',
     noRight: 'Sul ei ole õigust seda pakkumist vastu võtta.',
+    euroAccountNeeded: 'Selle pakkumise vastuvõtmiseks on vaja eurokontot, millelt sul on õigus maksta.',
     hasEnded: 'See pakkumine ei kehti enam.',
     hasChanged: 'Lepingu tingimusi on vahepeal muudetud. Loe uus leping läbi, enne kui allkirjastad.',
     agreementPreview: 'Tutvu lepinguga',

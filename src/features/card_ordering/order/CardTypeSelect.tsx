@@ -91,8 +91,7 @@ export const CardTypeSelect = ({
   };
 
   const footer = () => {
-    if (hasOffer && !hasPayableAccount)
-      return <InfoBanner text={t('eBillsAndRecurringPayments.noRightToPay')} />;
+    if (hasOffer && !hasPayableAccount) return <InfoBanner text={t('creditCardOffer.euroAccountNeeded')} />;
     if (hasOffer)
       return (
         <AcceptOfferButton

@@ -91,7 +91,7 @@ const useObstacle = ({ accounts = [] }: CreditCardOffer) => {
   const mayDecide = usePermissionsSelector().loanAgreement === UserPermission.FULL;
   const mayPay = useAccountsEurSelector().some(({ rights }) => allowsPayments(rights));
   if (!mayDecide) return 'creditCardOffer.noRight';
-  return mayPay || accounts.length > 0 ? undefined : 'eBillsAndRecurringPayments.noRightToPay';
+  return mayPay || accounts.length > 0 ? undefined : 'creditCardOffer.euroAccountNeeded';
 };
 
 export const CCOfferView = ({ route }: ScreenProps<'CCOfferView'>) => {
