@@ -28,7 +28,6 @@ export const CardCarouselItem = ({ item, isVirtual, ownerName, account, isFocuse
   const growing = useTransition(['transform'], 300);
   const isCredit = item.cardClass === CardClass.CREDIT;
   const layoutId = isVirtual ? layoutOf({ isCredit, isCompany, isVirtual }) : item.cardLayoutType;
-  const ownerLine = [ownerName, account?.accountName || account?.accountNumber].filter(Boolean).join(' | ');
 
   return (
     <View style={[styles.preview, isFocused !== undefined && styles.item]}>
@@ -42,7 +41,8 @@ export const CardCarouselItem = ({ item, isVirtual, ownerName, account, isFocuse
               ? t('cardsView.ordering.confirmation.relatedAccount')
               : t(`cardsView.ordering.types.${item.cardClass}.name`)}
           </Text>
-          {ownerLine ? <Text variant="L13">{ownerLine}</Text> : null}
+          {ownerName ? <Text variant="L13">{ownerName}</Text> : null}
+          {account ? <Text variant="L13">{account.accountName || account.accountNumber}</Text> : null}
         </View>
         {isVirtual ? (
           <View>
