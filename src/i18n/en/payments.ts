@@ -165,7 +165,8 @@ export const payments = {
       details:
         'We will direct you to the mobile version of the Internet bank to make an international payment.',
       madeToday: 'It will be made at once, not on {{date}}.',
-      mayBeMade: 'If you confirmed the payment there, check your statement before you pay again.',
+      mayBeMade:
+        'If you confirmed the payment in the Internet bank, check your statement before you pay again.',
       confirm: 'Make an international payment',
       changeAccountNumberOrCurrency: 'Change account number or currency',
       changeCurrency: 'Change currency',

@@ -161,7 +161,7 @@ export const payments = {
       title: 'Kas soovid teha välismakse?',
       details: 'Välismakse tegemiseks suuname sind internetipanga mobiiliversiooni.',
       madeToday: 'Makse tehakse kohe, mitte {{date}}.',
-      mayBeMade: 'Kui kinnitasid makse seal, vaata enne uuesti maksmist üle konto väljavõte.',
+      mayBeMade: 'Kui kinnitasid makse internetipangas, vaata enne uuesti maksmist konto väljavõte üle.',
       confirm: 'Teen välismakse',
       changeAccountNumberOrCurrency: 'Muudan kontot või valuutat',
       changeCurrency: 'Muudan valuutat',

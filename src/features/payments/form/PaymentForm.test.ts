@@ -725,7 +725,7 @@ test('a non-IBAN account is offered as a foreign payment without a request', asy
 
 test('whoever closes the page of a payment abroad after its form learns that they may have paid', async () => {
   await openForm();
-  const perhapsPaid = 'If you confirmed the payment there, check your statement before you pay again.';
+  const perhapsPaid = /^If you confirmed the payment in the Internet bank, check your statement/;
   await enter(ACCOUNT, '8830176642');
   await press('Make an international payment');
   await loadedPage();
