@@ -29,9 +29,13 @@ const texts = {
       MANUAL_PAYMENT: 'Klient maksab kasutatud krediidi tagasi endale sobival ajal.',
       FIXED_MONTHLY_PAYMENTS: 'Klient maksab kokkulepitud summa tagasi seotud kontolt iga kuu 10. kuupäeval.',
     },
+    interest: {
+      usual: 'Tagasi maksmata krediidi intress on 19,90% aastas.',
+      campaign: `Tagasi maksmata krediidi intress on esimesed ${CAMPAIGN_MONTHS} kuud pärast allkirjastamist 0%, seejärel 19,90% aastas.`,
+    },
     clauses: [
       'Pank annab kliendi kasutusse krediidilimiidi.',
-      'Tagasi maksmata krediidi intress on 19,90% aastas. Kaardi kuutasu on 1,50\u00a0EUR.',
+      'Kaardi kuutasu on 1,50\u00a0EUR.',
       'Klient võib lepingust taganeda 14 päeva jooksul. See on näidispanga dokument ega too kaasa kohustusi.',
     ],
   },
@@ -52,9 +56,13 @@ const texts = {
       FIXED_MONTHLY_PAYMENTS:
         'On the 10th of each month, the customer repays the agreed amount from the linked account.',
     },
+    interest: {
+      usual: 'The interest on credit that has not been repaid is 19,90% a year.',
+      campaign: `The interest on credit that has not been repaid is 0% for the first ${CAMPAIGN_MONTHS} months after signing, then 19,90% a year.`,
+    },
     clauses: [
       'The bank grants the customer a credit limit.',
-      'The interest on credit that has not been repaid is 19,90% a year. The monthly fee for a card is 1,50\u00a0EUR.',
+      'The monthly fee for a card is 1,50\u00a0EUR.',
       'The customer may withdraw from the agreement within 14 days. This is a document of a demonstration bank and binds nobody.',
     ],
   },
@@ -75,9 +83,13 @@ const texts = {
       FIXED_MONTHLY_PAYMENTS:
         'Клиент погашает согласованную сумму со связанного счета 10-го числа каждого месяца.',
     },
+    interest: {
+      usual: 'Процентная ставка по непогашенному кредиту составляет 19,90% годовых.',
+      campaign: `Процентная ставка по непогашенному кредиту составляет 0% в первые ${CAMPAIGN_MONTHS} месяца после подписания, затем 19,90% годовых.`,
+    },
     clauses: [
       'Банк предоставляет клиенту кредитный лимит.',
-      'Процентная ставка по непогашенному кредиту составляет 19,90% годовых. Месячная плата за карту составляет 1,50\u00a0EUR.',
+      'Месячная плата за карту составляет 1,50\u00a0EUR.',
       'Клиент может отказаться от договора в течение 14 дней. Это документ демонстрационного банка, он никого не обязывает.',
     ],
   },
@@ -87,12 +99,12 @@ const texts = {
 export type Agreement = CreditCase & { account: Account };
 
 export const agreementPdf = (
-  { terms, users, account }: Agreement,
+  { terms, users, account, hasCampaign }: Agreement,
   customer: Customer,
   language: Language,
 ) => {
-  const { title, labels, cards, methods, heading, repayment, clauses } = texts[language];
-  const [grant, ...rest] = clauses;
+  const { title, labels, cards, methods, heading, repayment, interest, clauses } = texts[language];
+  const [grant, fee, ...rest] = clauses;
   const values = [
     `${customer.name}, ${customer.registryCode || customer.personalCode}`,
     users.map(({ holderName }) => holderName).join(', '),
@@ -108,9 +120,11 @@ export const agreementPdf = (
     blocks: [
       ...labels.map((label, index) => ({ label, value: values[index] ?? '' })),
       { heading },
-      ...[`${grant} ${repayment[terms.repaymentMethod]}`, ...rest].map((clause, index) => ({
-        text: `${index + 1}. ${clause}`,
-      })),
+      ...[
+        `${grant} ${repayment[terms.repaymentMethod]}`,
+        `${interest[hasCampaign ? 'campaign' : 'usual']} ${fee}`,
+        ...rest,
+      ].map((clause, index) => ({ text: `${index + 1}. ${clause}` })),
     ],
   });
 };
