@@ -524,7 +524,9 @@ test('a payment abroad takes what the page has read out, and refuses what it can
   expect(await pay({ SaajaNimi: ' ' })).toContain('needs the beneficiary’s name');
   expect(await pay({ SaajaKonto: 'GE29 NB00 0000 0101 9049 18' })).toContain('number is not correct');
   const signing = await pay();
-  expect(signing).toMatch(/Nino.*GE29NB0000000101904917.*41,20\sUSD.*1 EUR = 1,0894 USD.*43,82\sEUR/s);
+  expect(signing).toMatch(
+    /Nino.*GE29\sNB00\s0000\s0101\s9049\s17.*41,20\sUSD.*1 EUR = 1,0894 USD.*43,82\sEUR/s,
+  );
   expect(await submit(signing)).toContain('pmtSuccess');
   expect(before - balanceOf(everyday).balance).toBe(43_82);
 });

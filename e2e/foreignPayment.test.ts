@@ -17,10 +17,11 @@ test("a foreign account opens the internet bank's page, and the payment made the
 
   const internetBank = page.frameLocator('iframe');
   expect(await internetBank.getByLabel('Description').inputValue()).toBe('Wine & cheese = 2');
+  expect(await internetBank.getByLabel('Amount').inputValue()).toBe('41,20');
 
   const account = internetBank.getByLabel('Account number');
   const foreignAccount = await account.inputValue();
-  await account.fill(await internetBank.getByText(/^EE\d{18}$/).innerText());
+  await account.fill(await internetBank.getByText(/^EE\d{2}(\s\d{4}){4}$/).innerText());
   await internetBank.getByRole('button', { name: 'Pay' }).click();
   expect(await internetBank.getByRole('alert').innerText()).toMatch(/are the same/);
   await account.fill(foreignAccount);

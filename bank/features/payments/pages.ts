@@ -26,6 +26,9 @@ const labels = {
   MaksePohjus: { et: 'Selgitus', en: 'Description', ru: 'Пояснение' },
 } satisfies Record<string, LocalizedText>;
 
+/** As the application shows them. */
+const inGroups = (iban: string) => iban.replaceAll(/.{4}(?=.)/g, '$& ');
+
 const factIn = (language: Language) => (name: keyof typeof labels, value: string) =>
   html`<dt>${labels[name][language]}</dt><dd>${value}</dd>`;
 
@@ -84,13 +87,19 @@ export const foreignPayment: HandoverPage = {
     const { language } = visit;
     const { queryParam, account, currency, fee } = termsOf(visit);
     const fact = factIn(language);
-    const field = (name: keyof typeof labels, unit = '', attributes = html``) =>
-      html`<label>${labels[name][language]}${unit}<br><input name="${name}" value="${entered ? textOf(entered, name) : (queryParam(name) ?? '')}" required style="width: 100%" ${attributes}></label>`;
+    const given = {
+      SaajaNimi: queryParam('SaajaNimi'),
+      SaajaKonto: inGroups(queryParam('SaajaKonto') ?? ''),
+      MakseSumma: queryParam('MakseSumma')?.replace('.', ','),
+      MaksePohjus: queryParam('MaksePohjus'),
+    };
+    const field = (name: keyof typeof given, unit = '', attributes = html``) =>
+      html`<label>${labels[name][language]}${unit}<br><input name="${name}" value="${entered ? textOf(entered, name) : (given[name] ?? '')}" required style="width: 100%" ${attributes}></label>`;
     return html`<section>
 ${field('SaajaNimi')}${field('SaajaKonto')}
 ${field('MakseSumma', `, ${currency}`, html`inputmode="decimal" autocomplete="off"`)}
 ${field('MaksePohjus')}
-<dl>${fact('payer', account.iban)}${fact('fee', formatMoney(fee, account.currency))}</dl>
+<dl>${fact('payer', inGroups(account.iban))}${fact('fee', formatMoney(fee, account.currency))}</dl>
 </section>`;
   },
 
@@ -106,7 +115,7 @@ ${field('MaksePohjus')}
     const fact = factIn(visit.language);
     const rate = exchangeRate(account.currency, currency).toFixed(4).replace('.', ',');
     return html`<section><dl>
-${fact('SaajaNimi', payment.beneficiaryName)}${fact('SaajaKonto', payment.beneficiaryIban)}
+${fact('SaajaNimi', payment.beneficiaryName)}${fact('SaajaKonto', inGroups(payment.beneficiaryIban))}
 ${fact('MakseSumma', formatMoney(payment.cents, currency))}
 ${currency === account.currency ? '' : fact('rate', `1 ${account.currency} = ${rate} ${currency}`)}
 ${fact('fee', formatMoney(fee, account.currency))}

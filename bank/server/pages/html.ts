@@ -28,8 +28,8 @@ export const html = (texts: TemplateStringsArray, ...parts: Part[]) =>
 const baseStyle = `
 @font-face { font-family: "Nunito Sans"; src: url(/page-fonts/regular.ttf); font-display: swap }
 @font-face { font-family: "Nunito Sans"; font-weight: 700; src: url(/page-fonts/bold.ttf); font-display: swap }
-  :root { color-scheme: light dark; --ground: #f4f2f0; --paper: #fff; --ink: #0e0f0c; --soft: #666; --blue: #004bc5; --line: #e4dad4; --error: #b01e52 }
-  @media (prefers-color-scheme: dark) { :root { --ground: #0f0e0e; --paper: #1c1a19; --ink: #fff; --soft: #b3aeab; --blue: #99b7e8; --line: #393432; --error: #f59ab9 } }
+  :root { color-scheme: light dark; --ground: #f4f2f0; --paper: #fff; --ink: #0e0f0c; --soft: #666; --blue: #004bc5; --on-blue: #fff; --line: #e4dad4; --error: #b01e52 }
+  @media (prefers-color-scheme: dark) { :root { --ground: #0f0e0e; --paper: #1c1a19; --ink: #fff; --soft: #b3aeab; --blue: #66d3ff; --on-blue: #0e0f0c; --line: #393432; --error: #f59ab9 } }
   * { box-sizing: border-box }
   body { margin: 0; background: var(--ground); color: var(--ink); font: 16px/1.5 "Nunito Sans", system-ui, sans-serif }
   main { max-width: 620px; margin: 0 auto; padding: 32px 20px 64px }
@@ -40,14 +40,16 @@ const baseStyle = `
   a { color: var(--blue) } [role=alert] { color: var(--error); font-weight: 700 }
   section { background: var(--paper); border-radius: 16px; padding: 16px 20px; margin: 0 0 16px }
   section h2 { margin-top: 0 }
+  .control-code { font-size: min(72px, 23.8vw); font-weight: 400; line-height: 1.2; letter-spacing: 0.6px }
   dl { margin: 0 } dt { color: var(--soft); font-size: 14px } dd { margin: 0 0 12px } dd:last-child { margin: 0 }
-  button { font: inherit; font-weight: 700; min-height: 48px; padding: 10px 20px; border: 0; border-radius: 24px; background: #004bc5; color: #fff; cursor: pointer }
+  button { font: inherit; font-weight: 700; min-height: 48px; padding: 10px 20px; border: 0; border-radius: 24px; background: var(--blue); color: var(--on-blue); cursor: pointer }
   button:focus-visible, a:focus-visible, select:focus-visible { outline: 3px solid #f29f3b; outline-offset: 2px }
   form { margin: 0 0 8px } form.wide button { width: 100% }
   button.small { min-height: 36px; padding: 4px 16px; font-weight: 400; font-size: 15px }
   select, input { font: inherit; min-height: 36px; max-width: 100%; padding: 0 8px; border: 1px solid var(--soft); border-radius: 8px; background: var(--paper); color: inherit }
 form label { display: block; margin: 0 0 12px }
   table { width: 100%; border-collapse: collapse } td, th { text-align: left; padding: 8px 8px 8px 0; border-top: 1px solid var(--line); vertical-align: top }
+  @media (max-width: 350px) { main, section { padding-inline: 12px } }
 `;
 
 type Document = { language: Language; title: string; body: Html; style?: string; status?: number };

@@ -125,7 +125,7 @@ export const internetBankRoutes = (world: World, pages: Map<string, HandoverPage
     return page(
       visit.language,
       title,
-      html`<h1>${title}</h1><section role="status"><h2>${signing.verificationCode}</h2><p>${confirmOnPhone[visit.language]}</p></section>${summary?.(visit, signing.fields) ?? ''}
+      html`<h1>${title}</h1><section role="status"><h2 class="control-code">${signing.verificationCode}</h2><p>${confirmOnPhone[visit.language]}</p></section>${summary?.(visit, signing.fields) ?? ''}
 <form method="post" action="/handover/done"><input type="hidden" name="visit" value="${key}"></form>
 <script>setTimeout(() => document.forms[0].submit(), 1000)</script>`,
     );
