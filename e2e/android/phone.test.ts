@@ -291,6 +291,14 @@ test('the return shows at once what was left', async () => {
   await opened;
 });
 
+test('a press counts where the thumb has just scrolled a new form', async () => {
+  const { press, scrollAndPress, see } = await startAtHome();
+  await press('Payments');
+  await press(/^Kihelkonna Vesi OÜ/);
+  await scrollAndPress('Pay');
+  await see('Pay now');
+});
+
 test('a calendar stays open when a greyed day is pressed', async () => {
   const { press, see, texts } = await startAtHome();
   await press('Payment');

@@ -132,23 +132,34 @@ export const startAndroid = async ({
   const send = (view: View, type: string, event?: object) =>
     app.guard(() => app.views.send(view, type, event));
 
-  const press = async (label: Label) => {
-    await see(label);
-    // What has opened by itself ignores presses for its first second.
-    await wait(READING_TIME);
-    const view = await see(label);
-    const touch = {
+  /** The system cancels a touch that begins to scroll. */
+  const touch = async (view: View, end: 'topTouchEnd' | 'topTouchCancel', place = 5) => {
+    const finger = {
       identifier: 0,
       target: view.tag,
-      pageX: 5,
-      pageY: 5,
+      pageX: place,
+      pageY: place,
       locationX: 5,
       locationY: 5,
       timestamp: clock.now,
     };
-    send(view, 'topTouchStart', { ...touch, changedTouches: [touch], touches: [touch] });
+    send(view, 'topTouchStart', { ...finger, changedTouches: [finger], touches: [finger] });
     await wait(50);
-    send(view, 'topTouchEnd', { ...touch, changedTouches: [touch], touches: [] });
+    send(view, end, { ...finger, changedTouches: [finger], touches: [] });
+  };
+
+  const press = async (label: Label) => {
+    await see(label);
+    // What has opened by itself ignores presses for its first second.
+    await wait(READING_TIME);
+    await touch(await see(label), 'topTouchEnd');
+    await wait(AFTER_PRESS);
+  };
+
+  const scrollAndPress = async (label: Label) => {
+    const view = await see(label);
+    await touch(view, 'topTouchCancel', 300);
+    await touch(view, 'topTouchEnd', 300);
     await wait(AFTER_PRESS);
   };
 
@@ -196,6 +207,8 @@ export const startAndroid = async ({
     texts,
     see,
     press,
+    /** The user scrolls a screen that has just opened, and at once presses where the thumb began. */
+    scrollAndPress,
     fill,
     visitFields,
     /** Presses the phone's back key. */

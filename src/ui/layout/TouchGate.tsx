@@ -7,6 +7,8 @@ import { globalStyles } from '@/ui/theme/palette';
 type Props = PropsWithChildren<{
   /** Returns whether to swallow the touch. A key press has no `tap`. */
   stopsTouch: (tap?: Tap) => boolean;
+  /** Not called if scrolling has taken the touch over. */
+  onTouchEnd?: (tap: Tap) => void;
   /** A browser moves the focus before the press counts. Returns whether to prevent that. */
   stopsFocus?: (tap: Tap) => boolean;
   /** Covers a browser's page, so that a press that has already begun doesn't end on what has just appeared. */
@@ -16,10 +18,16 @@ type Props = PropsWithChildren<{
 /** React Native hands clicks to every view, but names them only for some. */
 type Gate = ViewProps & { onClickCapture: (event: GestureResponderEvent) => void };
 
-export const TouchGate = ({ stopsTouch, children }: Props) => {
+const toTap = ({ nativeEvent }: GestureResponderEvent) => ({
+  x: nativeEvent.pageX,
+  y: nativeEvent.pageY,
+  time: nativeEvent.timestamp,
+});
+
+export const TouchGate = ({ stopsTouch, onTouchEnd, children }: Props) => {
   const gate: Gate = {
-    onStartShouldSetResponderCapture: ({ nativeEvent }) =>
-      stopsTouch({ x: nativeEvent.pageX, y: nativeEvent.pageY, time: nativeEvent.timestamp }),
+    onStartShouldSetResponderCapture: (event) => stopsTouch(toTap(event)),
+    onTouchEnd: (event) => onTouchEnd?.(toTap(event)),
     // A screen reader, a switch and the Enter key press without a touch.
     onClickCapture: (event) => {
       if (stopsTouch()) event.stopPropagation();

@@ -5,6 +5,7 @@ import type { Tap } from '@/ui/navigation/doubleTap';
 
 type Props = PropsWithChildren<{
   stopsTouch: (tap?: Tap) => boolean;
+  onTouchEnd?: (tap: Tap) => void;
   stopsFocus?: (tap: Tap) => boolean;
   isClosed?: boolean;
 }>;
@@ -32,15 +33,17 @@ const returnToControl = (click: MouseEvent) => {
 };
 
 // In a browser a press is a click, with a finger as well as with the keyboard.
-export const TouchGate = ({ stopsTouch, stopsFocus, isClosed = false, children }: Props) => {
+export const TouchGate = ({ stopsTouch, onTouchEnd, stopsFocus, isClosed = false, children }: Props) => {
   const onMouseDown = (event: MouseEvent) => {
     if (stopsFocus?.(toTap(event))) event.preventDefault();
   };
   const onClick = (event: MouseEvent) => {
-    const isByKey = event.detail === 0;
-    if (!stopsTouch(isByKey ? undefined : toTap(event))) return returnToControl(event);
-    event.preventDefault();
-    event.stopPropagation();
+    const tap = event.detail === 0 ? undefined : toTap(event);
+    if (stopsTouch(tap)) {
+      event.preventDefault();
+      event.stopPropagation();
+    } else returnToControl(event);
+    if (tap) onTouchEnd?.(tap);
   };
   return (
     <div style={{ display: 'contents' }} onMouseDownCapture={onMouseDown} onClickCapture={onClick}>

@@ -48,11 +48,15 @@ export const isStrayTap = (tap: Tap) =>
 export const isPressedUnread = (appearedAt = changedAt) =>
   isInSamePlace && phoneTime() - appearedAt < READING_TIME;
 
-/** Records a tap, or a key press, and returns whether to drop it. */
+/** Returns whether to drop a tap, or a key press, that begins. */
 export const filterTap = (tap?: Tap) => {
   isInSamePlace = tap !== undefined && isWhereTheLastWas(tap);
   if (!tap) return false;
   hasViewChanged = isStrayTap(tap);
-  lastTap = tap;
   return hasViewChanged;
+};
+
+/** Call when a tap has ended. */
+export const rememberTap = (tap: Tap) => {
+  lastTap = tap;
 };
