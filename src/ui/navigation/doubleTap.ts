@@ -19,7 +19,7 @@ const DOUBLE_TAP_RADIUS = 32;
 const REACTION_TIME = 250;
 
 /** Whoever presses again, as nothing seems to happen, does so within this time, and doesn't read what has opened. */
-const READING_TIME = 1500;
+export const READING_TIME = 1500;
 
 let lastTap: Tap | undefined;
 let isInSamePlace = false;

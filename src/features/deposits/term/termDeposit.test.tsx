@@ -16,6 +16,7 @@ import {
   wait,
 } from '@tests/app';
 import { expect, test } from 'vitest';
+import { isPressPaused } from '@/ui/navigation/pressPause';
 
 const CALCULATE = 'calculateDepositInterestData';
 const UNKNOWN = /could not find out/;
@@ -227,6 +228,8 @@ test('Continue applies a code that has only been typed, and shows what it gives'
   await press('I have a promotional code');
   await press('Continue');
   await see('This code does not exist.');
+  await wait(1200);
+  expect(isPressPaused()).toBe(true);
   await type('Promotional code', 'KEVAD');
   await press('Continue');
   await see('2,80%');

@@ -6,6 +6,8 @@ import { systemCurrency } from '@/core/money/basics';
 import { useTimeout } from '@/core/useTimeout';
 import { deepEqual } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';
+import { READING_TIME } from '@/ui/navigation/doubleTap';
+import { pausePresses } from '@/ui/navigation/pressPause';
 import { CalculateDepositInterestDataDocument } from './termDeposit.generated';
 import {
   getPeriodBracket,
@@ -52,12 +54,15 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const [code, setCode] = useState({ text: '', isOpen: false, isRedundant: false });
   // Outlasts a recalculation, so that the code's row doesn't flicker.
   const [acceptedCode, setAcceptedCode] = useState('');
+  const [refusedCode, setRefusedCode] = useState('');
   const bracket = useRef(getPeriodBracket(terms?.months ?? 0));
   const pause = useTimeout();
 
   const onCalculated = (data: InterestData) => {
     if (!asked || !deepEqual(asked, terms)) return;
-    setAcceptedCode(hasCampaign(data) && !data.campaignCodeIgnored ? asked.code : '');
+    const isRefused = asked.code !== '' && !(hasCampaign(data) && !data.campaignCodeIgnored);
+    setAcceptedCode(isRefused ? '' : asked.code);
+    setRefusedCode(isRefused ? asked.code : '');
     const months = periodOf(data, asked);
     const hasLeftBracket = getPeriodBracket(months) !== bracket.current;
     bracket.current = getPeriodBracket(months);
@@ -69,6 +74,8 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
       setForm(withoutCode);
       setAsked(toTerms(withoutCode));
     }
+    // A second press on "Continue" would go on before the refusal has been read.
+    else if (isRefused && asked.code !== refusedCode) pausePresses(READING_TIME);
   };
 
   const query = useInterest(asked, onCalculated);
