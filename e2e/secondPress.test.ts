@@ -6,9 +6,20 @@ const openApp = setUpJourneys();
 
 /** In milliseconds. */
 const IMPATIENCE = 800;
+/** Any button is pale under the finger. */
+const RELEASE = 200;
 
-test('a second press does not pay, end, close or break off what nobody has read', async () => {
-  const { page, press, see, type, phoneAnswers } = await openApp({ as: 'Kadri' });
+/** Of the button in this place. The transparent one only pales its text. */
+const isPale = ({ x, y }: { x: number; y: number }) => {
+  const button = document.elementFromPoint(x, y)?.closest('button');
+  return [button, ...(button?.children ?? [])].some(
+    (part) => part && Number(getComputedStyle(part).opacity) < 1,
+  );
+};
+
+const openImpatiently = async (as: string) => {
+  const app = await openApp({ as });
+  const { page, see } = app;
   const sent: string[] = [];
   page.on('request', (request) => sent.push(...(request.postData()?.match(/(?<=mutation )\w+/) ?? [])));
 
@@ -20,14 +31,24 @@ test('a second press does not pay, end, close or break off what nobody has read'
     await page.waitForTimeout(IMPATIENCE);
     await button.scrollIntoViewIfNeeded();
     const { x = 0, y = 0, width = 0 } = (await button.boundingBox()) ?? {};
-    const pressHere = () => page.mouse.click(x + width * 0.75, y + below);
+    const place = { x: x + width * 0.75, y: y + below };
+    const pressHere = () => page.mouse.click(place.x, place.y);
     await pressHere();
     await page.waitForTimeout(IMPATIENCE);
     await see(opened);
     await pressHere();
+    await page.waitForTimeout(RELEASE);
+    expect(await page.evaluate(isPale, place)).toBe(true);
     await page.waitForTimeout(IMPATIENCE);
     await see(opened);
+    await expect.poll(() => page.evaluate(isPale, place)).toBe(false);
   };
+
+  return { ...app, sent, pressTwice };
+};
+
+test('a second press does not pay, end, close or break off what nobody has read', async () => {
+  const { page, press, see, type, phoneAnswers, sent, pressTwice } = await openImpatiently('Kadri');
 
   await press('Payments');
   await press(/Kihelkonna Vesi OÜ/);
@@ -61,4 +82,21 @@ test('a second press does not pay, end, close or break off what nobody has read'
   await pressTwice('Confirm', 'Cancel', 30);
   await see(/enter PIN2/);
   expect(sent).toEqual(['initiatePayment', 'blockCard', 'initiatePayment', 'signPayment']);
+});
+
+test('a second press does not order a card whose summary nobody has read', async () => {
+  const { press, sent, pressTwice } = await openImpatiently('Laura');
+  await press('Cards');
+  await press('Request');
+  await press('Request card');
+  await pressTwice('Next', 'Next');
+
+  await press('Back');
+  await press('Back');
+  await press('Plastic card');
+  await press('Request card');
+  await press('Next');
+  await press('Next');
+  await pressTwice('No', 'Next', 42);
+  expect(sent).toEqual([]);
 });

@@ -74,6 +74,7 @@ export const CardDeliveryAddressSelect = ({
       footer={
         <PrimaryButton
           title={t(`cardsView.ordering.address.${isOv ? 'confirmOrderButton' : 'continueButton'}`)}
+          leadsOn={!isOv}
           handleClick={missing.guard(() => onConfirm(currentAddress))}
           incomplete={missing.isIncomplete}
           loading={loading}

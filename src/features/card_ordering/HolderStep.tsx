@@ -30,6 +30,7 @@ export const HolderStep = ({ ordererCode, onContinue, loading, ...form }: Props)
       footer={
         <PrimaryButton
           title={t('ovCard.orderNew.continueButton')}
+          leadsOn
           handleClick={next}
           incomplete={missing.isIncomplete}
           loading={loading}

@@ -13,6 +13,7 @@ export interface ContinueProps {
 export const ContinueButton = ({ onContinue, continueDisabled, isIncomplete, isRunning }: ContinueProps) => (
   <PrimaryButton
     title={useTranslation().t('settings.limitsAndRights.continue')}
+    leadsOn
     handleClick={onContinue}
     disabled={continueDisabled}
     incomplete={isIncomplete}

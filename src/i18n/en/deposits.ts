@@ -137,7 +137,6 @@ export const deposits = {
       tooBigAmountError: 'For deposits of more than 500\u00a0000 euros, contact customer support.',
       tooBigAmountErrorBusiness:
         'For deposits of more than 500\u00a0000 euros, contact your account manager.',
-      back: 'Back',
       availableBalance: 'Available funds',
       campaignAlreadyActivated: 'The additional rate has already been implemented.',
     },

@@ -136,7 +136,6 @@ export const deposits = {
       tooBigAmountError: 'Kui soovid hoiustada üle 500\u00a0000 euro, võta ühendust klienditoega.',
       tooBigAmountErrorBusiness:
         'Kui soovid hoiustada üle 500\u00a0000 euro, võta ühendust oma kliendihalduriga.',
-      back: 'Tagasi',
       availableBalance: 'Vaba jääk',
       campaignAlreadyActivated: 'Lisaintress on juba rakendatud.',
     },

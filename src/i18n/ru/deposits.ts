@@ -137,7 +137,6 @@ export const deposits = {
       tooBigAmountError: 'Чтобы разместить более 500\u00a0000 евро, свяжитесь со службой поддержки.',
       tooBigAmountErrorBusiness:
         'Чтобы разместить более 500\u00a0000 евро, свяжитесь со своим клиентским менеджером.',
-      back: 'Назад',
       availableBalance: 'Свободный остаток',
       campaignAlreadyActivated: 'Дополнительный процент уже применен.',
     },

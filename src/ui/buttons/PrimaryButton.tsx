@@ -19,6 +19,8 @@ interface Props {
   automationId?: string;
   /** Shows the loader in place of the title, and ignores presses. */
   loading?: boolean;
+  /** It pays, orders, saves, signs and ends nothing without asking: a press counts before it can have been read. */
+  leadsOn?: boolean;
   titleStyle?: StyleProp<TextStyle>;
 }
 
@@ -30,18 +32,19 @@ export const PrimaryButton = ({
   incomplete = false,
   automationId,
   loading = false,
+  leadsOn,
   titleStyle,
 }: Props) => {
   const { colorThemeTokens, theme } = useTheme();
   // What can't be pressed at all has nothing to say about the form.
   const isPale = incomplete && !disabled;
 
-  const onPress = useReadPress(title, () => {
+  const { onPress, hasIgnored } = useReadPress(() => {
     // Not `disabled`: a disabled button would lose the keyboard's focus.
     if (loading) return;
     Keyboard.dismiss();
     handleClick();
-  });
+  }, leadsOn);
 
   return (
     <Pressable
@@ -57,7 +60,7 @@ export const PrimaryButton = ({
             ? colorThemeTokens.backgroundInteractiveIncomplete
             : colorThemeTokens.backgroundInteractiveBlue,
         },
-        (disabled || (pressed && !loading)) && styles.dimmed,
+        (disabled || ((pressed || hasIgnored) && !loading)) && styles.dimmed,
         style,
       ]}
       {...testID(automationId)}

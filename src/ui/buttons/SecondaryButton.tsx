@@ -32,7 +32,7 @@ export const SecondaryButton = ({
   icon,
 }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const onPress = useReadPress(title, handleClick);
+  const { onPress, hasIgnored } = useReadPress(handleClick);
   return (
     <Pressable
       role="button"
@@ -42,7 +42,7 @@ export const SecondaryButton = ({
       style={({ pressed }) => [
         styles.button,
         { backgroundColor: colorThemeTokens.backgroundChampToChamp },
-        (disabled || pressed) && styles.dimmed,
+        (disabled || hasIgnored || pressed) && styles.dimmed,
         style,
       ]}
       {...testID(automationId)}

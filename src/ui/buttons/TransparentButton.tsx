@@ -14,6 +14,8 @@ interface Props {
   disabled?: boolean;
   /** Shows the loader beside the title. */
   loading?: boolean;
+  /** As in `PrimaryButton`. */
+  leadsOn?: boolean;
   /** Uses the link colour. */
   brandedButton?: boolean;
   icon?: ReactNode;
@@ -24,8 +26,8 @@ interface Props {
 }
 
 export const TransparentButton = (props: Props) => {
-  const { title, handleClick, disabled = false, loading = false, icon, children } = props;
-  const onPress = useReadPress(title, handleClick);
+  const { title, disabled = false, loading = false, icon, children } = props;
+  const { onPress, hasIgnored } = useReadPress(props.handleClick, props.leadsOn);
   return (
     <Pressable
       role="button"
@@ -41,7 +43,7 @@ export const TransparentButton = (props: Props) => {
         variant="P16Bold"
         tone={props.brandedButton ? 'interactive' : 'primary'}
         align="center"
-        style={[styles.label, disabled && styles.disabled, props.titleStyle]}
+        style={[styles.label, (disabled || hasIgnored) && styles.disabled, props.titleStyle]}
       >
         {title}
       </Text>

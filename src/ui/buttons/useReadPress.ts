@@ -1,34 +1,30 @@
-import { type ReactNode, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { phoneTime } from '@/core/clock';
-import { t } from '@/i18n/i18n';
-import { isPressedUnread } from '@/ui/navigation/doubleTap';
+import { timeUntilRead } from '@/ui/navigation/doubleTap';
 
-let lastTitle: ReactNode;
-
-/** The buttons that are pressed one after the other in the same place: to pass a flow, or to load again or more. */
-const comesInTurn = (title: ReactNode) =>
-  typeof title === 'string' &&
-  [
-    t('next'),
-    t('deposits.createDeposit.continue'),
-    t('deposits.createDeposit.back'),
-    t('digitalSaver.collectionSettings.ready'),
-    t('tryAgain'),
-    t('statementView.showEarlier'),
-  ].includes(title);
+/** In milliseconds: a shorter change of a button's look would be missed. */
+const SHORTEST_LOOK = 500;
 
 /**
- * Returns the handler of a button's presses. It ignores an impatient second press in the place of the first, for which
- * the button has appeared too recently to be read.
+ * Handles a button's presses. An impatient second press in the place of the first is ignored while the button has
+ * appeared too recently to be read, unless the button only leads on. With `hasIgnored`, it has to look disabled, but
+ * not to be: it would lose the keyboard's focus.
  */
-export const useReadPress = (title: ReactNode, onPress?: () => void) => {
+export const useReadPress = (handlePress?: () => void, leadsOn = false) => {
   const [appearedAt] = useState(phoneTime);
-  return () => {
-    const isNew = isPressedUnread(appearedAt);
-    // After a dialog's "No", an uncovered "Confirm" would pay. "Continue" only leads on from a form that is known.
-    const leadsOn = comesInTurn(title) && (!isNew || title === lastTitle);
-    if ((isNew || isPressedUnread()) && !leadsOn) return;
-    lastTitle = title;
-    onPress?.();
+  const [ignoresUntil, setIgnoresUntil] = useState(0);
+
+  useEffect(() => {
+    if (ignoresUntil === 0) return;
+    const timer = setTimeout(() => setIgnoresUntil(0), ignoresUntil - phoneTime());
+    return () => clearTimeout(timer);
+  }, [ignoresUntil]);
+
+  const onPress = () => {
+    const wait = leadsOn ? 0 : timeUntilRead(appearedAt);
+    if (wait === 0) handlePress?.();
+    else setIgnoresUntil(phoneTime() + Math.max(wait, SHORTEST_LOOK));
   };
+
+  return { onPress, hasIgnored: ignoresUntil > 0 };
 };

@@ -38,7 +38,7 @@ export const LoadingFailed = ({ onRetry, message, compact = false, style }: Prop
   return (
     <NoDataBlock icon={isOffline ? WifiOffIcon : TriangleAlertIcon} title={title} style={style}>
       {isOffline ? null : (
-        <TransparentButton title={t('tryAgain')} handleClick={() => onRetry()} brandedButton />
+        <TransparentButton title={t('tryAgain')} leadsOn handleClick={() => onRetry()} brandedButton />
       )}
     </NoDataBlock>
   );

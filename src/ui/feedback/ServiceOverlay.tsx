@@ -36,7 +36,7 @@ export const ServiceOverlay = ({
         <Logo brandFill={colorThemeTokens.backgroundLogo} bankFill={colorThemeTokens.textIconPrimary} />
         <Paper borderRadius={Sizing.borderRadius.largeBase} style={styles.card}>
           <Notice onWhite icon={icon} title={title} details={details} />
-          <PrimaryButton title={buttonTitle} handleClick={onRetry} style={styles.button} />
+          <PrimaryButton title={buttonTitle} leadsOn handleClick={onRetry} style={styles.button} />
           {children}
         </Paper>
       </ScrollView>

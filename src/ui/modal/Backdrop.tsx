@@ -17,12 +17,12 @@ interface Props {
 
 export const Backdrop = ({ children, leaving = false, onPressed, disablePressHandling = false }: Props) => {
   const { colorThemeTokens } = useTheme();
-  const onReadPress = useReadPress(undefined, onPressed);
+  const { onPress } = useReadPress(onPressed);
   return (
     <Pressable
       accessible={false}
       tabIndex={-1}
-      {...backdropPress(disablePressHandling ? undefined : onReadPress)}
+      {...backdropPress(disablePressHandling ? undefined : onPress)}
       style={styles.window}
     >
       <MotionView

@@ -31,10 +31,9 @@ const Page = ({ onPress }: { onPress: (title: string) => void }) => {
   return (
     <DoubleTapGuard>
       <View key={step}>
-        <PrimaryButton {...button('Next', goOn)} />
+        <PrimaryButton {...button('Next', goOn)} leadsOn />
         <PrimaryButton {...button('Yes', goOn)} />
-        <TransparentButton {...button('Try again', goOn)} />
-        <PrimaryButton {...button('Ready', goOn)} />
+        <TransparentButton {...button('Try again', goOn)} leadsOn />
       </View>
       <PrimaryButton {...button('Open', () => setOpen(true))} />
       <PrimaryButton {...button('Confirm')} />
@@ -143,10 +142,11 @@ test.each<[string, string[], ...Press[]]>([
     ['Try again', 400],
   ],
   [
-    "a saver's accounts and cards are left as they are at any speed",
-    ['Ready', 'Ready'],
-    ['Ready'],
-    ['Ready', 1000],
+    'what only leads on does so after any other button',
+    ['Yes', 'Next', 'Try again'],
+    ['Yes'],
+    ['Next', 400],
+    ['Try again', 400],
   ],
   ['a button whose text changes is pressed again at once', ['Show', 'Hide'], ['Show'], ['Hide', 100]],
   ['a cross is pressed as soon as it is seen', ['Next', 'Cross'], ['Next'], ['Cross', 400]],

@@ -42,11 +42,11 @@ export const isStrayTap = (tap: Tap) =>
   isWhereTheLastWas(tap);
 
 /**
- * Whether the present press was meant for what stood in the place of a button that appeared at this time, or that the
- * last change has uncovered.
+ * In milliseconds: how long the present press is too early for a button that appeared at this time, or that the last
+ * change has uncovered. It was meant for what stood in its place.
  */
-export const isPressedUnread = (appearedAt = changedAt) =>
-  isInSamePlace && phoneTime() - appearedAt < READING_TIME;
+export const timeUntilRead = (appearedAt: number) =>
+  isInSamePlace ? Math.max(0, Math.max(appearedAt, changedAt) + READING_TIME - phoneTime()) : 0;
 
 /** Returns whether to drop a tap, or a key press, that begins. */
 export const filterTap = (tap?: Tap) => {

@@ -16,6 +16,7 @@ export const AccountStatementFooter = ({ showMoreButtonVisible, handleClick }: P
   return (
     <TransparentButton
       title={t('statementView.showEarlier')}
+      leadsOn
       handleClick={handleClick}
       brandedButton
       automationId="show-btn"

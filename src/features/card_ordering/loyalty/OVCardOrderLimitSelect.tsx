@@ -41,6 +41,7 @@ export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue,
       footer={
         <PrimaryButton
           title={t('ovCard.orderNew.continueButton')}
+          leadsOn
           handleClick={missing.guard(onLimitsContinue)}
           incomplete={missing.isIncomplete}
         />

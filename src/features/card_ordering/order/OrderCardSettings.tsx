@@ -39,6 +39,7 @@ export const OrderCardSettings = ({ placed }: { placed: PlacedOrder }) => {
         footer={
           <PrimaryButton
             title={t('next')}
+            leadsOn
             handleClick={missing.guard(() => contract.sign(card))}
             incomplete={missing.isIncomplete}
             loading={contract.isRunning}

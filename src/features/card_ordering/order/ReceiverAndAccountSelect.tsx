@@ -97,6 +97,7 @@ export const ReceiverAndAccountSelect = ({ orderer, order, loading, onConfirm }:
       footer={
         <PrimaryButton
           title={t('next')}
+          leadsOn
           handleClick={next}
           incomplete={missing.isIncomplete}
           loading={loading}

@@ -47,7 +47,13 @@ const PinStep = ({ title, buttonTitle, expected, loading, onSubmit }: PinStepPro
     <StepLayout
       title={title}
       footer={
-        <PrimaryButton title={buttonTitle} disabled={!isValid} loading={loading} handleClick={submit} />
+        <PrimaryButton
+          title={buttonTitle}
+          leadsOn={expected === undefined}
+          disabled={!isValid}
+          loading={loading}
+          handleClick={submit}
+        />
       }
     >
       <MaskedSecretsInput

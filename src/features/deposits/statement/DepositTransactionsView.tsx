@@ -76,6 +76,7 @@ const InterestStatement = ({ id, minDate }: { id: string; minDate: string }) => 
         <TransparentButton
           brandedButton
           title={t('statementView.showEarlier')}
+          leadsOn
           handleClick={showEarlier}
           automationId="show-btn"
         />

@@ -107,6 +107,7 @@ export const CreateDepositFormView = ({
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.continue')}
+          leadsOn
           disabled={!account}
           incomplete={missing.isIncomplete}
           handleClick={proceed}

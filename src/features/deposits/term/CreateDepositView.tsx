@@ -111,6 +111,7 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.continue')}
+          leadsOn
           disabled={!result}
           handleClick={proceed}
         />

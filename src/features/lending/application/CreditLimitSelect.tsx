@@ -99,6 +99,7 @@ export const CreditLimitSelect = ({ state, update, onContinue }: StepProps) => {
       footer={
         <PrimaryButton
           title={t('next')}
+          leadsOn
           incomplete={missing.isIncomplete}
           loading={codeCheck.isRunning}
           handleClick={next}

@@ -64,7 +64,7 @@ export const CCOfferCardTypeSelectView = ({ navigation }: ScreenProps<'CCOfferCa
     <Screen
       title={t('cardsView.ordering.title')}
       contentStyle={formStyles.fields}
-      footer={<PrimaryButton title={t('next')} disabled={!offer} handleClick={next} />}
+      footer={<PrimaryButton title={t('next')} leadsOn disabled={!offer} handleClick={next} />}
     >
       <QueryView query={{ ...query, data: offer }}>
         {() => (

@@ -95,6 +95,7 @@ export const ApplicationPage = (props: Props) => {
   const action = {
     title: t(`${texts}.application.continue`),
     disabled: loading || !application.iban,
+    leadsOn: true,
     handleClick: next,
   };
   const tabs = (['income', 'pension'] as const).map((value) => ({

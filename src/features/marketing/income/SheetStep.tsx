@@ -5,7 +5,7 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 
 interface Props {
   title: string;
-  action?: { title: string; disabled: boolean; handleClick: () => void };
+  action?: { title: string; disabled: boolean; leadsOn?: boolean; handleClick: () => void };
   onBack?: () => void;
   hasEntries: boolean;
   children: ReactNode;

@@ -90,6 +90,7 @@ export const SignupPhoneNumber = ({
       footer={
         <PrimaryButton
           title={t('namePaymentSignup.phoneNumber.continueButton')}
+          leadsOn
           handleClick={next}
           incomplete={missing.isIncomplete}
           loading={isRunning}

@@ -89,6 +89,7 @@ export const SavedPaymentsSaveView = ({ payment, onClose }: Props) => {
           footer={
             <PrimaryButton
               title={t('savedPayments.save.continueButton')}
+              leadsOn
               handleClick={() => setStep(Steps.NAME_ASSIGN)}
               automationId="continue-submit-btn"
             />

@@ -32,6 +32,7 @@ export const DigitalSaverAddName = ({ name, setName, onSubmit }: Props) => {
         <>
           <PrimaryButton
             title={t('digitalSaver.register.nextStep')}
+            leadsOn
             incomplete={missing.isIncomplete}
             handleClick={next}
           />

@@ -105,6 +105,7 @@ const LinkedDialog = <Entry extends { valid: boolean }>({
       footer={
         <PrimaryButton
           title={t('digitalSaver.collectionSettings.ready')}
+          leadsOn
           disabled={!canChange}
           handleClick={() => onSave(links)}
           style={styles.button}

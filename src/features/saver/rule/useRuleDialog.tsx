@@ -99,6 +99,7 @@ const CollectionTypeModalContent = ({ initialRule, register, onSave }: Props) =>
       </ModalScroll>
       <PrimaryButton
         title={t('digitalSaver.collectionSettings.ready')}
+        leadsOn
         disabled={!rule && !missing.isIncomplete}
         incomplete={missing.isIncomplete}
         handleClick={confirm}

@@ -116,6 +116,7 @@ export const StatementPane = ({
               <TransparentButton
                 brandedButton
                 title={t('statementView.showEarlier')}
+                leadsOn
                 handleClick={showEarlier}
                 automationId="show-btn"
               />

@@ -132,6 +132,7 @@ export const AdvertisementsView = ({ onLeave }: Props) => {
       <View style={styles.buttons}>
         <PrimaryButton
           title={t(isLast ? 'continue' : 'next')}
+          leadsOn
           handleClick={onNext}
           style={styles.button}
           titleStyle={{ color: black }}

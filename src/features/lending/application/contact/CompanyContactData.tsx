@@ -95,6 +95,7 @@ export const CompanyContactData = ({ state, update, isVirtual, onContinue }: Ste
       footer={
         <PrimaryButton
           title={t('next')}
+          leadsOn
           incomplete={missing.isIncomplete}
           handleClick={missing.guard(next)}
         />
