@@ -25,9 +25,6 @@ export const isOnAnothersAgreement = (card: Card, personalCode: string) =>
 export const shouldShowCardActivationButton = (card: Card, personalCode: string) =>
   Boolean(card.permissions.canActivateNew) && !isOnAnothersAgreement(card, personalCode);
 
-export const hasOnlyOvCards = (cards: readonly Card[]) =>
-  cards.every(({ cardClass }) => cardClass === CardClass.OV);
-
 export const isVirtualCard = (card: Card) => card.cardClass !== CardClass.OV && card.isVirtual;
 
 /** The cards that take part in a person's donation programme: their own, and those they have given to others. */

@@ -1,12 +1,12 @@
 // Offers the wallet on the home screen, once per installation.
 import { useEffect, useEffectEvent, useState } from 'react';
-import { hasOnlyOvCards } from '@/banking/cards/cardRules';
 import { walletPlatform } from '@/banking/cards/wallet';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { Events, useEventListener } from '@/core/events';
 import { setWalletAdvertisementShown } from '@/core/store/misc';
 import { dispatch, type RootState, useSelector } from '@/core/store/store';
+import { isWalletAddable } from '@/features/cards/cardStage';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { openWhenFree } from '@/ui/navigation/unasked';
@@ -18,7 +18,7 @@ const MINIMUM_AGE = 16;
 
 const isOfferDue = ({ cards, misc, profile }: RootState) =>
   !cards.loading &&
-  !hasOnlyOvCards(cards.allCards) &&
+  cards.allCards.some(isWalletAddable) &&
   // Unset until the biometric offer has been answered.
   misc.userStartedBioRegistration === false &&
   profile.age >= MINIMUM_AGE &&

@@ -133,7 +133,8 @@ test('the offer waits until an open sheet has closed', async () => {
   await see(OFFER);
 });
 
-test.for(['Oskar', 'Liis', 'Marko'])('%s is not offered the wallet', async (as) => {
+// Priit has given his only card to somebody else.
+test.for(['Oskar', 'Liis', 'Marko', 'Priit'])('%s is not offered the wallet', async (as) => {
   await openApp({ as });
   declineBiometrics();
   await wait(3000);
