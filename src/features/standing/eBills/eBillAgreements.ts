@@ -143,6 +143,8 @@ export const selectAgreements = ({ getEBillAgreements }: Partial<GetEBillAgreeme
   getEBillAgreements
     ?.filter(({ state }) => state !== EBillState.EBILLAGREEMENT_ENTERED)
     .map(getInitialEBillAgreement)
+    // Beside the one in force it would say that the same e-bill is not paid automatically.
+    .filter((agreement, _, all) => !hasEnded(agreement) || !findInForce(all, agreement))
     // An agreement that has ended pays nothing automatically, even if it still names a payment day.
     .map((agreement) =>
       hasEnded(agreement) ? { ...agreement, paymentDayType: EBA_PAYMENTDAY_MANUAL } : agreement,

@@ -118,3 +118,14 @@ test.each([
     expect(findInForce(agreements, starts.automatic) !== undefined).toBe(isInForce);
   },
 );
+
+test.each([
+  { renewal: {}, isListed: false },
+  { renewal: { serviceId: '5678' }, isListed: true },
+  { renewal: { scId: 2 }, isListed: true },
+  { renewal: { state: 'EBILLAGREEMENT_EXPIRED' }, isListed: true },
+])('an agreement that has ended is listed beside one with $renewal: $isListed', ({ renewal, isListed }) => {
+  const ended = { ...starts.manual, state: 'EBILLAGREEMENT_CANCELED' };
+  const listed = selectAgreements({ getEBillAgreements: [ended, { ...starts.automatic, ...renewal }] });
+  expect(listed?.some(({ state }) => state === ended.state)).toBe(isListed);
+});

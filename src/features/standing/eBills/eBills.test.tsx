@@ -9,6 +9,7 @@ import {
   press,
   pressKeys,
   see,
+  texts,
   type,
   until,
   wait,
@@ -197,6 +198,7 @@ test('an agreement that has ended pays nothing, whatever was chosen, and can be 
   await conclude();
   await see(CONCLUDED);
   await see('Automatic payment');
+  expect(texts().filter((text) => text === 'Spordiklubi Sirge Selg')).toHaveLength(1);
 });
 
 test('an automatic agreement is signed, changed and ended', async () => {
