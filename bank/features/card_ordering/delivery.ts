@@ -26,7 +26,7 @@ export const requireHolder = (
   code: string | null | undefined,
 ) => {
   const holderName = lineOf(name);
-  const isName = holderName.includes(' ') && holderName.length <= LONGEST_NAME;
+  const isName = holderName !== '' && holderName.length <= LONGEST_NAME;
   if (!isName || !code || !isPersonalCode(code)) throw new LocalizedError(invalidHolder);
   const known = findPerson(world, code);
   if (known && lettersOf(holderName) !== lettersOf(known.firstName + known.lastName))

@@ -142,9 +142,9 @@ export const changeResolvers: Resolvers = {
       requireAddable(context, code);
       const typed = { personalCode: code, firstName: firstName.trim(), lastName: lastName.trim() };
       const holder = findPerson(world, code) ?? typed;
-      const matches = (name: 'firstName' | 'lastName') =>
-        typed[name] !== '' && typed[name].toLowerCase() === holder[name].toLowerCase();
-      if (country !== 'EE' || !isPersonalCode(code) || !matches('firstName') || !matches('lastName'))
+      const nameIn = (person: typeof typed) => `${person.firstName} ${person.lastName}`.trim().toLowerCase();
+      const isNamed = nameIn(typed) !== '' && nameIn(typed) === nameIn(holder);
+      if (country !== 'EE' || !isPersonalCode(code) || !isNamed)
         throw new LocalizedError(refusals.unknownPerson);
       checksOf(role).candidate = holder;
       const terms = {

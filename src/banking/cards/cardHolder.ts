@@ -7,7 +7,8 @@ export type CardHolder = { firstName: string; lastName: string; identityCode: st
 
 export const emptyHolder: CardHolder = { firstName: '', lastName: '', identityCode: '' };
 
-export const holderName = ({ firstName, lastName }: CardHolder) => `${firstName.trim()} ${lastName.trim()}`;
+export const holderName = ({ firstName, lastName }: CardHolder) =>
+  `${firstName.trim()} ${lastName.trim()}`.trim();
 
 export const identityCodeError = (code: string, t: Translate) =>
   !checkIdentityCode(code) && t('ovCard.orderNew.form.personalCodeError');
@@ -15,13 +16,17 @@ export const identityCodeError = (code: string, t: Translate) =>
 export const nameError = (name: string, t: Translate) =>
   name !== '' && !checkNameFormat(name) && t('ovCard.orderNew.form.nameError');
 
-/** What keeps a card from being ordered for the person, for `useMissing`. Credit cards take only some letters. */
+/**
+ * What keeps a card from being ordered for a person whose details are typed, for `useMissing`. Some people have only one
+ * name. Credit cards take only some letters.
+ */
 export const missingInHolder = (
   { firstName, lastName, identityCode }: CardHolder,
   t: Translate,
   { acceptsAnyName = false } = {},
 ) => {
-  const missingIn = (name: string) => !name.trim() || (!acceptsAnyName && nameError(name, t));
+  const hasNoName = !firstName.trim() && !lastName.trim();
+  const missingIn = (name: string) => hasNoName || (!acceptsAnyName && nameError(name, t));
   return {
     firstName: missingIn(firstName),
     lastName: missingIn(lastName),

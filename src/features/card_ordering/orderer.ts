@@ -62,8 +62,9 @@ export const accountHolder = ({ profile }: Orderer): CardHolder => ({
 /** The holder that the bank is asked about: the named one, else the customer, else the signed-in person. */
 export const resolveHolder = (named: CardHolder, orderer: Orderer): CardHolder => {
   const customer = orderer.profile.age < MIN_HOLDER_AGE ? emptyHolder : accountHolder(orderer);
-  const pick = (field: keyof CardHolder) => named[field].trim() || customer[field] || orderer.user[field];
-  return { firstName: pick('firstName'), lastName: pick('lastName'), identityCode: pick('identityCode') };
+  // Not name by name: whoever has only one would get somebody else's as well.
+  const holder = [named, customer].find(({ identityCode }) => identityCode) ?? orderer.user;
+  return { ...holder, firstName: holder.firstName.trim(), lastName: holder.lastName.trim() };
 };
 
 export const canUseWallet = (holder: CardHolder, { user }: Orderer) =>

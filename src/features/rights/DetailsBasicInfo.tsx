@@ -29,8 +29,8 @@ export const DetailsBasicInfo = ({ authority, editFlow = false }: Props) => {
 
   return (
     <View>
-      {editFlow ? row('settings.limitsAndRights.firstName', authorized.firstName) : null}
-      {editFlow ? row('settings.limitsAndRights.lastName', authorized.lastName) : null}
+      {editFlow ? row('settings.limitsAndRights.firstName', authorized.firstName || '-') : null}
+      {editFlow ? row('settings.limitsAndRights.lastName', authorized.lastName || '-') : null}
       {row('settings.limitsAndRights.userRole', roleText(authority, t), ids.userRole)}
       {row('settings.limitsAndRights.idCode', authorized.code, ids.idCode)}
       {isActive || state === 'AUTHORITY_REVOKED'

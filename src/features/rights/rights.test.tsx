@@ -299,6 +299,19 @@ describe('adding a person', () => {
     await notSee(message);
   });
 
+  test('accepts somebody with only one name', async () => {
+    await openRights({
+      prepare: ({ bank }) => {
+        const eliise = bank.people.find(({ personalCode }) => personalCode === ELIISE);
+        if (eliise) eliise.lastName = '';
+      },
+    });
+    await identify('', '', ELIISE);
+    await see('This field is required.');
+    await type('First name', 'Eliise', { submit: true });
+    await see('Add new 1\\3');
+  });
+
   test('needs a period that ends no earlier than it starts', async () => {
     await openRights();
     await identify('Eliise', 'Rand', ELIISE);

@@ -86,6 +86,24 @@ test('a link opens the sheet on the debit card, and the end of the order is repo
   await notSee('New card');
 });
 
+test('whoever has only one name can order a card', async () => {
+  const { newestCard } = await openSheet({
+    prepare: ({ person }) => void Object.assign(person, { lastName: '' }),
+  });
+  await orderVirtualCard();
+  expect(newestCard()).toMatchObject({ holderName: 'Laura' });
+});
+
+test('a card can be ordered for somebody with only one name', async () => {
+  await openSheet();
+  await pressAll('Request card', 'For myself', 'For other person');
+  await type('Last name', 'Šmidt');
+  await type('Personal identification code', '48001010010');
+  await press('Next');
+  await see('Card user');
+  await see('Šmidt');
+});
+
 test('a card is ordered for the account that the customer is looking at', async () => {
   await openSheet({
     as: 'Kadri',

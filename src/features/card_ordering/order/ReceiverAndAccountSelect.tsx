@@ -1,7 +1,7 @@
 // The step that asks whom a debit card is for, and which account it draws on.
 import { type ComponentProps, useState } from 'react';
 import { SelectAccount } from '@/banking/accounts/SelectAccount';
-import { type CardHolder, emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';
+import { type CardHolder, emptyHolder, identityCodeError, missingInHolder } from '@/banking/cards/cardHolder';
 import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { useCurrentAccountsSelector } from '@/core/store/selectors';
@@ -77,10 +77,10 @@ export const ReceiverAndAccountSelect = ({ orderer, order, loading, onConfirm }:
   );
   const isRepresented = orderer.kind === 'represented';
   const isTyped = isForOther && !isRepresented;
-  const reasons = missingInHolder(holder, t, { acceptsAnyName: true });
-  const isUnusable = Object.values(reasons).some(Boolean);
   const missing = useMissing<keyof CardHolder | 'receiver'>(
-    isTyped ? reasons : { receiver: isUnusable && t('ovCard.orderNew.form.personalCodeError') },
+    isTyped
+      ? missingInHolder(holder, t, { acceptsAnyName: true })
+      : { receiver: identityCodeError(holder.identityCode, t) },
   );
   const next = missing.guard(() => onConfirm({ holder, account }, getSignal()));
 

@@ -62,6 +62,11 @@ test.each([
   expect(resolveHolder(emptyHolder, who).firstName).toBe(firstName);
 });
 
+test('whoever has only one name gets nobody else’s', () => {
+  const holder = { firstName: 'Suharti', lastName: '', identityCode: '48001010010' };
+  expect(resolveHolder(holder, orderer('represented', child))).toEqual(holder);
+});
+
 test.each([
   ['2025-11-04', true, false],
   ['2025-11-05', true, true],

@@ -29,8 +29,10 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
 
   const person = { firstName: firstName.trim(), lastName: lastName.trim(), code };
   const codeError = code !== '' && !checkIdentityCode(code) && t('ovCard.orderNew.form.personalCodeError');
+  // Some people have only one.
+  const hasNoName = !person.firstName && !person.lastName;
   const nameMistake = (name: string) =>
-    name === '' || (stringContainsSpecialCharacters(name) && t('ebillContract.error'));
+    hasNoName || (stringContainsSpecialCharacters(name) && t('ebillContract.error'));
   const missing = useMissing({
     firstName: nameMistake(person.firstName),
     lastName: nameMistake(person.lastName),

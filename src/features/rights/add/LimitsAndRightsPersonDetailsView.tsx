@@ -61,8 +61,8 @@ export const LimitsAndRightsPersonDetailsView = ({
     >
       <Section title={t('settings.limitsAndRights.user')}>
         <View>
-          <LabelValue label={t('settings.limitsAndRights.firstName')} value={authorized.firstName} />
-          <LabelValue label={t('settings.limitsAndRights.lastName')} value={authorized.lastName} />
+          <LabelValue label={t('settings.limitsAndRights.firstName')} value={authorized.firstName || '-'} />
+          <LabelValue label={t('settings.limitsAndRights.lastName')} value={authorized.lastName || '-'} />
           <LabelValue label={t('settings.limitsAndRights.idCode')} value={authorized.code} />
           <LabelValue
             label={t('settings.limitsAndRights.authorityType')}
