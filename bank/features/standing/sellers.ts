@@ -74,7 +74,7 @@ export const sellers = {
   }),
   newspaper: other(105, 'Nädalaleht Teataja', { text: 'Tellimus', identifier: 'customer' }),
   telecom: seller(106, { ...telecom, identifier: 'customer', days: [10, 28] }),
-  heating: other(107, 'Soe Tuba Küte AS', { text: 'Küte', identifier: 'reference', days: [15, 28] }),
+  heating: other(107, 'Soe Tuba Küte AS', { text: 'Küte', identifier: 'reference', days: [15, 31] }),
   gym: other(108, 'Spordiklubi Sirge Selg', { text: 'Kuutasu', identifier: 'contract' }),
   security: other(109, 'Turvasilm OÜ', { text: 'Valveteenus', identifier: 'contract', days: [1, 15] }),
   energy: seller(110, { ...energy, identifier: 'reference', days: [8, 25] }),

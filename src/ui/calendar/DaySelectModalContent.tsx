@@ -1,22 +1,20 @@
 import { StyleSheet, View } from 'react-native';
-import { addDays, type CalendarDay, nowInModelFormat, startOfMonth } from '@/core/dates';
+import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { MonthCalendar } from './MonthCalendar';
 
 interface Props {
   selected: CalendarDay;
-  /** The first and last selectable day of the current month. A number past its length runs on into the next. */
-  start: number;
-  end: number;
+  /** The first and last selectable day. */
+  firstDay: CalendarDay;
+  lastDay: CalendarDay;
   details?: string;
   onSelect: (day: CalendarDay) => void;
   onClose: () => void;
 }
 
-export const DaySelectModalContent = ({ selected, start, end, details, onSelect, onClose }: Props) => {
-  const today = nowInModelFormat();
-
+export const DaySelectModalContent = ({ selected, firstDay, lastDay, details, onSelect, onClose }: Props) => {
   const choose = (day: CalendarDay) => {
     onSelect(day);
     onClose();
@@ -31,9 +29,9 @@ export const DaySelectModalContent = ({ selected, start, end, details, onSelect,
       ) : null}
       <MonthCalendar
         selectedDay={selected}
-        today={today}
-        firstDay={addDays(startOfMonth(today), start - 1)}
-        lastDay={addDays(startOfMonth(today), end - 1)}
+        today={nowInModelFormat()}
+        firstDay={firstDay}
+        lastDay={lastDay}
         onDayPressed={choose}
       />
     </View>

@@ -9,7 +9,7 @@ import { type AutomaticRenewal, DEPOSIT_TYPE } from '@/banking/deposits/depositR
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { formatDay, nowInModelFormat } from '@/core/dates';
+import { addDays, formatDay, nowInModelFormat } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { testID } from '@/core/testID';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
@@ -62,14 +62,14 @@ export const CreateDepositFormView = ({
   if (!params?.amount) return <Redirect to="moreTab" />;
 
   const chooseStartDate = () => {
-    const start = Number(nowInModelFormat().slice(-2));
-    const end = start + (signDateCount.data || DEFAULT_SIGN_DATES) - 1;
+    const today = nowInModelFormat();
+    const lastDay = addDays(today, (signDateCount.data || DEFAULT_SIGN_DATES) - 1);
     void showDialog(
       ({ onClose }) => (
         <DaySelectModalContent
           selected={activationDate}
-          start={start}
-          end={end}
+          firstDay={today}
+          lastDay={lastDay}
           onSelect={setActivationDate}
           onClose={onClose}
         />

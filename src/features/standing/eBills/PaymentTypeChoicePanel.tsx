@@ -41,7 +41,10 @@ const AutomaticPaymentFields = ({ form, onChange, onSubmit, missing }: Props) =>
       ({ onClose }) => (
         <DaySelectModalContent
           {...choice}
-          details={t('ebillContract.dueDateSubTitle', { startDate: choice.start, endDate: choice.end })}
+          details={t('ebillContract.dueDateSubTitle', {
+            startDate: dayOfMonth(choice.firstDay),
+            endDate: dayOfMonth(choice.lastDay),
+          })}
           onSelect={(day) => onChange({ paymentDay: dayOfMonth(day) })}
           onClose={onClose}
         />

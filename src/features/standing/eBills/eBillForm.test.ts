@@ -67,23 +67,28 @@ test.each<[keyof typeof starts, Partial<EBillAgreement>, string]>([
 test.each([
   [
     { firstDay: 5, lastDay: 20, paymentDay: 0 },
-    { start: 5, end: 20, selected: '2026-02-05' },
+    { firstDay: '2026-02-05', lastDay: '2026-02-20', selected: '2026-02-05' },
   ],
   [
     { firstDay: 5, lastDay: 20, paymentDay: 12 },
-    { start: 5, end: 20, selected: '2026-02-12' },
+    { firstDay: '2026-02-05', lastDay: '2026-02-20', selected: '2026-02-12' },
   ],
   [
     { firstDay: 0, lastDay: 20, paymentDay: 0 },
-    { start: 1, end: 20, selected: '2026-02-10' },
+    { firstDay: '2026-02-01', lastDay: '2026-02-20', selected: '2026-02-10' },
   ],
   [
     { firstDay: 3, lastDay: 0, paymentDay: 0 },
-    { start: 3, end: 28, selected: '2026-02-03' },
+    { firstDay: '2026-03-03', lastDay: '2026-03-31', selected: '2026-03-03' },
   ],
   [
     { firstDay: 5, lastDay: 31, paymentDay: 30 },
-    { start: 5, end: 28, selected: '2026-02-28' },
+    { firstDay: '2026-03-05', lastDay: '2026-03-31', selected: '2026-03-30' },
+  ],
+  // Chosen before the seller narrowed its range.
+  [
+    { firstDay: 5, lastDay: 20, paymentDay: 31 },
+    { firstDay: '2026-03-05', lastDay: '2026-03-20', selected: '2026-03-31' },
   ],
 ])('the calendar for %j on 10 February', (days, choice) => {
   expect(getDayChoice(days, '2026-02-10')).toEqual(choice);

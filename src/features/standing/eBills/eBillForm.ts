@@ -1,6 +1,6 @@
 // The form of an e-bill agreement. It is the agreement itself, with the limit as typed and, between choosing
 // automatic payment and choosing its day, an empty day type.
-import { addDays, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
+import { addDays, addMonths, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
 import { isPositive, isPositiveAmount } from '@/core/money/amount';
 import { toSentAmount } from '@/core/money/typedAmount';
 import { changedFields, deepEqual } from '@/core/values';
@@ -117,13 +117,14 @@ export const dayOfMonth = (day: CalendarDay) => Number(day.slice(-2));
 
 type Days = Pick<EBillAgreement, 'firstDay' | 'lastDay' | 'paymentDay'>;
 
-/** The calendar for the payment day. It stays within the month: a day of the next would be outside the seller's range. */
+const LONGEST_MONTH = 31;
+
+/** The calendar for the payment day. If this month lacks one, it shows the next: no two short months follow each other. */
 export const getDayChoice = ({ firstDay, lastDay, paymentDay }: Days, today: CalendarDay) => {
-  const monthLength = dayOfMonth(endOfMonth(today));
-  const marked = Math.min(paymentDay || firstDay || dayOfMonth(today), monthLength);
-  return {
-    start: firstDay || 1,
-    end: Math.min(lastDay || monthLength, monthLength),
-    selected: addDays(startOfMonth(today), marked - 1),
-  };
+  const marked = paymentDay || firstDay || dayOfMonth(today);
+  const last = lastDay || LONGEST_MONTH;
+  const isLongEnough = dayOfMonth(endOfMonth(today)) >= Math.max(marked, last);
+  const month = startOfMonth(isLongEnough ? today : addMonths(today, 1));
+  const dayAt = (place: number) => addDays(month, place - 1);
+  return { firstDay: dayAt(firstDay || 1), lastDay: dayAt(last), selected: dayAt(marked) };
 };
