@@ -20,6 +20,15 @@ test('an offer that falls due behind an open sheet waits until the sheet is clos
   await control('Not now');
 });
 
+test('the offer of biometrics stays behind its question', async () => {
+  await openApp({ prepare: () => changeConfiguration({ biometricsLoginOfferedCount: 0 }) });
+  await press('Activate');
+  await see('Would you like to enable biometrics?');
+  await see(/^With biometrics you can log in/);
+  await press('No');
+  await control('Activate');
+});
+
 test('whoever signs in to approve a card payment decides on it before anything is offered', async () => {
   await openApp({
     prepare: async ({ bank, person: { personalCode } }) => {

@@ -101,13 +101,15 @@ export const useToggleBiometrics = () => {
     const isConfirmed = await ask('enable.confirmation');
     const button = isConfirmed ? 'confirm' : 'cancel';
     registerMatomoEvent('Enable Biometrics', `Enable biometrics modal ${button} button click`);
-    const isStarting = isConfirmed && (await preparation.run()) === true;
+    if (!isConfirmed) return false;
+    // Not before: the offer after a sign-in would vanish from behind the question.
+    dispatch(setBiometricsToggleLoading(true));
+    const isStarting = (await preparation.run()) === true;
     if (isStarting) emit(Events.START_BIOMETRIC_KEY_REGISTRATION);
     return isStarting;
   };
 
   const toggleBiometrics = async () => {
-    dispatch(setBiometricsToggleLoading(true));
     const toggling = getConfiguration().lastPerson?.bioEnabled ? turnOff() : turnOn();
     const isRegistering = await toggling.catch(() => showTechnicalError());
     if (!isRegistering) dispatch(setBiometricsToggleLoading(false));
