@@ -11,6 +11,7 @@ import {
   openApp,
   press,
   pressBackKey,
+  pressKeys,
   see,
   settled,
   type,
@@ -68,6 +69,17 @@ const openPayments = () =>
       for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer))) order.cents = 12_17;
     },
   });
+
+test('Enter after the recipient’s name leads on to the account, unless that is filled in', async () => {
+  await openForm();
+  await type('Beneficiary', 'Uus Saaja', { submit: true });
+  await wait(100);
+  pressKeys('EE12');
+  expect((await field(ACCOUNT)).value).toBe('EE12');
+  await type('Beneficiary', 'Uus Saaja', { submit: true });
+  await wait(100);
+  expect(document.activeElement).not.toBe(await field(ACCOUNT));
+});
 
 test('what was typed is checked, sent once and shown for confirmation', async () => {
   const { bank } = await openForm();

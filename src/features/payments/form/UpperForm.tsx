@@ -83,6 +83,10 @@ export const UpperForm = ({ entries, missing, onAccountBlur, onRecipientSelect, 
     update({ beneficiaryName });
   };
 
+  const goOn = () => {
+    if (!order.beneficiaryAccount.accountNumber) missing.focus('beneficiaryAccount');
+  };
+
   return (
     <View style={styles.fields}>
       <FormField
@@ -91,6 +95,7 @@ export const UpperForm = ({ entries, missing, onAccountBlur, onRecipientSelect, 
         value={order.beneficiaryName}
         onChange={onNameChange}
         onBlur={() => setTypingName(false)}
+        onSubmit={goOn}
         maxLength={fieldLengths.name}
         error={!isTypingName && (nameError || nameField.error)}
         automationId="receiver"
