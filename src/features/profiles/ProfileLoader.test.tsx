@@ -197,19 +197,23 @@ describe('after signing in', () => {
   test.each([
     { place: 'before', profiles: (known: object[]) => [null, ...known], isShown: true },
     { place: 'in place of', profiles: () => null, isShown: false },
-  ])('a failure $place the profiles: they are shown if they have come ($isShown)', async (row) => {
-    await open('Kadri', () =>
-      bank.on('getAppProfile', async (request, ask) => {
-        const { data } = await (await ask(request)).json();
-        const [agreement] = data.getAppProfile.agreements;
-        agreement.profiles = row.profiles(agreement.profiles);
-        const errors = [{ message: 'Closed', path: ['getAppProfile', 'agreements', 0, 'profiles'] }];
-        return Response.json({ data, errors });
-      }),
-    );
-    await seconds(2);
-    expect(profile()).toMatchObject({ profileLoaded: row.isShown, agreementRequestFailed: !row.isShown });
-  });
+  ])(
+    'a failure $place the profiles: they and a message are shown if they have come ($isShown)',
+    async (row) => {
+      await open('Kadri', () =>
+        bank.on('getAppProfile', async (request, ask) => {
+          const { data } = await (await ask(request)).json();
+          const [agreement] = data.getAppProfile.agreements;
+          agreement.profiles = row.profiles(agreement.profiles);
+          const errors = [{ message: 'Closed', path: ['getAppProfile', 'agreements', 0, 'profiles'] }];
+          return Response.json({ data, errors });
+        }),
+      );
+      await seconds(2);
+      expect(profile()).toMatchObject({ profileLoaded: row.isShown, agreementRequestFailed: !row.isShown });
+      expect(screen.queryByText('Technical error') !== null).toBe(row.isShown);
+    },
+  );
 
   test('rights that are missing beside an error without a place may have failed', async () => {
     await open('Kadri', () => alterProfiles('getAppProfile', { rights: null }, [{ message: 'Timeout' }]));
@@ -264,12 +268,12 @@ describe('after signing in', () => {
     expect(profile().currentProfile.rights).toMatchObject({ canViewAccounts: true });
   });
 
-  test('a failed profile list shows an error, and loads on retry', async () => {
+  test('a failed profile list is left to the notice on the home screen, and loads on retry', async () => {
     stubs.getAppProfile = { data: { getAppProfile: null }, errors: [{ message: 'Closed' }] };
     await open('Kadri');
     await seconds(2);
     expect(profile()).toMatchObject({ agreementsLoading: false, agreementRequestFailed: true });
-    screen.getByText(/technical/i);
+    expect(screen.queryByText('Technical error')).toBeNull();
 
     stubs = {};
     emit(Events.REFETCH_AGREEMENTS);

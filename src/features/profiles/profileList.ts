@@ -116,7 +116,6 @@ export const loadProfileList = async (services: Services) => {
   const outcome = await getAgreements(signal);
   if (signal.aborted) return;
   const response = outcome.ok ? outcome.data : undefined;
-  const errors = outcome.ok ? outcome.data.errors : outcome.error.graphQLErrors;
   const agreement = response?.agreements[0];
   if (response && agreement) {
     storeAge(response);
@@ -126,8 +125,8 @@ export const loadProfileList = async (services: Services) => {
     dispatch(loadProfiles(response.agreements));
     storePendingRequests(response);
     rememberName(agreement);
+    if (response.errors && !concernsLoyaltyCard(response.errors)) services.showTechnicalError();
   } else dispatch(setAgreementRequestFailed(true));
-  if ((!response || errors) && !concernsLoyaltyCard(errors)) services.showTechnicalError();
 
   const preferred = preferredOf(agreement?.profiles);
   const profile = agreement && preferred && (await findFirstProfile(agreement, preferred, services, signal));
