@@ -20,7 +20,7 @@ type Options = NonNullable<Parameters<typeof openApp>[0]>;
 type Row = {
   what: string;
   takes: Right;
-  /** What the person may do otherwise. */
+  /** What the person may do otherwise: nothing, where viewing is enough. */
   rest: Parameters<typeof keepRights>[2];
   open: Options;
   finds: Match;
@@ -39,6 +39,14 @@ const rows: Row[] = [
     rest: 'NO_PERMISSION',
     open: { route: ['loans'] },
     finds: 'Agreement No KL-190442',
+    instead: 'No rights to view loans.',
+  },
+  {
+    what: 'leases',
+    takes: 'loanAgreement',
+    rest: 'NO_PERMISSION',
+    open: { route: ['loans'] },
+    finds: 'Agreement No LI-231907',
     instead: 'No rights to view loans.',
   },
   {
@@ -101,6 +109,14 @@ const rows: Row[] = [
 
 test.each(rows)('$what: found by those who have no other right than $takes', async (row) => {
   await openApp(keepRights(row.open, (right) => right === row.takes, row.rest));
+  await see(row.finds);
+});
+
+const viewed = rows.filter(({ rest }) => rest === 'NO_PERMISSION');
+
+test.each(viewed)('$what: found by those who may only view $takes', async (row) => {
+  const open = keepRights(row.open, (right) => right !== row.takes);
+  await openApp(keepRights(open, () => false, row.rest));
   await see(row.finds);
 });
 
@@ -314,6 +330,30 @@ const screens: Screen[] = [
           prepare: ({ bank: { world } }) =>
             void changeCard(cardNumbered(world, CREDIT_CARD), { isAdditional: true }),
         },
+        offers: [],
+      },
+    ],
+  },
+  {
+    screen: "the settings of one's own card",
+    route: onCards.route,
+    presses: ['Settings'],
+    shows: 'Online payments',
+    visitors: [
+      { who: 'an adult', offers: [/Kilvaru/] },
+      { who: 'a minor', open: { as: 'Oskar' }, offers: [] },
+    ],
+  },
+  {
+    screen: 'the delivery address of a new card',
+    route: ['cardsTab', { orderNew: 'DEBIT' }],
+    presses: ['Plastic card', 'Request card', 'Next'],
+    shows: 'Contact address',
+    visitors: [
+      { who: 'the customer', open: { as: 'Laura' }, offers: ['Change'] },
+      {
+        who: 'whoever may only view customer data',
+        open: keepRights({ as: 'Laura' }, (right) => right !== 'clientData'),
         offers: [],
       },
     ],
