@@ -97,6 +97,8 @@ export const useAction = <Args extends unknown[], Result>(
     const { isConnected } = await getNetworkState();
     if (isConnected === false) {
       showErrorMessage('errors.noConnection', { advice });
+      // Nothing is sent, and a reload would only keep the screen busy.
+      endWait(wait);
       return failure('dropped');
     }
     const stopTelling = tellWhenOverdue(showErrorMessage, { isOverdue: () => isOverdue(wait), advice });
