@@ -177,6 +177,10 @@ export const contentInFront = () => contentOf(elementsInFront());
 
 export const isDisabled = (element: Element) => element.closest('[disabled],[aria-disabled="true"]') !== null;
 
+/** Whether a control turns its loader, also behind a message. */
+export const isBusy = () =>
+  visibleElements(document.body).some((element) => element.getAttribute('aria-busy') === 'true');
+
 const controls = () => elementsInFront().filter(isControl);
 
 /** The control that has the text. One without a role is known by the Tab key's reaching it. */

@@ -1,7 +1,7 @@
 // One opened application, in which a change is tried several times.
 import { fireEvent } from '@testing-library/react';
 import { navigate, openApp, openLink, press, pressBackKey, wait } from '@tests/app';
-import { describePage, findControls, findTexts, textsInFront } from '@tests/page';
+import { describePage, findControls, findTexts, isBusy, textsInFront } from '@tests/page';
 import { expect } from 'vitest';
 import type { Change, Step } from './change';
 import { attempt, BY_NAME, DOUBT, isOffered, leave, take, waitFor, walk } from './steps';
@@ -16,7 +16,7 @@ const MARGIN = 2;
 export const TOLD_WITHIN = 15 + MARGIN;
 export const ENDS_WITHIN = 45 + MARGIN;
 
-export const FAILED = { claimsSuccess: false, claimsFailure: true, admitsDoubt: false };
+export const FAILED = { claimsSuccess: false, claimsFailure: true, admitsDoubt: false, isBusy: false };
 
 export const openTrial = async (change: Change) => {
   const { operation, open, reach, done } = change;
@@ -72,7 +72,7 @@ export const openTrial = async (change: Change) => {
     };
     await waitFor('a result', hasResult, ENDS_WITHIN);
     await wait(1500);
-    const verdict = { ...look(), page: describePage() };
+    const verdict = { ...look(), isBusy: isBusy(), page: describePage() };
     await closeMessage();
     return verdict;
   };
@@ -89,7 +89,7 @@ export const openTrial = async (change: Change) => {
     }
     await waitFor('a message', isTold, TOLD_WITHIN);
     await wait(1500);
-    const verdict = look();
+    const verdict = { ...look(), isBusy: isBusy() };
     await closeMessage();
     // Closes a question that the failure has left open.
     if (!isDone() && isOffered('Confirm') && !steps.slice(0, 1).every(isOffered)) await pressBackKey();
