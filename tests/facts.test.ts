@@ -390,6 +390,21 @@ const cards = (world: World): Screen[] => {
   ];
 };
 
+const cardOrder = ({ cast: { kadri } }: World): Screen[] => [
+  {
+    open: ['cardsTab', { cardNumber: cardOf(kadri.customer, 'OV').number }],
+    presses: ['Request a new card', 'For myself'],
+    choices: [
+      'Request card',
+      // Under each slider stands the end that it is near.
+      ...['Daily purchase limit (EUR)', '0,00 EUR'],
+      ...['Daily cash limit (EUR)', '200,00 EUR'],
+      expect.stringMatching(/^Please note!/),
+      'Next',
+    ],
+  },
+];
+
 const standing = (world: World): Screen[] => {
   const { person, customer, accounts } = world.cast.kadri;
   const [bill, record] = the(billsOf(customer));
@@ -726,16 +741,23 @@ const factoring = (world: World): Screen[] => {
   ];
 };
 
-const profiles = (): Screen[] => {
-  const own = 'Rein Kaasik';
-  const companies = ['KP', WEAVERS, 'ES', HARBOUR, 'TM', 'Tartu Purjeklubi MTÜ'];
-  const rows = ['✓', 'RK', own, ...companies, 'MK', 'Maarja Kaasik'];
+const REIN = 'Rein Kaasik';
+
+const profilesBeside = (current: string) => (): Screen[] => {
+  const rowsWith = (ticked: string) =>
+    [
+      ['RK', REIN],
+      ['KP', WEAVERS],
+      ['ES', HARBOUR],
+      ['TM', 'Tartu Purjeklubi MTÜ'],
+      ['MK', 'Maarja Kaasik'],
+    ].flatMap((row) => (row.includes(ticked) ? ['✓', ...row] : row));
   return [
-    { open: ['overviewTab'], presses: [own], choices: ['Select a profile', ...rows] },
+    { open: ['overviewTab'], presses: [current], choices: ['Select a profile', ...rowsWith(current)] },
     {
       open: ['overviewTab'],
       presses: ['Profile and settings', 'Settings', 'Default profile'],
-      choices: ['Default profile', ...rows],
+      choices: ['Default profile', ...rowsWith(REIN)],
     },
   ];
 };
@@ -766,6 +788,7 @@ test.each([
   { of: 'an account and its bookings', as: 'Kadri', screens: accountAndBookings },
   { of: 'a loan, a lease and a deposit', as: 'Kadri', screens: loansAndDeposit },
   { of: 'cards of each kind', as: 'Kadri', screens: cards },
+  { of: 'the order of a loyalty card', as: 'Kadri', screens: cardOrder },
   { of: 'an e-invoice, a coming payment and its standing order', as: 'Kadri', screens: standing },
   { of: 'agreements that may only be viewed', as: 'Rein', profile: HARBOUR, screens: viewedAgreements },
   { of: "an authorised person's rights", as: 'Rein', profile: WEAVERS, screens: authority },
@@ -775,7 +798,8 @@ test.each([
   { of: 'a saver', as: 'Maret', screens: saver },
   { of: 'a credit card offer', as: 'Maarika', screens: offer },
   { of: 'claims', as: 'Tiit', screens: claims },
-  { of: 'profiles', as: 'Rein', screens: profiles },
+  { of: 'profiles', as: 'Rein', screens: profilesBeside(REIN) },
+  { of: "profiles beside a company's", as: 'Rein', profile: HARBOUR, screens: profilesBeside(HARBOUR) },
   { of: 'factoring', as: 'Rein', profile: WEAVERS, screens: factoring },
 ])('the details of $of are those of the bank', async ({ as, profile, screens }) => {
   let opened: Screen[] = [];
