@@ -88,17 +88,28 @@ test('the bank applies the minimum and the switch when money arrives', async () 
   expect(await getParsedItem(CLIENT_PUSH_NOTIFICATION_SETTINGS)).toMatchObject({ isActive: false });
 });
 
-test('a minimum with cents, set elsewhere, is rounded to be confirmed', async () => {
-  const { settingsFor, person } = await openNotifications({
+test('each minimum with cents, set elsewhere, is rounded to be confirmed', async () => {
+  const { bank, settingsFor } = await openNotifications({
     prepare: ({ person }) => {
-      for (const role of person.roles) pushSettingsOf(role).incoming.minCents = 12_50;
+      for (const { incoming, outgoing } of person.roles.map(pushSettingsOf)) {
+        Object.assign(incoming, { minCents: 12_50 });
+        Object.assign(outgoing, { minCents: 47_20, isActive: true });
+      }
     },
   });
-  await press(/from amount 12,50/);
-  expect(await field(AMOUNT)).toHaveProperty('value', '13');
-  await press('Confirm');
-  await see(/from amount 13,00/);
-  expect(person.roles.map(({ customer }) => settingsFor(customer).incoming.minCents)).toContain(13_00);
+  const confirm = async (minimum: RegExp, rounded: string) => {
+    await press(minimum);
+    expect(await field(AMOUNT)).toHaveProperty('value', rounded);
+    await press('Confirm');
+    await see('Outgoings');
+  };
+  await confirm(/from amount 12,50/, '13');
+  await confirm(/from amount 47,20/, '47');
+  await see(/from amount 47,00/);
+  expect(settingsFor(bank.world.cast.kadri.customer)).toMatchObject({
+    incoming: { minCents: 13_00 },
+    outgoing: { minCents: 47_00 },
+  });
 });
 
 test('a press selects the old minimum at once, not what has been typed since', async () => {
