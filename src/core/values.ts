@@ -51,6 +51,9 @@ export const uniqueKeys = (names: readonly string[]) => {
   });
 };
 
+/** For a request: each field is named, if only as undefined. A forgotten one doesn't compile. */
+export type EveryField<Request> = Request & Record<keyof Request, unknown>;
+
 type WithoutNulls<Source> = { [Name in keyof Source]?: NonNullable<Source[Name]> };
 
 /** A copy without null or undefined fields, for spreading over defaults. */

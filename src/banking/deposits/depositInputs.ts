@@ -4,7 +4,7 @@ import { systemCurrency } from '@/core/money/basics';
 import { isDecimal, roundAmount } from '@/core/money/decimal';
 import type { AccountReference } from '@/core/store/profileRecords';
 import { removeSpecialCharacters } from '@/core/validation/validation';
-import { deepEqual } from '@/core/values';
+import { deepEqual, type EveryField } from '@/core/values';
 import {
   type CancellationType,
   type DepositOpeningOption,
@@ -19,7 +19,7 @@ const DEFAULT_PERIOD = 12;
 export const toInputInitiateDeposit = (
   account: AccountReference | null | undefined,
   { depositAgreement: agreement }: DepositProfile,
-): InputInitiateDeposit => {
+): EveryField<InputInitiateDeposit> => {
   const currency = account?.currency ?? systemCurrency;
   const frequency = agreement.interestPaymentFrequencyType || InterestPaymentFrequency.MONTHLY;
   const fixedAmount = agreement.digitalSaverFixedAmount?.value;
@@ -68,7 +68,7 @@ export const toInputInitiateChildDeposit = (
   depositName: string,
   account: AccountReference,
   { depositType, depositParameters }: DepositOpeningOption,
-): InputInitiateDeposit => ({
+): EveryField<InputInitiateDeposit> => ({
   depositType,
   depositAmount: null,
   depositCurrency: systemCurrency,
@@ -90,7 +90,7 @@ export const toInputModifyDeposit = ({
   depositAgreement: agreement,
   cards,
   accounts,
-}: DepositProfile): InputModifyDeposit => {
+}: DepositProfile): EveryField<InputModifyDeposit> => {
   const hasRule = Boolean(agreement.digitalSaverRuleType);
   return {
     depositId: agreement.depositId,
@@ -140,7 +140,7 @@ export interface Termination {
 export const toInputTerminateDeposit = (
   { depositAgreement: agreement }: DepositProfile,
   { type, reasonCode, signatureContainerId = agreement.signatureContainerId }: Termination,
-): InputTerminateDeposit => ({
+): EveryField<InputTerminateDeposit> => ({
   depositId: agreement.depositId,
   cancellationType: type,
   signatureContainerId,

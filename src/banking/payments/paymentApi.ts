@@ -12,6 +12,7 @@ import { systemCurrency } from '@/core/money/basics';
 import { toOneLine } from '@/core/oneLine';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
+import type { EveryField } from '@/core/values';
 import { explainPaymentRefusal } from './checkUnchanged';
 import { findEntered, noteEntered } from './enteredPayments';
 import {
@@ -52,7 +53,7 @@ export const toInitiatePayment = (
   order: PaymentOrder,
   remitterName: string,
   instrument?: PaymentInstrument,
-): InputPayment => ({
+): EveryField<Omit<InputPayment, 'isReservation' | 'cardNumber'>> => ({
   id: order.id,
   type: order.type,
   clazz: order.clazz,

@@ -10,6 +10,7 @@ import type { PaymentName } from '@/core/graphql/doubts';
 import { type Amount, formatMoney } from '@/core/money/amount';
 import { isDecimal, roundAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
+import type { EveryField } from '@/core/values';
 import { normalizeAccountNumber } from './orderValidation';
 
 /** What the bank lets the user do with a payment. */
@@ -78,7 +79,22 @@ export const toInputAmount = (amount: InputAmount | null | undefined): InputAmou
   currency: amount?.currency,
 });
 
-export const mapPaymentToInputPayment = (payment: InputPayment, name = ''): InputPayment => ({
+/** These hold for one payment only: whoever pays by a saved one decides anew whether it is urgent, which costs a fee. */
+type OfOnePayment =
+  | 'isRTGS'
+  | 'charges'
+  | 'valueDate'
+  | 'status'
+  | 'signType'
+  | 'paymentInstrument'
+  | 'depositPayoutImmediate'
+  | 'isReservation'
+  | 'cardNumber';
+
+export const mapPaymentToInputPayment = (
+  payment: InputPayment,
+  name = '',
+): EveryField<Omit<InputPayment, OfOnePayment>> => ({
   id: payment.id,
   type: payment.type || PaymentType.IB_BENEFLOCAL,
   clazz: PaymentClass.PREDEFINED,

@@ -30,7 +30,24 @@ export const RlpPaymentType = {
   RLP_TYPE_ABOVE_AMOUNT: 'RLP_TYPE_ABOVE_AMOUNT',
 } as const;
 
-/** Fields that the bank omits are empty strings. */
+/**
+ * The bank's record, and what the form edits. Fields that the bank omits are empty strings. The compiler asks for a new
+ * field in `emptyRegularPaymentAgreement` and, once the bank's schema has it, in the request. Decide for each of these, too:
+ *
+ *   StandingOrderFields.tsx, AmountAndReason.tsx    where the customer enters it
+ *   StandingOrderEditor.tsx                         whether they enter it only for a new order
+ *   standingOrderForm.ts     newAgreement           what a new order starts with
+ *   standingOrderForm.ts     toAgreement            whether what is typed is sent as it stands
+ *   standingOrderForm.ts     missingIn              whether the button demands it
+ *   standingOrderForm.ts     changesTerms           whether changing it takes a signature
+ *   regularPayments.graphql                         whether the list returns it; without this, any change empties it
+ *   regularPayments.ts       terms                  whether it has to be readable there
+ *   StandingOrderFacts.tsx                          whether the customer reads it in the order's details
+ *   RegularAgreementRow.tsx                         ... and in the list
+ *
+ * The demonstration bank reads it in `readTerms` and returns it in `toAgreement` (`standingOrderResolvers.ts`). There,
+ * `readChange` says whether it can change; in `standingOrders.ts`, `toPayment` says whether each payment has it.
+ */
 export type RegularPaymentAgreement = Readable & {
   /** The bank's version stamp, sent back with changes. */
   immutableHash: string;

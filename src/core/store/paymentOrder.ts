@@ -17,8 +17,8 @@ export type PaymentState = {
 };
 
 /**
- * What the form edits, what it is filled from, and the order that is being confirmed. The compiler doesn't ask where a new
- * field counts, so decide for each of these:
+ * What the form edits, what it is filled from, and the order that is being confirmed. Of these places, where a new field
+ * may count, the compiler asks only for the two that build a request, once the bank's schema has it. Decide for each:
  *
  *   UpperForm.tsx, BottomForm.tsx              where the customer enters it
  *   orderValidation.ts    validateOrder        whether "Pay" demands it

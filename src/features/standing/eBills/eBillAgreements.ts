@@ -185,7 +185,7 @@ export const renewed = (ended: EBillAgreement, account?: AccountReference): EBil
     : emptyAgreement.remitterAccount,
 });
 
-export const toInitiateEBillAgreement = (agreement: EBillAgreement): InitiateEBillAgreement => ({
+export const toInitiateEBillAgreement = (agreement: EBillAgreement): Required<InitiateEBillAgreement> => ({
   agreementName: agreement.agreementName,
   remitterCustomerNumber: agreement.remitterCustomerNumber,
   remitterAccount: agreement.remitterAccount.accountNumber,

@@ -67,7 +67,7 @@ export const toAgreement = ({ amountType, ...form }: StandingOrderForm): Regular
 
 export const createInitiateRegularPaymentAgreement = (
   agreement: RegularPaymentAgreement,
-): InitiateRegularPaymentAgreement => ({
+): Required<InitiateRegularPaymentAgreement> => ({
   immutableHash: agreement.immutableHash,
   agreementId: agreement.agreementId,
   agreementNumber: agreement.agreementNumber,
