@@ -1,4 +1,4 @@
-import { cancellations } from './payments';
+import { cancellations } from './cancellations';
 import { tryChanges } from './runner';
 
 tryChanges(cancellations);

@@ -1,4 +1,4 @@
-import { cardOrders } from './cards';
+import { cardOrders } from './cardOrders';
 import { tryChanges } from './runner';
 
 tryChanges(cardOrders);

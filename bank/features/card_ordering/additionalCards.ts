@@ -6,7 +6,8 @@ import { toCreditCard } from '../cards/cardRecords.ts';
 import { issueCard } from '../cards/cards.ts';
 import { requireOneSignatory } from '../payments/orders.ts';
 import { registeredAddress } from './addresses.ts';
-import { dispatchOf, requireFewNewCards, requireHolder } from './delivery.ts';
+import { dispatchOf } from './delivery.ts';
+import { requireFewNewCards, requireHolder } from './holders.ts';
 
 export const additionalCardResolvers: Resolvers = {
   Mutation: {

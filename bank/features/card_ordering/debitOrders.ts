@@ -13,7 +13,8 @@ import { toDebitCard } from '../cards/cardRecords.ts';
 import { cardsOf, hasEnded, issueCard } from '../cards/cards.ts';
 import { requireOneSignatory } from '../payments/orders.ts';
 import { requireAddress } from './addresses.ts';
-import { dispatchOf, isNewPlasticCard, requireFewNewCards, requireHolder } from './delivery.ts';
+import { dispatchOf, isNewPlasticCard } from './delivery.ts';
+import { requireFewNewCards, requireHolder } from './holders.ts';
 
 // A refusal is a title, a full stop and details.
 const seized = {

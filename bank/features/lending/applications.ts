@@ -7,7 +7,7 @@ import type { LocalizedText } from '../../server/language.ts';
 import { centsOf } from '../../server/money.ts';
 import { requireValid } from '../../server/refusals.ts';
 import { requireAddress } from '../card_ordering/addresses.ts';
-import { requireHolder } from '../card_ordering/delivery.ts';
+import { requireHolder } from '../card_ordering/holders.ts';
 import {
   CAMPAIGN_CODE,
   type CaseStatus,

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { useDepositOffer } from '@/banking/deposits/depositApi';
+import { useDepositOffer } from '@/banking/deposits/depositQueries';
 import type { DepositOpeningOption, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import { QueryView } from '@/ui/feedback/QueryView';

@@ -1,4 +1,4 @@
-import { changeDeposit, type DepositEdit } from '@/banking/deposits/depositApi';
+import { changeDeposit, type DepositEdit } from '@/banking/deposits/depositActions';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import type { Bank } from '@/core/graphql/bank';
 import type { PlainTextKey } from '@/i18n/keys';

@@ -1,6 +1,6 @@
 // Signs deposit documents. Each signing resolves with the container id, or with a failure that carries the text
 // to show: return it from a `useAction`.
-import { refuseUnreadDeposit } from '@/banking/deposits/depositApi';
+import { refuseUnreadDeposit } from '@/banking/deposits/depositActions';
 import { toInputModifyDeposit } from '@/banking/deposits/depositInputs';
 import {
   type CancellationType,

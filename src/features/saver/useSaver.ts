@@ -1,4 +1,4 @@
-import { useGetDepositProfile } from '@/banking/deposits/depositApi';
+import { useGetDepositProfile } from '@/banking/deposits/depositQueries';
 import {
   type DepositAgreement,
   DepositStateCode,

@@ -1,4 +1,4 @@
-import { endDeposit } from '@/banking/deposits/depositApi';
+import { endDeposit } from '@/banking/deposits/depositActions';
 import type { Termination } from '@/banking/deposits/depositInputs';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import { withFallback } from '@/banking/requests/unlessUnknown';

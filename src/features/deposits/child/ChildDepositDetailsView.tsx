@@ -4,7 +4,7 @@ import HandCoinsIcon from 'lucide/dist/esm/icons/hand-coins.mjs';
 import SettingsIcon from 'lucide/dist/esm/icons/settings.mjs';
 import { StyleSheet } from 'react-native';
 import { CardButton, TileRow } from '@/banking/cards/tiles/CardButton';
-import { useGetDepositProfile } from '@/banking/deposits/depositApi';
+import { useGetDepositProfile } from '@/banking/deposits/depositQueries';
 import { type DepositProfile, Direction } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';

@@ -1,7 +1,7 @@
 // A children's deposit's account, name, agreement and documents.
 import { StyleSheet } from 'react-native';
 import { AccountWithCopy } from '@/banking/deposits/AccountWithCopy';
-import { useGetDepositProfile } from '@/banking/deposits/depositApi';
+import { useGetDepositProfile } from '@/banking/deposits/depositQueries';
 import { DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';

@@ -2,13 +2,9 @@
 
 import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { useState } from 'react';
-import {
-  activateDeposit,
-  type CreatedDeposit,
-  openDeposit,
-  readDepositOffer,
-} from '@/banking/deposits/depositApi';
+import { activateDeposit, type CreatedDeposit, openDeposit } from '@/banking/deposits/depositActions';
 import { toInputInitiateChildDeposit } from '@/banking/deposits/depositInputs';
+import { readDepositOffer } from '@/banking/deposits/depositQueries';
 import { type DepositOpeningOption, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { useAction } from '@/banking/requests/useAction';
 import { DepositType } from '@/core/enumerations';

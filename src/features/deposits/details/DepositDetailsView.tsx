@@ -1,7 +1,7 @@
 // One deposit agreement, and everything that can be done with it.
 import { StyleSheet } from 'react-native';
-import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { getDepositTitle } from '@/banking/deposits/depositDisplay';
+import { useGetDepositProfile } from '@/banking/deposits/depositQueries';
 import { DepositTypeCode, isDepositType } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';

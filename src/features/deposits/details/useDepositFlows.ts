@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { useGetDepositProfile } from '@/banking/deposits/depositApi';
+import type { useGetDepositProfile } from '@/banking/deposits/depositQueries';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
 import { type DepositChange, getChangeName } from '@/features/deposits/changeName';

@@ -1,6 +1,8 @@
 // The three ways to end a deposit. Each is one flow, for a `useAction`, and keeps nothing for the next.
-import { calculateDepositPayoutAmount, endDeposit } from '@/banking/deposits/depositApi';
+
+import { endDeposit } from '@/banking/deposits/depositActions';
 import type { Termination } from '@/banking/deposits/depositInputs';
+import { calculateDepositPayoutAmount } from '@/banking/deposits/depositQueries';
 import {
   CancellationType,
   type DepositProfile,

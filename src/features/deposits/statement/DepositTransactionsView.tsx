@@ -1,7 +1,7 @@
 // The interest that a deposit has paid, year by year, and its total once every year has loaded.
 import PercentIcon from 'lucide/dist/esm/icons/percent.mjs';
 import ReceiptTextIcon from 'lucide/dist/esm/icons/receipt-text.mjs';
-import { useGetDepositProfile } from '@/banking/deposits/depositApi';
+import { useGetDepositProfile } from '@/banking/deposits/depositQueries';
 import { StatementRow } from '@/banking/deposits/StatementRow';
 import { usePeriods } from '@/banking/deposits/usePeriods';
 import { Redirect } from '@/banking/navigation/Redirect';

@@ -6,7 +6,7 @@ import {
   reloadDeposits,
   useCheckCustomerComplianceToOpenDeposit,
   useGetDepositList,
-} from '@/banking/deposits/depositApi';
+} from '@/banking/deposits/depositQueries';
 import type { DepositList } from '@/banking/deposits/depositRecords';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { UserPermission } from '@/core/enumerations';

@@ -1,11 +1,11 @@
 // Step 3 of a new term deposit: the summary that gets signed. An agreement that exists already is concluded here too.
 
-import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import {
   formatAccountString,
   getinterestFrequencyDescription,
   getProlongationDescription,
 } from '@/banking/deposits/depositDisplay';
+import { useGetDepositProfile } from '@/banking/deposits/depositQueries';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';

@@ -1,11 +1,8 @@
 // Concludes a term deposit: consent, creation, signing and activation under one busy state.
-import {
-  activateDeposit,
-  openDeposit,
-  readDepositProfile,
-  withLatestDeposit,
-} from '@/banking/deposits/depositApi';
+
+import { activateDeposit, openDeposit, withLatestDeposit } from '@/banking/deposits/depositActions';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
+import { readDepositProfile } from '@/banking/deposits/depositQueries';
 import { type DepositProfile, DepositStateCode, withAgreement } from '@/banking/deposits/depositRecords';
 import { useAction } from '@/banking/requests/useAction';
 import type { CalendarDay } from '@/core/dates';

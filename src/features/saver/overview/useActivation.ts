@@ -1,4 +1,4 @@
-import { activateDeposit, withLatestDeposit } from '@/banking/deposits/depositApi';
+import { activateDeposit, withLatestDeposit } from '@/banking/deposits/depositActions';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';

@@ -2,8 +2,9 @@
 import { useState } from 'react';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
-import { openSaver, useGetDepositList } from '@/banking/deposits/depositApi';
+import { openSaver } from '@/banking/deposits/depositActions';
 import { toInputInitiateDeposit } from '@/banking/deposits/depositInputs';
+import { useGetDepositList } from '@/banking/deposits/depositQueries';
 import {
   type DepositList,
   type DepositProfile,

@@ -1,5 +1,5 @@
 // Closes an open saver: the fee, the question, the payout method, the signature and the termination.
-import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
+import { calculateDepositPayoutAmount } from '@/banking/deposits/depositQueries';
 import {
   CancellationType,
   type DepositProfile,

@@ -2,8 +2,8 @@
 
 import { StyleSheet } from 'react-native';
 import { getAccountLabel } from '@/banking/accounts/accountSelection';
-import { useGetDepositProfile } from '@/banking/deposits/depositApi';
 import { getDepositIcon } from '@/banking/deposits/depositDisplay';
+import { useGetDepositProfile } from '@/banking/deposits/depositQueries';
 import { Direction } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';

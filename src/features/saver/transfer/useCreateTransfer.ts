@@ -1,6 +1,6 @@
 // From a typed amount to an order at the bank, under one busy state.
 import { useNavigation } from '@react-navigation/native';
-import { calculateDepositPayoutAmount } from '@/banking/deposits/depositApi';
+import { calculateDepositPayoutAmount } from '@/banking/deposits/depositQueries';
 import { Direction, PAYMENT_TYPE, PAYOUT_TYPE } from '@/banking/deposits/depositRecords';
 import { usePayoutPrompt } from '@/banking/deposits/usePayoutPrompt';
 import { useDocumentNumber } from '@/banking/payments/paymentApi';

@@ -7,7 +7,7 @@ import { beginWait, endWait } from '@/core/network/waits';
 import { logout } from '@/core/store/authentication';
 import { selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
-import { activateDeposit, endDeposit, openDeposit } from './depositApi';
+import { activateDeposit, endDeposit, openDeposit } from './depositActions';
 import { toInputInitiateDeposit } from './depositInputs';
 import { baseDepositProfile, CancellationType, type DepositAgreement } from './depositRecords';
 
