@@ -23,8 +23,8 @@ const [FIRST, SECOND, LAST, NONE] = ['Igapäevane', 'Reisiraha', 'Tagavara', '']
 type Situation = {
   defaultAccount: string;
   current: string;
-  /** What is special about the second account: the others are in euros, and may pay. */
-  second?: 'only viewed' | 'in dollars';
+  /** The other accounts are in euros, and may pay. */
+  second: 'like the others' | 'only viewed' | 'in dollars';
 };
 
 const situations: Situation[] = [
@@ -32,7 +32,7 @@ const situations: Situation[] = [
   { defaultAccount: SECOND, current: SECOND, second: 'only viewed' },
   { defaultAccount: SECOND, current: LAST, second: 'only viewed' },
   { defaultAccount: SECOND, current: SECOND, second: 'in dollars' },
-  { defaultAccount: LAST, current: FIRST },
+  { defaultAccount: LAST, current: FIRST, second: 'like the others' },
 ];
 
 /** The last account pays a saver, and an e-invoice agreement that has ended. */
@@ -165,7 +165,7 @@ const cases = forms.flatMap(({ starts, ...form }) =>
 );
 
 test.each(cases)(
-  '$form starts from "$starts" while $current is current, and $defaultAccount the default ($second)',
+  '$form starts from "$starts": $current is current, $defaultAccount the default, the second $second',
   async ({ reach, commit, operation, starts, ...situation }) => {
     const app = await openApp({ prepare: (context) => prepare(context, situation) });
     if (situation.current !== situation.defaultAccount) await press(situation.current);
@@ -193,7 +193,8 @@ test.each([
   { form: 'a credit card offer', reach: openOffer, slow: 'getProfileData', starts: LAST },
 ])('while the last account becomes the default, and $slow is slow, $form keeps "$starts"', async (row) => {
   const app = await openApp({
-    prepare: (context) => prepare(context, { defaultAccount: FIRST, current: FIRST }),
+    prepare: (context) =>
+      prepare(context, { defaultAccount: FIRST, current: FIRST, second: 'like the others' }),
   });
   app.bank.delay(row.slow, 12_000);
   await walk(app, ['Profile and settings', 'Settings', 'Current accounts', /Tagavara/, /^Default account/]);
