@@ -33,12 +33,12 @@ test('one press signs in only once, and its message tells of a phone that refuse
 test('in a narrow window the press brings the phone into view, and its message goes by itself', async () => {
   const { page } = await openApp({ signedOut: true, path: '/demo', width: 800, height: 900 });
   await page.getByRole('button', { name: 'Sign in as Kadri' }).click();
+  const message = page.getByRole('status').getByText('Kadri Lepik is signing in');
+  await message.waitFor();
   await page.waitForFunction(() => {
     const phone = document.querySelector('iframe')?.getBoundingClientRect();
     return phone && phone.top >= 0 && phone.bottom <= innerHeight;
   });
-  const message = page.getByRole('status').getByText('Kadri Lepik is signing in');
-  await message.waitFor();
   await page.evaluate(() => {
     for (const animation of document.getAnimations()) animation.finish();
   });

@@ -20,6 +20,7 @@ const phoneAnswers: Record<PhoneAnswer, string> = {
   unexpected: 'fails unexpectedly',
 };
 
+/** The room for messages is always there: else one that comes would push the phone below it out of view. */
 const style = `
 main { display: grid; grid-template-columns: auto minmax(0, 1fr); gap: 48px; align-items: start; max-width: 1160px; padding: 24px 32px }
 .phone { position: sticky; top: 24px; padding: 10px; border-radius: 42px; background: #1b1a19; box-shadow: 0 0 0 1px #5c5754, 0 18px 48px #0003 }
@@ -33,8 +34,8 @@ button.small { background: none; color: var(--blue); box-shadow: inset 0 0 0 1px
 button.small:hover { background: var(--ground) }
 button.code { font-weight: 700; font-variant-numeric: tabular-nums; background: var(--ground); color: var(--ink) }
 button.code small { font-weight: 400 }
-output { position: sticky; bottom: 24px; display: block; padding: 12px 20px; border-radius: 16px; background: var(--ink); color: var(--ground) }
-output:empty { padding: 0 } output.failed { background: #b3261e; color: #fff }
+output { position: sticky; bottom: 24px; display: block; min-height: 48px; padding: 12px 20px; border-radius: 16px; background: var(--ink); color: var(--ground) }
+output:empty { background: none; pointer-events: none } output.failed { background: #b3261e; color: #fff }
 @media (max-width: 860px) { main { grid-template-columns: minmax(0, 1fr); gap: 24px; padding: 16px } .phone { position: static; order: 1; justify-self: center; max-width: 100% } .phone iframe { max-width: 100% } }
 `;
 
