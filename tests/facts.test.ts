@@ -704,7 +704,7 @@ const offer = (world: World): Screen[] => {
       open: ['CCOfferView'],
       presses: ['Confirm'],
       facts: [
-        ['Linked account', `${customer.name} | ${account.iban}`],
+        ['Linked account', customer.name, account.iban],
         ['Credit limit', money(terms.limit)],
         ['Repayment method', `Fixed payment, ${money(terms.monthlyPayment)}`],
         ['Card user', customer.name],
