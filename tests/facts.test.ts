@@ -588,6 +588,14 @@ const authority = (world: World): Screen[] => {
         ['Monthly limit for two together (A+A)', ...limit(terms.limits.aamonthly, 1200)],
       ],
     },
+    {
+      open: ['LimitsAndRightsOverview'],
+      presses: ['Modify', 'User'],
+      facts: [
+        ['First name', holder.firstName],
+        ['Last name', holder.lastName],
+      ],
+    },
   ];
 };
 

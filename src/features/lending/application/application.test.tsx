@@ -368,6 +368,8 @@ test("a company's entries survive going back, and reach the bank with the file's
   await type('Personal identification code', '48704152717');
   await see('Invalid personal identification code.');
   await type('Personal identification code', '487 0415 2716', { submit: true });
+  // Opened again, she isn't taken for a second person.
+  await pressAll(/^Kadri Lepik/, 'Confirm');
   await press('Change');
   await type(/e-mail/, 'Info@Kaasik.EE');
   await type(/phone/, '7501002');

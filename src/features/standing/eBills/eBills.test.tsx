@@ -208,6 +208,7 @@ test('an automatic agreement is signed, changed and ended', async () => {
   await press('Selected day');
   await wait(1000);
   await press('Payment day');
+  await see('Choose a suitable day between 1 and 15');
   expect(await control('16 March 2026')).toBeDisabled();
   await press('5 March 2026');
   await type('Payment limit', '1 234,5');
