@@ -13,8 +13,8 @@ const NAME_LENGTH = 255;
 interface Props {
   holder: CardHolder;
   setHolder: (holder: CardHolder) => void;
-  /** Of the form's `useMissing`, which includes what `missingInHolder` returns. */
-  at: Missing<keyof CardHolder>['at'];
+  /** The form's, which includes what `missingInHolder` returns. */
+  missing: Pick<Missing<keyof CardHolder>, 'at' | 'focus'>;
   /** What else is wrong with the personal code. */
   codeError?: string;
   /** The Enter key. */
@@ -27,7 +27,7 @@ interface Props {
 export const PersonDetailsForm = ({
   holder,
   setHolder,
-  at,
+  missing,
   codeError,
   onSubmit,
   acceptsAnyName = false,
@@ -36,10 +36,10 @@ export const PersonDetailsForm = ({
   const [wasCodeLeft, setCodeLeft] = useState(false);
   const { identityCode } = holder;
   const isCodeChecked = identityCode.length === PERSONAL_CODE_LENGTH || (wasCodeLeft && identityCode !== '');
-  const codeField = at('identityCode');
+  const codeField = missing.at('identityCode');
 
   const nameField = (field: 'firstName' | 'lastName') => {
-    const { ref, error } = at(field);
+    const { ref, error } = missing.at(field);
     return {
       ref,
       value: holder[field],
@@ -50,9 +50,16 @@ export const PersonDetailsForm = ({
     };
   };
 
+  // It may stay empty, so nothing else leads there.
+  const leaveFirstName = () => (holder.lastName ? onSubmit?.() : missing.focus('lastName'));
+
   return (
     <View style={styles.fields}>
-      <FormField {...nameField('firstName')} label={t('ovCard.orderNew.form.firstNameLabel')} />
+      <FormField
+        {...nameField('firstName')}
+        label={t('ovCard.orderNew.form.firstNameLabel')}
+        onSubmit={leaveFirstName}
+      />
       <FormField {...nameField('lastName')} label={t('ovCard.orderNew.form.lastNameLabel')} />
       <PersonalCodeField
         {...codeField}

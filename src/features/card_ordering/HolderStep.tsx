@@ -37,7 +37,7 @@ export const HolderStep = ({ ordererCode, onContinue, loading, ...form }: Props)
         />
       }
     >
-      <PersonDetailsForm {...form} codeError={codeError} at={missing.at} onSubmit={next} />
+      <PersonDetailsForm {...form} codeError={codeError} missing={missing} onSubmit={next} />
     </StepLayout>
   );
 };

@@ -12,6 +12,7 @@ import {
   openLink,
   press,
   pressBackKey,
+  pressKeys,
   see,
   texts,
   type,
@@ -308,8 +309,18 @@ describe('adding a person', () => {
     });
     await identify('', '', ELIISE);
     await see('This field is required.');
-    await type('First name', 'Eliise', { submit: true });
+    await type('First name', 'Eliise');
+    await press('Next');
     await see('Add new 1\\3');
+  });
+
+  test('leads on from the first name to the last by Enter', async () => {
+    await openRights();
+    await press('Add new');
+    await type('First name', 'Eliise', { submit: true });
+    await wait(100);
+    pressKeys('Rand');
+    expect(await field('Last name')).toMatchObject({ value: 'Rand' });
   });
 
   test('needs a period that ends no earlier than it starts', async () => {

@@ -115,7 +115,7 @@ export const AdditionalCardForm = ({ mainCard, isVirtual, isCompany, loading, on
         )}
       </Paper>
       <SectionTitle>{t('additionalCreditCard.forWhom')}</SectionTitle>
-      <PersonDetailsForm holder={holder} setHolder={setHolder} at={missing.at} />
+      <PersonDetailsForm holder={holder} setHolder={setHolder} missing={missing} />
       <SectionTitle>{t('additionalCreditCard.userLimits')}</SectionTitle>
       <DecoratedToggle
         title="cardsView.activation.limits.eCommerceAllowed"

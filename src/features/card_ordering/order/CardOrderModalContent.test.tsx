@@ -10,6 +10,7 @@ import {
   openApp,
   openLink,
   press,
+  pressKeys,
   see,
   type,
   until,
@@ -102,6 +103,15 @@ test('a card can be ordered for somebody with only one name', async () => {
   await press('Next');
   await see('Card user');
   await see('Šmidt');
+});
+
+test('Enter after the first name leads on to the last', async () => {
+  await openSheet();
+  await pressAll('Request card', 'For myself', 'For other person');
+  await type('First name', 'Mari', { submit: true });
+  await wait(100);
+  pressKeys('Maasikas');
+  expect(await field('Last name')).toMatchObject({ value: 'Maasikas' });
 });
 
 test('a card is ordered for the account that the customer is looking at', async () => {

@@ -114,7 +114,7 @@ export const ReceiverAndAccountSelect = ({ orderer, order, loading, onConfirm }:
         <PersonDetailsForm
           holder={holder}
           setHolder={setHolder}
-          at={missing.at}
+          missing={missing}
           onSubmit={next}
           acceptsAnyName
         />

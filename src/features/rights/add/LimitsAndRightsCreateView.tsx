@@ -57,6 +57,9 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
     void checkCustomer();
   });
 
+  // It may stay empty, so nothing else leads there.
+  const leaveFirstName = () => (lastName ? onNext() : missing.focus('lastName'));
+
   const field = { editable: !isRunning, onSubmit: onNext };
   const correct = (setText: (text: string) => void) => (text: string) => {
     setText(text);
@@ -78,6 +81,7 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
             label={t('settings.limitsAndRights.firstName')}
             value={firstName}
             onChange={correct(setFirstName)}
+            onSubmit={leaveFirstName}
             maxLength={NAME_LENGTH}
             automationId={ids.name}
           />

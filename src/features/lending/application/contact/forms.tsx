@@ -156,7 +156,7 @@ export const AddCardUserForm = ({ user, takenCodes, onConfirm, onDelete, onBack 
           <PersonDetailsForm
             holder={holder}
             setHolder={setHolder}
-            at={missing.at}
+            missing={missing}
             codeError={codeError}
             onSubmit={submit}
             acceptsAnyName
