@@ -1,8 +1,8 @@
 // Says that a part of the application can't be loaded. It has its own texts, since a language file may be what is missing.
 import { useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
+import { useMayRestart } from '@/core/changes/useMayRestart';
 import type { LocalizedText } from '@/core/localizedText';
-import { useMayRestart } from '@/core/network/useMayRestart';
 import {
   isScriptOverdue,
   isScriptSilent,

@@ -3,7 +3,7 @@ import { act, fireEvent } from '@testing-library/react';
 import { openApp, startApp, type, until } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { describePage, findControls, isDisabled, nameOf } from '@tests/page';
-import { restartDoubts } from '@/core/graphql/doubts';
+import { restartDoubts } from '@/core/changes/doubts';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { openSession } from '@/features/auth/session/openSession';

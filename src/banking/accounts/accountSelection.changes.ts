@@ -1,5 +1,5 @@
+import { declareChange, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, sets } from '@/core/graphql/change';
 import { ModifyAccountNameDocument } from './accountSelection.generated';
 
 export const modifyAccountName = declareChange(ModifyAccountNameDocument, {

@@ -1,5 +1,5 @@
+import { declareChange, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, sets } from '@/core/graphql/change';
 import { SetProfileDataDocument } from './profileData.generated';
 
 /** Makes the profile the default one, or an account the default one of its profile. */

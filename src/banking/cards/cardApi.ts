@@ -1,10 +1,10 @@
 // The card operations that several features call.
 import { refuseUnreadable } from '@/banking/unreadable';
+import { withLatest } from '@/core/changes/sentChanges';
 import { CardClass, type CardStatus, LoanRepaymentMode } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
-import { withLatest } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Amount } from '@/core/money/amount';
 import type { Card, ContractLimit, PaymentCard } from '@/core/store/cardRecords';

@@ -1,6 +1,7 @@
 // Changes of a card. Its number names the record, whichever operation changes it.
+
+import { declareChange, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, sets } from '@/core/graphql/change';
 import {
   BlockCardDocument,
   BlockOvCardDocument,

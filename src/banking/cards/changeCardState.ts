@@ -1,7 +1,7 @@
+import { aftermathOf } from '@/core/changes/aftermath';
 import { CardClass, CardStatus } from '@/core/enumerations';
 import { type Bank, type BankReader, createBank } from '@/core/graphql/bank';
 import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
-import { aftermathOf } from '@/core/network/aftermath';
 import type { Card } from '@/core/store/cardRecords';
 import { getState } from '@/core/store/store';
 import { cardReference, findState, readCard, withLatestCard } from './cardApi';

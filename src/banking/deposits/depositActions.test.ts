@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beginWait, endWait } from '@/core/changes/waits';
 import { addDays, nowInModelFormat } from '@/core/dates';
 import { createBank, directBank } from '@/core/graphql/bank';
 import * as client from '@/core/graphql/client';
 import { failure } from '@/core/graphql/request';
-import { beginWait, endWait } from '@/core/network/waits';
 import { logout } from '@/core/store/authentication';
 import { selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';

@@ -1,10 +1,10 @@
 // Changes deposits. The functions return outcomes, and show nothing.
 
 import { refuseUnreadable } from '@/banking/unreadable';
+import { withLatest } from '@/core/changes/sentChanges';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import type { Bank, BankReader } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
-import { withLatest } from '@/core/graphql/sentChanges';
 import { isCompany } from '@/core/store/profileRecords';
 import { getState } from '@/core/store/store';
 import {

@@ -1,6 +1,6 @@
 import { MONEY } from '@/banking/requests/touched';
+import { concludes, declareChange, drafts, ends, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { concludes, declareChange, drafts, ends, sets } from '@/core/graphql/change';
 import { DepositTypeCode, isDepositType } from './depositRecords';
 import {
   InitiateDepositActivationDocument,

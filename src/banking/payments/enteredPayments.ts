@@ -1,7 +1,8 @@
 // Finds a payment whose answer got lost: the bank lists one with the same terms, which wasn't listed before.
+
+import { findDecision } from '@/core/changes/sentChanges';
 import { phoneTime } from '@/core/clock';
 import type { BankReader } from '@/core/graphql/bank';
-import { findDecision } from '@/core/graphql/sentChanges';
 import { onSignOut } from '@/core/store/onSignOut';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { type PaymentLists, readLists } from './paymentLists';

@@ -1,6 +1,6 @@
 import { MONEY } from '@/banking/requests/touched';
+import { concludes, declareChange, drafts, ends } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { concludes, declareChange, drafts, ends } from '@/core/graphql/change';
 import type { InputPayment } from './orders.generated';
 import {
   CancelConfirmedPaymentsDocument,

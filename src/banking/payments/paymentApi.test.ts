@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { beginWait, endWait } from '@/core/changes/waits';
 import { addDays, nowInModelFormat } from '@/core/dates';
 import { createBank } from '@/core/graphql/bank';
 import * as client from '@/core/graphql/client';
-import { beginWait, endWait } from '@/core/network/waits';
 import { createEmptyOrder } from './orderModel';
 import { confirmPayment } from './paymentApi';
 

@@ -1,12 +1,12 @@
 // The operations on single payment orders. Each resolves with an outcome and shows nothing.
 
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
+import type { BankChange } from '@/core/changes/change';
+import { endDoubts } from '@/core/changes/doubts';
+import type { Replaced } from '@/core/changes/sentChanges';
 import { phoneTime } from '@/core/clock';
 import type { Bank } from '@/core/graphql/bank';
-import type { BankChange } from '@/core/graphql/change';
-import { endDoubts } from '@/core/graphql/doubts';
 import { type Outcome, selectCustomerNumber } from '@/core/graphql/request';
-import type { Replaced } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { systemCurrency } from '@/core/money/basics';
 import { toOneLine } from '@/core/oneLine';

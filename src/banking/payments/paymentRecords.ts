@@ -5,8 +5,8 @@ import type {
   InputPayment,
 } from '@/banking/statements/paymentDocuments.generated';
 import { OperationClass, PaymentClass, PaymentType } from '@/banking/statements/transactionVocabulary';
+import type { PaymentName } from '@/core/changes/doubts';
 import { nowInModelFormat } from '@/core/dates';
-import type { PaymentName } from '@/core/graphql/doubts';
 import { type Amount, formatMoney } from '@/core/money/amount';
 import { isDecimal, roundAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';

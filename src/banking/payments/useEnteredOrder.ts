@@ -1,10 +1,10 @@
 // "Pay" enters the payment at the bank, where it waits for its confirmation, also when the user leaves the
 // form or changes it. So a changed form has to replace what it has entered, or both could be confirmed.
 import { useState, useSyncExternalStore } from 'react';
+import { findDecision, type Replaced } from '@/core/changes/sentChanges';
+import { onWaitsChange } from '@/core/changes/waits';
 import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { findDecision, type Replaced } from '@/core/graphql/sentChanges';
-import { onWaitsChange } from '@/core/network/waits';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { deepEqual } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';

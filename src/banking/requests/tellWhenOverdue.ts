@@ -1,4 +1,4 @@
-import { isAnyOverdue, onWaitsChange } from '@/core/network/waits';
+import { isAnyOverdue, onWaitsChange } from '@/core/changes/waits';
 import type { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 

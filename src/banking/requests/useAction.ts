@@ -2,11 +2,7 @@
 import { useRef, useState } from 'react';
 import { findForm } from '@/banking/navigation/rootNavigation';
 import { useWatchDeparture } from '@/banking/navigation/useWatchDeparture';
-import { phoneTime } from '@/core/clock';
-import { Events, emitAndWait } from '@/core/events';
-import { type Bank, createBank } from '@/core/graphql/bank';
-import { type Failure, failure, isFailure, selectCustomerNumber } from '@/core/graphql/request';
-import { findAftermath } from '@/core/network/aftermath';
+import { findAftermath } from '@/core/changes/aftermath';
 import {
   beginWait,
   type ChangeName,
@@ -18,7 +14,11 @@ import {
   onWaitsChange,
   RESPONSE_DEADLINE,
   type Wait,
-} from '@/core/network/waits';
+} from '@/core/changes/waits';
+import { phoneTime } from '@/core/clock';
+import { Events, emitAndWait } from '@/core/events';
+import { type Bank, createBank } from '@/core/graphql/bank';
+import { type Failure, failure, isFailure, selectCustomerNumber } from '@/core/graphql/request';
 import { getState } from '@/core/store/store';
 import { captureException } from '@/platform/errorReports';
 import { isNetworkFailure } from '@/platform/http';

@@ -1,10 +1,11 @@
 // Messages about a change that is no longer in front of the user, and the question before it is sent a second
 // time. They name the change: a mere "done" would seem to be about what is on the screen.
+
+import { type Aftermath, aftermathOf } from '@/core/changes/aftermath';
+import { mayBeMade } from '@/core/changes/sentChanges';
+import type { ChangeName, EarlierChange, Wait } from '@/core/changes/waits';
 import { phoneTime } from '@/core/clock';
 import type { BankError } from '@/core/graphql/request';
-import { mayBeMade } from '@/core/graphql/sentChanges';
-import { type Aftermath, aftermathOf } from '@/core/network/aftermath';
-import type { ChangeName, EarlierChange, Wait } from '@/core/network/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';

@@ -1,5 +1,5 @@
+import type { BankChange } from '@/core/changes/change';
 import type { ChangeOptions } from '@/core/graphql/bank';
-import type { BankChange } from '@/core/graphql/change';
 import type { OwnVariables } from '@/core/graphql/request';
 import { type ActionOptions, useAction } from './useAction';
 

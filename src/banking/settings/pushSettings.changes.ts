@@ -1,4 +1,4 @@
-import { declareChange, sets } from '@/core/graphql/change';
+import { declareChange, sets } from '@/core/changes/change';
 import { SetPushNotificationSettingsDocument } from './pushSettings.generated';
 
 export const PUSH_SETTINGS = 'push settings';

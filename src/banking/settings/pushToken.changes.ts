@@ -1,4 +1,4 @@
-import { declareChange, sets } from '@/core/graphql/change';
+import { declareChange, sets } from '@/core/changes/change';
 import { SetPushNotificationTokenDocument } from './pushToken.generated';
 
 export const setPushToken = declareChange(SetPushNotificationTokenDocument, {

@@ -1,18 +1,27 @@
 // Sends queries and changes to the bank. The functions never reject: a failure is an outcome, too. An action
 // gets a `Bank` of its own, whose requests count as one wait. Others use one from the end of this file.
+
+import { aftermathOf, type Effect } from '@/core/changes/aftermath';
+import type { BankChange, RecordId } from '@/core/changes/change';
+import { nameOf, type PaymentName } from '@/core/changes/doubts';
+import {
+  type ChangeOutcome,
+  findEarlier,
+  type RequestedChange,
+  resultOf,
+  sendChange,
+  takeTurn,
+} from '@/core/changes/sentChanges';
+import { reportUnknownOutcome } from '@/core/changes/unknownOutcome';
+import { type EarlierChange, sendAwaited, type Wait } from '@/core/changes/waits';
 import { phoneTime } from '@/core/clock';
 import { emit } from '@/core/events';
-import { aftermathOf, type Effect } from '@/core/network/aftermath';
-import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
-import { type EarlierChange, sendAwaited, type Wait } from '@/core/network/waits';
 import { currentSession } from '@/core/store/session';
 import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { randomUUID } from '@/platform/cryptography';
-import type { BankChange, RecordId } from './change';
 import { sendToBank } from './client';
 import type { BankDocument } from './document';
-import { nameOf, type PaymentName } from './doubts';
 import {
   type Failure,
   failure,
@@ -24,14 +33,6 @@ import {
   selectUsername,
   withIdentity,
 } from './request';
-import {
-  type ChangeOutcome,
-  findEarlier,
-  type RequestedChange,
-  resultOf,
-  sendChange,
-  takeTurn,
-} from './sentChanges';
 
 interface QueryOptions<Data, Variables, Value> extends ResponseOptions<Data, Value> {
   variables?: NoInfer<OwnVariables<Variables>>;

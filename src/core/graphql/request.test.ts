@@ -2,11 +2,11 @@
 import { wait } from '@tests/clock';
 import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { beginWait, endWait } from '@/core/network/waits';
+import { type BankChange, concludes, declareChange, declareSigning } from '@/core/changes/change';
+import { beginWait, endWait } from '@/core/changes/waits';
 import { logout } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { type Bank, createBank, directBank } from './bank';
-import { type BankChange, concludes, declareChange, declareSigning } from './change';
 
 const { captureMessage } = vi.hoisted(() => ({ captureMessage: vi.fn() }));
 vi.mock('@/platform/errorReports', () => ({

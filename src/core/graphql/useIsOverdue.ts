@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { RESPONSE_DEADLINE } from '@/core/network/waits';
+import { RESPONSE_DEADLINE } from '@/core/changes/waits';
 
 /** Whether this `attempt` has been loading for so long that it is shown as failed, though the retries continue. */
 export const useIsOverdue = (loading: boolean, attempt: string | number) => {

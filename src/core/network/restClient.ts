@@ -1,9 +1,10 @@
 // The client for the bank's REST endpoints.
+
+import { sendAwaited } from '@/core/changes/waits';
 import { getDeviceId, restDefaultHeader, timeZoneOffset } from '@/core/device/device';
 import { addBreadcrumb, captureException } from '@/platform/errorReports';
 import { platformFetch } from '@/platform/http';
 import { sendWithToken } from './sessionToken';
-import { sendAwaited } from './waits';
 
 type RequestHeaders = Record<string, string>;
 

@@ -1,5 +1,5 @@
+import { declareChange, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, sets } from '@/core/graphql/change';
 import { ActivateOvCardDocument } from './cardActions.generated';
 
 /** The bank also sends the card's PIN. */

@@ -1,5 +1,5 @@
+import { declareSigning } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareSigning } from '@/core/graphql/change';
 import {
   SignDepositAgreementDocument,
   SignDepositTerminationAgreementDocument,

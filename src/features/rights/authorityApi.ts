@@ -1,8 +1,8 @@
 import { type Errors, isUnreadable, markUnreadable, refuseUnreadable } from '@/banking/unreadable';
+import { withLatest } from '@/core/changes/sentChanges';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
-import { withLatest } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { Authority, AuthorityPerson } from '@/core/store/limitsAndRights';
 import { findLatest, isPending } from '@/features/rights/authorityRules';

@@ -1,4 +1,4 @@
-import { declareSigning } from '@/core/graphql/change';
+import { declareSigning } from '@/core/changes/change';
 import { SignCreditCardContractDocument, SignDebitCardContractDocument } from './cardContracts.generated';
 
 export const signDebitCardContract = declareSigning(SignDebitCardContractDocument);

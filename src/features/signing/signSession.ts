@@ -2,9 +2,9 @@
 // bank keeps proves the signature afterwards.
 
 import { byteArrayToBase64Url } from '@/core/base64';
+import { reportUnknownOutcome } from '@/core/changes/unknownOutcome';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import type { BankError, Outcome } from '@/core/graphql/request';
-import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
 import type { SignChannel } from '@/core/signChannel';
 import { createStopwatch } from '@/core/stopwatch';
 import { getRandomBytes } from '@/platform/cryptography';

@@ -8,8 +8,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useRef } from 'react';
 import { useAftermath } from '@/banking/requests/useAftermath';
+import { findActionUnderway } from '@/core/changes/waits';
 import { backgroundBank } from '@/core/graphql/bank';
-import { findActionUnderway } from '@/core/network/waits';
 import { SignChannel } from '@/core/signChannel';
 import { useAuthenticationMethodSelector, useSigningMethodSelector } from '@/core/store/selectors';
 import { t } from '@/i18n/i18n';

@@ -1,6 +1,6 @@
 import TriangleAlertIcon from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { useState } from 'react';
-import { useIsAnyLeft, useMayLeave } from '@/core/network/waits';
+import { useIsAnyLeft, useMayLeave } from '@/core/changes/waits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QuestionDialog } from '@/ui/modal/QuestionDialog';
 import { Text } from '@/ui/text/Text';

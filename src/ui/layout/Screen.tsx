@@ -12,7 +12,7 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native';
-import { useIsLocked } from '@/core/network/waits';
+import { useIsLocked } from '@/core/changes/waits';
 import { testID } from '@/core/testID';
 import { log } from '@/core/values';
 import { focusScreen } from '@/platform/focus';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useIsLocked } from '@/core/network/waits';
+import { useIsLocked } from '@/core/changes/waits';
 import { useBack } from '@/ui/flow/backSteps';
 
 /** Keeps Back, the close button and a swipe from closing the sheet around the caller, for instance while an order is being sent. */

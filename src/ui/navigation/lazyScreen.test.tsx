@@ -3,7 +3,7 @@ import { notSee, openApp, press, see, wait } from '@tests/app';
 import type { ComponentType } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { OverdueScriptNotice } from '@/app/OverdueScriptNotice';
-import { beginWait, endWait } from '@/core/network/waits';
+import { beginWait, endWait } from '@/core/changes/waits';
 import { isScriptOverdue } from '@/core/scripts';
 import * as updates from '@/platform/updates';
 import { Text } from '@/ui/text/Text';

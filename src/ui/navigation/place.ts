@@ -1,7 +1,7 @@
 // Where something stands: in a screen, or in an open modal. The user leaves it step by step, or as a whole.
 import { NavigationRouteContext } from '@react-navigation/native';
 import { createContext, use } from 'react';
-import { reviewWaits } from '@/core/network/waits';
+import { reviewWaits } from '@/core/changes/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 
 /** Set around the content of a modal that lies over the screens. */

@@ -1,7 +1,7 @@
 // What opens without the user having asked takes its turn: only when they aren't deciding on anything else.
 import { useEffect } from 'react';
+import { isActionUnderway, onWaitsChange } from '@/core/changes/waits';
 import { awaitsRenewal } from '@/core/network/tokens';
-import { isActionUnderway, onWaitsChange } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { getState } from '@/core/store/store';
 import { whenActive } from '@/core/whenActive';

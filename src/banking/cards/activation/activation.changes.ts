@@ -1,5 +1,5 @@
+import { declareChange, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, sets } from '@/core/graphql/change';
 import { ActivateCardV2Document, UpdateConsentsDocument } from './activation.generated';
 
 export const activateCardV2 = declareChange(ActivateCardV2Document, {

@@ -1,8 +1,8 @@
 // Renews the session's tokens, and ends a session whose user is idle.
 import { useEffect } from 'react';
+import { isActionUnderway } from '@/core/changes/waits';
 import { Events, useEventListener } from '@/core/events';
 import { nowInSeconds } from '@/core/network/tokens';
-import { isActionUnderway } from '@/core/network/waits';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { useAuthenticationTokenSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';

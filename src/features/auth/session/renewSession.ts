@@ -1,8 +1,8 @@
 // The only place that refreshes a session's tokens. A refresh token is single-use and reusing it ends the session,
 // so concurrent callers share one request.
 
+import { RESPONSE_DEADLINE } from '@/core/changes/waits';
 import { isTokenExpired } from '@/core/network/tokens';
-import { RESPONSE_DEADLINE } from '@/core/network/waits';
 import { onSignOut } from '@/core/store/onSignOut';
 import { currentSession } from '@/core/store/session';
 import { dispatch, getState } from '@/core/store/store';

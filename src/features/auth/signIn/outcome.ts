@@ -1,12 +1,13 @@
 // Handles an identification's result: opens a session and remembers the person, or shows an error.
+
+import { restartDoubts } from '@/core/changes/doubts';
+import { endAllWaits } from '@/core/changes/waits';
 import type { LastPerson } from '@/core/configuration/configuration';
 import {
   changeConfiguration,
   clearConfiguration,
   getConfiguration,
 } from '@/core/configuration/configurationRecord';
-import { restartDoubts } from '@/core/graphql/doubts';
-import { endAllWaits } from '@/core/network/waits';
 import { removeItemData, removeItems } from '@/core/storage';
 import { onAction } from '@/core/store/onAction';
 import { getState } from '@/core/store/store';

@@ -1,5 +1,5 @@
+import { declareChange, makes } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, makes } from '@/core/graphql/change';
 import { OrderCreditCardMessageDocument } from './additional.generated';
 
 export const orderCreditCardMessage = declareChange(OrderCreditCardMessageDocument, {

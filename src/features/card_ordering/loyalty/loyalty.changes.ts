@@ -1,5 +1,5 @@
+import { concludes, declareChange, makes } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { concludes, declareChange, makes } from '@/core/graphql/change';
 import { randomUUID } from '@/platform/cryptography';
 import { OrderAdditionalOvCardDocument, SignOvCardDocument } from './loyalty.generated';
 

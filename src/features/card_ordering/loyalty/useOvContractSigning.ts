@@ -1,7 +1,7 @@
 import { useAction } from '@/banking/requests/useAction';
+import { endDoubts } from '@/core/changes/doubts';
 import { CardClass } from '@/core/enumerations';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
-import { endDoubts } from '@/core/graphql/doubts';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { setOvContract } from '@/core/store/profile';
 import { useProfileSelector } from '@/core/store/selectors';

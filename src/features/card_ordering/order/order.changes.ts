@@ -1,5 +1,5 @@
+import { declareChange, makes } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, makes } from '@/core/graphql/change';
 import { AddDebitCardV2Document } from './order.generated';
 
 /** It may change the contact address, and its fee the balance. */

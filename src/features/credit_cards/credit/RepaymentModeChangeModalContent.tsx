@@ -10,9 +10,9 @@ import {
 } from '@/banking/cards/cardApi';
 import { cardChangeName } from '@/banking/cards/cardTexts';
 import { useAction } from '@/banking/requests/useAction';
+import { withLatest } from '@/core/changes/sentChanges';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import type { Bank, BankReader } from '@/core/graphql/bank';
-import { withLatest } from '@/core/graphql/sentChanges';
 import { type Amount, decimalOf, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';

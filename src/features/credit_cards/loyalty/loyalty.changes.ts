@@ -1,6 +1,7 @@
 // Changes of a loyalty card, which its number names, and of the person's only contract.
+
+import { declareChange, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, sets } from '@/core/graphql/change';
 import { randomUUID } from '@/platform/cryptography';
 import {
   ChangeCardLimitsDocument,

@@ -1,5 +1,5 @@
+import { concludes, declareChange, declareSigning, ends } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { concludes, declareChange, declareSigning, ends } from '@/core/graphql/change';
 import {
   InitiateCharityAgreementDocument,
   RevokeCharityAgreementDocument,

@@ -1,4 +1,4 @@
-import { declareChange, declareSigning, makes } from '@/core/graphql/change';
+import { declareChange, declareSigning, makes } from '@/core/changes/change';
 import { SendWageReferralStatementDocument, SignWageReferralStatementDocument } from './income.generated';
 
 export const signStatement = declareSigning(SignWageReferralStatementDocument);

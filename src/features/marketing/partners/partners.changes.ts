@@ -1,5 +1,5 @@
+import { declareChange, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, sets } from '@/core/graphql/change';
 import { SetConsentDocument } from './partners.generated';
 
 export const setConsent = declareChange(SetConsentDocument, {

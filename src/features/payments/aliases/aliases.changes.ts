@@ -1,5 +1,5 @@
+import { concludes, declareChange, drafts, ends, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { concludes, declareChange, drafts, ends, sets } from '@/core/graphql/change';
 import {
   CreateAliasDocument,
   DeleteAliasDocument,

@@ -1,7 +1,7 @@
 import { recordsOf } from '@/banking/payments/paymentRecords';
 import { MONEY } from '@/banking/requests/touched';
+import { concludes, declareChange, declareSigning } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { concludes, declareChange, declareSigning } from '@/core/graphql/change';
 import { ConfirmPaymentsWithSignChannelDocument, SignPaymentsDocument } from './bulk.generated';
 
 export const signPayments = declareSigning(SignPaymentsDocument, Events.RELOAD_PAYMENTS);

@@ -1,5 +1,5 @@
+import { declareChange, ends, makes } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, ends, makes } from '@/core/graphql/change';
 import { AuthorizeMastercardPaymentDocument, CancelMastercardPaymentDocument } from './cardPayment.generated';
 
 export const authorizeCardPayment = declareChange(AuthorizeMastercardPaymentDocument, {

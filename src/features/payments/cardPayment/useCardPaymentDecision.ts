@@ -3,10 +3,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { useAction } from '@/banking/requests/useAction';
+import { noteRefused, type PaymentName } from '@/core/changes/doubts';
 import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { AuthenticationMethods } from '@/core/enumerations';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
-import { noteRefused, type PaymentName } from '@/core/graphql/doubts';
 import { type Failure, failure, type Outcome } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';

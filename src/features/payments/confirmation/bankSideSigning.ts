@@ -1,8 +1,8 @@
 // A signing after which the bank confirms the payment by itself.
 import { checkUnchanged } from '@/banking/payments/checkUnchanged';
 import { nameOfPayment } from '@/banking/payments/paymentRecords';
+import { noteRefused } from '@/core/changes/doubts';
 import { type Bank, backgroundBank } from '@/core/graphql/bank';
-import { noteRefused } from '@/core/graphql/doubts';
 import { failure } from '@/core/graphql/request';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
 import {

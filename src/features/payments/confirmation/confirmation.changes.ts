@@ -1,6 +1,6 @@
 import { MONEY } from '@/banking/requests/touched';
+import { concludes, declareChange, declareSigning } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { concludes, declareChange, declareSigning } from '@/core/graphql/change';
 import {
   ConfirmBioPaymentDocument,
   SignAndConfirmPaymentDocument,

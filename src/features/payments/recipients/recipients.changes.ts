@@ -1,5 +1,5 @@
+import { declareChange, ends } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, ends } from '@/core/graphql/change';
 import { DeletePaymentSuggestionDocument } from './recipients.generated';
 
 export const deleteSuggestion = declareChange(DeletePaymentSuggestionDocument, {

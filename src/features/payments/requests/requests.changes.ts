@@ -1,4 +1,4 @@
-import { declareChange, drafts } from '@/core/graphql/change';
+import { declareChange, drafts } from '@/core/changes/change';
 import { CreateRequestToPayDocument } from './requests.generated';
 
 /** Nothing follows from it until somebody pays, so it may be made twice. */

@@ -1,5 +1,5 @@
+import { declareChange, ends, makes, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, ends, makes, sets } from '@/core/graphql/change';
 import {
   AddPredefinedPaymentDocument,
   DeletePredefinedPaymentDocument,

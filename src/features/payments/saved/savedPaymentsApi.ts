@@ -1,10 +1,10 @@
 import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
 import { markUnreadable } from '@/banking/unreadable';
+import { withLatest } from '@/core/changes/sentChanges';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';
-import { withLatest } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import { useAccountsSelector } from '@/core/store/selectors';

@@ -10,10 +10,10 @@ import {
   PAYMENT_TYPE,
 } from '@/banking/deposits/depositRecords';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
+import type { ChangeName } from '@/core/changes/waits';
 import { addDays, nowInModelFormat } from '@/core/dates';
 import { type Amount, decimalOf, formatMoney } from '@/core/money/amount';
 import { addAmounts, compareAmounts, isDecimal, roundAmount, subtractAmounts } from '@/core/money/decimal';
-import type { ChangeName } from '@/core/network/waits';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { AccountReference } from '@/core/store/profileRecords';
 import type { PlainTextKey, Translate } from '@/i18n/keys';

@@ -1,9 +1,9 @@
 // The version line, and the offer to restart once an over-the-air update has been downloaded.
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useMayRestart } from '@/core/changes/useMayRestart';
 import { expoVersion } from '@/core/device/device';
 import { Events, emit } from '@/core/events';
-import { useMayRestart } from '@/core/network/useMayRestart';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
 import { nativeVersion } from '@/platform/application';

@@ -1,5 +1,5 @@
+import { declareChange, makes, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { declareChange, makes, sets } from '@/core/graphql/change';
 import { SendFeedbackDocument, SendMessageDocument, SetMessageReadDocument } from './messages.generated';
 
 export const sendFeedback = declareChange(SendFeedbackDocument, {

@@ -1,11 +1,11 @@
 // Reads and changes e-bill agreements. The changes return outcomes and show nothing.
 import { markUnreadable } from '@/banking/unreadable';
+import { endDoubts } from '@/core/changes/doubts';
+import { withLatest } from '@/core/changes/sentChanges';
 import { nowInModelFormat } from '@/core/dates';
 import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';
-import { endDoubts } from '@/core/graphql/doubts';
 import { failure, type Outcome } from '@/core/graphql/request';
-import { withLatest } from '@/core/graphql/sentChanges';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { getState } from '@/core/store/store';
 import {

@@ -7,8 +7,8 @@ import {
 } from '@/banking/standing/regularPayments';
 import { GetRegularPaymentAgreementsDocument } from '@/banking/standing/regularPayments.generated';
 import { refuseUnreadable } from '@/banking/unreadable';
+import { withLatest } from '@/core/changes/sentChanges';
 import type { Bank, BankReader } from '@/core/graphql/bank';
-import { withLatest } from '@/core/graphql/sentChanges';
 import { deepEqual } from '@/core/values';
 import type { SignRequest } from '@/features/signing/signSession';
 import { createInitiateRegularPaymentAgreement as toInput } from './standingOrderForm';

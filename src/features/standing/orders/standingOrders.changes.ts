@@ -1,5 +1,5 @@
+import { concludes, declareChange, declareSigning, drafts, ends, sets } from '@/core/changes/change';
 import { Events } from '@/core/events';
-import { concludes, declareChange, declareSigning, drafts, ends, sets } from '@/core/graphql/change';
 import {
   ConfirmRegularPaymentAgreementDocument,
   DeleteRegularPaymentAgreementDocument,

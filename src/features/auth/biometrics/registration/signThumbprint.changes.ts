@@ -1,4 +1,4 @@
-import { declareSigning } from '@/core/graphql/change';
+import { declareSigning } from '@/core/changes/change';
 import { SignBioThumbprintDocument } from './signThumbprint.generated';
 
 export const signThumbprint = declareSigning(SignBioThumbprintDocument);

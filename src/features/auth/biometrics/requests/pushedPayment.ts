@@ -1,16 +1,17 @@
 // Requests for a payment started on another device: its details, confirmation and cancellation.
+
+import { aftermathOf } from '@/core/changes/aftermath';
+import { concludes } from '@/core/changes/change';
+import { sendChange } from '@/core/changes/sentChanges';
+import { reportUnknownOutcome } from '@/core/changes/unknownOutcome';
+import { sendAwaited, type Wait } from '@/core/changes/waits';
 import { Events } from '@/core/events';
-import { concludes } from '@/core/graphql/change';
 import { failure } from '@/core/graphql/request';
-import { sendChange } from '@/core/graphql/sentChanges';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { isDecimal, roundAmount } from '@/core/money/decimal';
-import { aftermathOf } from '@/core/network/aftermath';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { answerOf, get, httpDelete, post } from '@/core/network/restClient';
-import { reportUnknownOutcome } from '@/core/network/unknownOutcome';
-import { sendAwaited, type Wait } from '@/core/network/waits';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { createCompactJws } from '@/features/signing/jws';
 import { randomUUID } from '@/platform/cryptography';

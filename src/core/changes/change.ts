@@ -1,7 +1,7 @@
 // Declares beside a mutation what it does, so that a change is recognised when it is asked for again.
 import type { Events } from '@/core/events';
-import type { BankDocument } from './document';
-import type { OwnVariables } from './request';
+import type { BankDocument } from '@/core/graphql/document';
+import type { OwnVariables } from '@/core/graphql/request';
 
 /** A record's kind and id, such as "payment 7": records of different kinds may have the same id. */
 export type RecordId = `${string} ${string}`;

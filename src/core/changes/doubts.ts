@@ -2,13 +2,13 @@
 // the same again. A payment is remembered after a sign-out and a restart, too, as a user who waits in vain may try those.
 import { phoneTime } from '@/core/clock';
 import { digestOf } from '@/core/digestOf';
-import type { EarlierChange } from '@/core/network/waits';
+import { failure } from '@/core/graphql/request';
 import { getParsedItem, setItemData } from '@/core/storage';
 import { onSignOut } from '@/core/store/onSignOut';
 import { deepEqual } from '@/core/values';
 import type { RecordId } from './change';
-import { failure } from './request';
 import type { RequestedChange, SentChange } from './sentChanges';
+import type { EarlierChange } from './waits';
 
 /** `transfer` is the accounts and the amount. Without it, any payment with the same amount may be the same one. */
 export type PaymentName = { amount: string; to: string; transfer?: string };

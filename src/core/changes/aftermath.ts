@@ -1,6 +1,6 @@
 // What a user hears of a change that they have left while the bank hadn't answered.
 import type { BankError } from '@/core/graphql/request';
-import type { ChangeOutcome } from '@/core/graphql/sentChanges';
+import type { ChangeOutcome } from './sentChanges';
 
 /** What a change without a failure comes to. */
 export type Effect = 'made' | 'accepted' | 'prepared';

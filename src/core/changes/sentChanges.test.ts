@@ -2,16 +2,16 @@
 import { wait } from '@tests/clock';
 import { toDocument } from '@tests/documents';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { beginWait, endWait, isOverdue, RESPONSE_DEADLINE, type Wait } from '@/core/network/waits';
+import { type Bank, createBank } from '@/core/graphql/bank';
+import * as client from '@/core/graphql/client';
+import { failure } from '@/core/graphql/request';
 import { logout } from '@/core/store/authentication';
 import { loadProfiles, selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
-import { type Bank, createBank } from './bank';
 import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } from './change';
-import * as client from './client';
 import { endDoubts, noteRefused, type PaymentName, restartDoubts } from './doubts';
-import { failure } from './request';
 import { findDecision, withLatest } from './sentChanges';
+import { beginWait, endWait, isOverdue, RESPONSE_DEADLINE, type Wait } from './waits';
 
 type Sent = { name: string; id?: string; variables: object; answer: (data: object | 'lost') => void };
 let sent: Sent[];

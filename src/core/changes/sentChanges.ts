@@ -1,11 +1,12 @@
 // The changes of this session. Whoever asks for the same again, while the first has no answer, gets that one's
 // outcome. Changes of one record are made one after another.
-import type { Effect } from '@/core/network/aftermath';
-import { type ChangeName, hasEnded, isSameForm, type Wait } from '@/core/network/waits';
+
+import type { Bank } from '@/core/graphql/bank';
+import { type Failure, failure, type Outcome } from '@/core/graphql/request';
 import { onSignOut } from '@/core/store/onSignOut';
 import { deepEqual } from '@/core/values';
 import { captureException } from '@/platform/errorReports';
-import type { Bank } from './bank';
+import type { Effect } from './aftermath';
 import type { Meaning, RecordId } from './change';
 import {
   beginDoubts,
@@ -19,7 +20,7 @@ import {
   nameOf,
   type PaymentName,
 } from './doubts';
-import { type Failure, failure, type Outcome } from './request';
+import { type ChangeName, hasEnded, isSameForm, type Wait } from './waits';
 
 /** The draft that a new one replaces, such as a payment that the user has corrected. */
 export interface Replaced {
