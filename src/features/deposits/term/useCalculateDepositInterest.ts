@@ -52,17 +52,16 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const terms = toTerms(form);
   const [asked, setAsked] = useState(terms);
   const [code, setCode] = useState({ text: '', isOpen: false, isRedundant: false });
-  // Outlasts a recalculation, so that the code's row doesn't flicker.
-  const [acceptedCode, setAcceptedCode] = useState('');
-  const [refusedCode, setRefusedCode] = useState('');
+  // What the bank has last said of one. It outlasts a recalculation, so that the code's row doesn't flicker.
+  const [lastCode, setLastCode] = useState({ text: '', isAccepted: false });
   const bracket = useRef(getPeriodBracket(terms?.months ?? 0));
   const pause = useTimeout();
 
   const onCalculated = (data: InterestData) => {
     if (!asked || !deepEqual(asked, terms)) return;
-    const isRefused = asked.code !== '' && !(hasCampaign(data) && !data.campaignCodeIgnored);
-    setAcceptedCode(isRefused ? '' : asked.code);
-    setRefusedCode(isRefused ? asked.code : '');
+    const answered = { text: asked.code, isAccepted: hasCampaign(data) && !data.campaignCodeIgnored };
+    const isNewlyRefused = asked.code !== '' && !answered.isAccepted && !deepEqual(answered, lastCode);
+    setLastCode(answered);
     const months = periodOf(data, asked);
     const hasLeftBracket = getPeriodBracket(months) !== bracket.current;
     bracket.current = getPeriodBracket(months);
@@ -75,7 +74,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
       setAsked(toTerms(withoutCode));
     }
     // A second press on "Continue" would go on before the refusal has been read.
-    else if (isRefused && asked.code !== refusedCode) pausePresses(READING_TIME);
+    else if (isNewlyRefused) pausePresses(READING_TIME);
   };
 
   const query = useInterest(asked, onCalculated);
@@ -103,7 +102,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const isPeriodOfCampaign =
     result !== undefined && asked !== undefined && periodOf(result, asked) !== asked.months;
   const typedCode = code.text.trim();
-  const isCodeAccepted = form.appliedCode !== '' && form.appliedCode === acceptedCode;
+  const isCodeAccepted = form.appliedCode !== '' && form.appliedCode === lastCode.text && lastCode.isAccepted;
 
   const getCodeError = (): PlainTextKey | undefined => {
     if (result?.campaignCodeIgnored && (code.isRedundant || form.appliedCode))
