@@ -11,6 +11,10 @@ const aliases = (app: App) => customersOf(app).flatMap(aliasesOf);
 const cancellation = { commit: ['Cancel', 'Yes'], effect: openOrders, done: 'Payment cancelled' };
 const notCancelled = [{ id: '1', status: 'ERROR', errorText: 'Cancelling failed.' }];
 
+const failedForStandingOrders: NonNullable<Change['open']>['prepare'] = ({ bank }) => {
+  for (const failed of ordersAt(bank.world.cast.tiit.customer, 'failed')) failed.kind = 'STANDING_ORDER';
+};
+
 const openComing = (beneficiary: string) => (app: App) => {
   const order = orders(app).find(({ beneficiaryName }) => beneficiaryName === beneficiary);
   return navigate('AutomatedPaymentDetails', { id: order ? openedAs(order) : '' });
@@ -64,10 +68,7 @@ export const cancellations: Change[] = [
     open: {
       as: 'Tiit',
       route: ['paymentsTab'],
-      prepare: ({ bank }) => {
-        for (const failed of ordersAt(bank.world.cast.tiit.customer, 'failed'))
-          failed.kind = 'STANDING_ORDER';
-      },
+      prepare: failedForStandingOrders,
     },
     reach: ['Autosalong Lootsi OÜ'],
   },
@@ -78,10 +79,7 @@ export const cancellations: Change[] = [
     open: {
       as: 'Tiit',
       route: ['PaymentsBulkConfirmation', { status: Status.OPERATION_REVOKED }],
-      prepare: ({ bank }) => {
-        for (const failed of ordersAt(bank.world.cast.tiit.customer, 'failed'))
-          failed.kind = 'STANDING_ORDER';
-      },
+      prepare: failedForStandingOrders,
     },
     reach: [/^Autosalong Lootsi OÜ, /],
     commit: ['Delete selected', 'Yes'],

@@ -26,7 +26,7 @@ const labels = {
   MaksePohjus: { et: 'Selgitus', en: 'Description', ru: 'Пояснение' },
 } satisfies Record<string, LocalizedText>;
 
-/** As the application shows them. */
+/** Only in groups can somebody compare an account number with another. */
 const inGroups = (iban: string) => iban.replaceAll(/.{4}(?=.)/g, '$& ');
 
 const factIn = (language: Language) => (name: keyof typeof labels, value: string) =>
