@@ -39,6 +39,12 @@ test('an account is labelled with its name, falling back to its number', () => {
   expect(getAccountLabel(accounts, undefined, 'EUR')).toBeUndefined();
 });
 
+test('two accounts of one name are told apart by their last digits, two currencies of one account are not', () => {
+  const [first, second] = [account('EE111000', 'EUR', 'Everyday'), account('EE112000', 'EUR', 'Everyday')];
+  expect(getAccountLabel([first, second], 'EE112000', 'EUR')).toBe('Everyday *2000');
+  expect(getAccountLabel([first, { ...first, currency: 'USD' }], 'EE111000', 'EUR')).toBe('Everyday');
+});
+
 test('where the bank does not say what can be spent, the booked balance stands for it', () => {
   const balance = { value: '10.00', currency: 'EUR' };
   const usable = { value: '0.00', currency: 'EUR' };

@@ -29,14 +29,19 @@ export const getAccount = <Account extends AccountReference, Fallback>(
   fallback: Fallback,
 ) => accounts[getAccountIndex(accounts, wanted)] ?? fallback;
 
-/** The customer's own name for the account, or its number. */
+/** The customer's own name for the account, or its number. Of accounts with one name, the last digits tell which it is. */
 export const getAccountLabel = <Number extends string | undefined>(
   accounts: readonly Pick<BankAccount, 'accountName' | 'accountNumber' | 'currency'>[],
   accountNumber: Number,
   currency: string,
-) =>
-  getAccount(accounts, { accountNumber: accountNumber ?? '', currency }, undefined)?.accountName ||
-  accountNumber;
+) => {
+  const account = getAccount(accounts, { accountNumber: accountNumber ?? '', currency }, undefined);
+  if (!account?.accountName) return accountNumber;
+  const isShared = accounts.some(
+    (other) => other.accountName === account.accountName && other.accountNumber !== account.accountNumber,
+  );
+  return isShared ? `${account.accountName} *${account.accountNumber.slice(-4)}` : account.accountName;
+};
 
 /** What can be spent, or the booked balance where the bank doesn't say it. */
 export const fundsOf = ({ usable, balance }: Pick<BankAccount, 'usable' | 'balance'>) =>
