@@ -5,10 +5,21 @@ import { join } from 'node:path';
 import { getConfig } from 'expo/config';
 
 const outside = [
-  ...['node_modules', 'dist*', 'android', 'coverage', 'bank', 'bench', 'docs', 'e2e', 'tests'],
+  'node_modules',
+  'dist*',
+  'android',
+  'coverage',
+  'bank',
+  'bench',
+  'docs',
+  'e2e',
+  'tests',
   // Every build writes these anew.
-  ...['public/pdfjs', '**/*.generated.ts'],
-  ...['**/*.test.*', '**/*.md', '**/*.log'],
+  'public/pdfjs',
+  '**/*.generated.ts',
+  '**/*.test.*',
+  '**/*.md',
+  '**/*.log',
 ];
 
 const findSources = (root: string) =>

@@ -32,7 +32,7 @@ export const markUnreadable = <Item extends object>(
   list: readonly Item[] | null,
   errors: Errors | undefined,
   name: string,
-  ...terms: string[]
+  ...terms: (keyof Item & string)[]
 ): (Item & Readable)[] | undefined =>
   list?.map((item, index) =>
     isUnreadable(errorsIn(errors, name, index), ...terms) ? { ...item, lacksTerms: true } : item,

@@ -17,9 +17,17 @@ import {
 
 /** An offer's terms, and whether it is still open. Unless all could be read, nobody can agree to it. */
 const terms = [
-  ...['caseStatus', 'applicationId', 'offeredMinLimit', 'offeredMaxLimit', 'selectedLimit', 'accounts'],
-  ...['selectedAccount', 'repaymentMethod', 'monthlyPaymentAmount', 'creditCardType'],
-];
+  'caseStatus',
+  'applicationId',
+  'offeredMinLimit',
+  'offeredMaxLimit',
+  'selectedLimit',
+  'accounts',
+  'selectedAccount',
+  'repaymentMethod',
+  'monthlyPaymentAmount',
+  'creditCardType',
+] as const;
 
 /** No offer is an empty record, not a failure. */
 const toOffer = (

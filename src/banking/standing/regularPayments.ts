@@ -32,7 +32,8 @@ export const RlpPaymentType = {
 
 /**
  * The bank's record, and what the form edits. Fields that the bank omits are empty strings. The compiler asks for a new
- * field in `emptyRegularPaymentAgreement` and, once the bank's schema has it, in the request. Decide for each of these, too:
+ * field in `emptyRegularPaymentAgreement`, in the list's query and, once the bank's schema has it, in the request. Decide
+ * for each of these, too:
  *
  *   StandingOrderFields.tsx, AmountAndReason.tsx    where the customer enters it
  *   StandingOrderEditor.tsx                         whether they enter it only for a new order
@@ -40,7 +41,6 @@ export const RlpPaymentType = {
  *   standingOrderForm.ts     toAgreement            whether what is typed is sent as it stands
  *   standingOrderForm.ts     missingIn              whether the button demands it
  *   standingOrderForm.ts     changesTerms           whether changing it takes a signature
- *   regularPayments.graphql                         whether the list returns it; without this, any change empties it
  *   regularPayments.ts       terms                  whether it has to be readable there
  *   StandingOrderFacts.tsx                          whether the customer reads it in the order's details
  *   RegularAgreementRow.tsx                         ... and in the list
@@ -136,18 +136,32 @@ export const mayPay = ({ state }: { state: string | null }) => !idleStates.inclu
 
 /** A change sends them back, and would empty what couldn't be read. */
 const terms = [
-  ...['amount', 'minimumAmount', 'paymentType', 'paymentFrequency', 'startDate', 'endDate'],
-  ...['beneficiaryName', 'beneficiaryAccount', 'description', 'externalReference', 'regularPaymentName'],
-];
+  'amount',
+  'minimumAmount',
+  'paymentType',
+  'paymentFrequency',
+  'startDate',
+  'endDate',
+  'beneficiaryName',
+  'beneficiaryAccount',
+  'description',
+  'externalReference',
+  'regularPaymentName',
+] as const;
 
 /** The standing orders in force. */
 export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement[]> => {
   const skip = !canHaveStandingOrders(useUsernameSelector(), useCustomerNumberSelector());
   const query = useBankQuery(GetRegularPaymentAgreementsDocument, {
-    select: (data, errors) =>
-      markUnreadable(data.getRegularPaymentAgreements, errors, 'getRegularPaymentAgreements', ...terms)
+    select: (data, errors) => {
+      // A change sends the whole agreement back: what this query forgot, it would empty.
+      const agreements = data.getRegularPaymentAgreements satisfies
+        | readonly Record<Exclude<keyof RegularPaymentAgreement, keyof Readable>, unknown>[]
+        | null;
+      return markUnreadable(agreements, errors, 'getRegularPaymentAgreements', ...terms)
         ?.filter(mayPay)
-        .map((fields) => toRegularPaymentAgreement(fields)),
+        .map((fields) => toRegularPaymentAgreement(fields));
+    },
     reloadOn: [Events.REFETCH_REGULAR_PAYMENTS],
     cache: true,
     skip,

@@ -32,7 +32,7 @@ const toAuthority = (
 });
 
 /** A change sends them back, and would empty what couldn't be read. */
-const terms = ['dateOfExpiry', 'rights', 'limits', 'accounts'];
+const terms = ['dateOfExpiry', 'rights', 'limits', 'accounts'] as const;
 
 /** What is left of an account's limits is only shown. */
 const aboutTerms = (errors: Errors | undefined) =>

@@ -1,7 +1,11 @@
 const roles = ['button', 'link', 'radio', 'checkbox', 'switch', 'slider', 'tab', 'menuitem', 'option'];
 
 const controls = [
-  ...['button', 'a', 'input', 'textarea', '[aria-disabled="true"]'],
+  'button',
+  'a',
+  'input',
+  'textarea',
+  '[aria-disabled="true"]',
   ...roles.map((role) => `[role="${role}"]`),
 ].join();
 

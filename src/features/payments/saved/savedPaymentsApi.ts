@@ -33,9 +33,15 @@ const toSuggestion = (saved: SavedPayment): PaymentSuggestion => ({
 
 /** The fields that a change sends back: it would empty those that couldn't be read. */
 const terms = [
-  ...['name', 'type', 'amount', 'description', 'remitterAccount'],
-  ...['beneficiaryName', 'beneficiaryAccount', 'beneficiaryReference'],
-];
+  'name',
+  'type',
+  'amount',
+  'description',
+  'remitterAccount',
+  'beneficiaryName',
+  'beneficiaryAccount',
+  'beneficiaryReference',
+] as const;
 
 export const useSavedPayments = () =>
   useBankQuery(GetPredefinedPaymentsDocument, {

@@ -36,9 +36,17 @@ import {
 
 /** The fields that a change sends back: it would empty those that couldn't be read. */
 const terms = [
-  ...['agreementId', 'agreementNumber', 'agreementName', 'agreementLimit', 'serviceId', 'remitterAccount'],
-  ...['startDate', 'endDate', 'paymentDay', 'paymentDayType'],
-];
+  'agreementId',
+  'agreementNumber',
+  'agreementName',
+  'agreementLimit',
+  'serviceId',
+  'remitterAccount',
+  'startDate',
+  'endDate',
+  'paymentDay',
+  'paymentDayType',
+] as const;
 
 export const useEBillAgreements = () =>
   useBankQuery(GetEBillAgreementsDocument, {
