@@ -19,7 +19,7 @@ interface Props extends Pick<ComponentProps<typeof PickerRow>, 'label' | 'error'
   /** The monthly payment, as typed. */
   amount: string;
   onOpen?: () => void;
-  /** Receives the method together with its amount, once they are confirmed. */
+  /** Receives the method, and the amount of a fixed payment, once they are confirmed. */
   onChange: (method: KestroRepaymentMethod, amount: string) => void;
 }
 
@@ -68,7 +68,7 @@ export const RepaymentPicker = ({ method, amount, onOpen, onChange, ...row }: Pr
   const confirm = (choice: KestroRepaymentMethod) => {
     trackOrder('Confirm repayment type button clicked');
     setOpen(false);
-    onChange(choice, typed);
+    onChange(choice, choice === KestroRepaymentMethod.FIXED_MONTHLY_PAYMENTS ? typed : '');
   };
 
   const dismiss = () => {

@@ -15,7 +15,7 @@ import { LoanRepaymentMode } from '@/core/enumerations';
 import type { Bank, BankReader } from '@/core/graphql/bank';
 import { type Amount, decimalOf, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
-import { compareAmounts, parseAmount } from '@/core/money/decimal';
+import { compareAmounts, parseAmount, roundAmount } from '@/core/money/decimal';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useCardContractSigning } from '@/features/signing/useCardContractSigning';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -117,11 +117,13 @@ const RepaymentModeChange = (props: ChangeProps) => {
   const [typedAmount, setTypedAmount] = useState<string>();
 
   const mode = chosenMode ?? repaymentOf(details).loanRepaymentMode;
-  const amount = typedAmount ?? (isPositive(details.loanMonthPayment) ? details.loanMonthPayment.value : '');
+  const isChanged = chosenMode !== undefined;
+  const present = isPositive(details.loanMonthPayment) ? details.loanMonthPayment.value : '';
+  // The field takes no cents.
+  const amount = typedAmount ?? (isChanged && present ? roundAmount(present, 0) : present);
   const currency = details.loanMonthPayment?.currency || systemCurrency;
   const minimum = minimumMonthlyPayment(details.loanMonthPaymentMin);
   const payment = parseAmount(amount) ?? '';
-  const isChanged = chosenMode !== undefined;
   const isComplete = chosenMode !== LoanRepaymentMode.MONTHLYFIXED || isFixedPaymentValid(amount, minimum);
   const confirmTitle = t(`${TEXTS}.modeSelect.confirmButton`);
 
@@ -130,7 +132,8 @@ const RepaymentModeChange = (props: ChangeProps) => {
 
   const onModeConfirmed = () => {
     trackCredit('Repayment mode confirmation button click', confirmTitle);
-    void saving.run({ mode, amount: { value: payment || '0', currency } });
+    const value = mode === LoanRepaymentMode.MONTHLYFIXED ? payment : '0';
+    void saving.run({ mode, amount: { value, currency } });
   };
 
   const onModeSelected = (selected: LoanRepaymentMode) => {

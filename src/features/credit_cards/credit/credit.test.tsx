@@ -106,6 +106,32 @@ test('a fixed payment that is left unfinished is not shown as chosen, and Confir
   await until(() => expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(1));
 });
 
+test('a fixed payment with cents opens in whole euros, and none is kept for another way to repay', async () => {
+  const { bank } = await openCredit('Kadri', {
+    prepare: ({ bank }) => {
+      for (const { credit } of cardsOf(bank.world.cast.kadri.customer))
+        if (credit)
+          Object.assign(creditTermsOf(credit), { repaymentMode: 'MONTHLYFIXED', monthPayment: 45_50 });
+    },
+  });
+  await press('Repayment settings');
+  await see(/Each month I repay 45,50 EUR/, { index: -1 });
+  await press(/Fixed payment/);
+  expect((await field('Amount')).value).toBe('46');
+  await type('Amount', '500');
+  await press('Save');
+  await press(/Flexible repayments/);
+  await press('Confirm');
+  await until(() => expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(1));
+  const none = { value: '0', currency: 'EUR' };
+  expect(bank.sent('signCreditCardContract')).toMatchObject([
+    { creditCardContract: { loanMonthPayment: none } },
+  ]);
+  expect(bank.sent('modifyCreditCardRepayment')).toMatchObject([
+    { creditCardRepaymentInput: { repaymentMode: 'FREE', repaymentAmount: none } },
+  ]);
+});
+
 test('a sheet about a card closes when the card leaves the list', async () => {
   const { bank } = await openCredit('Kadri');
   await press('Repayment settings');

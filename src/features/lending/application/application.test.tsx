@@ -162,6 +162,20 @@ test('the monthly payment applied for is the confirmed one, which the form shows
   );
 });
 
+test('whoever decides against a fixed payment applies for none', async () => {
+  const { bank } = await openApplication();
+  await pressAll('Repayment method', 'Fixed payment');
+  await type('Amount', '500');
+  await press('Confirm');
+  await toContactStep();
+  await apply();
+  await until(() =>
+    expect(bank.sent(INSERT)).toMatchObject([
+      { creditCardApplication: { repaymentMethod: 'MANUAL_PAYMENT', monthlyPaymentAmount: { value: '' } } },
+    ]),
+  );
+});
+
 test('Back leads out of the contact form first, then one step back, and loses nothing unasked', async () => {
   await openApplication();
   await toContactStep();
