@@ -1,4 +1,4 @@
-/** What of the project `scripts/nativeVersion.ts` doesn't count as its native side. */
+/** What of the project `scripts/checkNativeSide.ts` doesn't count as its native side. */
 module.exports = {
   sourceSkips: [
     'ExpoConfigVersions',
