@@ -74,16 +74,39 @@ test('a technical error inherits the options of the previous error', async () =>
   expect(shownText()).toBeUndefined();
 });
 
-test('an open service warning is shown in place of any message until it is closed', async () => {
-  act(() => {
-    dispatch(setAppWarningMessageOpen(true));
-    errors.showErrorMessage('', { appWarningText: 'Maintenance\ntonight' });
-  });
-  act(() => errors.showErrorMessage('Other'));
-  expect(shownText()).toBe('Maintenance\ntonight');
+test('an open service warning stays below every message, and without it, until it is closed', async () => {
+  const notice = 'Maintenance\ntonight';
+  let withdrawNotice = () => {};
+  const open = () =>
+    act(() => {
+      dispatch(setAppWarningMessageOpen(true));
+      withdrawNotice = errors.showErrorMessage('', { appWarningText: notice });
+    });
+  open();
+  act(() => errors.showErrorMessage('Wrong code', { autoClose: true }));
+  await wait(6000);
+  expect(shownText()).toBe(`Wrong code\n\n${notice}`);
+  act(() => emit(Events.SCREEN_CHANGED));
+  await wait(300);
+  expect(shownText()).toBe(notice);
   close();
   await wait(300);
+  expect(shownText()).toBeUndefined();
   expect(getState().misc).toMatchObject({ appWarningMessageOpen: false });
+
+  open();
+  let withdrawError = () => {};
+  act(() => {
+    withdrawError = errors.showErrorMessage('Other');
+  });
+  act(() => withdrawError());
+  expect(shownText()).toBe(notice);
+  act(() => {
+    dispatch(setAppWarningMessageOpen(false));
+    withdrawNotice();
+  });
+  await wait(300);
+  expect(shownText(), 'the bank has withdrawn its notice').toBeUndefined();
 });
 
 test('an error is dismissed with its screen', async () => {

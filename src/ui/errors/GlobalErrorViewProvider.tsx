@@ -38,10 +38,10 @@ export const GlobalErrorViewProvider = ({ children }: { children: ReactNode }) =
         <Toast
           key={id}
           visible={!isLeaving}
-          message={isWarningOpen ? service.getWarningText() : message}
+          message={[message, isWarningOpen && service.getWarningText()].filter(Boolean).join('\n\n')}
           type={style}
           closeable={closeable}
-          autoClose={autoClose}
+          autoClose={autoClose && !isWarningOpen}
           autoCloseTimeout={autoCloseTimeout}
           onLeaving={() => service.toasts.dismiss((toast) => toast.id === id)}
           onHidden={() => service.onRemoved(id)}

@@ -18,7 +18,7 @@ interface ErrorOptions extends ToastOptions {
   advice?: string;
   /** Called when the toast has closed, unless a sign-out has removed it. */
   onClosed?: () => void;
-  /** The service warning that replaces every message while `appWarningMessageOpen` is set. */
+  /** The service warning that stands below every message while `appWarningMessageOpen` is set. */
   appWarningText?: string;
 }
 
@@ -38,9 +38,10 @@ export const createErrorService = () => {
   let warningText = '';
   let toastOptions = { closeable: true, autoClose: false, autoCloseTimeout: 5 };
 
-  /** The bank's service warning stays until the user closes it. */
+  /** The bank's service warning stays until the user closes it: only the message above it goes. */
   const dismiss = (isDismissed: Parameters<typeof toasts.dismiss>[0]) => {
     if (!getState().misc.appWarningMessageOpen) toasts.dismiss(isDismissed);
+    else if (toasts.current().some((toast) => toast.message && isDismissed(toast))) show('');
   };
 
   /** Returns a function that withdraws the message, if it still shows. */
@@ -53,7 +54,8 @@ export const createErrorService = () => {
       style,
       onClosed: onClosed ?? replaced?.onClosed ?? noop,
     });
-    return () => dismiss((toast) => toast.id === id);
+    // A toast without a message has held only the service warning.
+    return () => dismiss((toast) => toast.id === id || !toast.message);
   };
 
   const showErrorMessage = (error?: unknown, options: ErrorOptions = {}) => {
