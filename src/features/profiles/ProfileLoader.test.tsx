@@ -62,9 +62,11 @@ const recordAndStub = () =>
     if (request.method !== 'POST' || !request.url.endsWith('/graphql')) return ask(request);
     const { operationName, variables } = await request.clone().json();
     sentRequests.push({ operationName, variables, header: request.headers.get('ProfileCustomerNumber') });
-    const answer = stubs[operationName] ? Response.json(stubs[operationName]) : ask(request);
     const delay = delays[`${operationName} ${variables.profileCustomerNumber}`] ?? delays[operationName] ?? 0;
-    await new Promise((resolve) => setTimeout(resolve, delay * 1000));
+    const [answer] = await Promise.all([
+      stubs[operationName] ? Response.json(stubs[operationName]) : ask(request),
+      new Promise((resolve) => setTimeout(resolve, delay * 1000)),
+    ]);
     return answer;
   });
 
@@ -283,6 +285,19 @@ describe('after signing in', () => {
   });
 });
 
+test('whoever may update overdue data reads why nothing else opens', async () => {
+  await open('Rein', () => {
+    for (const { customer } of bank.world.cast.rein.person.roles)
+      if (customer.clientData) customer.clientData.dueAt = bank.world.now();
+  });
+  await seconds(2);
+  pick('Kaasik ja Pojad');
+  await seconds(1);
+  expect(document.body.textContent).toContain(
+    'Correct data helps us to serve you well. After 20.03.2026, you will not be able to use the internet and mobile bank',
+  );
+});
+
 describe('switching', () => {
   beforeEach(async () => {
     await open('Rein');
@@ -426,28 +441,40 @@ describe('switching', () => {
     expect(screen.queryByText("Please update company's data")).toBeNull();
   });
 
-  test('an update made in the internet bank ends the reminder', async () => {
-    dispatch(setWebViewAvailability(true));
-    pick('Kaasik ja Pojad');
-    await seconds(1);
-    fireEvent.click(screen.getByRole('button', { name: 'Update the data' }));
-    await seconds(1);
-    const frame = document.querySelector('iframe');
-    const page = await (await bank.fetch(new Request(frame?.src ?? ''))).text();
-    expect(page).toContain('info@kaasik.example');
-    const visit = new URLSearchParams({ visit: /name="visit" value="([^"]+)"/.exec(page)?.[1] ?? '' });
-    await bank.fetch(new Request(`${location.origin}/handover/done`, { method: 'POST', body: visit }));
-    const report = {
-      data: JSON.stringify({ status: 'OK' }),
-      source: frame?.contentWindow,
-      origin: location.origin,
-    };
-    window.dispatchEvent(new MessageEvent('message', report));
-    await seconds(2);
-    expect(screen.queryByText("Please update company's data")).toBeNull();
-    expect(document.querySelector('iframe')).toBeNull();
-    expect(profile()).toMatchObject({ profileLoading: false });
-  });
+  test.each([
+    { answer: 'comes', prepare: () => {} },
+    { answer: 'gets lost', prepare: () => bank.lose('clearUserProfileDataCache', { once: true }) },
+    {
+      answer: 'says no',
+      prepare: () =>
+        bank.answer('clearUserProfileDataCache', { clearUserProfileDataCache: false }, { once: true }),
+    },
+  ])(
+    'an update made in the internet bank ends the reminder, though the first answer $answer',
+    async (row) => {
+      row.prepare();
+      dispatch(setWebViewAvailability(true));
+      pick('Kaasik ja Pojad');
+      await seconds(1);
+      fireEvent.click(screen.getByRole('button', { name: 'Update the data' }));
+      await seconds(1);
+      const frame = document.querySelector('iframe');
+      const page = await (await bank.fetch(new Request(frame?.src ?? ''))).text();
+      expect(page).toContain('info@kaasik.example');
+      const visit = new URLSearchParams({ visit: /name="visit" value="([^"]+)"/.exec(page)?.[1] ?? '' });
+      await bank.fetch(new Request(`${location.origin}/handover/done`, { method: 'POST', body: visit }));
+      const report = {
+        data: JSON.stringify({ status: 'OK' }),
+        source: frame?.contentWindow,
+        origin: location.origin,
+      };
+      window.dispatchEvent(new MessageEvent('message', report));
+      await seconds(2);
+      expect(screen.queryByText("Please update company's data")).toBeNull();
+      expect(document.querySelector('iframe')).toBeNull();
+      expect(profile()).toMatchObject({ profileLoading: false });
+    },
+  );
 });
 
 /** One account number in two currencies. */

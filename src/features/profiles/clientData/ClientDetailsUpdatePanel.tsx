@@ -38,7 +38,7 @@ import { useHandleClientDetailsUpdate } from './useHandleClientDetailsUpdate';
 interface ClientDetailsTextProps {
   /** The update can still be postponed. */
   preventive: boolean;
-  /** The formatted deadline. */
+  /** The formatted deadline. Empty if the bank names none. */
   date: string;
 }
 
@@ -48,10 +48,14 @@ export const ClientDetailsText = ({ preventive, date }: ClientDetailsTextProps) 
   return (
     <Text align="center">
       {text && t(text)}
-      {text && beforeDate ? ' ' : null}
-      {beforeDate && t(beforeDate)}
-      {beforeDate ? <Text style={Typography.fontWeight.bold700}>{date}</Text> : null}
-      {afterDate && t(afterDate)}
+      {beforeDate && afterDate && date ? (
+        <>
+          {text ? ' ' : null}
+          {t(beforeDate)}
+          <Text style={Typography.fontWeight.bold700}>{date}</Text>
+          {t(afterDate)}
+        </>
+      ) : null}
     </Text>
   );
 };

@@ -109,9 +109,7 @@ export const getDetails = (profile: Reader & Pick<Profile, 'isUnderage'>, canWai
   if (!mayUpdate(profile)) return choose(whoMayUpdate[audience]);
   return {
     text: 'clientDetails.owner.preventiveDetails',
-    ...(canWait && {
-      beforeDate: 'clientDetails.owner.bottomDetailsPrefix',
-      afterDate: 'clientDetails.owner.bottomDetailsSuffix',
-    }),
+    beforeDate: 'clientDetails.owner.bottomDetailsPrefix',
+    afterDate: 'clientDetails.owner.bottomDetailsSuffix',
   };
 };
