@@ -354,6 +354,23 @@ test('the rule and its links are changed with a signature, and the amount surviv
   expect(bank.sent('modifyDeposit')).toHaveLength(1);
 });
 
+test('the list of accounts always opens as it would be sent', async () => {
+  await openSaver();
+  await press(/Rounding up/);
+  await press('Linked accounts');
+  await press(/Majapidamine/);
+  await press('Close');
+  await press('Close');
+  await press('Linked accounts');
+  expect(await control(/Majapidamine/)).not.toBeChecked();
+
+  await press(/Majapidamine/);
+  await press('Ready');
+  await press('Close');
+  await press('Linked accounts');
+  expect(await control(/Majapidamine/)).toBeChecked();
+});
+
 test('a rule can be switched off although no account or card feeds the saver any more', async () => {
   const { bank, saver } = await openSaver();
   await press(/Rounding up/);

@@ -140,13 +140,13 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
       ) : null}
       <LinkedAccountsDialog
         visible={openDialog === 'accounts'}
-        accounts={saved.accounts}
+        accounts={edited.accounts}
         onSave={saveLinks}
         onClose={closeLinks}
       />
       <LinkedCardsDialog
         visible={openDialog === 'cards'}
-        cards={saved.cards}
+        cards={edited.cards}
         onSave={saveLinks}
         onClose={closeLinks}
       />

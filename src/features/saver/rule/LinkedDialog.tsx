@@ -88,7 +88,6 @@ const LinkedDialog = <Entry extends { valid: boolean }>({
   onSave,
   ...dialog
 }: Props<Entry>) => {
-  // Ticks that were dismissed show again at the next opening.
   const [links, setLinks] = useState<Record<string, boolean>>({});
   const canChange = useCanChangeDeposits();
   const { t } = useTranslation();
@@ -102,6 +101,7 @@ const LinkedDialog = <Entry extends { valid: boolean }>({
   return (
     <Dialog
       {...dialog}
+      onHidden={() => setLinks({})}
       footer={
         <PrimaryButton
           title={t('digitalSaver.collectionSettings.ready')}
