@@ -2,6 +2,7 @@ import { addDeposit, depositBalance, depositsOf } from '@bank/features/deposits/
 import { campaignsOf } from '@bank/features/deposits/interest';
 import { appendBooking, balanceOf } from '@bank/people/bookings';
 import type { Person } from '@bank/people/types';
+import { act } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -12,10 +13,12 @@ import {
   press,
   pressBackKey,
   see,
+  turnTo,
   type,
   wait,
 } from '@tests/app';
 import { expect, test } from 'vitest';
+import { Events, emit } from '@/core/events';
 import { isPressPaused } from '@/ui/navigation/pressPause';
 
 const CALCULATE = 'calculateDepositInterestData';
@@ -89,6 +92,20 @@ test('a deposit that is to start later takes its money then, from the account th
     principalAccount: { iban: accounts.rainyDay.iban },
   });
   expect(balances()).toEqual(before);
+});
+
+test('an open form keeps the account that it began with when another one becomes the default', async () => {
+  const { bank } = await openApp();
+  const { everyday, rainyDay } = bank.world.cast.kadri.accounts;
+  await turnTo('USD');
+  await navigate('CreateDeposit');
+  await press('Continue');
+  await see('Igapäevane');
+  Object.assign(everyday, { isDefault: false });
+  Object.assign(rainyDay, { isDefault: true });
+  act(() => emit(Events.REFETCH_AGREEMENTS));
+  await wait(2000);
+  await see('Igapäevane');
 });
 
 test('a deposit takes all that is in the account, but more only on a later day', async () => {
@@ -391,6 +408,7 @@ test('a company’s deposit waits for the second signatory', async () => {
   const { bank, person } = await openApp({ as: 'Anu', route: ['CreateDeposit'] });
   await type('Amount', '40 000');
   await goToSummary();
+  await see(companyOf(person).name);
   await conclude();
   await see('You have signed the agreement.');
   await see(/a second signatory must sign it, too/);

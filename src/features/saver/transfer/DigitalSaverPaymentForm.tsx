@@ -1,7 +1,7 @@
 // The amount that goes into or out of a saver or a children's deposit.
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { fundsOf } from '@/banking/accounts/accountSelection';
+import { fundsOf, getAccountLabel } from '@/banking/accounts/accountSelection';
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { getDepositIcon } from '@/banking/deposits/depositDisplay';
@@ -127,7 +127,11 @@ const TransferForm = ({ type, deposit }: Transfer) => {
       </PaymentAmountBubble>
       <PickerRow
         label={t(isIn ? 'digitalSaver.payment.fromAccount' : 'digitalSaver.payment.toAccount')}
-        value={isIn ? source?.accountName || source?.accountNumber : agreement.principalAccountNumber}
+        value={
+          isIn
+            ? source && getAccountLabel(accounts, source.accountNumber, source.currency)
+            : agreement.principalAccountNumber
+        }
         disabled={!isIn || accounts.length <= 1 || isRunning}
         onPress={openAccountList}
       />
