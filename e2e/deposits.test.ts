@@ -23,7 +23,7 @@ test('a term deposit is calculated, signed and listed; the pension partner prefi
   await press('Confirm');
   await type('Deposit name (optional)', 'Suvila');
   await press('Continue');
-  await scan('Step 3/3');
+  await scan('Kadri Lepik');
   await press('Conclude the agreement');
   await press('Agree');
   await scan('Time left');

@@ -78,7 +78,6 @@ export const deposits = {
       title: 'New term deposit',
       step1: 'Step 1/3',
       step2: 'Step 2/3',
-      step3: 'Step 3/3',
       period: 'Period',
       selectorDetails: 'Choose a suitable period',
       month: 'months',

@@ -78,7 +78,6 @@ export const deposits = {
       title: 'Uus tähtajaline hoius',
       step1: 'Samm 1/3',
       step2: 'Samm 2/3',
-      step3: 'Samm 3/3',
       period: 'Periood',
       selectorDetails: 'Vali sobiv periood',
       month: 'kuud',

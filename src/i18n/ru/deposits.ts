@@ -79,7 +79,6 @@ export const deposits = {
       title: 'Новый срочный вклад',
       step1: 'Шаг 1/3',
       step2: 'Шаг 2/3',
-      step3: 'Шаг 3/3',
       period: 'Срок',
       selectorDetails: 'Выберите подходящий срок',
       month: 'месяцев',

@@ -223,7 +223,7 @@ test('a missing fee counts as zero, and an ordered termination is undone with th
 test('an unsigned agreement is concluded for the start date that it shows', async () => {
   const { deposit, received } = await openDeposit('Suvereis');
   await press('Conclude the agreement');
-  await notSee('Step 3/3');
+  await see('Deposit details');
   await press('Back');
   await see('Sign within');
   await press('Conclude the agreement');

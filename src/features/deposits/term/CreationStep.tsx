@@ -1,6 +1,7 @@
 // The frame of the three steps that open a term deposit.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
 import { StepIndicator } from '@/ui/flow/StepIndicator';
@@ -31,6 +32,7 @@ export const CreationStep = ({
   isBusy,
   children,
 }: Props) => {
+  const { customerName } = useProfileSelector();
   const { t } = useTranslation();
 
   const goBack = () => {
@@ -41,7 +43,8 @@ export const CreationStep = ({
   return (
     <Screen
       title={t(isNew ? 'deposits.createDeposit.title' : 'depositDetails.title')}
-      details={isNew ? t(`deposits.createDeposit.step${step}`) : undefined}
+      // The summary says for whom the deposit is: companies call their accounts alike.
+      details={step === 3 ? customerName : t(`deposits.createDeposit.step${step}`)}
       onBack={onBack && goBack}
       hasEntries={hasEntries}
       backDisabled={isBusy}
