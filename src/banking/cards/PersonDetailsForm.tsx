@@ -50,7 +50,7 @@ export const PersonDetailsForm = ({
     };
   };
 
-  // It may stay empty, so nothing else leads there.
+  // `onSubmit` would call the next field missing before anybody has come to it.
   const leaveFirstName = () => (holder.lastName ? onSubmit?.() : missing.focus('lastName'));
 
   return (

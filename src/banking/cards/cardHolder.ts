@@ -17,16 +17,15 @@ export const nameError = (name: string, t: Translate) =>
   name !== '' && !checkNameFormat(name) && t('ovCard.orderNew.form.nameError');
 
 /**
- * What keeps a card from being ordered for a person whose details are typed, for `useMissing`. Some people have only one
- * name. Credit cards take only some letters.
+ * What keeps a card from being ordered for a person whose details are typed, for `useMissing`. Credit cards take only
+ * some letters.
  */
 export const missingInHolder = (
   { firstName, lastName, identityCode }: CardHolder,
   t: Translate,
   { acceptsAnyName = false } = {},
 ) => {
-  const hasNoName = !firstName.trim() && !lastName.trim();
-  const missingIn = (name: string) => hasNoName || (!acceptsAnyName && nameError(name, t));
+  const missingIn = (name: string) => !name.trim() || (!acceptsAnyName && nameError(name, t));
   return {
     firstName: missingIn(firstName),
     lastName: missingIn(lastName),

@@ -56,6 +56,17 @@ test('a letter that the card can’t take stays where it was typed, and is expla
   expect(cardsOf(bank.world.cast.kadri.customer).at(-1)?.holderName).toBe('Mari Smidt');
 });
 
+test('whoever forgets the last name is led to it, and orders nothing yet', async () => {
+  const { bank } = await openForm();
+
+  await type('Last name', '');
+  await press(REQUEST);
+
+  await see('This field is required.');
+  expect(await field('Last name')).toBe(document.activeElement);
+  expect(bank.sent('orderCreditCardMessage')).toEqual([]);
+});
+
 test('pressing Order validates a code whose field was never blurred', async () => {
   const { bank } = await openForm();
 

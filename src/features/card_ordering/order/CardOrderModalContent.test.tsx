@@ -95,16 +95,6 @@ test('whoever has only one name can order a card', async () => {
   expect(newestCard()).toMatchObject({ holderName: 'Laura' });
 });
 
-test('a card can be ordered for somebody with only one name', async () => {
-  await openSheet();
-  await pressAll('Request card', 'For myself', 'For other person');
-  await type('Last name', 'Šmidt');
-  await type('Personal identification code', '48001010010');
-  await press('Next');
-  await see('Card user');
-  await see('Šmidt');
-});
-
 test('Enter after the first name leads on to the last', async () => {
   await openSheet();
   await pressAll('Request card', 'For myself', 'For other person');

@@ -31,17 +31,20 @@ const pressAll = async (...names: (string | RegExp)[]) => {
 const openApplication = async ({
   profile,
   hasConsent = true,
+  prepare,
 }: {
   profile?: string;
   hasConsent?: boolean;
+  prepare?: NonNullable<Parameters<typeof openApp>[0]>['prepare'];
 } = {}) => {
   const app = await openApp({
     as: 'Rein',
     profile,
     route: ['cardsTab', { orderNew: 'CREDIT' }],
-    prepare: ({ bank, person }) => {
-      bank.world.cast.rein.companies.weavers.clientData = undefined;
-      if (hasConsent) consentOf(person).reference = 'given';
+    prepare: (app) => {
+      app.bank.world.cast.rein.companies.weavers.clientData = undefined;
+      if (hasConsent) consentOf(app.person).reference = 'given';
+      prepare?.(app);
     },
   });
   await pressAll('Plastic card', 'Request card');
@@ -412,4 +415,20 @@ test("a company's entries survive going back, and reach the bank with the file's
   expect(current?.files?.[0]?.bytes.equals(report)).toBe(true);
   await event('credit-approval');
   expect(current?.status).toBe('ACTIVE_OFFER');
+});
+
+test('whoever has one name at the bank is the contact person by it, and may correct it', async () => {
+  await openApplication({
+    profile: 'Kaasik ja Pojad OÜ',
+    prepare: ({ bank }) => void Object.assign(bank.world.cast.rein.customer, { name: 'Šmidt' }),
+  });
+  await pressAll('Next', 'Change');
+  await type(/e-mail/, 'smidt@kaasik.example');
+  await type(/phone/, '7501002');
+  await notSee('Invalid name');
+  await type(/name/, 'Šmit');
+  await see('Invalid name');
+  await type(/name/, 'Šmidt');
+  await press('Confirm');
+  await see('smidt@kaasik.example');
 });

@@ -5,7 +5,7 @@ import { type ComponentProps, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { type CardHolder, emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';
 import { PersonDetailsForm } from '@/banking/cards/PersonDetailsForm';
-import { useIsCompany } from '@/core/store/selectors';
+import { useAuthenticatedUserProfileSelector, useIsCompany } from '@/core/store/selectors';
 import { compareObjects } from '@/core/values';
 import type { CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { formStyles } from '@/features/lending/fields';
@@ -63,7 +63,8 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
   // The first field is checked from the start, the others once they have been left.
   const [isEmailChecked, setEmailChecked] = useState(!isCompany);
   const { t } = useTranslation();
-  const isNameValid = !isCompany || isContactName(name);
+  const nameAtBank = useAuthenticatedUserProfileSelector()?.customerName;
+  const isNameValid = !isCompany || name === nameAtBank || isContactName(name);
   const missing = useMissing({
     name: !isNameValid && t('cardsView.ordering.nameValidationError'),
     email: !isEmail(email) && t('emailValidationError'),
