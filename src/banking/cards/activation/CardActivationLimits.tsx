@@ -12,7 +12,7 @@ import type { Bank } from '@/core/graphql/bank';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
-import { usePermissionsSelector } from '@/core/store/selectors';
+import { useIsLoggedInUser, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
@@ -52,7 +52,10 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
   const monthlyLimit = useFollowingMonthlyLimit(card, setCard);
   const missing = useMissingLimits(card);
   const [hasAnswered, setAnswered] = useState(false);
-  const mayAnswer = usePermissionsSelector().clientData === UserPermission.FULL;
+  const { isUnderage, rights } = useProfileSelector();
+  const isOwnProfile = useIsLoggedInUser();
+  // Parents don't answer for their child.
+  const mayAnswer = rights.clientData === UserPermission.FULL && (isOwnProfile || !isUnderage);
   const { data: consents } = useBankQuery(GetConsentsDocument, {
     select: (data) => data.getConsents,
     allowPartial: false,

@@ -168,6 +168,20 @@ test('whoever looks back from the address finds whom the card is for', async () 
   await see('For myself');
 });
 
+test('a card ordered in a child’s profile is the child’s, and nobody asks the parent about marketing', async () => {
+  const { event } = await openSheet({ as: 'Rein', profile: 'Maarja Kaasik' });
+  await pressAll('Plastic card', 'Request card');
+  await see('For account holder');
+  await pressAll('Next', 'Next');
+  await see('Maarja Kaasik', { index: -1 });
+  await press('Next');
+  await see(/Your card will be posted/);
+  await press('Close');
+  await event('card-delivery');
+  await pressAll('Activate card', 'Next');
+  await field('Enter CVC code');
+});
+
 test('a card goes to the contact address as it is now, not as the order began with it', async () => {
   const { person, newestCard } = await openSheet();
   await pressAll('Plastic card', 'Request card', 'Next');
@@ -193,7 +207,7 @@ test('whoever orders a card for themselves on an account of somebody else reads 
     route: ['cardsTab', { shouldStartDebitCardOrdering: true }],
     prepare: ({ bank, person }) => void person.roles.push(boardMember(bank.world.cast.kadri.customer)),
   });
-  await pressAll('Plastic card', 'Request card', 'Next', 'Change');
+  await pressAll('Plastic card', 'Request card', 'For account holder', 'For myself', 'Next', 'Change');
   await see('Do you want to change the contact address of Kadri Lepik?');
 });
 

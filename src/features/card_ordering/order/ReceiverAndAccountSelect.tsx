@@ -70,12 +70,13 @@ export const ReceiverAndAccountSelect = ({ orderer, order, loading, onConfirm }:
     (wasEntered && order.account) ||
       (eurAccounts.find(({ accountNumber }) => accountNumber === currentNumber) ?? eurAccounts[0]),
   );
-  const [holder, setHolder] = useState(wasEntered ? order.holder : user);
+  const isRepresented = orderer.kind === 'represented';
+  const firstHolder = isRepresented && canChooseReceiver(orderer) ? accountHolder(orderer) : user;
+  const [holder, setHolder] = useState(wasEntered ? order.holder : firstHolder);
   const [isForOther, setForOther] = useState(holder.identityCode !== user.identityCode);
   const getSignal = useAbortOnChange(
     JSON.stringify([resolveHolder(holder, orderer), account?.accountNumber]),
   );
-  const isRepresented = orderer.kind === 'represented';
   const isTyped = isForOther && !isRepresented;
   const missing = useMissing<keyof CardHolder | 'receiver'>(
     isTyped
