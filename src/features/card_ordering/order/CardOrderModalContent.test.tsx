@@ -10,6 +10,7 @@ import {
   openApp,
   openLink,
   press,
+  pressBackKey,
   pressKeys,
   see,
   type,
@@ -19,6 +20,7 @@ import {
 import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import * as messaging from '@/platform/customerMessaging';
+import { hasOpenEntries } from '@/ui/flow/backSteps';
 import { Steps } from './orderSteps';
 
 const ORDERED = /The card has been ordered/;
@@ -164,8 +166,21 @@ test('whoever looks back from the address finds whom the card is for', async () 
   await press('Back');
   expect(await field('First name')).toMatchObject({ value: 'Mari' });
   await press('Back');
-  await pressAll('Virtual card', 'Request card');
+  await pressAll('Yes', 'Virtual card', 'Request card');
   await see('For myself');
+});
+
+test('whoever has typed whom the card is for is asked before that is lost', async () => {
+  await openSheet();
+  await press('Request card');
+  await nameHolder('Mari', '48001010010');
+  await pressBackKey();
+  await see('Do you want to leave?');
+  await pressAll('No', 'Next');
+  await see('Mari Šmidt');
+  expect(hasOpenEntries()).toBe(true);
+  await pressAll('Back', 'Back', 'Yes', 'Close');
+  await notSee('New card');
 });
 
 test('a card ordered in a child’s profile is the child’s, and nobody asks the parent about marketing', async () => {

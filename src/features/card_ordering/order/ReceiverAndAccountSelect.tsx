@@ -14,6 +14,7 @@ import {
 } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
@@ -78,6 +79,7 @@ export const ReceiverAndAccountSelect = ({ orderer, order, loading, onConfirm }:
     JSON.stringify([resolveHolder(holder, orderer), account?.accountNumber]),
   );
   const isTyped = isForOther && !isRepresented;
+  useBackStep({ hasEntries: isTyped && holder !== emptyHolder });
   const missing = useMissing<keyof CardHolder | 'receiver'>(
     isTyped
       ? missingInHolder(holder, t, { acceptsAnyName: true })

@@ -16,7 +16,7 @@ import { generateAddressForProfile } from '@/core/store/profile';
 import { emptyAddress, type Profile, type ProfileAddress } from '@/core/store/profileRecords';
 import { currentSession } from '@/core/store/session';
 import { deepEqual, noop } from '@/core/values';
-import { needsCardData, type Orderer, resolveHolder } from '@/features/card_ordering/orderer';
+import { accountHolder, needsCardData, type Orderer, resolveHolder } from '@/features/card_ordering/orderer';
 import { getProfile } from '@/features/profiles/profileQueries';
 import { useTranslation } from '@/i18n/useTranslation';
 import {
@@ -82,6 +82,8 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
   const [check, setCheck] = useState<OrderCheck>();
   const [placed, setPlaced] = useState<PlacedOrder>();
   const [hasEntries, setHasEntries] = useState(false);
+  const known = [emptyHolder, orderer.user, accountHolder(orderer)];
+  const isHolderTyped = known.every(({ identityCode }) => identityCode !== order.holder.identityCode);
 
   const enter = (changes: Partial<DebitOrder>) => {
     setHasEntries(true);
@@ -141,5 +143,17 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
     { name: t('cardsView.changeNames.order') },
   );
 
-  return { step, setStep, order, enter, hasEntries, check, placed, start, checking, ordering };
+  return {
+    step,
+    setStep,
+    order,
+    enter,
+    // The step that asks for the holder says itself what would be lost.
+    hasEntries: hasEntries || (step > Steps.CARD_DATA && isHolderTyped),
+    check,
+    placed,
+    start,
+    checking,
+    ordering,
+  };
 };
