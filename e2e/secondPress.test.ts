@@ -100,3 +100,23 @@ test('a second press does not order a card whose summary nobody has read', async
   await pressTwice('No', 'Next', 42);
   expect(sent).toEqual([]);
 });
+
+test('a mistyped promotional code is corrected at once, and a second press does not go on without it', async () => {
+  const { page, press, see, type, pressTwice } = await openImpatiently('Kadri');
+  await press('Saving');
+  await press('Compare deposits');
+  await press('Open: Term deposit');
+  await press('I have a promotional code');
+  await type('Promotional code', 'KEVAT');
+  await press('Continue');
+  await see('This code does not exist.');
+  const { x = 0, y = 0 } = (await page.getByLabel('Promotional code').boundingBox()) ?? {};
+  await page.mouse.click(x + 20, y + 10);
+  for (const key of ['End', 'Backspace', 'D']) await page.keyboard.press(key);
+  await press('Continue');
+  await press('Remove');
+  await type('Promotional code', 'KEVAT');
+  await pressTwice('Continue', 'This code does not exist.');
+  await press('Continue');
+  await press('Automatic extension');
+});

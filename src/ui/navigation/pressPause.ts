@@ -19,10 +19,10 @@ export const isPressPaused = () => isPaused;
 export const onPressPauseChange = subscribe;
 
 /** Call when something opens or changes by itself. */
-export const pausePresses = (duration = DURATION) => {
+export const pausePresses = () => {
   clearTimeout(timer);
   setPaused(true);
-  timer = setTimeout(() => setPaused(false), duration);
+  timer = setTimeout(() => setPaused(false), DURATION);
 };
 
 /** For a view that opens by itself, and again whenever `shown` changes by itself. */

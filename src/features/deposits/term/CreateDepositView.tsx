@@ -111,7 +111,7 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.continue')}
-          leadsOn
+          leadsOn={!code.error}
           disabled={!result}
           handleClick={proceed}
         />

@@ -19,7 +19,6 @@ import {
 } from '@tests/app';
 import { expect, test } from 'vitest';
 import { Events, emit } from '@/core/events';
-import { isPressPaused } from '@/ui/navigation/pressPause';
 
 const CALCULATE = 'calculateDepositInterestData';
 const UNKNOWN = /could not find out/;
@@ -245,8 +244,6 @@ test('Continue applies a code that has only been typed, and shows what it gives'
   await press('I have a promotional code');
   await press('Continue');
   await see('This code does not exist.');
-  await wait(1200);
-  expect(isPressPaused()).toBe(true);
   await type('Promotional code', 'KEVAD');
   await press('Continue');
   await see('2,80%');

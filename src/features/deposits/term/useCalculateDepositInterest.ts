@@ -6,8 +6,7 @@ import { systemCurrency } from '@/core/money/basics';
 import { useTimeout } from '@/core/useTimeout';
 import { deepEqual } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';
-import { READING_TIME } from '@/ui/navigation/doubleTap';
-import { pausePresses } from '@/ui/navigation/pressPause';
+import { guardAgainstDoubleTap } from '@/ui/navigation/doubleTap';
 import { CalculateDepositInterestDataDocument } from './termDeposit.generated';
 import {
   getPeriodBracket,
@@ -60,7 +59,6 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
   const onCalculated = (data: InterestData) => {
     if (!asked || !deepEqual(asked, terms)) return;
     const answered = { text: asked.code, isAccepted: hasCampaign(data) && !data.campaignCodeIgnored };
-    const isNewlyRefused = asked.code !== '' && !answered.isAccepted && !deepEqual(answered, lastCode);
     setLastCode(answered);
     const months = periodOf(data, asked);
     const hasLeftBracket = getPeriodBracket(months) !== bracket.current;
@@ -74,7 +72,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
       setAsked(toTerms(withoutCode));
     }
     // A second press on "Continue" would go on before the refusal has been read.
-    else if (isNewlyRefused) pausePresses(READING_TIME);
+    else if (asked.code && !answered.isAccepted) guardAgainstDoubleTap();
   };
 
   const query = useInterest(asked, onCalculated);

@@ -4,8 +4,7 @@ import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { trackOrder } from '@/features/lending/analytics';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CampaignCode } from '@/ui/form/CampaignCode';
-import { READING_TIME } from '@/ui/navigation/doubleTap';
-import { pausePresses } from '@/ui/navigation/pressPause';
+import { guardAgainstDoubleTap } from '@/ui/navigation/doubleTap';
 import { IsCreditCardCampaignCodeValidDocument } from './application.generated';
 import type { StepProps } from './applicationState';
 
@@ -27,7 +26,7 @@ export const useCampaignCodeCheck = ({ state, update }: Props) => {
     update({ hasActiveCampaign: outcome.data, campaignCodeOpen: !outcome.data });
     setRefusedCode(outcome.data ? undefined : code);
     // A second press on "Next" would go on before the refusal has been read.
-    if (!outcome.data) pausePresses(READING_TIME);
+    if (!outcome.data) guardAgainstDoubleTap();
     return outcome;
   });
 

@@ -99,7 +99,7 @@ export const CreditLimitSelect = ({ state, update, onContinue }: StepProps) => {
       footer={
         <PrimaryButton
           title={t('next')}
-          leadsOn
+          leadsOn={!codeCheck.isRefused}
           incomplete={missing.isIncomplete}
           loading={codeCheck.isRunning}
           handleClick={next}

@@ -19,7 +19,6 @@ import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
 import * as picker from '@/platform/documentPicker';
-import { isPressPaused } from '@/ui/navigation/pressPause';
 
 const STATUS = 'getCreditCardApplicationStatus';
 const INSERT = 'insertCreditCardApplication';
@@ -134,8 +133,6 @@ test('"Next" checks a promotional code that has only been typed', async () => {
   await press('I have a promotional code');
   await press('Next');
   await see('This code does not exist.');
-  await wait(1200);
-  expect(isPressPaused()).toBe(true);
   await type('Promotional code', 'KEVAD');
   await press('Next');
   await control('Remove');
