@@ -11,6 +11,7 @@ import {
   AutomaticRenewal,
   type DepositAgreement,
   DepositTypeCode,
+  hasEnded,
   isDepositType,
   isNotStarted,
 } from '@/banking/deposits/depositRecords';
@@ -107,7 +108,7 @@ const Facts = ({ agreement }: { agreement: DepositAgreement }) => {
       />
       <Fact
         label={t('depositDetails.agreementDetails.automaticExtension')}
-        value={isFixed && t(getProlongationDescription(automaticProlongation))}
+        value={isFixed && !hasEnded(agreement) && t(getProlongationDescription(automaticProlongation))}
         wraps
         icon={
           automaticProlongation === AutomaticRenewal.INTEREST && (

@@ -206,6 +206,8 @@ test('an agreement whose terms can’t be read isn’t offered for signing until
 
 test('a missing fee counts as zero, and an ordered termination is undone with the old dates', async () => {
   const { bank, deposit } = await openDeposit('Auto');
+  await see('Linked current account');
+  expect(texts()).not.toContain('Automatic extension');
   const noFee = { enoughMoney: true, payoutAmount: null, serviceFee: null };
   bank.answer('calculateDepositPayoutAmount', { calculateDepositPayoutAmount: noFee });
   await press('Obtain money immediately');
