@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
+import { allowsPayments, getAccount, getAccountLabel } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { withoutBlanks } from '@/core/oneLine';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useAccountsEurSelector } from '@/core/store/selectors';
+import { useAccountsEurSelector, useProfileSelector } from '@/core/store/selectors';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -61,6 +61,7 @@ const track = (action: string) => registerMatomoEvent('E-bill agreement', action
 export const EBillContractEditor = ({ agreement, query }: Props) => {
   const { t } = useTranslation();
   const { showErrorMessage } = useErrorMessages();
+  const { customerName } = useProfileSelector();
   const accounts = useAccountsEurSelector();
   const original = toForm(agreement);
   const [form, change] = useEdits(original);
@@ -113,6 +114,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
   return (
     <Screen
       title={t(titleOf({ agreement, query }))}
+      details={customerName}
       hasEntries={isEdited(edit)}
       leaveQuestion={{ title: 'cardsView.settings.unsavedChangesConfirmation', isToConfirm: true }}
       backDisabled={isBusy}
@@ -151,7 +153,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
       <PickerRow
         {...missing.at('remitterAccount')}
         label={t('ebillContract.remitterAccount')}
-        value={form.remitterAccount.accountNumber}
+        value={getAccountLabel(accounts, form.remitterAccount.accountNumber, form.remitterAccount.currency)}
         disabled={accounts.length < 2}
         onPress={openAccountSelect}
         automationId={isAgreement ? undefined : ids.accountNumber}

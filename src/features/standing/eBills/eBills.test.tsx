@@ -86,20 +86,21 @@ test('a number that is too long is named, not cut: the rest would be somebody el
 
 test('an e-bill is ordered for the customer who is chosen then', async () => {
   const { bank, person } = await openPane({ as: 'Rein' });
-  const order = async () => {
+  const order = async (customer: string) => {
     await press('Order new');
     await type('Merchant', 'VASI');
     await press('Turvasilm OÜ');
+    await see(customer);
     await type('Contract number', '123456');
     await press('Order');
     await see('The e-invoice has been ordered.');
     await press('Close');
   };
-  await order();
+  await order('Rein Kaasik');
   await press('Rein Kaasik');
   await press('Maarja Kaasik');
   await press('E-invoices');
-  await order();
+  await order('Maarja Kaasik');
   const customers = person.roles.map(({ customer }) => customer);
   const numberOf = (name: string) => customers.find((customer) => customer.name === name)?.number;
   expect(bank.sent('initiateEBillAgreement')).toMatchObject(
@@ -212,15 +213,14 @@ test('an automatic agreement is signed, changed and ended', async () => {
   expect(await control('16 March 2026')).toBeDisabled();
   await press('5 March 2026');
   await type('Payment limit', '1 234,5');
-  const { iban } = bank.world.cast.kadri.accounts.rainyDay;
   await press(/^Payer/);
   await press(/Tagavara/);
-  await see(iban);
+  await see('Tagavara');
   await conclude();
   await see(CONCLUDED);
 
   await press('Turvasilm OÜ');
-  await see(iban);
+  await see('Tagavara');
   await see('Day 5 of each month');
   await press('Selected day');
   await press('Due date');

@@ -3,7 +3,7 @@ import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection'
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { useAccountsSelector } from '@/core/store/selectors';
+import { useAccountsSelector, useProfileSelector } from '@/core/store/selectors';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -59,6 +59,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   const isNew = query === undefined;
   const { t } = useTranslation();
   const { showErrorMessage } = useErrorMessages();
+  const { customerName } = useProfileSelector();
   const { conclude, modify, revoke, isBusy } = useStandingOrderActions({ navigateBack });
   const [form, edit] = useEdits(toForm(agreement));
 
@@ -106,6 +107,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
   return (
     <Screen
       title={t('recurringPaymentAgreementDetails.title')}
+      details={customerName}
       hasEntries={isEdited}
       locked={isBusy}
       contentStyle={styles.form}

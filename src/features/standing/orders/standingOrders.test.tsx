@@ -102,6 +102,16 @@ test.each([
   },
 );
 
+test('what is agreed, and for whom, is read before it is signed', async () => {
+  await openNew({ as: 'Rein', profile: 'Maarja Kaasik' });
+  await press('Term of agreement');
+  await press('Choose from the calendar');
+  await press('30 March 2026');
+  await see('Maarja Kaasik', { index: 1 });
+  await press(CONCLUDE);
+  await see('Suvila, 12,50 EUR, Every month, 21.03.2026 – 30.03.2026');
+});
+
 /** Kadri's payment in dollars, to an account without an IBAN. */
 const findLooms = ({ cast: { kadri } }: World) => {
   const payment = kadri.accounts.everyday.bookings.findLast(({ counterparty }) =>

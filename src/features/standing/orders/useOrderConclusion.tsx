@@ -6,10 +6,11 @@ import { endDoubts } from '@/core/changes/doubts';
 import type { Bank } from '@/core/graphql/bank';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
+import { Text } from '@/ui/text/Text';
 import { RecurringConsentModalContent } from './RecurringConsentModalContent';
 import { confirmOrder, hasSameTerms, initiateOrder, isInForce } from './standingOrderApi';
 import { recordOf } from './standingOrders.changes';
-import { getAmountText } from './standingOrderTexts';
+import { getAmountText, getOrderText } from './standingOrderTexts';
 import { useOrderSigning } from './useOrderSigning';
 
 /** Concludes a new standing order, once the user has consented. */
@@ -64,7 +65,12 @@ export const useOrderConclusion = (onConcluded: () => void) => {
   const conclude = async (order: RegularPaymentAgreement) => {
     const isConfirmed = await confirm({
       title: t('recurringPaymentAgreementDetails.consent.title'),
-      details: <RecurringConsentModalContent />,
+      details: (
+        <>
+          <Text variant="P14Bold">{getOrderText(t, order)}</Text>
+          <RecurringConsentModalContent />
+        </>
+      ),
       icon: FileTextIcon,
     });
     if (isConfirmed) await conclusion.run(order);
