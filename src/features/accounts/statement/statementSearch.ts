@@ -1,7 +1,6 @@
 // Debounced search of a statement's bookings.
 
 import { isAccountNumberLike, normalizeAccountNumber } from '@/banking/payments/orderValidation';
-import { toSentAmount } from '@/core/money/typedAmount';
 import { useSelector } from '@/core/store/store';
 import { useDelayed } from '@/core/useDelayed';
 import { manifest } from '@/platform/manifest';
@@ -11,18 +10,18 @@ import type { StatementSource } from './statementSource';
 const TYPING_PAUSE = 900;
 
 const currencies = ['€', ...manifest.extra.supportedCurrencies];
-const signOrCurrency = new RegExp(`^[-−]|\\s*(?:${currencies.join('|')})$`, 'gi');
+const signOrCurrency = new RegExp(`^[-−+]|\\s*(?:${currencies.join('|')})$`, 'gi');
+
+/** Other blanks aren't part of an amount: "03 2026" is a month, "+372 5551234" a phone number. */
+const amount = /^(\d+|[1-9]\d{0,2}(\s\d{3})+)([.,]\d{1,2})?$/;
 
 /** Amounts and account numbers may be typed as they are shown: the bank finds "+2 088,17 EUR" as 2088.17. */
 export const toKeyword = (text: string) => {
   const keyword = text.trim();
-  // A plain number may be a reference, whose zeros count.
-  if (/^\d+$/.test(keyword)) return keyword;
   const isAccountNumber = isAccountNumberLike(keyword) || /^[a-z]{2}\d{2}[\d\s]*$/i.test(keyword);
   if (isAccountNumber) return normalizeAccountNumber(keyword);
   const typed = keyword.replace(signOrCurrency, '');
-  const amount = toSentAmount(typed);
-  return (/[.,]\d{2}$/.test(typed) ? amount : amount.replace(/\.00$/, '')) || keyword;
+  return amount.test(typed) ? typed.replace(/\s/g, '').replace(',', '.') : keyword;
 };
 
 export const useSearchResults = (source: StatementSource) => {
