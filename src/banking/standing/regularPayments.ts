@@ -92,6 +92,20 @@ export const emptyRegularPaymentAgreement: RegularPaymentAgreement = {
   regularPaymentName: '',
 };
 
+/** Some banks write "" for null. */
+const toAmount = (sent: Partial<Amount> | null, base: Amount): Amount => ({
+  value: sent?.value || base.value,
+  currency: sent?.currency || base.currency,
+});
+
+const toAccount = (
+  sent: { [Name in keyof AccountReference]: string | null } | null,
+  base: AccountReference,
+): AccountReference => ({
+  accountNumber: sent?.accountNumber || base.accountNumber,
+  currency: sent?.currency || base.currency,
+});
+
 /** The bank's record, with `base` for the fields that it leaves out. */
 export const toRegularPaymentAgreement = (
   fields: RegularPaymentAgreementFieldsFragment,
@@ -99,8 +113,10 @@ export const toRegularPaymentAgreement = (
 ): RegularPaymentAgreement => ({
   ...base,
   ...filterNullValues(fields),
-  remitterAccount: { ...base.remitterAccount, ...filterNullValues(fields.remitterAccount ?? {}) },
-  beneficiaryAccount: { ...base.beneficiaryAccount, ...filterNullValues(fields.beneficiaryAccount ?? {}) },
+  remitterAccount: toAccount(fields.remitterAccount, base.remitterAccount),
+  beneficiaryAccount: toAccount(fields.beneficiaryAccount, base.beneficiaryAccount),
+  minimumAmount: toAmount(fields.minimumAmount, base.minimumAmount),
+  amount: toAmount(fields.amount, base.amount),
   startDate: toCalendarDay(fields.startDate) ?? base.startDate,
   endDate: toCalendarDay(fields.endDate) ?? base.endDate,
 });

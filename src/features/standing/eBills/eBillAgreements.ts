@@ -132,6 +132,15 @@ export const hasEnded = ({ state }: Pick<EBillAgreement, 'state'>) => endedState
 const getInitialEBillAgreement = (fields: Partial<ListedAgreement>): EBillAgreement => ({
   ...emptyAgreement,
   ...filterNullValues(fields),
+  // Some banks write "" for null. E-bills are paid in euros.
+  agreementLimit: {
+    value: fields.agreementLimit?.value ?? '',
+    currency: fields.agreementLimit?.currency || systemCurrency,
+  },
+  remitterAccount: {
+    accountNumber: fields.remitterAccount?.accountNumber ?? '',
+    currency: fields.remitterAccount?.currency || systemCurrency,
+  },
   remitterCustomerNumber: '',
   startDate: toCalendarDay(fields.startDate) ?? '',
   endDate: toCalendarDay(fields.endDate) ?? '',

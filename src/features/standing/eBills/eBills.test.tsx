@@ -359,6 +359,23 @@ test('the bank refuses a limit that differs from the one signed', async () => {
   await see('The operation has not been signed.');
 });
 
+test('a limit can be changed at a bank that writes "" for its currency', async () => {
+  const { bank } = await openPane({
+    prepare: ({ bank }) =>
+      bank.edit('getEBillAgreements', (data) => {
+        for (const { agreementLimit, remitterAccount } of data.getEBillAgreements)
+          agreementLimit.currency = remitterAccount.currency = '';
+      }),
+  });
+  await press('Sidekiir OÜ');
+  await type('Payment limit', '41');
+  await press('Confirm changes');
+  await see('E-invoice standing order agreement has been changed.');
+  expect(bank.sent('modifyEBillAgreement')).toMatchObject([
+    { eBillAgreement: { agreementLimit: { value: '41.00', currency: 'EUR' } } },
+  ]);
+});
+
 test('going back asks about a new short name, and another press saves it without a signature', async () => {
   const { bank } = await openPane();
   await press('Sidekiir OÜ');

@@ -299,6 +299,29 @@ test.each(['endDate', 'regularPaymentName', 'beneficiaryName'])(
   },
 );
 
+test('an order can be changed at a bank that writes "" for the currency and the minimum', async () => {
+  const { bank } = await openPane({
+    prepare: ({ bank }) =>
+      bank.edit('getRegularPaymentAgreements', ({ getRegularPaymentAgreements: orders }) => {
+        for (const { amount, remitterAccount, ...order } of orders) {
+          for (const part of [amount, remitterAccount, order.minimumAmount]) part.currency = '';
+          order.minimumAmount.value = '';
+        }
+      }),
+  });
+  await press('Muusikakool Noot');
+  await changeAmount('41');
+  await see('Agreement has been changed');
+  expect(bank.sent('modifyRegularPaymentAgreement')).toMatchObject([
+    {
+      regularPaymentAgreement: {
+        amount: { value: '41.00', currency: 'EUR' },
+        minimumAmount: { value: '0', currency: 'EUR' },
+      },
+    },
+  ]);
+});
+
 test('an open order that the bank can’t read again is not gone, nor what has been typed', async () => {
   const { bank } = await openPane();
   await press(/Annetus/);
