@@ -141,7 +141,7 @@ export const standing: Change[] = [
       const { rainyDay } = app.bank.world.cast.kadri.accounts;
       alter(eBillAgreements(app), ({ terms }) => ({ terms: { ...terms, account: rainyDay } }));
     },
-    shows: /10024419/,
+    shows: 'Tagavara',
     keeps: (app) =>
       eBillAgreements(app).every(
         ({ terms }) => terms.account === app.bank.world.cast.kadri.accounts.rainyDay,
