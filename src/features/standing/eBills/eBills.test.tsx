@@ -261,27 +261,30 @@ test('after a cancelled signing nothing is ordered automatically, and the same a
   ]);
 });
 
-test('a failed initiation and a failed signing each start again from where they failed', async () => {
+test('a failed signing starts again without another order', async () => {
   const { bank, phoneAnswers } = await openNew();
-  bank.refuse('initiateEBillAgreement', { once: true });
   await phoneAnswers('refuse');
   await payOnDueDate();
   await conclude();
-  await see('Failed to conclude the agreement');
-  await press('Start again');
   await see(/^\d{4}$/);
   await control('Start again');
   await phoneAnswers('confirm');
   await press('Start again');
   await see(CONCLUDED);
-  expect(bank.sent('initiateEBillAgreement')).toHaveLength(2);
+  expect(bank.sent('initiateEBillAgreement')).toHaveLength(1);
 });
 
-test("a refused order shows the bank's reason", async () => {
-  await openNew();
+test('a number that the merchant does not know can be corrected, for an order as for an agreement', async () => {
+  const { bank } = await openNew();
   await type('Contract number', 'abcdef', { submit: true });
-  await see('Ordering the e-invoice failed.');
   await see('The merchant does not know this number.');
+  await payOnDueDate();
+  await conclude();
+  await until(() => expect(bank.sent('initiateEBillAgreement')).toHaveLength(2));
+  await see('The merchant does not know this number.');
+  await type('Contract number', '123456');
+  await conclude();
+  await see(CONCLUDED);
 });
 
 test('a confirmation that returns false keeps the form, which can be resubmitted', async () => {

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
-import type { Outcome } from '@/core/graphql/request';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -24,7 +23,7 @@ export const useBillCreation = (form: EBillAgreement, { failureTitle, onCreated 
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { showToast } = useModalProvider();
-  const { signAgreement, offerRetry } = useBillSigning(failureTitle);
+  const { signAgreement } = useBillSigning(failureTitle);
   // A new agreement stays initiated at the bank when its signing is cancelled. The next press continues with it.
   const [initiated, setInitiated] = useState<Identity>();
   const agreement = { ...form, ...initiated };
@@ -47,20 +46,11 @@ export const useBillCreation = (form: EBillAgreement, { failureTitle, onCreated 
     return true;
   };
 
-  const initiate = async (bank: Bank): Promise<Outcome<Identity> | undefined> => {
-    const outcome = await initiateAgreement(bank, agreement);
-    if (outcome.ok) return outcome;
-    const { kind, message } = outcome.error;
-    if (kind === 'dropped' || (kind === 'refused' && (await finishIfOrdered(bank)))) return undefined;
-    // What has opened over the form comes first.
-    if (!navigation.isFocused()) return outcome;
-    return (await offerRetry(message)) ? initiate(bank) : undefined;
-  };
-
   return useAction(
     async (bank) => {
-      const created = await initiate(bank);
-      if (!created?.ok) return created;
+      const created = await initiateAgreement(bank, agreement);
+      if (!created.ok)
+        return created.error.kind === 'refused' && (await finishIfOrdered(bank)) ? undefined : created;
       setInitiated(created.data);
       const entered = { ...agreement, ...created.data };
       const containerId = isManual(entered) ? '' : await signAgreement(bank, entered);

@@ -12,17 +12,6 @@ export const useBillSigning = (failureTitle: string) => {
   const { confirm } = useDialogs();
   const { sign } = useSigning();
 
-  /** Resolves with whether the user wants to start again. */
-  const offerRetry = (reason?: string) =>
-    confirm({
-      details: reason,
-      showCloseButton: true,
-      buttons: 'confirmOnly',
-      status: 'failure',
-      title: failureTitle,
-      confirmTitle: t('ebillContract.tryAgain'),
-    });
-
   /** Resolves with the signature's container id, or with undefined if there is none. */
   const signAgreement = async (bank: Bank, agreement: EBillAgreement): Promise<string | undefined> => {
     const outcome = await sign({
@@ -31,8 +20,16 @@ export const useBillSigning = (failureTitle: string) => {
     });
     if (outcome.status === 'signed') return outcome.containerId;
     if (outcome.status === 'cancelled' || usesDefaultMessage(outcome)) return undefined;
-    return (await offerRetry(outcome.message)) ? signAgreement(bank, agreement) : undefined;
+    const wantsRetry = await confirm({
+      details: outcome.message,
+      showCloseButton: true,
+      buttons: 'confirmOnly',
+      status: 'failure',
+      title: failureTitle,
+      confirmTitle: t('ebillContract.tryAgain'),
+    });
+    return wantsRetry ? signAgreement(bank, agreement) : undefined;
   };
 
-  return { signAgreement, offerRetry };
+  return { signAgreement };
 };
