@@ -4,6 +4,7 @@ import { addSaver } from '@bank/features/saver/seed';
 import { eBillAgreementsOf } from '@bank/features/standing/eBills';
 import { fireEvent } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { Status } from '@/banking/payments/paymentLists';
 import { control, navigate, openApp, press, pressBackKey, see, until, wait } from './app';
 import { newEBill, newStandingOrder } from './changes/agreements';
 import type { App, Step } from './changes/change';
@@ -206,6 +207,37 @@ test.each([
   expect(shown()).toEqual([row.starts]);
   await wait(20_000);
   expect(shown()).toEqual([row.starts]);
+});
+
+const reachOf = (name: string) => forms.find(({ form }) => form === name)?.reach ?? [];
+
+test.each<{ place: string; steps: Step[] }>([
+  { place: "a payment's confirmation", steps: [...reachOf('a payment'), 'Pay'] },
+  { place: "a saver's payment", steps: reachOf('a payment into a saver') },
+  { place: "a loyalty card's top-up", steps: reachOf("a loyalty card's top-up") },
+  { place: "a standing order's form", steps: reachOf('a standing order') },
+  { place: "a card order's summary", steps: [...reachOf('a new card'), 'Next', 'Next'] },
+  { place: "a card's settings", steps: [() => navigate('cardsTab'), 'Settings'] },
+  {
+    place: 'the filter of waiting payments',
+    steps: [
+      ...reachOf('a payment'),
+      'Pay',
+      () => navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }),
+      'All accounts',
+    ],
+  },
+])('where all accounts have one name, $place tells them apart by their last digits', async ({ steps }) => {
+  const app = await openApp({
+    prepare: ({ bank: { world } }) => {
+      const { customer } = world.cast.kadri;
+      for (const account of customer.accounts) account.name = 'Põhikonto';
+      addSaver(world, customer, { principalAccount: world.cast.kadri.accounts.everyday });
+    },
+  });
+  await walk(app, steps);
+  await see(/Põhikonto \*4417/);
+  expect(textsInFront()).not.toContain('Põhikonto');
 });
 
 const hold = async (name: string | RegExp) => {

@@ -30,6 +30,3 @@ export const shortenedName = (text: string | undefined, max: number) => {
   if (!text) return '';
   return text.length <= max ? text : `${text.slice(0, max).trim()}...`;
 };
-
-export const accountName = (account: { accountName?: string | null; accountNumber?: string | null }) =>
-  account.accountName || account.accountNumber || '';

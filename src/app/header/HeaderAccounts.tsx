@@ -2,7 +2,7 @@
 // slider.
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { getAccountIndex } from '@/banking/accounts/accountSelection';
+import { getAccountIndex, getAccountLabel } from '@/banking/accounts/accountSelection';
 import { Events, useEventListener } from '@/core/events';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
@@ -20,13 +20,13 @@ import { AccountShareModal } from './AccountShareModal';
 const DISTANCE_FROM_EDGE = 74;
 
 interface ChipProps {
-  account: BankAccount;
+  title: string;
   selected: boolean;
   onSelect: () => void;
   onAccountNumberShare: () => void;
 }
 
-const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }: ChipProps) => (
+const HeaderAccountRow = ({ title, selected, onSelect, onAccountNumberShare }: ChipProps) => (
   <Pressable
     role="button"
     aria-current={selected}
@@ -37,7 +37,7 @@ const HeaderAccountRow = ({ account, selected, onSelect, onAccountNumberShare }:
     style={styles.touchArea}
   >
     <Chip
-      title={account.accountName || account.accountNumber}
+      title={title}
       isSelected={selected}
       automationId={selected ? AutomationIds.defaultAccount.accountNumber : undefined}
       style={styles.chip}
@@ -99,7 +99,7 @@ export const HeaderAccounts = ({ onAccountSelect }: Props) => {
       {accounts.map((account, index) => (
         <View key={keyOf(account)} onLayout={({ nativeEvent }) => onLaidOut(index, nativeEvent.layout.x)}>
           <HeaderAccountRow
-            account={account}
+            title={getAccountLabel(accounts, account.accountNumber, account.currency)}
             selected={accounts.length === 1 || index === indexOfCurrent}
             onSelect={() => onSelect(index, account)}
             onAccountNumberShare={() => onAccountNumberShare(account)}
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   touchArea: { minHeight: MIN_TOUCH_SIZE, justifyContent: 'center' },
   chip: {
     minWidth: 0,
-    maxWidth: 232,
+    maxWidth: 264,
     paddingHorizontal: Sizing.spacer.base,
     borderRadius: Sizing.borderRadius.max,
   },

@@ -41,7 +41,7 @@ export const RemitterAccount = ({
   const label = account
     ? getAccountLabel(accounts, account.accountNumber, account.currency)
     : t('overview.accountSelect');
-  // An account without a name is told by its last digits, which must not be cut off.
+  // In full-size digits, the number would break.
   const numberVariant = IS_NARROW ? 'P12Bold' : 'P14Bold';
   const variant = label === account?.accountNumber ? numberVariant : 'P16Bold';
 
@@ -70,7 +70,7 @@ export const RemitterAccount = ({
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       {...testID(AutomationIds.accountId)}
     >
-      <Text numberOfLines={1} variant={variant} tone="interactive" style={styles.label}>
+      <Text variant={variant} tone="interactive" align="center" style={styles.label}>
         {label}
       </Text>
       {account ? (

@@ -1,4 +1,4 @@
-import { accountName } from '@/core/names';
+import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -16,7 +16,10 @@ export const useCheckForMatchingCurrency = () => {
     const match = findMatchingCurrencyAccount(order, accounts);
     if (!match) return true;
     const { currency } = match;
-    const details = t('paymentForm.currencyPayment.details', { account: accountName(match), currency });
+    const details = t('paymentForm.currencyPayment.details', {
+      account: getAccountLabel(accounts, match.accountNumber, currency),
+      currency,
+    });
     const isChanging = await confirm({
       details: <Text variant="L14">{details}</Text>,
       showCloseButton: true,

@@ -2,7 +2,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { getAccountIndex, useSynchronizedAccountSwiper } from '@/banking/accounts/accountSelection';
+import {
+  getAccountIndex,
+  getAccountLabel,
+  useSynchronizedAccountSwiper,
+} from '@/banking/accounts/accountSelection';
 import { addEventListener, Events, emit } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { updateBalance } from '@/core/store/profile';
@@ -165,7 +169,9 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
       <AccountSliderPagination
         index={activeIndex}
         count={accounts.length}
-        itemName={shown && `${shown.accountName || shown.accountNumber}, ${shown.currency}`}
+        itemName={
+          shown && `${getAccountLabel(accounts, shown.accountNumber, shown.currency)}, ${shown.currency}`
+        }
         onSnapToItem={slideTo}
       />
     </View>

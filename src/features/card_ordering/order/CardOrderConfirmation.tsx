@@ -7,12 +7,13 @@ import UserIcon from 'lucide/dist/esm/icons/user.mjs';
 import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { holderName } from '@/banking/cards/cardHolder';
 import { CardType, DebitOrderReasons } from '@/banking/cards/cardVocabulary';
 import { layoutOf } from '@/banking/cards/face/artwork';
 import { CardItemBaseLayout } from '@/banking/cards/face/CardItemBaseLayout';
 import { moneyValues } from '@/core/money/amount';
-import { accountName } from '@/core/names';
+import { useAccountsSelector } from '@/core/store/selectors';
 import { canUseWallet, type Orderer, ownerNameOf } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -77,6 +78,7 @@ const CardHeading = ({ item, orderer, order }: SummaryProps) => {
 
 const OrderFacts = ({ orderer, order: { form, holder, account, address } }: Omit<SummaryProps, 'item'>) => {
   const { t } = useTranslation();
+  const accounts = useAccountsSelector();
   return (
     <>
       <Fact
@@ -88,7 +90,7 @@ const OrderFacts = ({ orderer, order: { form, holder, account, address } }: Omit
         <Fact
           icon={WalletIcon}
           title={t('cardsView.ordering.confirmation.relatedAccount')}
-          details={`${ownerNameOf(orderer)} | ${accountName(account)}`}
+          details={`${ownerNameOf(orderer)} | ${getAccountLabel(accounts, account.accountNumber, account.currency)}`}
         />
       ) : null}
       {form === CardType.VIRTUAL ? null : (

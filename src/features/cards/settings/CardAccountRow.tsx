@@ -1,9 +1,10 @@
 import LandmarkIcon from 'lucide/dist/esm/icons/landmark.mjs';
 import { StyleSheet, View } from 'react-native';
+import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { CardClass } from '@/core/enumerations';
 import { systemCurrency } from '@/core/money/basics';
 import type { PaymentCard } from '@/core/store/cardRecords';
-import { useTheAccountSelector } from '@/core/store/selectors';
+import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AccordionButton } from '@/ui/buttons/AccordionButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -14,8 +15,7 @@ import { Sizing } from '@/ui/theme/sizing';
 /** The account that a debit card draws on, or a credit card's credit account with its agreement. */
 export const CardAccountRow = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();
-  const accountLabel =
-    useTheAccountSelector(card.cardAccount, systemCurrency)?.accountName || card.cardAccount;
+  const accountLabel = getAccountLabel(useAccountsSelector(), card.cardAccount, systemCurrency);
   const icon = <Icon icon={LandmarkIcon} />;
 
   if (card.cardClass === CardClass.DEBIT)

@@ -2,6 +2,7 @@
 import CalendarClockIcon from 'lucide/dist/esm/icons/calendar-clock.mjs';
 import SettingsIcon from 'lucide/dist/esm/icons/settings-2.mjs';
 import { StyleSheet } from 'react-native';
+import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { CurrentCard } from '@/banking/cards/CurrentCard';
 import type { CreditCardDetails } from '@/banking/cards/cardApi';
 import { hasEnded } from '@/banking/cards/cardRules';
@@ -10,7 +11,7 @@ import { dateFormat, formatDateCloseRangeNamely } from '@/core/dates';
 import { formatMoney } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
-import { useTheAccountSelector } from '@/core/store/selectors';
+import { useAccountsSelector, useTheAccountSelector } from '@/core/store/selectors';
 import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Paper } from '@/ui/layout/Paper';
@@ -72,6 +73,7 @@ const RepaymentMode = ({ card, details }: Props) => {
 
 export const RepaymentSettingsPane = ({ card, details }: Props) => {
   const { t } = useTranslation();
+  const accounts = useAccountsSelector();
   const account = useTheAccountSelector(card.cardAccount, systemCurrency);
   const isRepaidInFull = card.loanType.value === LoanType.REPAID_IN_FULL;
   const usedCredit = { ...card.loanMonthlyLimit, value: creditUsageOf(card).used };
@@ -103,7 +105,7 @@ export const RepaymentSettingsPane = ({ card, details }: Props) => {
           ) : null}
           <LabelValue
             label={t(`${TEXTS}.repayment.accountLabel`)}
-            value={account?.accountName || (account?.accountNumber ?? '')}
+            value={account ? getAccountLabel(accounts, account.accountNumber, account.currency) : ''}
           />
         </PaneRows>
       </Paper>

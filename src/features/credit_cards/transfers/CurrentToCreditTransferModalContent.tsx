@@ -7,6 +7,7 @@ import {
   allowsPayments,
   fundsOf,
   getAccount,
+  getAccountLabel,
 } from '@/banking/accounts/accountSelection';
 import { announceAccount } from '@/banking/accounts/announceAccount';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
@@ -86,7 +87,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
       missing={missing}
       hasEntries={typedAmount !== offeredAmount}
       confirmation={{
-        source: source?.accountName || (source?.accountNumber ?? ''),
+        source: source ? getAccountLabel(accounts, source.accountNumber, source.currency) : '',
         payerName,
         canConfirm: card.permissions.canMakeRepayment ?? false,
       }}

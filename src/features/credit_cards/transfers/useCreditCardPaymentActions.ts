@@ -1,6 +1,7 @@
 // Initiates a transfer, then confirms or withdraws it. No signature is needed between one's own accounts.
 import CircleXIcon from 'lucide/dist/esm/icons/circle-x.mjs';
 import { useState } from 'react';
+import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { cardTitle } from '@/banking/cards/cardTexts';
 import { explainCardRefusal } from '@/banking/cards/findStateChange';
 import { confirmPayment, deletePayments, useDocumentNumber } from '@/banking/payments/paymentApi';
@@ -14,7 +15,7 @@ import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { type InitiatedOrder, type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
-import { useTheAccountSelector } from '@/core/store/selectors';
+import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch, useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
@@ -59,7 +60,7 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
   const { showDone } = useAftermath();
   const endPayment = usePaymentEnding();
   const { data: documentNumber = '' } = useDocumentNumber();
-  const account = useTheAccountSelector(card.cardAccount, systemCurrency);
+  const accounts = useAccountsSelector();
   const [initiatedId, setInitiatedId] = useState('');
   const { leaveQuestion, enter } = useEnteredOrder();
   const initiated = useSelector(({ paymentOrder }) => paymentOrder[initiatedId]);
@@ -67,7 +68,10 @@ export const useCreditCardPaymentActions = (direction: Direction, { card, onClos
 
   const nameOf = ({ amount }: PaymentOrder) => ({
     amount: formatMoney(amount),
-    to: direction === 'toCard' ? cardTitle(card, t) : account?.accountName || card.cardAccount,
+    to:
+      direction === 'toCard'
+        ? cardTitle(card, t)
+        : getAccountLabel(accounts, card.cardAccount, systemCurrency),
   });
 
   const initiate = async (bank: Bank, order: PaymentOrder) => {

@@ -3,8 +3,8 @@ import ArrowDownUpIcon from 'lucide/dist/esm/icons/arrow-down-up.mjs';
 import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import type { ListedPayment } from '@/banking/payments/paymentLists';
-import { accountName, shortenedName } from '@/core/names';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector } from '@/core/store/selectors';
@@ -21,8 +21,6 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { paidFrom } from './bulkRules';
 
-const LONGEST_ACCOUNT_NAME = 20;
-
 const tagOf = (account?: BankAccount) => (account ? account.accountNumber + account.currency : '');
 
 interface AccountFilterProps {
@@ -38,13 +36,15 @@ export const AccountFilterTitle = ({ title, account, payments, onSelect }: Accou
   const accounts = useAccountsSelector();
   const [isOpen, setOpen] = useState(false);
 
+  const nameOf = ({ accountNumber, currency }: BankAccount) =>
+    getAccountLabel(accounts, accountNumber, currency);
   const allAccounts = t('settings.limitsAndRights.allAccounts');
   const options: SelectOption<BankAccount>[] = [
     { id: '', title: t('paymentsView.bulkConfirmation.accountSelect.allPaymentsLabel') },
     ...accounts.flatMap((data) => {
       const count = paidFrom(payments, data).length;
       return count > 0
-        ? [{ id: tagOf(data), title: accountName(data), details: `${data.currency} (${count})`, data }]
+        ? [{ id: tagOf(data), title: nameOf(data), details: `${data.currency} (${count})`, data }]
         : [];
     }),
   ];
@@ -61,7 +61,7 @@ export const AccountFilterTitle = ({ title, account, payments, onSelect }: Accou
       </Text>
       <Pressable role="button" onPress={onOpen} hitSlop={Sizing.spacer.medium} style={styles.account}>
         <Text variant="L13" tone="secondary">
-          {account ? shortenedName(accountName(account), LONGEST_ACCOUNT_NAME) : allAccounts}
+          {account ? nameOf(account) : allAccounts}
         </Text>
         <Icon icon={ChevronDownIcon} size={14} tone="secondary" />
       </Pressable>
