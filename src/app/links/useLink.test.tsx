@@ -38,6 +38,16 @@ test.each([
   await see(notice);
 });
 
+test('a link waits until the customer’s data have been updated, or put off', async () => {
+  await openApp({ as: 'Rein', profile: 'Kaasik ja Pojad OÜ' });
+  await openLink('CreateDeposit');
+  await wait(2000);
+  await see("Please update company's data");
+  expect(currentRoute()?.name).toBe('overviewTab');
+  await press('Remind me next time');
+  await until(() => expect(currentRoute()?.name).toBe('CreateDeposit'));
+});
+
 test('a link that is tapped while the phone still looks for the one that has started it comes first', async () => {
   const { promise, resolve } = Promise.withResolvers<string>();
   await openApp({

@@ -17,11 +17,9 @@ export const useLink = (link: string | undefined, onLinkOpened: () => void) => {
   const { showErrorMessage } = useErrorMessages();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
-  // While the customer's data are due for review, home stands in for the payment form.
-  const isPayment = link !== undefined && readLink(link)?.name === 'NewPaymentForm';
+  // Until the customer's data have been updated or put off, home asks for them in place of everything else.
   const isReady = useSelector(
-    ({ profile }) =>
-      profile.profileLoaded && !profile.agreementsLoading && !(isPayment && profile.showClientDetailsUpdate),
+    ({ profile }) => profile.profileLoaded && !profile.agreementsLoading && !profile.showClientDetailsUpdate,
   );
   const openLink = useEffectEvent((opened: string) => {
     onLinkOpened();
