@@ -1,6 +1,7 @@
 // Shows the installed version's release notes once.
 import { StyleSheet, View } from 'react-native';
-import { getConfiguration } from '@/core/configuration/configurationRecord';
+import { DEFAULT_CONFIG } from '@/core/configuration/configuration';
+import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { expoVersion } from '@/core/device/device';
 import { removeAndroidCertificatesValidationStateToStorage } from '@/core/device/deviceState';
 import {
@@ -52,6 +53,8 @@ export const checkExpoUpdate = async (modals: ModalOperations) => {
   logBreadcrumb(lines.length > 0 ? 'Showing features list' : 'NOT showing features list');
   if (lines.length > 0) await showNotes(lines, modals);
   void setItemData(EXPO_FEATURE_SHOW_FOR_VERSION, expoList);
+  // The stored list counts only once the bank's has been fetched anew.
+  changeConfiguration({ featuresList: DEFAULT_CONFIG.featuresList });
 };
 
 const styles = StyleSheet.create({ notes: { gap: Sizing.spacer.small } });
