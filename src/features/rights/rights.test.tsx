@@ -370,6 +370,7 @@ describe('adding a person', () => {
     await confirm();
     await see(/could not find out/);
     for (let steps = 4; steps > 0; steps--) await press('Back');
+    await see('Do you want to cancel adding a new user?');
     await press('Yes');
     await see('Currently valid');
     await see('Eliise Rand');
@@ -397,6 +398,7 @@ describe('changing an authority', () => {
     expect(await control('Next')).toBeDisabled();
     await choose('Rights', 'Editing transactions');
     await press('Back');
+    await see('Do you want to discard making changes?');
     await press('Yes');
     await see('Currently valid');
     await notSee(/Reisiraha/);

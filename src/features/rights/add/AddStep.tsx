@@ -29,6 +29,10 @@ export const AddStep = ({ step, name, hasEntries, children, fields, ...buttons }
       title={t('settings.limitsAndRights.addNew', { step: numbers[step] }).trim()}
       details={name}
       hasEntries={hasEntries}
+      leaveQuestion={{
+        title: 'settings.limitsAndRights.cancelAddNewAuthority',
+        details: 'leaveQuestion.details',
+      }}
       backDisabled={buttons.isRunning}
       locked={buttons.isRunning}
       footer={<ContinueButton {...buttons} />}

@@ -50,6 +50,10 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
       title={t('settings.limitsAndRights.editLimitsAndRights')}
       details={authority.authorized.name}
       hasEntries={isChanged}
+      leaveQuestion={{
+        title: 'settings.limitsAndRights.cancelConfirmation',
+        details: 'leaveQuestion.details',
+      }}
       backDisabled={isSigning}
       locked={isSigning}
       footer={
