@@ -27,6 +27,11 @@ if (updatesUrl && !isForCodeSigning(new X509Certificate(readFileSync(updatesCert
 
 const apiUri = setting('API_URI');
 const ibankUri = setting('IBANK_URI');
+const siteUri = setting('SITE_URI');
+const socialInsuranceUri = setting('SOCIAL_INSURANCE_URI');
+// The demonstration bank has such pages of its own.
+if (ibankUri.startsWith('https://') && !(siteUri && socialInsuranceUri))
+  throw new Error('IBANK_URI needs SITE_URI and SOCIAL_INSURANCE_URI');
 const productionHost = setting('PRODUCTION_HOST', 'ibank.ruvopank.example');
 if (!/^[\w.-]+(:\d+)?$/.test(productionHost))
   throw new Error('PRODUCTION_HOST must be a host alone, such as "ibank.bank.example"');
@@ -115,6 +120,8 @@ const config: ExpoConfig = {
     installed,
     apiUri,
     ibankUri,
+    siteUri,
+    socialInsuranceUri,
     productionHost,
     ssoUri: setting('SSO_URI'),
     systemCurrency: setting('SYSTEM_CURRENCY', 'EUR'),

@@ -40,6 +40,11 @@ test.each([
   await expect(readConfig({ [name]: value })).rejects.toThrow(`${name} must be`);
 });
 
+test('a build for a bank is refused whose offers lead to the pages of the demonstration', async () => {
+  const settings = { IBANK_URI: 'https://ibank.bank.example', SITE_URI: 'https://www.bank.example' };
+  await expect(readConfig(settings)).rejects.toThrow('SOCIAL_INSURANCE_URI');
+});
+
 test.each(['of a web server', 'that signs code, but not digitally'] as const)(
   'a build is refused with a certificate %s, whose updates no phone would take',
   async (name) => {

@@ -50,6 +50,8 @@ const settings = {
       UPDATES_URL: 'https://updates.example/manifest',
       UPDATES_CERTIFICATE: 'updates/certificate.pem',
       IBANK_URI: BANK,
+      SITE_URI: 'https://www.bank.example',
+      SOCIAL_INSURANCE_URI: 'https://insurance.example',
     },
     file: 'app/src/main/AndroidManifest.xml',
     addition: /expo\.modules\.updates\.CODE_SIGNING_CERTIFICATE/,

@@ -14,6 +14,8 @@ export type Manifest = {
 export type BuildConfiguration = {
   apiUri: string;
   ibankUri: string;
+  siteUri: string;
+  socialInsuranceUri: string;
   /** An internet bank at any other is a development back end. */
   productionHost: string;
   ssoUri: string;
@@ -31,6 +33,8 @@ export type BuildConfiguration = {
 const unsetConfiguration: BuildConfiguration = {
   apiUri: '',
   ibankUri: '',
+  siteUri: '',
+  socialInsuranceUri: '',
   productionHost: '',
   ssoUri: '',
   systemCurrency: 'EUR',
