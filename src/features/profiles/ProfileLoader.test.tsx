@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { openApp, wait } from '@tests/app';
+import { navigate, openApp, press, see, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import { useState } from 'react';
 import { Text } from 'react-native';
@@ -12,6 +12,7 @@ import { setWebViewAvailability } from '@/core/store/misc';
 import { profileInitialState, selectCurrentAccount } from '@/core/store/profile';
 import { useAgreementSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
+import * as analytics from '@/platform/analytics';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 import { ClientDetailsUpdatePanel } from './clientData/ClientDetailsUpdatePanel';
 import { ProfileLoaderContainer } from './ProfileLoader';
@@ -127,6 +128,15 @@ describe('after signing in', () => {
     expect(profile().currentAccount).toBeNull();
     expect(requestsFor('getReservations')).toHaveLength(isLoyaltyOnly ? 0 : 1);
     expect(screen.queryByRole('alert')).toBeNull();
+  });
+
+  test('a loyalty customer without a number is known to analytics, and their cards load', async () => {
+    const setUserId = vi.spyOn(analytics, 'setUserId');
+    await open('Liis', () => alterProfiles('getAppProfile', { customerNumber: null }));
+    await seconds(2);
+    actingFor('Liis Sepp');
+    expect(setUserId).toHaveBeenLastCalledWith(`vlo-${profile().ovContract.customerId}`);
+    expect(getState().cards).toMatchObject({ loading: false });
   });
 
   test('a loyalty card outage does not block the application', async () => {
@@ -283,6 +293,20 @@ describe('after signing in', () => {
     actingFor('Kadri Lepik');
     expect(profile()).toMatchObject({ agreementRequestFailed: false });
   });
+});
+
+test('the reminder of an update counts as shown once, however many tabs have been opened', async () => {
+  const trackEvent = vi.spyOn(analytics, 'trackEvent');
+  await openApp({ as: 'Rein' });
+  for (const tab of ['paymentsTab', 'cardsTab', 'overviewTab'] as const) {
+    await navigate(tab);
+    await seconds(1);
+  }
+  await press('Rein Kaasik');
+  await press('Kaasik ja Pojad OÜ');
+  await see("Please update company's data");
+  const actions = trackEvent.mock.calls.map(([{ action }]) => action);
+  expect(actions.filter((action) => action === 'Client Update details page loaded')).toHaveLength(1);
 });
 
 test('whoever may update overdue data reads why nothing else opens', async () => {

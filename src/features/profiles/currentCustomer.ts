@@ -56,6 +56,10 @@ const decideOnClientData = ({ customerNumber, cdq }: Profile, last: Profile) => 
   } else if (isOverdue(cdq)) dispatch(showClientDetailsUpdate());
 };
 
+/** A loyalty customer may have no number. */
+const isSameCustomer = (one: Profile, other: Profile) =>
+  one.customerNumber === other.customerNumber && Boolean(one.customerName) === Boolean(other.customerName);
+
 /** Subscribes to the store for the session. Returns the unsubscribe function. */
 export const followCurrentCustomer = () => {
   let known = getState().profile.currentProfile;
@@ -64,7 +68,7 @@ export const followCurrentCustomer = () => {
     if (currentProfile === known) return;
     const last = known;
     known = currentProfile;
-    if (currentProfile.customerNumber !== last.customerNumber) {
+    if (!isSameCustomer(currentProfile, last)) {
       resetCustomerState(currentProfile);
       identifyCustomer(currentProfile);
       // The session's first customer is the one whom the link that has started the application is for.

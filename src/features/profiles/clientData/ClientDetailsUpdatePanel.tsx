@@ -1,5 +1,6 @@
 // Prompts for the periodic update of the customer's data. It can be postponed until the deadline.
 
+import { useIsFocused } from '@react-navigation/native';
 import BriefcaseBusinessIcon from 'lucide/dist/esm/icons/briefcase-business.mjs';
 import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
 import InfoIcon from 'lucide/dist/esm/icons/info.mjs';
@@ -109,7 +110,11 @@ export const ClientDetailsUpdatePanel = () => {
   const [barHeight, setBarHeight] = useState(0);
   usePressPause(isLoading);
 
-  useEffect(() => registerMatomoEvent('ClientDetailsUpdatePanel', 'Client Update details page loaded'), []);
+  // Each open tab holds one.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) registerMatomoEvent('ClientDetailsUpdatePanel', 'Client Update details page loaded');
+  }, [isFocused]);
 
   const postpone = () => {
     update.leave();
