@@ -21,7 +21,7 @@ import { useTheme } from '@/ui/theme/theme';
 
 const connectionMessage: LocalizedText = {
   et: 'Laadimine ei õnnestu. Kontrolli ühendust, proovime uuesti.',
-  en: 'This can’t be loaded. Check your connection, we keep trying.',
+  en: 'This can’t be loaded. Check your connection. We keep trying.',
   ru: 'Не удается загрузить. Проверьте соединение, мы пробуем снова.',
 };
 const versionMessage: LocalizedText = {

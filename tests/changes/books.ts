@@ -16,7 +16,7 @@ export type Payment = {
   moved: () => number;
 };
 
-const MADE = /EUR moved to |will receive .* EUR$|^You have paid /;
+const MADE = /EUR moved to |will receive .* EUR$|^You paid /;
 const NOT_DONE = /: not done/;
 const WAITS = /stays on the Payments page until|: not confirmed yet/;
 const UNANSWERED = /^The bank has not answered yet/;

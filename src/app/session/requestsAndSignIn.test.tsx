@@ -62,7 +62,7 @@ test.each([
   await type('Amount', '24,90');
   await press('Pay');
   await wait(2000);
-  await row.hears(/^You sent 24,90 EUR to Raamatupood/);
+  await row.hears(/^You sent this payment to the bank .*: 24,90 EUR to Raamatupood/);
 });
 
 describe('a payment that is left while the bank confirms it', () => {

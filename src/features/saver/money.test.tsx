@@ -127,7 +127,7 @@ test('after a transfer that was left without an answer, the form asks, and enter
   await press('Back');
   await see(/^5,17 EUR moved to/, { within: 10 });
   await type('Amount', '7', { submit: true });
-  await see(/^You have paid 5,17 EUR to Reis Islandile/);
+  await see(/^You paid 5,17 EUR to Reis Islandile/);
   await press('Yes');
   await press('Confirm');
   await see('Payment made.');

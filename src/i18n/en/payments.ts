@@ -87,7 +87,7 @@ export const payments = {
       billRemoval: 'Deletion of the e-invoice from {{name}}',
       several: 'Selected payments ({{count}})',
       severalCancelled: 'Cancellation of the selected payments ({{count}})',
-      saved: 'Saved payment {{name}}',
+      saved: 'Saving the payment {{name}}',
       savedRemoval: 'Deletion of the saved payment {{name}}',
       recipientRemoval: 'Deletion of the beneficiary {{name}}',
       linking: 'Linking of the phone number {{number}}',
@@ -117,7 +117,7 @@ export const payments = {
     replacedStays:
       'The payment that this one replaces may still be waiting on the Payments page. Cancel it there.',
     requestEntered: {
-      title: 'You have entered a payment for this request on {{date}}.',
+      title: 'You entered a payment for this request on {{date}}.',
       details: 'It may be paid already, or wait on the Payments page. Enter another one?',
     },
     requestGone: {

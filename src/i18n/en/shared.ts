@@ -55,9 +55,9 @@ export const shared = {
     unknownMoney:
       '{{name}}: the bank has not said whether it was done. Check your statement and the Payments page before you pay again.',
     payment: {
-      made: 'You have paid {{name}} {{when}}.',
-      accepted: 'You have confirmed {{name}} {{when}}.',
-      unknown: 'You sent {{name}} {{when}}, and the bank has not answered yet.',
+      made: 'You paid {{name}} {{when}}.',
+      accepted: 'You confirmed this payment {{when}}: {{name}}.',
+      unknown: 'You sent this payment to the bank {{when}}: {{name}}. The bank has not answered yet.',
       again: 'Pay it again?',
       too: 'Pay {{name}} as well?',
     },

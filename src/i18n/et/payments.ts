@@ -87,7 +87,7 @@ export const payments = {
       billRemoval: 'E-arve kustutamine ({{name}})',
       several: 'Valitud maksed ({{count}})',
       severalCancelled: 'Valitud maksete tühistamine ({{count}})',
-      saved: 'Salvestatud makse {{name}}',
+      saved: 'Makse salvestamine ({{name}})',
       savedRemoval: 'Salvestatud makse kustutamine ({{name}})',
       recipientRemoval: 'Saaja kustutamine ({{name}})',
       linking: 'Telefoninumbri {{number}} sidumine',

@@ -59,7 +59,7 @@ export const shared = {
     payment: {
       made: 'Maksid {{when}} {{name}}.',
       accepted: 'Kinnitasid {{when}} makse: {{name}}.',
-      unknown: 'Saatsid {{when}} {{name}} ja pank pole veel vastanud.',
+      unknown: 'Saatsid {{when}} panka makse: {{name}}. Pank pole veel vastanud.',
       again: 'Kas maksad uuesti?',
       too: 'Kas maksad ka {{name}}?',
     },

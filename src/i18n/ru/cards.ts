@@ -387,7 +387,7 @@ export const cards = {
         noMatchesLinkClickable: 'Введите его вручную.',
         continueButton: 'Далее',
         confirmOrderButton: 'Подтвердить заказ',
-        hasChanged: 'Контактный адрес тем временем изменился. Проверьте его.',
+        hasChanged: 'Контактный адрес за это время изменился. Проверьте его.',
         changeConsentTitle: {
           own: 'Вы хотите изменить свой контактный адрес?',
           others: 'Вы хотите изменить контактный адрес клиента {{name}}?',

@@ -57,7 +57,7 @@ export const shared = {
     payment: {
       made: 'Вы заплатили {{when}}: {{name}}.',
       accepted: 'Вы подтвердили платеж {{when}}: {{name}}.',
-      unknown: 'Вы отправили {{when}}: {{name}}. Банк еще не ответил.',
+      unknown: 'Вы отправили в банк платеж {{when}}: {{name}}. Банк еще не ответил.',
       again: 'Заплатить еще раз?',
       too: 'Заплатить также {{name}}?',
     },

@@ -374,7 +374,7 @@ test('an equal card payment is not approved as a repeat of the one that had no a
   await wait(2000);
   const sent = bank.sent('authorizeMastercardPayment').length;
   await press('Confirm');
-  await see(/^You sent 24,90 EUR to Raamatupood Lehekülg a minute ago/);
+  await see(/^You sent this payment to the bank a minute ago: 24,90 EUR to Raamatupood Lehekülg/);
   await press('No');
   await wait(5000);
   expect(bank.sent('authorizeMastercardPayment')).toHaveLength(sent);

@@ -368,7 +368,7 @@ test('a payment is not called failed when an error has taken a part of the answe
   await press(/^Oskar Mägi/);
   await type('Amount', '10');
   await press('Pay');
-  await see(/^You sent 10,00 EUR to Oskar Mägi a minute ago/);
+  await see(/^You sent this payment to the bank a minute ago: 10,00 EUR to Oskar Mägi/);
 });
 
 test.each([
@@ -479,7 +479,7 @@ test.each<{ what: string; as: string; end: (bank: TestBank) => Promise<unknown>;
     dispatch(selectPaymentTemplate(order));
     await navigate('NewPaymentForm', { mode: 'pay' });
     await press('Pay');
-    if (isAsked) await see(/^You sent 45,00 EUR to Oskar Mägi a minute ago/);
+    if (isAsked) await see(/^You sent this payment to the bank a minute ago: 45,00 EUR to Oskar Mägi/);
     else await control('Confirm');
   },
 );
@@ -503,7 +503,7 @@ test.each([
     await wait(5000);
     await press('Pay');
     if (isPaid) {
-      await see(/^You sent 87,50 EUR to Oskar Mägi a minute ago/);
+      await see(/^You sent this payment to the bank a minute ago: 87,50 EUR to Oskar Mägi/);
       await press('Yes');
     }
     await control('Confirm');
@@ -637,7 +637,7 @@ test('a payment that is left and entered anew is asked about, and its end is sai
   await see(/not answered yet/, { within: 17 });
   await press('Back');
   await enter();
-  await see(/^You sent 5,00 EUR to Marko Kivisild a minute ago.* Pay it again/);
+  await see(/^You sent this payment to the bank a minute ago: 5,00 EUR to Marko Kivisild.* Pay it again/);
   await press('No');
   await pressBackKey();
   await press('Yes');
@@ -933,7 +933,7 @@ describe('after a biometric sign-in', () => {
     await press(/^Oskar Mägi/);
     await type('Amount', '45');
     await press('Pay');
-    await see(/^You sent 45,00 EUR to Oskar Mägi/);
+    await see(/^You sent this payment to the bank .*: 45,00 EUR to Oskar Mägi/);
   });
 
   test('another method is no way to sign a payment that has changed', async () => {

@@ -6,7 +6,7 @@ import { leave } from '@tests/changes/steps';
 import { describe, expect, test } from 'vitest';
 
 const STAYS = /stays on the Payments page/;
-const PAID = 'You have paid 45,17 EUR to Marko Kivisild a minute ago.';
+const PAID = 'You paid 45,17 EUR to Marko Kivisild a minute ago.';
 
 /** From the known recipients to the confirmation. */
 const enterPayment = async (amount: string) => {
@@ -96,7 +96,7 @@ test.each([
       await navigate('LastPayments');
       await enterPayment('45,17');
     }
-    await see(/the bank has not answered yet. Pay it again\?$/);
+    await see(/The bank has not answered yet. Pay it again\?$/);
     await see(isMade ? /45,17 EUR moved/ : /45,17 EUR to Marko Kivisild: not done/, { within: 30 });
     await press('Yes');
     if (isMade) {

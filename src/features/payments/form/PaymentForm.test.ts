@@ -109,12 +109,12 @@ test.each([
   {
     answer: 'has come',
     after: 30_000,
-    question: /^You have paid 12,50 EUR to .* Pay 14,00 EUR to .* as well/,
+    question: /^You paid 12,50 EUR to .* Pay 14,00 EUR to .* as well/,
   },
   {
     answer: 'is late',
     after: 0,
-    question: /^You sent 12,50 EUR to .* not answered yet. Pay 14,00 EUR to .* as well/,
+    question: /^You sent this payment .*: 12,50 EUR to .* not answered yet. Pay 14,00 EUR to .* as well/,
   },
 ])(
   'whoever goes back from an unanswered payment can pay another amount, and is told of the first when its answer $answer',

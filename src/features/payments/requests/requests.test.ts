@@ -68,7 +68,7 @@ const payRequest = async () => {
   await press('Close');
 };
 
-const ENTERED = /^You have entered a payment for this request on 20\.03\.2026\./;
+const ENTERED = /^You entered a payment for this request on 20\.03\.2026\./;
 
 test('whoever opens a request again, after its payment, is asked once whether to enter another', async () => {
   const { bank } = await openApp({ link: linkOf(json) });
