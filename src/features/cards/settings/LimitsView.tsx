@@ -67,7 +67,7 @@ const LimitsForm = ({ card }: { card: PaymentCard }) => {
     const signing = await signCardContract(
       bank,
       { ...changed, ...repaymentOf(details.data) },
-      { fallback: () => ({ title: t('bioAuthFailedForm.BIO.title') }) },
+      { fallback: true },
     );
     if (signing.status !== 'signed') return undefined;
     return explainCardRefusal(opened, await saveSettings(bank, changed, signing));

@@ -286,6 +286,17 @@ test('a limit that could not be read after the last change is not taken away, ei
   expect(bank.sent('signDebitCardContract')).toHaveLength(1);
 });
 
+test('whoever signs in by fingerprint and refuses the PIN2 for new limits is offered another method', async () => {
+  const { phoneAnswers } = await openLimits({ method: 'BIO_KEY' });
+  await phoneAnswers('refuse');
+  await type('Daily payment limit', '17');
+  await press('Confirm');
+  await see('Change the signing method and try again.');
+  await phoneAnswers('confirm');
+  await press('Smart-ID');
+  await see(SAVED);
+});
+
 test('without the right to change them, the limits are read-only', async () => {
   const { bank } = await openApp({
     as: 'Rein',
