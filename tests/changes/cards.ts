@@ -171,7 +171,7 @@ export const cardChanges: Change[] = [
       stands: (app) => creditLines(app).some((line) => repaymentOf(line).pendingDay?.day === 5),
     },
     effect: (app) => creditLines(app).some((line) => repaymentOf(line).pendingDay?.day === 25),
-    done: 'The change will take effect next month.',
+    done: /^Starting from next month/,
   },
   {
     operation: 'modifyCreditCardRepayment',

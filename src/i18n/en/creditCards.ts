@@ -21,7 +21,6 @@ export const creditCards = {
       heading: 'On what date should the payment be made?',
       fineprint: 'The new repayment day will apply from the next month.',
       futureRepaymentDay: 'Starting from next month, your repayment date will be the {{date}}.',
-      success: 'The change will take effect next month.',
       extraInterestConfirmation: {
         title: 'Repayment day {{day}}.',
         details:

@@ -21,7 +21,6 @@ export const creditCards = {
       heading: 'Mis kuupäeval soovid tagasimakset teha?',
       fineprint: 'Uus tagasimakse päev hakkab kehtima järgmisest kuust.',
       futureRepaymentDay: 'Alates järgmisest kuust on sinu tagasimakse päev {{date}}. kuupäev.',
-      success: 'Muudatus hakkab kehtima järgmisel kuul.',
       extraInterestConfirmation: {
         title: 'Tagasimakse päev: {{day}}. kuupäev',
         details:

@@ -21,7 +21,6 @@ export const creditCards = {
       heading: 'Какого числа Вы хотите погашать кредит?',
       fineprint: 'Новый день погашения начнет действовать со следующего месяца.',
       futureRepaymentDay: 'Со следующего месяца Ваш день погашения – {{date}}-е число.',
-      success: 'Изменение вступит в силу в следующем месяце.',
       extraInterestConfirmation: {
         title: 'День погашения: {{day}}-е число',
         details:

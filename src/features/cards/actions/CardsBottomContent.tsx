@@ -18,7 +18,8 @@ import { DebitCardButtons } from './DebitCardButtons';
 
 const BlockedCard = ({ card }: { card: Card }) => {
   const { t } = useTranslation();
-  const texts = card.cardClass === CardClass.OV ? 'OVBlockedCard' : 'cardsView.blocked';
+  const mustCall = card.cardClass === CardClass.OV && !card.permissions.canClosePermanently;
+  const texts = mustCall ? 'OVBlockedCard' : 'cardsView.blocked';
   const isUsedByAnother = card.cardOwnerCode !== useAgreementSelector()?.authenticatedUserCode;
   return (
     <View style={styles.blocked} testID="blocked-card-screen">

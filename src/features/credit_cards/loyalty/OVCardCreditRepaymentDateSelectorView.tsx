@@ -53,7 +53,7 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
     if (!(await run({ paymentDay })).ok) return;
     setSaved(true);
     leaveFinished(navigation.goBack, { keepsOrigin: true });
-    void showToast(t(`${TEXTS}.success`), ToastStyle.SUCCESS);
+    void showToast(t(`${TEXTS}.futureRepaymentDay`, { date: paymentDay }), ToastStyle.SUCCESS);
   };
 
   return (

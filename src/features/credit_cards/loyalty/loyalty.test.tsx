@@ -25,10 +25,11 @@ const open = async (as: Holder, screen: 'cardsTab' | 'OVCardCreditSettings', opt
 };
 
 describe.each([
-  ['Kadri', 'blockCard'],
-  ['Liis', 'blockOVCard'],
-] as const)("%s's card", (as, blockOperation) => {
-  test('is blocked, unless the bank refuses', async () => {
+  ['Kadri', 'blockCard', /be sure to close it\.$/],
+  // Her bank closes it on the phone only.
+  ['Liis', 'blockOVCard', /be sure to close it\. To do that, call/],
+] as const)("%s's card", (as, blockOperation, advice) => {
+  test('is blocked, unless the bank refuses, and says how to close it', async () => {
     const { bank, card } = await open(as, 'cardsTab');
     bank.refuse(blockOperation, { once: true });
 
@@ -40,6 +41,7 @@ describe.each([
     await press('Yes');
 
     await see('Card is blocked');
+    await see(advice);
     expect(card.state).toBe('CARD_BLOCKED');
   });
 
@@ -228,10 +230,10 @@ test('a late repayment day is confirmed first, and applies from the next month',
   await press('Close');
   await press('25.');
   await press('Confirm');
-  await see('The change will take effect next month.');
+  await see('Starting from next month, your repayment date will be the 25.');
 
   await press(/^Repayment day/);
-  await see('Starting from next month, your repayment date will be the 25.');
+  await notSee(/will apply from the next month/);
   expect(await control('15.')).toBeChecked();
 });
 
