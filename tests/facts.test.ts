@@ -332,7 +332,7 @@ const cards = (world: World): Screen[] => {
           percent(Number(credit.terms.interestRate)),
         ],
         ['Interest-free period', `up to ${credit.terms.interestFreeDays} days`],
-        [`valid until ${dayOf(feeCampaign?.to ?? 0)}`, money(credit.terms.monthlyFee)],
+        [`valid until ${dayOf(feeCampaign?.to ?? 0)}`, money(feeCampaign?.cents ?? 0)],
       ],
     },
     {

@@ -18,7 +18,6 @@ const seedCampaigns = (world: World) => {
     loanType: LoanType.INTEREST_BEARING,
     repaymentDay: 10,
     monthPaymentMin: 0,
-    monthlyFee: 75,
     interestCampaign: { rate: '9.90', ...period },
     feeCampaign: { cents: 75, ...period },
   } satisfies Partial<CreditTerms>);

@@ -19,6 +19,7 @@ test('a campaign shows beside the contract rate', async () => {
   await see('9,90%');
   await see('19,90%');
   await see('Monthly fee discount');
+  await see('0,75 EUR');
   await notSee('Debt');
 });
 

@@ -88,7 +88,7 @@ export const MonthlyChargesPane = ({ details }: { details: CreditCardDetails }) 
       icon={BadgePercentIcon}
       value={t(`${TEXTS}.monthlyCharges.title`)}
       hint={date && t(`${TEXTS}.monthlyCharges.details`, { date })}
-      right={<Highlight>{formatMoney(details.cardMonthlyCharges)}</Highlight>}
+      right={<Highlight>{formatMoney(details.cardMonthlyChargesCampaign)}</Highlight>}
     />
   );
 };
