@@ -8,9 +8,12 @@ import { LoanRing } from '@/features/lending/loans/LoanRing';
 import { agreementText, loanTitle, ringOf, stateText } from '@/features/lending/loans/loanRules';
 import { useTranslation } from '@/i18n/useTranslation';
 import { QueryView } from '@/ui/feedback/QueryView';
+import { SupportContacts } from '@/ui/feedback/SupportContacts';
 import { HeaderTitle } from '@/ui/headers/HeaderTitle';
+import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { Facts } from '@/ui/lists/Facts';
+import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { LoanManager } from './LoanManager';
 import { loanFacts } from './loanFacts';
@@ -34,7 +37,13 @@ const Details = ({ loan }: { loan: LoanDetails }) => {
           phoneNumber={loan.loanManagerPhone ?? ''}
           email={loan.loanManagerEmail ?? ''}
         />
-      ) : null}
+      ) : (
+        <Paper style={styles.support}>
+          <Text variant="P14" tone="secondary" align="center">
+            <SupportContacts />
+          </Text>
+        </Paper>
+      )}
     </>
   );
 };
@@ -72,5 +81,6 @@ export const LoanDetailsView = ({ route: { params } }: ScreenProps<'LoanDetails'
 
 const styles = StyleSheet.create({
   content: { gap: Sizing.spacer.small },
+  support: { padding: Sizing.spacer.base },
   ring: { alignItems: 'center', marginTop: Sizing.spacer.small, marginBottom: Sizing.spacer.base },
 });

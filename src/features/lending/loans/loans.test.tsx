@@ -62,6 +62,14 @@ test('loans and leases are shown in one list, terminated ones last', async () =>
   await see('No application on this phone can open this.');
 });
 
+test('whoever has no manager reads whom to call about their loan', async () => {
+  const openURL = vi.spyOn(links, 'openURL').mockResolvedValue();
+  await openTab({ as: 'Liis' });
+  await press(/Loan agreement/);
+  await press('+372 680 1000');
+  expect(openURL.mock.calls.flat()).toEqual(['tel://+3726801000']);
+});
+
 test('a loan of which the bank says little is there among the others, and opens', async () => {
   const empty = {
     immutableHash: null,
