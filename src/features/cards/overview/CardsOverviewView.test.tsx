@@ -27,7 +27,7 @@ test('every state of a card has its block and its buttons', async () => {
   expect(storedDigits().join(' ')).toBe('1106 1101 1107 1102 1105 1104 1103 1108 1112 1109 1110 1111');
 
   const states = [
-    ['1106', 'Activate the card when you receive it.', 'Activate card'],
+    ['1106', 'Not activated', 'Activate the card when you receive it.', 'Activate card'],
     ['1105', 'You can collect the card at: Tartu kontor, Küüni 5'],
     ['1104', 'Card requested', '17.03.2026', '23.03.2026'],
     ['1102', 'Card is blocked', 'Open card', 'Close permanently'],
@@ -41,6 +41,22 @@ test('every state of a card has its block and its buttons', async () => {
     await pick(digits);
     for (const text of shown) await see(text);
   }
+});
+
+test('a card that its payer has given away is no gift to them, even if the bank does not say who pays', async () => {
+  await openApp({
+    as: 'Helen',
+    route: ['cardsTab'],
+    prepare: ({ bank }) =>
+      bank.edit(LIST, (data) => {
+        for (const card of data[LIST].debitCards) card.cardAccountOwnerCode = null;
+      }),
+  });
+  await see('Debit card *1106');
+  await pick('1108');
+  await see('Extra card');
+  await pick('1112');
+  await see('From another person');
 });
 
 test.each([

@@ -86,14 +86,18 @@ const Tags = ({ card }: { card: Card }) => {
   const { backgroundInteractiveBlue } = useTheme().colorThemeTokens;
   const isExtra = card.isAdditionalCard && !isCompany(profile);
   const payerCode = card.cardClass === CardClass.CREDIT ? card.loanOwnerCode : card.cardAccountOwnerCode;
-  const extra =
-    payerCode === profile.personalCode ? 'cardsView.extraCard' : 'cardsView.extraCardFromAnotherPerson';
+  // Not every bank says who pays.
+  const isGivenAway = card.cardOwnerCode !== profile.personalCode || payerCode === profile.personalCode;
   return (
     <>
       <CardTags card={card} />
       {isExtra ? (
         <View>
-          <ColorfulLabel title={t(extra)} size={LabelSize.SMALL} color={backgroundInteractiveBlue} />
+          <ColorfulLabel
+            title={t(isGivenAway ? 'cardsView.extraCard' : 'cardsView.extraCardFromAnotherPerson')}
+            size={LabelSize.SMALL}
+            color={backgroundInteractiveBlue}
+          />
         </View>
       ) : null}
     </>
