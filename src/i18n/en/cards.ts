@@ -10,7 +10,7 @@ export const cards = {
       activation: 'Activating {{card}}',
       limits: 'Limits of {{card}}',
       pin: 'New PIN of {{card}}',
-      repayment: 'Repayments of {{card}}',
+      repayment: 'Repayment settings of {{card}}',
       order: 'Order of a debit card',
       extraCard: 'Order of an extra card',
       loyaltyCard: 'Order of an Orvandi Pluss card',
@@ -191,7 +191,7 @@ export const cards = {
         purchaseProtection: 'Purchase insurance',
         purchaseProtectionStatus: 'Active',
         purchaseProtectionDetails:
-          'Durable goods that you buy with this card are insured automatically. If something happens to your purchase, keep the receipt and let us know.',
+          'Durable goods that you buy with this card are insured automatically. Keep the receipt. If something happens to your purchase, let us know.',
         activated: 'Activated',
         walletTitle: '{{platform}} Wallet',
         walletDetails: {
@@ -471,9 +471,11 @@ export const cards = {
           slogans: [
             {
               title: 'Interest-free period',
-              details: 'If you repay the credit on time, you pay no interest on it.',
+              details:
+                'If you repay all the used credit within the interest-free period, you pay no interest on it.',
               virtualTitle: 'Interest-free period',
-              virtualDetails: 'If you repay the credit on time, you pay no interest on it.',
+              virtualDetails:
+                'If you repay all the used credit within the interest-free period, you pay no interest on it.',
             },
             {
               title: 'Purchase insurance',
@@ -554,7 +556,8 @@ export const cards = {
         specifiedTitle: 'Fixed payment',
         specifiedDetails1:
           'On the 10th of each month, the amount that you have set is taken from your account.',
-        specifiedDetails2: 'If you have used less credit, only the amount used is taken.',
+        specifiedDetails2:
+          'If you have used less credit, only the amount used is taken. Interest is calculated on the credit that has not been repaid.',
       },
       deliveryMethod: {
         title: 'How do you want to receive the card?',

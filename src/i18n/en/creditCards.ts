@@ -14,7 +14,7 @@ export const creditCards = {
       repaymentDateButton: 'Repayment day',
       overDraft: 'Own money added',
       finePrint:
-        'We send an e-invoice automatically to the Internet Bank of your home bank when used limit or costs exeed 3€.',
+        'We send an e-invoice automatically to the Internet Bank of your home bank when used limit or costs exceed 3€.',
     },
     repaymentDateSelector: {
       title: 'Repayment day',
@@ -304,7 +304,8 @@ export const creditCards = {
         '1.details':
           'Pay with the card in stores, online and when travelling, and withdraw cash when you need it.',
         '2.title': 'Interest-free period',
-        '2.details': 'If you repay the credit on time, you pay no interest on it.',
+        '2.details':
+          'If you repay all the used credit within the interest-free period, you pay no interest on it.',
         '3.title': 'Purchase insurance',
         '3.details': 'Durable goods bought with the card are insured automatically.',
       },

@@ -10,7 +10,7 @@ export const cards = {
       activation: '{{card}}, aktiveerimine',
       limits: '{{card}}, limiidid',
       pin: '{{card}}, uus PIN-kood',
-      repayment: '{{card}}, tagasimaksed',
+      repayment: '{{card}}, tagasimakse seaded',
       order: 'Deebetkaardi tellimus',
       extraCard: 'Lisakaardi tellimus',
       loyaltyCard: 'Orvandi Plussi kaardi tellimus',
@@ -190,7 +190,7 @@ export const cards = {
         purchaseProtection: 'Ostukindlustus',
         purchaseProtectionStatus: 'Kehtib',
         purchaseProtectionDetails:
-          'Selle kaardiga ostetud kestvuskaubad on automaatselt kindlustatud. Kui ostetud asjaga juhtub õnnetus, hoia ostutšekk alles ja anna meile juhtunust teada.',
+          'Selle kaardiga ostetud kestvuskaubad on automaatselt kindlustatud. Hoia ostutšekk alles. Kui ostetud asjaga juhtub õnnetus, anna meile teada.',
         activated: 'Aktiveeritud',
         walletTitle: '{{platform}} Wallet',
         walletDetails: {
@@ -463,10 +463,11 @@ export const cards = {
           slogans: [
             {
               title: 'Intressivaba periood',
-              details: 'Kui maksad kasutatud krediidi õigel ajal tagasi, ei maksa sa selle eest intressi.',
+              details:
+                'Kui maksad kogu kasutatud krediidi intressivabal perioodil tagasi, ei maksa sa selle eest intressi.',
               virtualTitle: 'Intressivaba periood',
               virtualDetails:
-                'Kui maksad kasutatud krediidi õigel ajal tagasi, ei maksa sa selle eest intressi.',
+                'Kui maksad kogu kasutatud krediidi intressivabal perioodil tagasi, ei maksa sa selle eest intressi.',
             },
             {
               title: 'Ostukindlustus',
@@ -541,7 +542,8 @@ export const cards = {
         freeDetails2: 'Tagasi maksmata krediidilt arvestatakse intressi.',
         specifiedTitle: 'Kindel kuumakse',
         specifiedDetails1: 'Iga kuu 10. kuupäeval võetakse kontolt sinu määratud summa.',
-        specifiedDetails2: 'Kui oled krediiti kasutanud vähem, võetakse ainult kasutatud summa.',
+        specifiedDetails2:
+          'Kui oled krediiti kasutanud vähem, võetakse ainult kasutatud summa. Tagasi maksmata krediidilt arvestatakse intressi.',
       },
       deliveryMethod: {
         title: 'Kuidas soovid kaardi kätte saada?',

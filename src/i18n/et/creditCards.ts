@@ -302,7 +302,8 @@ export const creditCards = {
         '1.title': 'Maksa kõikjal',
         '1.details': 'Maksa kaardiga poes, internetis ja reisil ning võta vajadusel sularaha.',
         '2.title': 'Intressivaba periood',
-        '2.details': 'Kui maksad kasutatud krediidi õigel ajal tagasi, ei maksa sa selle eest intressi.',
+        '2.details':
+          'Kui maksad kogu kasutatud krediidi intressivabal perioodil tagasi, ei maksa sa selle eest intressi.',
         '3.title': 'Ostukindlustus',
         '3.details': 'Kaardiga ostetud kestvuskaubad on automaatselt kindlustatud.',
       },

@@ -191,7 +191,7 @@ export const marketing = {
         pension: 'Пособие, пенсия',
       },
       application: {
-        title: 'Заявление о переводе дохода',
+        title: 'Заявление о перенаправлении дохода',
         changeButton: 'Изменить',
         previewTitle: 'Заявление',
         previewText:
