@@ -1,6 +1,7 @@
 // Cards as the schema describes them.
 import { balanceOf } from '../../people/bookings.ts';
 import type { CreditCardDetails } from '../../schema.generated.ts';
+import { addMonths } from '../../server/days.ts';
 import { amount } from '../../server/money.ts';
 import { isoDate } from '../../server/values.ts';
 import { isWalletEligible, permissionsOf, type Viewer } from './cardAccess.ts';
@@ -115,6 +116,9 @@ export const toCreditCardDetails = (card: Card, viewer: Viewer): CreditCardDetai
   const feeCampaign = isRunning(terms.feeCampaign, now) ? terms.feeCampaign : undefined;
   const interestCampaign = isRunning(terms.interestCampaign, now) ? terms.interestCampaign : undefined;
   const used = Math.max(-balance, 0);
+  const today = isoDate(now);
+  const dayThisMonth = addMonths(today, 0, terms.repaymentDay);
+  const nextDay = dayThisMonth > today ? dayThisMonth : addMonths(today, 1, terms.repaymentDay);
   return {
     ...toCreditCard(card, viewer),
     cardMonthlyCharges: amount(terms.monthlyFee),
@@ -134,7 +138,7 @@ export const toCreditCardDetails = (card: Card, viewer: Viewer): CreditCardDetai
     loanInterestRateCampaignFrom: dateOrNull(interestCampaign?.from),
     loanInterestRateCampaignTo: dateOrNull(interestCampaign?.to),
     loanRepaymentDay: terms.repaymentDay,
-    loanRepaymentAmountDue: amount(repaymentOn(terms, used)),
+    loanRepaymentAmountDue: amount(repaymentOn(nextDay, line)),
     loanMonthPayment: amount(terms.monthPayment),
     loanMonthPaymentMin: amount(terms.monthPaymentMin),
     loanDebt: amount(terms.debt),

@@ -2,6 +2,7 @@ import { appendBooking } from '../../people/bookings.ts';
 import { account, MONTH } from '../../people/customers.ts';
 import { errands, treats } from '../../people/town.ts';
 import type { Account } from '../../people/types.ts';
+import { startOf } from '../../server/days.ts';
 import { defineState } from '../../server/state.ts';
 import { DAY } from '../../server/values.ts';
 
@@ -65,8 +66,17 @@ export const creditTermsOf = defineState(
   }),
 );
 
-/** What the next repayment asks for of the used credit, beyond what is overdue. */
-export const repaymentOn = ({ repaymentMode, monthPayment, debt }: CreditTerms, used: number) => {
+/**
+ * What the repayment on a day asks for, beyond what is overdue, of the credit that was used until the end of the month
+ * before. What has been repaid since is taken off.
+ */
+export const repaymentOn = (day: string, line: Account) => {
+  const { repaymentMode, monthPayment, debt } = creditTermsOf(line);
+  const monthStart = startOf(`${day.slice(0, -2)}01`);
+  const counted = line.bookings.filter(
+    ({ cents, time, isReservation }) => !isReservation && (cents > 0 || time < monthStart),
+  );
+  const used = -counted.reduce((total, { cents }) => total + cents, 0);
   const left = Math.max(used - debt, 0);
   if (repaymentMode === 'FREE') return 0;
   return repaymentMode === 'MONTHLYFIXED' ? Math.min(monthPayment, left) : left;

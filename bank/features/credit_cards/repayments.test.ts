@@ -4,28 +4,36 @@ import { expect, test } from 'vitest';
 import { createBank } from '../../bank.ts';
 import { balanceOf } from '../../people/bookings.ts';
 import { DAY } from '../../server/values.ts';
+import { asSelf } from '../cards/cardAccess.ts';
+import { toCreditCardDetails } from '../cards/cardRecords.ts';
 import { cardsOf } from '../cards/cards.ts';
 import { creditTermsOf } from '../cards/creditLine.ts';
 import { settle } from '../settlement.ts';
 
 test.each([
-  ['is taken from the linked account on its day, once', { lacks: false, balance: 0, debt: 0 }],
-  ['becomes a debt when the account lacks it', { lacks: true, balance: -56_40, debt: 56_40 }],
+  // 3,25 has been used since the month began.
+  ['is taken from the linked account on its day, once', { lacks: false, balance: -3_25, debt: 0 }],
+  ['becomes a debt when the account lacks it', { lacks: true, balance: -56_40, debt: 53_15 }],
 ])('what is due on a credit card %s', async (_, { lacks, balance, debt }) => {
   let time = Date.parse('2026-03-08T10:00:00Z');
   const bank = createBank({ now: () => time });
   const { cast, ledger } = bank.world;
-  const credit = cardsOf(cast.kadri.customer).find(({ kind }) => kind === 'CREDIT')?.credit;
-  if (!credit) throw new Error('Kadri has no credit card');
+  const card = cardsOf(cast.kadri.customer).find(({ kind }) => kind === 'CREDIT');
+  if (!card?.credit) throw new Error('Kadri has no credit card');
+  const { credit } = card;
+  const viewer = asSelf({ world: bank.world, person: cast.kadri.person });
+  const shownAsDue = () => toCreditCardDetails(card, viewer).loanRepaymentAmountDue?.value;
   const from = cast.kadri.accounts.everyday;
   if (lacks) ledger.transfer({ from, to: { name: 'Autopood' }, cents: balanceOf(from).usable });
 
+  expect(shownAsDue()).toBe('53.15');
   for (let day = 0; day < 3; day++) {
     time += DAY;
     await bank.fetch(new Request('http://bank/demo'));
     await bank.fetch(new Request('http://bank/demo'));
   }
 
+  expect(shownAsDue()).toBe('3.25');
   expect(balanceOf(credit).balance).toBe(balance);
   expect(creditTermsOf(credit).debt).toBe(debt);
 });

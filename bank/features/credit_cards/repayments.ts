@@ -18,7 +18,7 @@ export const takeRepayments = (world: World, arrivals: Movement[], isNewDay: boo
     const hasArrived = arrivals.some(
       ({ account, booking }) => account === from && booking.counterparty.iban !== credit.iban,
     );
-    if (isRepaymentDay) terms.debt += repaymentOn(terms, Math.max(-balanceOf(credit).balance, 0));
+    if (isRepaymentDay) terms.debt += repaymentOn(today, credit);
     const cents = Math.min(terms.debt, balanceOf(from).usable);
     if (!(isRepaymentDay || hasArrived) || cents <= 0) continue;
     const description = isRepaymentDay ? 'Krediidi tagasimakse' : 'Krediitkaardi võla tasumine';
