@@ -1,10 +1,11 @@
 import { addMessage, feedbackOf } from '@bank/features/settings/messages';
 import { act } from '@testing-library/react';
 import { control, field, notSee, openApp, press, pressBackKey, see, texts, type, until } from '@tests/app';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { IBANK_ROOT } from '@/core/network/endpoints';
 import { selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
+import * as links from '@/platform/links';
 
 const hasDot = () => getState().profile.currentProfile.hasMessages;
 
@@ -154,13 +155,16 @@ test('a draft ends with the customer in whose name it was written', async () => 
 });
 
 test.each([
-  { as: 'Kadri', profile: undefined, manager: undefined },
-  { as: 'Rein', profile: undefined, manager: 'Jüri Pärn' },
-  { as: 'Rein', profile: 'Emajõe Sadam AS', manager: '+372 680 1044' },
-])('the contacts of $as for $profile', async ({ as, profile, manager }) => {
+  { as: 'Kadri', profile: undefined, manager: undefined, dialled: '+3726801000' },
+  { as: 'Rein', profile: undefined, manager: 'Jüri Pärn', dialled: '+3726801000' },
+  { as: 'Rein', profile: 'Emajõe Sadam AS', manager: '+372 680 1044', dialled: '+3726801044' },
+])('the contacts of $as for $profile', async ({ as, profile, manager, dialled }) => {
+  const openURL = vi.spyOn(links, 'openURL').mockResolvedValue();
   await openMessages({ as, profile });
   await press('Contacts');
   await see('Client support');
   expect(texts().includes('Your account manager')).toBe(manager !== undefined);
   if (manager) await see(manager);
+  await press('Call');
+  expect(openURL.mock.calls).toEqual([[`tel://${dialled}`]]);
 });
