@@ -27,7 +27,8 @@ export const payments = {
     bulkConfirmation: {
       title: 'Kinnitamise ootel',
       needsAttention: 'Vajavad tähelepanu',
-      deleteSelectedConfirmation: 'Kas soovid valitud maksed tühistada?',
+      cancelConfirmation: 'Kas soovid valitud maksed tühistada?',
+      deleteConfirmation: 'Kas soovid valitud maksed kustutada?',
       settingsLabel: 'Kõik kinnitamata',
       failedSettingsLabel: 'Kõik ebaõnnestunud maksed',
       selectFirst: 'Vali esmalt maksed.',

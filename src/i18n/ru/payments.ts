@@ -27,7 +27,8 @@ export const payments = {
     bulkConfirmation: {
       title: 'Ожидают подтверждения',
       needsAttention: 'Требуют внимания',
-      deleteSelectedConfirmation: 'Вы хотите отменить выбранные платежи?',
+      cancelConfirmation: 'Вы хотите отменить выбранные платежи?',
+      deleteConfirmation: 'Вы хотите удалить выбранные платежи?',
       settingsLabel: 'Все неподтвержденные',
       failedSettingsLabel: 'Все невыполненные платежи',
       selectFirst: 'Сначала выберите платежи.',

@@ -16,7 +16,7 @@ import { Checkbox } from '@/ui/form/Checkbox';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
-import { detailLines, isSelectable, rowTitle } from './bulkRules';
+import { detailLines, isSelectable, nameWithAmount, rowTitle } from './bulkRules';
 
 const JointItems = ({ id, tone }: { id: string; tone: 'primary' | 'secondary' }) => {
   const { colorThemeTokens } = useTheme();
@@ -90,7 +90,7 @@ export const BulkPaymentRow = ({
           <Checkbox
             theme="circle"
             seablue
-            label={`${rowTitle(payment)}, ${formatMoney(amount)}`}
+            label={nameWithAmount(payment)}
             checked={isSelected}
             onToggle={onToggle}
             disabled={!isSelectable(payment)}

@@ -147,6 +147,8 @@ test.each([
       deletePayments: [...named, { id: '8820002', status: 'ERROR', errorText: 'It is being paid.' }],
     });
     await press('Cancel selected');
+    await see('Do you want to cancel payments?');
+    await see(/^Saeveski Laud AS, 1.280,40.EUR\sLakk ja Liim OÜ, .+.EUR$/);
     await press('Yes');
 
     await see('Payments cancelled: 1 of 2.');
@@ -452,6 +454,8 @@ test("of a standing order's failed payments, only the selected one is deleted", 
   await press(/^Muusikakool Noot, 35/);
   expect(await control(/^Muusikakool Noot, 41/)).toMatchObject({ checked: false });
   await press('Delete selected');
+  await see('Do you want to delete the selected payments?');
+  await see(/^Muusikakool Noot, 35,00.EUR$/);
   await press('Yes');
   await see('Payments deleted');
   await see(/^Total 9\s141,00\sEUR$/);

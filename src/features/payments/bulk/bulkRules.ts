@@ -73,6 +73,9 @@ export const hasFailed = ({ status }: ListedPayment) => status === OperationStat
 export const rowTitle = ({ clazz, id, beneficiaryName }: ListedPayment) =>
   clazz === PaymentClass.JOINT ? id : toOneLine(beneficiaryName);
 
+export const nameWithAmount = (payment: ListedPayment) =>
+  `${rowTitle(payment)}, ${formatMoney(payment.amount)}`;
+
 export const detailLines = (
   payment: ListedPayment,
   { isExpanded, userName }: { isExpanded: boolean; userName: string },
@@ -135,7 +138,7 @@ export const summaryOf = (
   };
   const rows = [...failed, ...others].map((result) => {
     const payment = payments.find((one) => listKeyOf(one) === result.id);
-    const name = payment ? `${rowTitle(payment)}, ${formatMoney(payment.amount)}` : result.id;
+    const name = payment ? nameWithAmount(payment) : result.id;
     return { text: `${name}: ${stateOf(result, payment)}`, hasFailed: failed.includes(result) };
   });
   if (failed.length === 0) return { ...success, rows };

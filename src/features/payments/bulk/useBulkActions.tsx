@@ -25,9 +25,10 @@ import { useSigning } from '@/features/signing/useSigning';
 import { t } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
+import { Text } from '@/ui/text/Text';
 import { confirmPayments, signPayments } from './bulk.changes';
 import { GetConfirmPaymentsStatusDocument } from './bulk.generated';
-import { rowTitle, summaryOf } from './bulkRules';
+import { nameWithAmount, rowTitle, summaryOf } from './bulkRules';
 import { deleteFailed } from './deleteFailed';
 
 const unknownResults = failure('unknown', OUTCOME_UNKNOWN);
@@ -136,8 +137,9 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
   const remove = useAction(
     async (bank, payments: ListedPayment[]) => {
       registerMatomoEvent('Bulk confirmation', 'Delete selected button click');
-      const title = t('paymentsView.bulkConfirmation.deleteSelectedConfirmation');
-      if (!(await ask({ title, status: 'failure' }))) return;
+      const title = t(`paymentsView.bulkConfirmation.${removal}Confirmation`);
+      const details = <Text variant="L14">{payments.map(nameWithAmount).join('\n')}</Text>;
+      if (!(await ask({ title, details, status: 'failure' }))) return;
       const ids = payments.map(({ id }) => id);
       const outcome = await (isFailedMode ? deleteFailed(bank, payments) : deletePayments(bank, ids));
       if (!outcome.ok) return outcome;
