@@ -1,4 +1,4 @@
-import { getAccountLabel } from '@/banking/accounts/accountSelection';
+import { allowsPayments, getAccountLabel } from '@/banking/accounts/accountSelection';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -11,10 +11,13 @@ export const useCheckForMatchingCurrency = () => {
   const accounts = useAccountsSelector();
   const { confirm } = useDialogs();
 
-  /** Resolves with false when the user wants to change the payer's account first. */
-  const checkForMatchingCurrencyAccount = async (order: PaymentOrder) => {
-    const match = findMatchingCurrencyAccount(order, accounts);
-    if (!match) return true;
+  /** Resolves with the account that the user would rather pay from. */
+  const offerMatchingCurrencyAccount = async (order: PaymentOrder) => {
+    const match = findMatchingCurrencyAccount(
+      order,
+      accounts.filter(({ rights }) => allowsPayments(rights)),
+    );
+    if (!match) return;
     const { currency } = match;
     const details = t('paymentForm.currencyPayment.details', {
       account: getAccountLabel(accounts, match.accountNumber, currency),
@@ -29,8 +32,8 @@ export const useCheckForMatchingCurrency = () => {
       confirmTitle: t('paymentForm.currencyPayment.changeAccount'),
       declineTitle: t('paymentForm.currencyPayment.continue'),
     });
-    return !isChanging;
+    return isChanging ? match : undefined;
   };
 
-  return { checkForMatchingCurrencyAccount };
+  return { offerMatchingCurrencyAccount };
 };

@@ -237,6 +237,30 @@ test('another payer changes neither the typed amount nor its currency', async ()
   ]);
 });
 
+test('whoever changes from the dollar account to the named one pays from that, and it is one they may pay from', async () => {
+  const { bank } = await openForm({
+    prepare: ({ bank: { world }, person }) => {
+      const { everyday } = world.cast.kadri.accounts;
+      for (const role of person.roles)
+        Object.assign(role, { accountRights: { [everyday.iban]: 'READ' }, defaultAccountRight: 'WRITE' });
+    },
+  });
+  await choose(/^Igapäevane/, /Reisiraha/);
+  await fillIn(INSTANT);
+  await choose(/^USD/, /^Euro/);
+  await press('Pay');
+  await see(/You also have the account “Tagavara” in EUR/);
+  await press('Change account');
+  await control(/^Tagavara/);
+  expect(bank.sent('initiatePayment')).toEqual([]);
+  await press('Pay');
+  await control('Confirm');
+  await see('Tagavara');
+  expect(bank.sent('initiatePayment')).toMatchObject([
+    { payment: { remitterAccount: { accountNumber: bank.world.cast.kadri.accounts.rainyDay.iban } } },
+  ]);
+});
+
 test('a reference that the bank refuses is marked with its reason, and the next press leaves it to the bank', async () => {
   const { bank } = await openForm();
   await fillIn(INSTANT);

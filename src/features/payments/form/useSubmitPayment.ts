@@ -21,6 +21,7 @@ import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { withPayer } from './formRules';
 import type { PaymentEntries } from './usePaymentEntries';
 import { useUrgency } from './useUrgency';
 
@@ -39,7 +40,7 @@ export const useSubmitPayment = (
   const { enteredId, unanswered } = entered;
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
-  const { checkForMatchingCurrencyAccount } = useCheckForMatchingCurrency();
+  const { offerMatchingCurrencyAccount } = useCheckForMatchingCurrency();
   const { showToast } = useModalProvider();
   const settleUrgency = useUrgency(entries);
   const { t } = useTranslation();
@@ -107,7 +108,8 @@ export const useSubmitPayment = (
       }
       if (verdict.mayBeUrgent && !(await settleUrgency())) return;
       const order = entries.getOrder();
-      if (!(await checkForMatchingCurrencyAccount(order))) return;
+      const payer = await offerMatchingCurrencyAccount(order);
+      if (payer) return entries.replace(withPayer(entries.getOrder(), payer));
 
       if (failedPayment && !enteredId) {
         const current = await checkStillFailed(bank, order, unanswered);
