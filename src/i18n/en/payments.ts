@@ -144,6 +144,7 @@ export const payments = {
     lessFieldsButton: 'Less choices',
     namePaymentPrefillDescription: 'Payment from Ruvo Pank',
     changeSuccess: 'Unconfirmed payment has been changed.',
+    changedAndUnsigned: 'The payment has been changed. All signatories have to confirm it again.',
     paymentDate: {
       calendarTitle: 'Payment date',
       calendarDetails: 'Choose the day on which you want to make the payment.',

@@ -141,6 +141,7 @@ export const payments = {
     lessFieldsButton: 'Vähem valikuid',
     namePaymentPrefillDescription: 'Makse Ruvo Pangast',
     changeSuccess: 'Kinnitamata makse on muudetud.',
+    changedAndUnsigned: 'Makse on muudetud. Kõik allkirjastajad peavad selle uuesti kinnitama.',
     paymentDate: {
       calendarTitle: 'Maksepäev',
       calendarDetails: 'Vali päev, millal soovid makse teha.',

@@ -144,6 +144,7 @@ export const payments = {
     lessFieldsButton: 'Меньше полей',
     namePaymentPrefillDescription: 'Платеж из Ruvo Pank',
     changeSuccess: 'Неподтвержденный платеж изменен.',
+    changedAndUnsigned: 'Платеж изменен. Все подписанты должны подтвердить его заново.',
     paymentDate: {
       calendarTitle: 'Дата платежа',
       calendarDetails: 'Выберите день, когда Вы хотите сделать платеж.',

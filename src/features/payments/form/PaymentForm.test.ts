@@ -918,6 +918,21 @@ test('a payment that is saved unchanged keeps its signatures', async () => {
   expect(bank.sent('initiatePayment')).toEqual([]);
 });
 
+test('whoever corrects a payment that one of two has signed reads that both have to confirm it again', async () => {
+  const { person } = await openApp({ as: 'Anu', route: ['paymentsTab'] });
+  const signersOfIt = () =>
+    person.roles
+      .flatMap(({ customer }) => ordersAt(customer, 'unconfirmed'))
+      .find(({ beneficiaryName }) => beneficiaryName === 'Saeveski Laud AS')?.signers;
+  expect(signersOfIt()).toHaveLength(1);
+  await press('Saeveski Laud AS');
+  await press('Change');
+  await enter('Amount', '14');
+  await press('Save');
+  await see('The payment has been changed. All signatories have to confirm it again.');
+  expect(signersOfIt()).toEqual([]);
+});
+
 test('a waiting payment can be given another number, and nothing else', async () => {
   const { bank } = await openForm();
   await fillIn(INSTANT);

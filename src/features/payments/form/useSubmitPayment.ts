@@ -67,11 +67,14 @@ export const useSubmitPayment = (
     registerMatomoEvent(category, 'Pay button click', t('paymentForm.submit'));
   };
 
-  const finishChange = () => {
+  const finishChange = (wasSigned: boolean) => {
     emit(Events.RELOAD_PAYMENTS);
     // Closes the confirmation below the form, too: it shows the payment as it was.
     leaveFinished(() => navigation.dispatch(StackActions.pop(2)));
-    void showToast(t('paymentForm.changeSuccess'), ToastStyle.SUCCESS);
+    void showToast(
+      t(wasSigned ? 'paymentForm.changedAndUnsigned' : 'paymentForm.changeSuccess'),
+      ToastStyle.SUCCESS,
+    );
   };
 
   const openConfirmation = (created: InitiatedOrder, sent: PaymentOrder) => {
@@ -131,7 +134,7 @@ export const useSubmitPayment = (
         if (isRefused || bank.wait?.touched.size === 0) await takeNoteBack?.();
         return created;
       }
-      if (mode === 'change') finishChange();
+      if (mode === 'change') finishChange(Boolean(waiting?.state?.signedByName));
       else openConfirmation(created.data, order);
     },
     { name: () => nameOfPayment(entries.getOrder()) },
