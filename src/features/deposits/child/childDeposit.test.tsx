@@ -11,18 +11,21 @@ import {
   type,
   until,
 } from '@tests/app';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import * as analytics from '@/core/reporting/analytics';
 
 test.each([
   ['initiateDepositActivation', 'refused'],
   ['initiateDepositActivation', 'lost'],
   ['initiateDepositV2', 'lost'],
+  ['initiateDepositV2', 'refused'],
 ])('a children’s deposit is opened without signing, once, also when %s is %s', async (operation, fault) => {
   const { bank, person } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
   await press("Open: Children's deposit");
   await see('Starting capital 25,00 EUR');
   await type('Deposit name (optional)', 'Ülikool');
   const isCreated = operation !== 'initiateDepositV2';
+  const report = vi.spyOn(analytics, 'registerMatomoEvent');
   if (fault === 'lost') {
     bank.lose(operation, { afterEffect: true, once: true });
     // Nor can the activation be looked up.
@@ -32,6 +35,7 @@ test.each([
   await press('Agree');
   await see(fault === 'lost' ? /could not find out/ : 'Try later.');
   expect((await field('Deposit name (optional)')).readOnly).toBe(isCreated);
+  expect(report).toHaveBeenLastCalledWith('Deposits', 'New Children´s deposit agreement failedd');
 
   await press('Conclude the agreement');
   if (!isCreated) await press('Agree');

@@ -16,12 +16,14 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { noop } from '@/core/values';
 import { checkTerms } from '@/features/deposits/shownTerms';
-import { track } from '@/features/deposits/track';
+import { track, trackFailure } from '@/features/deposits/track';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
+
+const FAILED = 'New Children´s deposit agreement failedd';
 
 /** As they are shown: the starting capital, if there is one, and the interest rate. */
 export const benefitsOf = ({ childDepositBonus, depositParameters }: DepositOpeningOption) => ({
@@ -71,6 +73,7 @@ export const useInitiateChildDeposit = (
     if (!(await askConsent())) return failure('dropped');
     const opened = await openDeposit(bank, toInputInitiateChildDeposit(name, account, offer.data));
     if (opened.ok) setCreated(opened.data);
+    else trackFailure(FAILED, opened);
     return opened;
   };
 
@@ -81,9 +84,11 @@ export const useInitiateChildDeposit = (
     const opened = created ? { ok: true as const, data: created } : await create(bank, account, name);
     if (!opened.ok) return opened;
     const activated = await activateDeposit(bank, opened.data);
-    track(`New Children´s deposit agreement ${activated.ok ? 'opened' : 'failedd'}`);
-    if (!activated.ok) return activated;
-
+    if (!activated.ok) {
+      trackFailure(FAILED, activated);
+      return activated;
+    }
+    track('New Children´s deposit agreement opened');
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CHILD_DEPOSIT).catch(noop);
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.MORE, DepositType.CHILD_DEPOSIT).catch(noop);
     returnToDeposits({ name: 'ChildDepositDetailsView', params: { id: opened.data.depositId } });

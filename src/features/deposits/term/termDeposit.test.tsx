@@ -17,8 +17,9 @@ import {
   type,
   wait,
 } from '@tests/app';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
+import * as analytics from '@/core/reporting/analytics';
 
 const CALCULATE = 'calculateDepositInterestData';
 const UNKNOWN = /could not find out/;
@@ -274,12 +275,15 @@ test.each([
   ['activation', 'Entry into the term deposit agreement failed.'],
 ])('after a failed %s the one agreement is concluded from its details', async (step, message) => {
   const { bank, phoneAnswers } = await openApp({ route: ['CreateDeposit'] });
+  const report = vi.spyOn(analytics, 'registerMatomoEvent');
   if (step === 'signing') await phoneAnswers('wrongCode');
   else bank.answer('initiateDepositActivation', { initiateDepositActivation: false }, { once: true });
   await goToSummary();
   await conclude();
   await see(message);
   await see('Sign within');
+  const hasFailed = report.mock.calls.some(([, event]) => event === 'New Term deposit agreement failed');
+  expect(hasFailed).toBe(step === 'activation');
 
   await phoneAnswers('confirm');
   await press('Conclude the agreement');

@@ -17,7 +17,7 @@ import { noop } from '@/core/values';
 import { useTermsConsent } from '@/features/deposits/agreement/useTermsConsent';
 import { getChangeName } from '@/features/deposits/changeName';
 import { checkTerms } from '@/features/deposits/shownTerms';
-import { track } from '@/features/deposits/track';
+import { track, trackFailure } from '@/features/deposits/track';
 import { useDepositSigning } from '@/features/deposits/useDepositSigning';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import type { PlainTextKey } from '@/i18n/keys';
@@ -26,6 +26,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 const FAILED = 'deposits.createDeposit.contractFailure';
+const NEW_FAILED = 'New Term deposit agreement failed';
 
 /** The bank sets it when it creates the agreement, or later: a campaign may have ended since the summary was read. */
 const rateOf = ({ depositAgreement }: DepositProfile) => formatRate(depositAgreement.interestRate);
@@ -37,6 +38,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
   const { signAgreement } = useDepositSigning();
   const { showToast } = useModalProvider();
   const { t } = useTranslation();
+  const isNew = deposit.depositAgreement.depositId === '';
 
   const showDetails = (agreementId: string) =>
     returnToDeposits({ name: 'DepositDetailsView', params: { agreementId } });
@@ -71,9 +73,10 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
   ) =>
     withLatestDeposit(bank, shown, async (latest) => {
       const signed = await signAgreement(bank, latest, { failureText, startDate: activationDate });
-      return signed.ok
-        ? activateDeposit(bank, latest.depositAgreement, signed.data, { activationDate })
-        : signed;
+      if (!signed.ok) return signed;
+      const activated = await activateDeposit(bank, latest.depositAgreement, signed.data, { activationDate });
+      if (!activated.ok && isNew) trackFailure(NEW_FAILED, activated);
+      return activated;
     });
 
   /** Unless the bank has created it on other terms than the summary's. */
@@ -88,13 +91,13 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
     const input = toInputInitiateDeposit(account, withAgreement(deposit, { activationDate }));
     const created = await openDeposit(bank, input);
     if (!created.ok) {
-      track('New Term deposit agreement failed');
+      trackFailure(NEW_FAILED, created);
       return created;
     }
     const { depositId } = created.data;
     const activated = await concludeCreated(bank, depositId, activationDate);
-    track(`New Term deposit agreement ${activated.ok ? 'opened' : 'failed'}`);
     if (!activated.ok) return leaveForDetails(depositId, activated);
+    track('New Term deposit agreement opened');
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.TERM_DEPOSIT).catch(noop);
     registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.MORE, DepositType.TERM_DEPOSIT).catch(noop);
     await showConcluded(bank, depositId);
@@ -111,9 +114,7 @@ export const useConcludeAgreement = (deposit: DepositProfile, account: BankAccou
   const conclude = async (bank: Bank, activationDate: CalendarDay) => {
     track('New Term deposit Conclude agreement button clicked');
     if (!(await askConsent())) return;
-    return deposit.depositAgreement.depositId
-      ? concludeExisting(bank, activationDate)
-      : concludeNew(bank, activationDate);
+    return isNew ? concludeNew(bank, activationDate) : concludeExisting(bank, activationDate);
   };
 
   const agreement = deposit.depositAgreement;
