@@ -118,7 +118,7 @@ export const getinterestFrequencyDescription = (frequency: string): PlainTextKey
     ? 'deposits.createDeposit.onceAMonth'
     : 'deposits.createDeposit.endOfContract';
 
-export const getProlongationDescription = (renewal: string): PlainTextKey => {
+export const getProlongationDescription = (renewal: string | null): PlainTextKey => {
   if (renewal === AutomaticRenewal.NONE) return 'deposits.createDeposit.notRenewing';
   return renewal === AutomaticRenewal.FIXED
     ? 'deposits.createDeposit.renewal'

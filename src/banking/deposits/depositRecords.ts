@@ -89,7 +89,12 @@ export type DepositLinkedCard = NonNullable<ProfileResponse['cards']>[number];
 export type DepositLinkedAccount = NonNullable<ProfileResponse['accounts']>[number];
 
 /** Null where a deposit has none. All else that the bank leaves out is empty. */
-type Optional = 'cancellationDate' | 'digitalSaverFixedAmount' | 'digitalSaverRuleType' | 'endDate';
+type Optional =
+  | 'automaticProlongation'
+  | 'cancellationDate'
+  | 'digitalSaverFixedAmount'
+  | 'digitalSaverRuleType'
+  | 'endDate';
 type Fields = Omit<DepositAgreementFieldsFragment, Optional | 'depositType'>;
 
 export type DepositAgreement = { [Name in keyof Fields]: NonNullable<Fields[Name]> } & Pick<
@@ -159,7 +164,7 @@ export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositPr
     depositState: DepositStateCode.DRAFT,
     depositAccountNumber: '',
     principalAccountNumber: '',
-    depositAmount: emptyAmount,
+    depositAmount: { value: '', currency: systemCurrency },
     depositCurrency: systemCurrency,
     depositBalanceAmount: nothing,
     accruedInterestAmount: nothing,
@@ -170,7 +175,7 @@ export const baseDepositProfile = (fields: Partial<DepositAgreement>): DepositPr
     lengthenPeriod: 0,
     activationDate: '',
     endDate: null,
-    automaticProlongation: AutomaticRenewal.NONE,
+    automaticProlongation: null,
     signatureContainerId: '',
     immutableHash: '',
     digitalSaverRuleType: null,
@@ -219,7 +224,6 @@ export const initialDepositProfile = (account?: AccountReference | null, name = 
     principalAccountNumber: account?.accountNumber ?? '',
     depositCurrency: currency,
     depositAmount: { value: '', currency },
-    automaticProlongation: '',
     interestPaymentFrequencyType: '',
   });
 };

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { t } from '@/i18n/i18n';
-import { getDepositAlert, getDetailsText } from './depositDisplay';
+import { getDepositAlert, getDetailsText, getProlongationDescription } from './depositDisplay';
 import { isDraftOf, toInputInitiateDeposit, toInputModifyDeposit } from './depositInputs';
 import {
   baseDepositProfile,
@@ -65,6 +65,18 @@ test('a new saver is initiated with monthly interest for twelve months, and with
     lengthenPeriod: 12,
     automaticProlongation: undefined,
   });
+});
+
+test('what the bank leaves out of a deposit is sent back as it was, and no goal in euros', () => {
+  const { depositAgreement } = baseDepositProfile({ depositId: '7' });
+  const left = { depositType: '4', depositAmount: null, automaticProlongation: null };
+  const depositAgreementV2 = { ...depositAgreement, ...left };
+  const deposit = getFormattedDepositProfile({ cards: [], accounts: [], depositAgreementV2 });
+  expect(deposit && toInputModifyDeposit(deposit)).toMatchObject({
+    depositAmount: euros(''),
+    automaticProlongation: null,
+  });
+  expect(getProlongationDescription(null)).toBe('deposits.createDeposit.renewalWithInterests');
 });
 
 const entered = baseDepositProfile({

@@ -82,7 +82,7 @@ test('a new saver is not signed over what its owner has gone on to while it was 
   await control('Conclude the agreement');
 });
 
-test('a name that is emptied before the saver is opened stays empty', async () => {
+test('a saver is opened without the rule that nobody has set, and without the name that was emptied', async () => {
   const { bank } = await openApp({ route: ['RegisterDigitalSaverViewScreen'] });
   await type('Name', 'Ratas', { submit: true });
   await press(/Igapäevane/);
@@ -91,7 +91,10 @@ test('a name that is emptied before the saver is opened stays empty', async () =
   await press('Confirm');
   await conclude();
   await see('Coinvale has been created.');
-  expect(bank.sent('initiateDeposit')).toMatchObject([{ initiateDeposit: { depositName: '' } }]);
+  const withoutRule = { digitalSaverRuleType: null, digitalSaverFixedAmount: null };
+  expect(bank.sent('initiateDeposit')).toMatchObject([
+    { initiateDeposit: { depositName: '', ...withoutRule } },
+  ]);
 });
 
 test('goal and rule stay while the account is changed', async () => {

@@ -17,7 +17,7 @@ import { Fact } from './DepositAgreementDetails';
 import { formatCount } from './timeLeft';
 
 interface Request {
-  choice: string | undefined;
+  choice: string | null | undefined;
   /** Interest that is paid monthly can't be added to the deposit. */
   frequency: string;
   /** What a renewal would earn in addition. */

@@ -37,7 +37,7 @@ interface Props {
 }
 
 interface RenewalRowProps {
-  renewal: string;
+  renewal: string | null;
   isFixed: boolean;
   isBusy: boolean;
   onChange: () => void;
@@ -82,7 +82,7 @@ export const DepositContent = ({ id, deposit, flows: { run, isBusy, isEnding } }
   const offersCampaign = actions.rename && !isLoanSecurity && renewal === AutomaticRenewal.NONE;
   const isMonthly = agreement.interestPaymentFrequencyType === InterestPaymentFrequency.MONTHLY;
 
-  const chooseRenewal = (choice: string) =>
+  const chooseRenewal = (choice: string | null) =>
     run((bank) => changeRenewal(bank, deposit, { choice, campaign }), 'extension');
 
   const openStatement = () => {

@@ -35,7 +35,7 @@ export const useRenewalChange = () => {
   return async (
     bank: Bank,
     deposit: DepositProfile,
-    { choice, campaign }: { choice: string; campaign?: DepositCampaign },
+    { choice, campaign }: { choice: string | null; campaign?: DepositCampaign },
   ) => {
     const agreement = deposit.depositAgreement;
     const { lengthenPeriod: period, endDate, interestPaymentFrequencyType: frequency } = agreement;

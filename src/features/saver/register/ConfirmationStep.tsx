@@ -9,7 +9,7 @@ import { AgreementBar } from '@/features/saver/AgreementBar';
 import { type GoalChanges, GoalDialog } from '@/features/saver/goal/GoalDialog';
 import { GoalTiles } from '@/features/saver/goal/GoalTiles';
 import { RuleOption } from '@/features/saver/rule/RuleOption';
-import { NO_RULE, ruleOf, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
+import { ruleOf, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
 import { useRuleDialog } from '@/features/saver/rule/useRuleDialog';
 import { trackNew } from '@/features/saver/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -43,9 +43,10 @@ export const ConfirmationStep = ({
   const askRule = useRuleDialog({ register: true });
   const { t } = useTranslation();
 
-  const { amount, rule: chosenRule = NO_RULE } = choices;
+  const { amount, rule: chosenRule } = choices;
   const initial = initialDepositProfile(account, name);
-  const deposit = withRule(amount ? withAgreement(initial, { depositAmount: amount }) : initial, chosenRule);
+  const withGoal = amount ? withAgreement(initial, { depositAmount: amount }) : initial;
+  const deposit = chosenRule ? withRule(withGoal, chosenRule) : withGoal;
   const agreement = deposit.depositAgreement;
 
   const changeGoal = ({ depositName, depositAmount }: GoalChanges) => {
