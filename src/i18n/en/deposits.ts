@@ -125,7 +125,7 @@ export const deposits = {
       stepInfo: 'Check the details before concluding the agreement.',
       contractSuccess: 'The term deposit agreement has been entered into.',
       contractSigned: 'You have signed the agreement.',
-      contractUnread: 'You have signed the agreement. Whether it is in force could not be read.',
+      contractUnread: 'You have signed the agreement. We could not find out whether it is in force yet.',
       termsHaveChanged:
         'The terms of the agreement have changed in the meantime. Check them before you conclude it.',
       contractFailure: 'Entry into the term deposit agreement failed.',
@@ -184,10 +184,10 @@ export const deposits = {
     paidInterests: 'Interest paid',
     totalInterests: 'Total interest',
     changeNames: {
-      termination: 'Terminating the deposit {{deposit}}',
-      extension: 'Automatic extension of the deposit {{deposit}}',
-      renaming: 'Renaming the deposit {{deposit}}',
-      resumption: 'Continuing the deposit {{deposit}}',
+      termination: 'Terminating the deposit “{{deposit}}”',
+      extension: 'Changing the automatic extension of the deposit “{{deposit}}”',
+      renaming: 'Renaming the deposit “{{deposit}}”',
+      resumption: 'Continuing the deposit “{{deposit}}”',
     },
     methodPrompt: {
       forFreeTitle: 'After {{days}} days',
@@ -279,7 +279,7 @@ export const deposits = {
   childDeposit: {
     title: 'New children’s deposit',
     period: 'Period',
-    periodLabel: "Until customer's 18-s birthday",
+    periodLabel: "Until customer's 18th birthday",
     periodInfoTitle: 'How long does a children’s deposit last?',
     periodInfoDetails:
       'The deposit ends on the child’s 18th birthday. We will then transfer the money saved, with interest, to the current account linked to the deposit.',

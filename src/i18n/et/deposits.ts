@@ -125,7 +125,7 @@ export const deposits = {
       stepInfo: 'Vaata andmed enne lepingu sõlmimist üle.',
       contractSuccess: 'Tähtajalise hoiuse leping on sõlmitud.',
       contractSigned: 'Oled lepingu allkirjastanud.',
-      contractUnread: 'Oled lepingu allkirjastanud. Ei õnnestunud lugeda, kas see juba kehtib.',
+      contractUnread: 'Oled lepingu allkirjastanud. Ei õnnestunud teada saada, kas see juba kehtib.',
       termsHaveChanged: 'Lepingu tingimused on vahepeal muutunud. Vaata need enne sõlmimist üle.',
       contractFailure: 'Tähtajalise hoiuse lepingu sõlmimine ebaõnnestus.',
       campaignError: 'Sellist koodi ei ole.',
@@ -183,10 +183,10 @@ export const deposits = {
     paidInterests: 'Makstud intressid',
     totalInterests: 'Intressid kokku',
     changeNames: {
-      termination: 'Hoiuse {{deposit}} lõpetamine',
-      extension: 'Hoiuse {{deposit}} automaatne pikendamine',
-      renaming: 'Hoiuse {{deposit}} nime muutmine',
-      resumption: 'Hoiuse {{deposit}} jätkamine',
+      termination: 'Hoiuse „{{deposit}}“ lõpetamine',
+      extension: 'Hoiuse „{{deposit}}“ automaatse pikendamise muutmine',
+      renaming: 'Hoiuse „{{deposit}}“ nime muutmine',
+      resumption: 'Hoiuse „{{deposit}}“ jätkamine',
     },
     methodPrompt: {
       forFreeTitle: '{{days}} päeva pärast',

@@ -188,10 +188,10 @@ export const deposits = {
     monthSingle: 'месяца',
     daysSingle: 'дня',
     changeNames: {
-      termination: 'Закрытие вклада {{deposit}}',
-      extension: 'Автоматическое продление вклада {{deposit}}',
-      renaming: 'Переименование вклада {{deposit}}',
-      resumption: 'Продолжение вклада {{deposit}}',
+      termination: 'Закрытие вклада «{{deposit}}»',
+      extension: 'Изменение автоматического продления вклада «{{deposit}}»',
+      renaming: 'Переименование вклада «{{deposit}}»',
+      resumption: 'Продолжение вклада «{{deposit}}»',
     },
     methodPrompt: {
       forFreeTitle: 'Через {{days}} дней',

@@ -450,7 +450,9 @@ test('a company hears that it has signed, also when the agreement can’t be rea
     return forward(request);
   });
   await conclude();
-  await see('You have signed the agreement. Whether it is in force could not be read.', { within: 60 });
+  await see('You have signed the agreement. We could not find out whether it is in force yet.', {
+    within: 60,
+  });
   bank.restore();
   await press('Try again');
   await see(/a second signatory must sign it, too/);
