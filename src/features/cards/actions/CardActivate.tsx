@@ -16,7 +16,7 @@ import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
-const Step = ({ title, date, isDone = false }: { title: string; date: string | null; isDone?: boolean }) => (
+const Step = ({ title, when, isDone = false }: { title: string; when: string | null; isDone?: boolean }) => (
   <View style={styles.step}>
     <Icon
       icon={isDone ? CircleCheckIcon : CircleDashedIcon}
@@ -26,9 +26,9 @@ const Step = ({ title, date, isDone = false }: { title: string; date: string | n
     <Text variant="P14Bold" style={styles.stepTitle}>
       {title}
     </Text>
-    {date ? (
+    {when ? (
       <Text variant="P14" tone="secondary">
-        {formatDate(date)}
+        {when}
       </Text>
     ) : null}
   </View>
@@ -37,14 +37,18 @@ const Step = ({ title, date, isDone = false }: { title: string; date: string | n
 const OrderProgress = ({ card }: { card: PaymentCard }) => {
   const { t } = useTranslation();
   const backgroundColor = useTheme().colorThemeTokens.borderFooterTop;
+  const { cardOrderedDate: orderedOn, cardExpectedArrivalDate: expectedOn } = card;
   return (
     <Paper style={styles.panel}>
       <Text variant="P16Bold" style={styles.title} testID={AutomationIds.cards.cardStatus}>
         {t(card.isAdditionalCard ? 'cardsView.activate.additionalCardTitle' : 'cardsView.activate.title')}
       </Text>
-      <Step title={t('cardsView.activate.orderPlaced')} date={card.cardOrderedDate} isDone />
+      <Step title={t('cardsView.activate.orderPlaced')} when={orderedOn && formatDate(orderedOn)} isDone />
       <View style={[styles.connector, { backgroundColor }]} />
-      <Step title={t('cardsView.activate.arrived')} date={card.cardExpectedArrivalDate} />
+      <Step
+        title={t('cardsView.activate.arrived')}
+        when={expectedOn && t('cardsView.activate.latest', { date: formatDate(expectedOn) })}
+      />
     </Paper>
   );
 };

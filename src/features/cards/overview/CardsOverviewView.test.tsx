@@ -29,7 +29,7 @@ test('every state of a card has its block and its buttons', async () => {
   const states = [
     ['1106', 'Not activated', 'Activate the card when you receive it.', 'Activate card'],
     ['1105', 'You can collect the card at: Tartu kontor, Küüni 5'],
-    ['1104', 'Card requested', '17.03.2026', '23.03.2026'],
+    ['1104', 'Card requested', '17.03.2026', '23.03.2026 at the latest'],
     ['1102', 'Card is blocked', 'Open card', 'Close permanently'],
     ['1108', 'Extra card', 'MIA KASK'],
     ['1112', 'From another person'],
