@@ -90,7 +90,7 @@ const OrderFacts = ({ orderer, order: { form, holder, account, address } }: Omit
         <Fact
           icon={WalletIcon}
           title={t('cardsView.ordering.confirmation.relatedAccount')}
-          details={`${ownerNameOf(orderer)} | ${getAccountLabel(accounts, account.accountNumber, account.currency)}`}
+          details={`${ownerNameOf(orderer)}\n${getAccountLabel(accounts, account.accountNumber, account.currency)}`}
         />
       ) : null}
       {form === CardType.VIRTUAL ? null : (

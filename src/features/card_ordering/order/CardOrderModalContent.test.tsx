@@ -400,7 +400,7 @@ test.each([
     ask: ['Request card', 'Next'],
     another: [/^Account linked to card/, /^Tagavara/],
     again: 'Next',
-    leadsTo: /\| Tagavara/,
+    leadsTo: /^KADRI LEPIK\sTagavara$/,
   },
 ])('a check result for a deselected option is ignored: $another', async (row) => {
   const { bank } = await openSheet({ as: row.as });
@@ -497,6 +497,6 @@ test('opened at the holder form, the order goes on through the choice of an acco
   await pressAll('Next', /Tagavara/);
 
   await see('Mari Šmidt');
-  await see(/\| Tagavara/);
+  await see(/^KADRI LEPIK\sTagavara$/);
   expect(bank.sent('checkAddDebitCard')).toHaveLength(1);
 });
