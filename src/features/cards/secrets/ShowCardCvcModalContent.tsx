@@ -47,7 +47,7 @@ export const ShowCardCvcModalContent = ({ card, onClose }: Props) => {
       <ModalCardFace card={card} />
       <ModalActionRow
         title={t('cardsView.viewCvc.cardNumberTitle')}
-        value={card.cardNumber}
+        value={card.cardNumber.replace(/.{4}(?=.)/g, '$& ')}
         icon={CopyIcon}
         onPress={() => copyToClipboard(card.cardNumber, t('cardsView.viewCvc.cardNumberCopied'))}
       />

@@ -14,6 +14,7 @@ import * as clipboard from '@/platform/clipboard';
 const PIN = '4831';
 const CVC = '527';
 const NUMBER = '9042001000004417';
+const SHOWN_NUMBER = '9042 0010 0000 4417';
 const CONTROL_CODE = /^\d{4}$/;
 
 const openCards = (method?: 'MOBILE_ID' | 'BIO_KEY') => openApp({ method, route: ['cardsTab'] });
@@ -45,13 +46,13 @@ test('the number and CVC show after an identification, and a tap copies and hide
   const { bank } = await openCards();
   const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
   await askFor('*4417/CVC');
-  await see(NUMBER);
+  await see(SHOWN_NUMBER);
   expect(bank.sent('/viewPan')).toHaveLength(1);
   expect(storedTexts()).not.toContain(`"${CVC}"`);
   await press(/Copy CVC/);
   await see('CVC copied');
   expect(writeText).toHaveBeenCalledExactlyOnceWith(CVC);
-  await notSee(NUMBER);
+  await notSee(SHOWN_NUMBER);
   await wait(58_000);
   expect(writeText).toHaveBeenCalledOnce();
   await wait(2000);
@@ -77,9 +78,9 @@ test('the CVC opens its modal before it has loaded, and leaving the tab ends bot
   const { bank } = await openCards();
   const release = bank.hold('getCardCvv');
   await askFor('*4417/CVC');
-  await see(NUMBER);
+  await see(SHOWN_NUMBER);
   await navigate('overviewTab');
-  await notSee(NUMBER);
+  await notSee(SHOWN_NUMBER);
   release();
   await wait(2000);
   await notSee(CVC, { within: 0 });
@@ -105,7 +106,7 @@ test.for([null, { getCardCvv: '' }])('a CVC response of %j shows the error in it
   const { bank } = await openCards();
   bank.answer('getCardCvv', data);
   await askFor('*4417/CVC');
-  await see(NUMBER);
+  await see(SHOWN_NUMBER);
   await see('Technical error');
   await notSee('Copy CVC');
 });
