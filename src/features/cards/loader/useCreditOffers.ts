@@ -58,7 +58,8 @@ export const useCreditOffers = () => {
     offerTimeout.start(loadOffer, RELOAD_DELAY);
     const [title, details] = signedTexts(customerType, cardType);
     await showResult({ status: 'success', title: t(title), markup: t(details) });
-    await requestCardsRefresh();
+    // Some banks are slower to show the signature, and the offer could be signed again.
+    await Promise.all([requestCardsRefresh(), loadOffer()]);
     emit(Events.SCROLL_TO_NEW_CREDIT_CARD);
   });
 };

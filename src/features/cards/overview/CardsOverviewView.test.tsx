@@ -360,6 +360,17 @@ describe('a credit offer', () => {
     await press('Close');
     await until(() => expect(bank.sent(LIST)).toHaveLength(loads + 1));
   });
+
+  test('is gone once its success has been read, though the bank was slow to show the signature', async () => {
+    const { bank } = await openWithOffer();
+    await see('View offer');
+    act(() => emit(Events.CC_OFFER_SIGNED, 'PRIVATE_PERSON', 'VIRTUAL_CREDIT_CARD'));
+    await see(/You can start using the card straight away/);
+    await wait(1000);
+    bank.answer(OFFER, { [OFFER]: null });
+    await press('Close');
+    await until(() => expect(getState().ccOffer.ccOffer).toEqual({}));
+  });
 });
 
 test.for(['Cards?orderNew=CREDIT', 'Cards?shouldStartDebitCardOrdering=true'])(
