@@ -19,6 +19,7 @@ import {
 } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
+import * as analytics from '@/platform/analytics';
 import * as messaging from '@/platform/customerMessaging';
 import { hasOpenEntries } from '@/ui/flow/backSteps';
 import { Steps } from './orderSteps';
@@ -369,6 +370,21 @@ test('Next leads to what the receiver lacks, until the receiver changes', async 
   await pressAll('For other person', 'For myself', 'Next');
 
   await see('Card user');
+});
+
+test('only a refusal counts as an unsuccessful order', async () => {
+  const track = vi.spyOn(analytics, 'trackEvent');
+  const countRefusals = () =>
+    track.mock.calls.filter(([{ action }]) => action === 'Order unsuccessful').length;
+  const { bank } = await openSheet();
+  bank.lose('checkAddDebitCard');
+  await pressAll('Request card', 'Next');
+  await see(/^The bank is not responding/);
+  expect(countRefusals()).toBe(0);
+  bank.refuse('checkAddDebitCard', { once: true });
+  await pressAll('Close', 'Next');
+  await see('Technical error');
+  expect(countRefusals()).toBe(1);
 });
 
 test('a check or an order without a usable response is a technical error, and can be repeated', async () => {

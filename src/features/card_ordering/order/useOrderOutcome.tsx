@@ -50,7 +50,7 @@ export const useOrderOutcome = () => {
   /** A refusal without a reason ends nothing. It is returned, to be shown over the sheet. */
   const endIfRefused = (outcome: Failure) => {
     const { kind, message } = outcome.error;
-    if (kind === 'dropped' || kind === 'unknown') return outcome;
+    if (kind !== 'refused') return outcome;
     registerMatomoEvent('Order new card', 'Order unsuccessful', 'Failed');
     if (!message || message === 'null') return failure(kind);
     return endWithRefusal(splitRefusal(message));
