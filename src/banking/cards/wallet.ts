@@ -6,6 +6,7 @@ import { WALLET } from '@/core/network/endpoints';
 import { get } from '@/core/network/restClient';
 import { bearer } from '@/core/network/sessionToken';
 import { getState } from '@/core/store/store';
+import { captureException } from '@/platform/errorReports';
 import type { ProvisioningData } from '@/platform/provisioningData';
 import { GooglePayModule } from '@/platform/wallet';
 import { explainCardRefusal } from './findStateChange';
@@ -31,7 +32,9 @@ const getGoogleOPC = async (cardNumber: string) => {
     ...walletHeaders,
   });
   const body: unknown = response?.ok ? await response.json().catch(() => undefined) : undefined;
-  return isProvisioningData(body) ? body : undefined;
+  if (isProvisioningData(body)) return body;
+  captureException(new Error(`No data for the wallet. Status: ${response?.status ?? 'none'}`));
+  return undefined;
 };
 
 /** Resolves once the wallet's own screens have closed. What the user did there arrives as GOOGLE_WALLET_ACTION. */

@@ -12,10 +12,11 @@ import {
   until,
   wait,
 } from '@tests/app';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { setUserStartedBioRegistration } from '@/core/store/misc';
 import { dispatch } from '@/core/store/store';
+import * as errorReports from '@/platform/errorReports';
 
 const BADGE = 'Add to Google Wallet';
 const PASS_DATA = '/google/passdata/';
@@ -49,12 +50,14 @@ test('a card shows among its wallets only once the wallet has accepted it', asyn
   await see('Phone • Browser phone');
 });
 
-test('an error body is not handed to the wallet', async () => {
+test('an error body is not handed to the wallet, and the failure is reported', async () => {
+  const report = vi.spyOn(errorReports, 'captureException');
   const { bank } = await openCard();
   bank.fail(PASS_DATA, { status: 409 });
   await press(BADGE);
   await see('Technical error');
   await notSee(/ends in 8126/);
+  expect(report.mock.calls.map(String)).toEqual(['Error: No data for the wallet. Status: 409']);
 });
 
 test('a card that another phone has closed is named as the reason', async () => {
