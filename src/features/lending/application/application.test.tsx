@@ -18,6 +18,7 @@ import { without } from '@tests/scant';
 import { expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 import { getState } from '@/core/store/store';
+import * as analytics from '@/platform/analytics';
 import * as picker from '@/platform/documentPicker';
 
 const STATUS = 'getCreditCardApplicationStatus';
@@ -428,4 +429,29 @@ test('whoever has one name at the bank is the contact person by it, and may corr
   await type(/name/, 'Šmidt');
   await press('Confirm');
   await see('smidt@kaasik.example');
+});
+
+test("a company's files are chosen offline, and what it sends before it leaves doesn't count as failed", async () => {
+  const { bank, setOnline } = await openApplication({ profile: 'Kaasik ja Pojad OÜ' });
+  vi.spyOn(picker, 'pickDocuments').mockResolvedValue([
+    { name: 'report.pdf', size: 4, base64: btoa('%PDF') },
+  ]);
+  const track = vi.spyOn(analytics, 'trackEvent');
+  await pressAll('Next', 'Change');
+  await type(/e-mail/, 'info@kaasik.example');
+  await type(/phone/, '7501002');
+  await pressAll('Confirm', 'Next');
+  setOnline(false);
+  await press('Choose file');
+  await see('report');
+  setOnline(true);
+
+  bank.answerLate('insertLegalEntityCreditCardApplication', 20_000);
+  await pressAll('Apply', 'Confirm');
+  await see(/You can keep waiting or go back/, { within: 20 });
+  await pressBackKey();
+  await wait(30_000);
+  const actions = track.mock.calls.map(([{ action }]) => action);
+  expect(actions).toContain('Confirm business credit card conditions button clicked');
+  expect(actions).not.toContain('Failed to send business credit card application');
 });

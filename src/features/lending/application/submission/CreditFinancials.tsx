@@ -17,6 +17,7 @@ import { reloadOffer } from '@/features/lending/offers/useReturnToCards';
 import { SectionHeader } from '@/features/lending/SectionHeader';
 import { useTranslation } from '@/i18n/useTranslation';
 import { pickDocuments } from '@/platform/documentPicker';
+import { captureException } from '@/platform/errorReports';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
@@ -71,19 +72,25 @@ const FileRow = ({ file, onRemove }: { file: Attachment; onRemove: () => void })
 
 export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
   const profile = useProfileSelector();
+  const [isChoosing, setChoosing] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
   const { closeAllOpenModals, showToast } = useModalProvider();
   const { showErrorMessage, showTechnicalError } = useErrorMessages();
   const { t } = useTranslation();
   const isValid = areLiabilitiesValid(state.totalLiabilities);
 
-  const picker = useAction(async () => {
+  const chooseFiles = async () => {
+    if (isChoosing) return;
     trackOrder('Choose annual report file button clicked');
-    const { files, refusal } = addFiles(state.files, await pickDocuments(pickOptions));
+    setChoosing(true);
+    const picked = await pickDocuments(pickOptions).catch(captureException);
+    setChoosing(false);
+    if (!picked) return showTechnicalError();
+    const { files, refusal } = addFiles(state.files, picked);
     update({ files });
     if (refusal === 'unreadable') showTechnicalError();
     else if (refusal) showErrorMessage(t(`cardsView.ordering.financialsErrors.${refusal}`));
-  });
+  };
 
   const send = async (bank: Bank) => {
     trackOrder('Confirm business credit card conditions button clicked');
@@ -96,7 +103,8 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
     // Also after a failure: the application may have arrived although its response didn't.
     reloadOffer();
     if (!outcome.ok) {
-      trackOrder('Failed to send business credit card application');
+      // Whoever has left the application may have sent it all the same.
+      if (outcome.error.kind !== 'dropped') trackOrder('Failed to send business credit card application');
       return outcome;
     }
     trackOrder('Business credit card application sent successfully');
@@ -109,7 +117,7 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
 
   useSheetLock(submit.isRunning);
 
-  const canApply = isValid && !picker.isRunning;
+  const canApply = isValid && !isChoosing;
 
   const apply = () => {
     if (!canApply || submit.isRunning) return;
@@ -163,7 +171,7 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
             title={t('cardsView.ordering.financialsAddFile')}
             action={{
               title: t('cardsView.ordering.addNewDocument'),
-              onPress: picker.run,
+              onPress: chooseFiles,
               disabled: submit.isRunning,
             }}
           />
