@@ -12,7 +12,10 @@ export const orderAdditionalOvCard = declareChange(OrderAdditionalOvCardDocument
 export const loyaltyContractOf = (personalCode: string | null | undefined) =>
   `loyalty contract of ${personalCode}` as const;
 
-/** The bank concludes the contract by itself once it is signed. */
+/**
+ * The bank concludes the contract by itself once it is signed. `chosen` makes every try a change of its own: a repeat that
+ * counted as the one before would get its answer, with a control code that is no longer valid.
+ */
 export const signOvCard = declareChange(SignOvCardDocument, {
   signs: true,
   means: ({ personalCode }) => ({ ...concludes(loyaltyContractOf(personalCode)), chosen: randomUUID() }),
