@@ -1,5 +1,6 @@
 // Which cards a caller sees, and what they may do with each.
 
+import { ageOf } from '../../identity/personalCode.ts';
 import type { Customer, Role } from '../../people/types.ts';
 import type { CardPermissions, CardStatus } from '../../schema.generated.ts';
 import { accountsOf, hasRight } from '../../server/access.ts';
@@ -109,8 +110,12 @@ export const permissionsOf = (card: Card, { person, role }: Viewer) => {
   } satisfies CardPermissions;
 };
 
+/** In years. */
+const WALLET_AGE = 16;
+
 /** Whether the card may go into a wallet of the viewer's. A plastic card may before it has arrived. */
 export const isWalletEligible = (card: Card, viewer: Viewer) =>
+  ageOf(viewer.person.personalCode, viewer.world.now()) >= WALLET_AGE &&
   card.kind !== 'OV' &&
   card.holderCode === viewer.person.personalCode &&
   (card.state === 'CARD_ACTIVE' || (!card.isVirtual && permissionsOf(card, viewer).canChangeSettings));

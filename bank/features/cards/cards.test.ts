@@ -5,7 +5,7 @@ import { appendBooking } from '../../people/bookings.ts';
 import { account } from '../../people/customers.ts';
 import { DAY } from '../../server/values.ts';
 import { createWorld } from '../../server/world.ts';
-import { asSelf, cardOf, cardsSeenBy, requireHash } from './cardAccess.ts';
+import { asSelf, cardOf, cardsSeenBy, isWalletEligible, requireHash } from './cardAccess.ts';
 import { readCardSettings, requireWithinLimits, toContractLimits, toLimitRanges } from './cardLimits.ts';
 import { allCards, changeCard, expireCards, hashOf } from './cards.ts';
 import { seedCard, seedCards } from './seed.ts';
@@ -38,6 +38,14 @@ test.for([
   const find = () => cardOf(viewerOf(name, customer), numberOf(digits), permission);
   if (isAllowed) expect(find).not.toThrow();
   else expect(find).toThrow();
+});
+
+test.for([
+  ['Kadri', '4417', true],
+  ['Oskar, who is under 16,', '3305', false],
+] as const)('%s may add card *%s to a wallet: %s', ([name, digits, isAllowed]) => {
+  const viewer = viewerOf(/\w+/.exec(name)?.[0] ?? '');
+  expect(isWalletEligible(cardOf(viewer, numberOf(digits)), viewer)).toBe(isAllowed);
 });
 
 test.for([

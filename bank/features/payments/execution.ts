@@ -58,12 +58,12 @@ export const alreadyMade = {
 };
 export const limitTexts = {
   daily: {
-    et: 'Summa ületab päevalimiidi.',
+    et: 'Summa ületab päevalimiiti.',
     en: 'The amount exceeds daily limit.',
     ru: 'Сумма превышает дневной лимит.',
   },
   monthly: {
-    et: 'Summa ületab kuulimiidi.',
+    et: 'Summa ületab kuulimiiti.',
     en: 'The amount exceeds monthly limit.',
     ru: 'Сумма превышает месячный лимит.',
   },

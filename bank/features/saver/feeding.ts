@@ -72,7 +72,7 @@ const heldOn = (world: World, account: Account) => {
 };
 
 const alreadyPromised = (held: string) => ({
-  et: `Kontol ei ole piisavalt raha: sellest ${held} makstakse välja homme.`,
+  et: `Kontol ei ole piisavalt vaba raha, sest ${held} makstakse välja homme.`,
   en: `There is not enough money in the account: ${held} of it will be paid out tomorrow.`,
   ru: `На счете недостаточно средств: из них ${held} будет выплачено завтра.`,
 });

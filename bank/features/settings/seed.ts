@@ -22,9 +22,9 @@ export const seedMessages = ({ cast: { kadri, tiit }, now }: World) => {
       ru: 'Оплата картой за границей',
     },
     text: {
-      et: 'Tere, Kadri!<br><br>Sinu kaart töötab välismaal ilma lisaseadeteta. Kui kaart kaob, helista <a href="tel:+372 680 1000">+372 680 1000</a> või kirjuta <info@ruvopank.example>.',
-      en: 'Hello Kadri,<br><br>Your card works abroad without further settings. If you lose it, call <a href="tel:+372 680 1000">+372 680 1000</a> or write to <info@ruvopank.example>.',
-      ru: 'Здравствуйте, Кадри!<br><br>Ваша карта работает за границей без дополнительных настроек. Если она пропадет, позвоните по номеру <a href="tel:+372 680 1000">+372 680 1000</a> или напишите на <info@ruvopank.example>.',
+      et: 'Tere, Kadri!<br><br>Sinu kaart töötab välismaal ilma lisaseadeteta. Kui kaart kaob, blokeeri see kohe äpis ja helista siis <a href="tel:+372 680 1000">+372 680 1000</a>. Küsimuste korral kirjuta <info@ruvopank.example>.',
+      en: 'Hello Kadri,<br><br>Your card works abroad without further settings. If you lose it, block it in the app at once, and then call <a href="tel:+372 680 1000">+372 680 1000</a>. If you have questions, write to <info@ruvopank.example>.',
+      ru: 'Здравствуйте, Кадри!<br><br>Ваша карта работает за границей без дополнительных настроек. Если она пропадет, сразу заблокируйте ее в приложении, а затем позвоните по номеру <a href="tel:+372 680 1000">+372 680 1000</a>. Если есть вопросы, напишите на <info@ruvopank.example>.',
     },
   });
   addMessage(kadri.customer, {

@@ -61,9 +61,9 @@ const languages = new Map<string, Language>([
 ]);
 
 const confirmOnPhone: LocalizedText = {
-  et: 'Kontrolli kinnituskoodi ja sisesta telefonis PIN2.',
-  en: 'Check the verification code, and enter PIN2 on your phone.',
-  ru: 'Проверьте код подтверждения и введите PIN2 на телефоне.',
+  et: 'Veendu, et sinu telefonis on sama kontrollkood, ja sisesta PIN2.',
+  en: 'Make sure that your phone shows the same verification code, and enter PIN2.',
+  ru: 'Убедитесь, что на Вашем телефоне тот же контрольный код, и введите PIN2.',
 };
 
 /** A submitted form that waits for its signature. */
@@ -71,7 +71,14 @@ type Signing = { fields: JsonRecord; containerId: string; sessionCode: string; v
 
 type Refusal = { texts: LocalizedText; fields: JsonRecord };
 
-const expiredPage = () => page('et', 'Internetipank', html`<h1>See link on aegunud.</h1>`, 403);
+/** In all languages: it no longer knows whose link it was. */
+const expiredPage = () =>
+  page(
+    'et',
+    'Internetipank',
+    html`<h1>See link on aegunud.</h1><p lang="en">This link has expired.</p><p lang="ru">Срок действия ссылки истек.</p>`,
+    403,
+  );
 
 /** An address ends in the page's name, then "-" and the language, or names the language in its query. */
 const readTarget = (world: World, person: Person, address: string): Visit => {
