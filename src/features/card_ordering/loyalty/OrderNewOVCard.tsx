@@ -54,7 +54,8 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
 
   const selectReceiver = (selected: Receiver) => {
     reportReceiver(selected);
-    setReceiver(selected);
+    // Whoever has only looked back finds what they have typed.
+    setReceiver(selected === emptyHolder && isExtraCard ? receiver : selected);
     setNewAddress(undefined);
     setStep(selected === 'yourself' ? Step.LIMITS : Step.FORM);
   };

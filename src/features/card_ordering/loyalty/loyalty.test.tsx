@@ -166,6 +166,9 @@ describe('an additional card', () => {
     await press('Next');
     await see('Invalid personal identification code.');
     await type('Personal identification code', '48001010010');
+    // What was typed is still there after a look back.
+    await press('Back');
+    await press('For other person');
     await press('Next');
     await see('Terms and Conditions');
     await press('Next');

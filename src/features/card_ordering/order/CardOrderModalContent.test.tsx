@@ -177,11 +177,22 @@ test('whoever has typed whom the card is for is asked before that is lost', asyn
   await nameHolder('Mari', '48001010010');
   await pressBackKey();
   await see('Do you want to leave?');
-  await pressAll('No', 'Next');
+  await pressAll('No', 'For other person', 'For myself', 'For myself', 'For other person', 'Next');
   await see('Mari Šmidt');
   expect(hasOpenEntries()).toBe(true);
   await pressAll('Back', 'Back', 'Yes', 'Close');
   await notSee('New card');
+});
+
+test('a virtual card takes no address along that was entered for a plastic one', async () => {
+  const { bank } = await openSheet();
+  await pressAll('Plastic card', 'Request card', 'Next', ...CHANGE_ADDRESS);
+  await type('Contact address', 'Rüütli 7');
+  await pressAll('Rüütli 7', 'Back', 'Back', 'Virtual card');
+  await orderVirtualCard();
+  expect(bank.sent('addDebitCardV2')).toMatchObject([
+    { addDebitCard: { isVirtual: true, postalAddress: { place: 'Telliskivi 57-12' } } },
+  ]);
 });
 
 test('a card ordered in a child’s profile is the child’s, and nobody asks the parent about marketing', async () => {

@@ -72,26 +72,25 @@ export const ReceiverAndAccountSelect = ({ orderer, order, loading, onConfirm }:
       (eurAccounts.find(({ accountNumber }) => accountNumber === currentNumber) ?? eurAccounts[0]),
   );
   const isRepresented = orderer.kind === 'represented';
-  const firstHolder = isRepresented && canChooseReceiver(orderer) ? accountHolder(orderer) : user;
-  const [holder, setHolder] = useState(wasEntered ? order.holder : firstHolder);
-  const [isForOther, setForOther] = useState(holder.identityCode !== user.identityCode);
+  const [isForOther, setForOther] = useState(
+    wasEntered
+      ? order.holder.identityCode !== user.identityCode
+      : isRepresented && canChooseReceiver(orderer),
+  );
+  const isTyped = isForOther && !isRepresented;
+  const [typed, setTyped] = useState(wasEntered && isTyped ? order.holder : emptyHolder);
+  const other = isRepresented ? accountHolder(orderer) : typed;
+  const holder = isForOther ? other : user;
   const getSignal = useAbortOnChange(
     JSON.stringify([resolveHolder(holder, orderer), account?.accountNumber]),
   );
-  const isTyped = isForOther && !isRepresented;
-  useBackStep({ hasEntries: isTyped && holder !== emptyHolder });
+  useBackStep({ hasEntries: isTyped && typed !== emptyHolder });
   const missing = useMissing<keyof CardHolder | 'receiver'>(
     isTyped
       ? missingInHolder(holder, t, { acceptsAnyName: true })
       : { receiver: identityCodeError(holder.identityCode, t) },
   );
   const next = missing.guard(() => onConfirm({ holder, account }, getSignal()));
-
-  const selectReceiver = (isOther: boolean) => {
-    const other = isRepresented ? accountHolder(orderer) : emptyHolder;
-    setForOther(isOther);
-    setHolder(isOther ? other : user);
-  };
 
   return (
     <StepLayout
@@ -111,12 +110,12 @@ export const ReceiverAndAccountSelect = ({ orderer, order, loading, onConfirm }:
         {...missing.at('receiver')}
         orderer={orderer}
         isForOther={isForOther}
-        onSelect={selectReceiver}
+        onSelect={setForOther}
       />
       {isTyped ? (
         <PersonDetailsForm
           holder={holder}
-          setHolder={setHolder}
+          setHolder={setTyped}
           missing={missing}
           onSubmit={next}
           acceptsAnyName

@@ -74,11 +74,14 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
     account: orderer.eurAccounts[0],
     holder: emptyHolder,
   });
-  // Unless another one is entered, it is sent to the contact address, which may change meanwhile.
-  const order: DebitOrder = {
-    address: orderer.profile.customerPostalAddress ?? emptyAddress,
-    ...entries,
-  };
+  /** A card goes to the contact address, which may change meanwhile, unless the address step has another. */
+  const complete = (entered: typeof entries): DebitOrder => ({
+    ...entered,
+    address:
+      (hasAddressStep(entered.form, orderer) && entered.address) ||
+      (orderer.profile.customerPostalAddress ?? emptyAddress),
+  });
+  const order = complete(entries);
   const [check, setCheck] = useState<OrderCheck>();
   const [placed, setPlaced] = useState<PlacedOrder>();
   const [hasEntries, setHasEntries] = useState(false);
@@ -93,7 +96,7 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
   const checking = useAction(async (bank, changes: Partial<DebitOrder>, signal?: AbortSignal) => {
     const draft = { ...entries, ...changes };
     const checked = { ...draft, holder: resolveHolder(draft.holder, orderer) };
-    const outcome = await checkOrder(bank, { ...order, ...checked }, signal);
+    const outcome = await checkOrder(bank, complete(checked), signal);
     if (!outcome.ok) return endIfRefused(outcome);
     setEntries(checked);
     setCheck(outcome.data);
