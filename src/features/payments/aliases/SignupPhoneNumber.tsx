@@ -1,7 +1,11 @@
 import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
+import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { useAction } from '@/banking/requests/useAction';
+import { systemCurrency } from '@/core/money/basics';
+import { useAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
@@ -9,6 +13,7 @@ import { FormField } from '@/ui/form/FormField';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
 import { useMissing } from '@/ui/form/useMissing';
+import { ValueRow } from '@/ui/lists/ValueRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { TermsText } from '@/ui/text/TermsText';
@@ -35,6 +40,7 @@ export const SignupPhoneNumber = ({
   onConsent,
 }: Props) => {
   const { t } = useTranslation();
+  const accounts = useAccountsSelector();
   const { confirm } = useDialogs();
   const { whenClosed } = useModalProvider();
   const [isPickerOpen, setPickerOpen] = useState(false);
@@ -97,6 +103,11 @@ export const SignupPhoneNumber = ({
         />
       }
     >
+      <ValueRow
+        icon={WalletIcon}
+        value={getAccountLabel(accounts, owner.iban, systemCurrency)}
+        hint={owner.name}
+      />
       <View style={styles.row}>
         <View style={styles.prefix}>
           <PickerRow label={phoneNumber.prefix} onPress={() => setPickerOpen(true)} disabled={isRunning} />

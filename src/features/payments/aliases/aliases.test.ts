@@ -59,6 +59,17 @@ test('a number in use is taken over with its code, and only with it', async () =
   await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 });
 
+test('whoever links a number in the profile of a child reads whose account it leads to', async () => {
+  await openApp({
+    as: 'Rein',
+    profile: 'Maarja Kaasik',
+    route: ['NamePaymentSignup', { prefilledPhoneNumber: '' }],
+  });
+  await press('Link phone and account');
+  await see('Taskuraha');
+  await see('Maarja Kaasik');
+});
+
 test('a linked number moves to another account without a code', async () => {
   const { bank } = await openApp({ route: ['NamePaymentSettings'] });
 
