@@ -123,6 +123,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
   return (
     <Screen
       title={t('askForPaymentButton.title')}
+      details={customerName}
       hasEntries={typed.value !== '' || description !== ''}
       leaveQuestion={leaveQuestion}
       contentStyle={styles.content}

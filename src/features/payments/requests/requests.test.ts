@@ -18,6 +18,7 @@ import {
   wait,
 } from '@tests/app';
 import { leave } from '@tests/changes/steps';
+import { textsInFront } from '@tests/page';
 import { postFromPage } from '@tests/webPage';
 import { expect, test } from 'vitest';
 import { parseRequestedPayment } from './readRequest';
@@ -264,6 +265,16 @@ test('a request that couldn’t be loaded is loaded again', async () => {
   await press('Try again');
   await see('Marko Kivisild');
   expect((await field('Amount')).value).toBe('7,50');
+});
+
+test('whoever acts for several customers reads for whom they ask for money', async () => {
+  await openApp({
+    as: 'Peeter',
+    profile: 'Kase Mööbel OÜ',
+    route: ['NewPaymentForm', { mode: 'askForMoney' }],
+  });
+  await see('Money request');
+  expect(textsInFront()).toContain('Kase Mööbel OÜ');
 });
 
 test('another account does not change what has been typed, and the bank takes the request', async () => {
