@@ -207,6 +207,7 @@ export const eBillResolvers: Resolvers = {
         requireSignature(context, agreement, { terms, containerId: input?.signatureContainerId });
       agreement.terms = terms;
       agreement.name = input?.agreementName ?? '';
+      agreement.changedOn = isoDate(context.world.now());
       agreement.hash = newId();
       return agreement.hash;
     },

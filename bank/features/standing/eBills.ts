@@ -34,6 +34,8 @@ export type EBillAgreement = Identity & {
   state: `EBILLAGREEMENT_${'ENTERED' | 'ACTIVE' | 'CANCELED' | 'EXPIRED' | 'REVOKED'}`;
   startDate: string;
   endDate?: string;
+  /** The day of the last change. */
+  changedOn?: string;
 };
 
 export type Bill = {
@@ -65,7 +67,10 @@ const applyAgreement = (payment: Order, bill: Bill) => {
   const isAutomatic = paysItself(payment, bill);
   payment.account = agreement.terms.account;
   payment.name = agreement.name || undefined;
-  payment.dueAt = noonOf(isAutomatic ? paymentDayOf(bill) : bill.dueOn);
+  const day = paymentDayOf(bill);
+  // A day that had passed when it was chosen would have the bill paid at once, weeks early.
+  const hadPassed = day < (agreement.changedOn ?? '');
+  payment.dueAt = noonOf(isAutomatic && !hadPassed ? day : bill.dueOn);
   payment.listing = {
     isAutomatic,
     agreementNumber: agreement.number,

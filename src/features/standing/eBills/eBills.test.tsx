@@ -16,6 +16,7 @@ import {
 } from '@tests/app';
 import { leave } from '@tests/changes/steps';
 import { expect, test } from 'vitest';
+import { Status } from '@/banking/payments/paymentLists';
 
 const AUTOMATIC = 'Yes, I choose the automatic payment option';
 const MANUAL = 'No, I will make payments myself';
@@ -190,7 +191,7 @@ test('an agreement that has ended pays nothing, whatever was chosen, and can be 
     },
   });
   await see('Spordiklubi Sirge Selg');
-  await see('Not paid automatically', { index: 2 });
+  await see(TERMINATED, { index: 2 });
   await notSee('Automatic payment');
 
   await press('Spordiklubi Sirge Selg');
@@ -213,6 +214,7 @@ test('an automatic agreement is signed, changed and ended', async () => {
   expect(await control('16 March 2026')).toBeDisabled();
   await press('5 March 2026');
   await type('Payment limit', '1 234,5');
+  await see('You pay larger e-invoices yourself.');
   await press(/^Payer/);
   await press(/Tagavara/);
   await see('Tagavara');
@@ -237,6 +239,18 @@ test('an automatic agreement is signed, changed and ended', async () => {
   expect(bank.sent('deleteEBillAgreement')).toMatchObject([
     { eBillAgreement: { agreementLimit: { value: '1234.50' } } },
   ]);
+});
+
+test('an invoice whose new payment day has passed already is paid when it is due, not at once', async () => {
+  await openPane();
+  await press('Valgusvood Energia AS');
+  await press('Payment day');
+  await press('Receipt date at the bank');
+  await press('Confirm changes');
+  await see('E-invoice standing order agreement has been changed.');
+  await navigate('SimplifiedBulkView', { status: Status.EBILL });
+  await see('72,18');
+  await see('payment date 26.03.2026');
 });
 
 test('after a cancelled signing nothing is ordered automatically, and the same agreement can be concluded', async () => {
