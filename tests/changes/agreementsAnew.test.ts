@@ -137,10 +137,10 @@ test('a standing order that was made after its customer had gone back is asked a
   await walk(app, enter);
   await see(/not answered yet/, { within: 30 });
   await goBack();
-  await see('Standing order to Suvila: done', { within: 30 });
+  await see('Saving the standing order to Suvila: done', { within: 30 });
   await app.phoneAnswers('silence');
   await walk(app, enter.slice(enter.indexOf('New recipient')));
-  await see('Standing order to Suvila: done a minute ago. Do it again?');
+  await see('Saving the standing order to Suvila: done a minute ago. Do it again?');
   await press('Yes');
   await press('Cancel');
   await walk(app, ['Conclude the agreement', 'Yes']);
@@ -159,11 +159,12 @@ test('a standing order without an answer is asked about also after its customer 
     ['Amount', '12'],
     'Conclude the agreement',
     'Yes',
-    () => see(/^Standing order to Suvila: .* Standing order to Marko: do this as well\?$/),
+    () =>
+      see(/^Saving the standing order to Suvila: .* Saving the standing order to Marko: do this as well\?$/),
     'Yes',
     () => see('Standing order agreement has been concluded.', { within: 30 }),
     ...standingOrder.enter,
   ]);
-  await see(/^Standing order to Suvila: .* Do it again\?$/);
+  await see(/^Saving the standing order to Suvila: .* Do it again\?$/);
   expect(standingOrder.count(app)).toBe(1);
 });

@@ -237,13 +237,13 @@ test.each<{ route: 'LastPayments' | 'paymentsTab'; check: string; change: Step[]
     route: 'paymentsTab',
     check: 'checkModifyRegularPaymentAgreement',
     change: ['Standing orders', 'Muusikakool Noot', ['Amount', '41'], 'Confirm changes'],
-    name: 'Standing order to Muusikakool Noot',
+    name: 'Saving the standing order to Muusikakool Noot',
   },
   {
     route: 'paymentsTab',
     check: 'checkModifyEBillAgreement',
     change: ['E-invoices', 'Sidekiir OÜ', ['Payment limit', '41'], 'Confirm changes'],
-    name: 'E-invoice from Sidekiir OÜ',
+    name: 'Saving the e-invoice agreement with Sidekiir OÜ',
   },
 ])(
   'whoever leaves during $check, before their change is sent, hears that it has not been made',

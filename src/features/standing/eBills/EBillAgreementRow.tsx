@@ -11,13 +11,14 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
-import { type EBillAgreement, isManual, referenceTo } from './eBillAgreements';
+import { type EBillAgreement, hasEnded, isManual, referenceTo } from './eBillAgreements';
 
 export const EBillAgreementRow = ({ agreement }: { agreement: EBillAgreement }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { directOrder } = usePermissionsSelector();
   const { agreementName, sellerName } = agreement;
+  const mode = isManual(agreement) ? 'paymentsView.manual' : 'paymentsView.automatic';
 
   const open = () => {
     registerMatomoEvent('E-bills and recurring payments', 'E-bill row click');
@@ -39,7 +40,7 @@ export const EBillAgreementRow = ({ agreement }: { agreement: EBillAgreement }) 
         <View style={styles.mode}>
           {isManual(agreement) ? <Icon icon={TriangleAlertIcon} size={12} tone="warning" /> : null}
           <Text variant="P12" tone="secondary" style={styles.modeText}>
-            {t(isManual(agreement) ? 'paymentsView.manual' : 'paymentsView.automatic')}
+            {t(hasEnded(agreement) ? 'ebillContract.ebillDeleted' : mode)}
           </Text>
         </View>
       )}

@@ -80,7 +80,7 @@ const AutomaticPaymentFields = ({ form, onChange, onSubmit, missing }: Props) =>
         label={t('ebillContract.paymentLimit')}
         value={form.agreementLimit.value}
         currency={systemCurrency}
-        helperText={form.agreementLimit.value ? undefined : t('ebillContract.noLimit')}
+        helperText={t(form.agreementLimit.value ? 'ebillContract.aboveLimit' : 'ebillContract.noLimit')}
         onSubmit={onSubmit}
         onChange={(value) => onChange({ agreementLimit: { ...form.agreementLimit, value } })}
         automationId={AutomationIds.einvoices.limit}
