@@ -151,7 +151,7 @@ const accountAndBookings = ({ cast: { kadri }, ledger }: World): Screen[] => {
       facts: [
         ['Beneficiary', payee.name, payee.iban],
         ['EUR', signed(-held.cents), everyday.name],
-        ['Payment date', held.date],
+        ['Reserved', held.date],
         ['Description', 'Vesi'],
       ],
     },

@@ -49,6 +49,16 @@ test('only what the customer has paid can be paid again, not what the bank has b
   }
 });
 
+test('a currency exchange is named as in the statement, and cannot be paid again', async () => {
+  const { bank } = await openApp();
+  const { iban: accountNumber, currency, bookings } = bank.world.cast.kadri.accounts.dollars;
+  const transactionId = bookings.find(({ original }) => original)?.id ?? '';
+  await navigate('AccountStatementDetails', { transactionId, accountNumber, currency });
+  await see('Valuutavahetus', { index: 1 });
+  await notSee('Payer');
+  await notSee('New payment');
+});
+
 test('a bill in another currency is paid again in that currency, not with what it had come to', async () => {
   const { bank } = await openApp();
   const { iban: accountNumber, currency, bookings } = bank.world.cast.kadri.accounts.everyday;

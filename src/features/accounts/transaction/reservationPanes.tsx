@@ -76,7 +76,7 @@ export const ReservedPaymentTransactionDetailsPane = ({ transaction }: Props) =>
       sign="-"
       account={transaction}
       rows={[
-        { label: t('paymentConfirmForm.dueDate'), value: formatDate(valueDate) },
+        { label: t('statementView.reserved'), value: formatDate(valueDate) },
         {
           label: t('paymentConfirmForm.description'),
           value: description,

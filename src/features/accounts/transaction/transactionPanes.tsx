@@ -71,13 +71,16 @@ export const PaymentTransactionDetailsPane = ({
   const type = statementType(payment);
   const income = isIncome(payment);
   const isOfTheBank = type === StatementRowType.TransactionWithRuvo;
+  const accountNumber = payment.beneficiaryAccount?.accountNumber;
+  // A currency exchange has none.
+  const hasCounterparty = Boolean(payment.beneficiaryName || accountNumber);
   return (
     <TransactionDetailsPane
-      label={t(income ? 'paymentConfirmForm.debtor' : 'paymentConfirmForm.receiver')}
+      label={hasCounterparty ? t(income ? 'paymentConfirmForm.debtor' : 'paymentConfirmForm.receiver') : ''}
       title={
         <Beneficiary
-          beneficiary={payment.beneficiaryName ?? ''}
-          beneficiaryAccount={(!isOfTheBank && payment.beneficiaryAccount?.accountNumber) || ''}
+          beneficiary={(hasCounterparty ? payment.beneficiaryName : payment.description) ?? ''}
+          beneficiaryAccount={(!isOfTheBank && accountNumber) || ''}
           beneficiaryAgent={(!isOfTheBank && payment.beneficiaryAgentName) || ''}
         />
       }
@@ -92,7 +95,9 @@ export const PaymentTransactionDetailsPane = ({
       headerAction={<ShareButton payment={payment} />}
       rows={getPaymentRows(payment, customerName, t)}
     >
-      {disableStartNewPayment || notRepeatable.includes(type) ? null : <NewPaymentButton payment={payment} />}
+      {disableStartNewPayment || !accountNumber || notRepeatable.includes(type) ? null : (
+        <NewPaymentButton payment={payment} />
+      )}
     </TransactionDetailsPane>
   );
 };
