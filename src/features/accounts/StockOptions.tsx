@@ -110,7 +110,8 @@ export const OptionsInfo = () => {
   const [first, ...others] = options;
   if (!first) return null;
 
-  const total = addAmounts(...options.map(({ unitValueTotal }) => unitValueTotal.value).filter(isDecimal));
+  const values = options.map(({ unitValueTotal }) => unitValueTotal.value);
+  const total = values.every(isDecimal) ? addAmounts(...values) : '';
   const open = () => {
     registerMatomoEvent('Overview', 'Options button click');
     if (others.length > 0) navigation.navigate('OptionsSelectView');

@@ -1,6 +1,20 @@
 import { notSee, openApp, press, see } from '@tests/app';
 import { test } from 'vitest';
 
+test('a seized amount that is still being loaded is not called unknown', async () => {
+  let release = () => {};
+  await openApp({
+    as: 'Tiit',
+    prepare: ({ bank }) => {
+      release = bank.hold('getReservations');
+    },
+  });
+  await see('Seized payment');
+  await notSee('Amount unknown');
+  release();
+  await see('48,00');
+});
+
 test('failed reservations show no figure, on the home screen or among the claims, until a retry succeeds', async () => {
   const { bank } = await openApp({ as: 'Tiit', prepare: ({ bank }) => bank.refuse('getReservations') });
   await see('Seized payment');

@@ -61,7 +61,9 @@ export const NeedsAttentionBlock = () => {
                 </SmallBubble>
               }
               amount={
-                <RowAmount text={formatDecimal(amount.value)} currency={amount.currency} tone="error" />
+                reservations.loading ? null : (
+                  <RowAmount text={formatDecimal(amount.value)} currency={amount.currency} tone="error" />
+                )
               }
               onPress={() => navigation.navigate('Debts', { type: ClaimsType.THIRD_PARTY })}
               style={styles.notice}
