@@ -1,6 +1,7 @@
 // The details of each kind of transaction: bookings from the bank's response, reservations from the statement
 // row.
 
+import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
 import HandHeartIcon from 'lucide/dist/esm/icons/hand-heart.mjs';
 import { Beneficiary } from '@/banking/payments/Beneficiary';
 import { useOpenForeignPayment, useOpenNonForeignPayment } from '@/banking/payments/newPayment';
@@ -74,6 +75,7 @@ export const PaymentTransactionDetailsPane = ({
   const accountNumber = payment.beneficiaryAccount?.accountNumber;
   // A currency exchange has none.
   const hasCounterparty = Boolean(payment.beneficiaryName || accountNumber);
+  const icon = getAvatarIcon(type) ?? (hasCounterparty ? undefined : ArrowRightLeftIcon);
   return (
     <TransactionDetailsPane
       label={hasCounterparty ? t(income ? 'paymentConfirmForm.debtor' : 'paymentConfirmForm.receiver') : ''}
@@ -85,7 +87,7 @@ export const PaymentTransactionDetailsPane = ({
         />
       }
       name={payment.beneficiaryName}
-      icon={isDonation(payment) ? HandHeartIcon : getAvatarIcon(type)}
+      icon={isDonation(payment) ? HandHeartIcon : icon}
       isSavingsDeposit={isSavingsDeposit(payment)}
       amount={payment.amount}
       sign={income ? '+' : ''}
