@@ -80,3 +80,15 @@ test('Back from the phone number returns to the offer, and closing that ends the
   const bySmartId = { signRequest: { channel: 'SMARTID' } };
   await until(() => expect(bank.sent('signDebitCardContract')).toMatchObject([bySmartId, bySmartId]));
 });
+
+test('the offer of other methods tells the bank’s own reason, and none where it gave none', async () => {
+  const { bank } = await openSheet('DEBIT', { method: 'BIO_KEY' });
+  bank.refuse('signDebitCardContract', { localizedMessage: 'Not enough money.', once: true });
+  await press('Sign');
+  await see('Change the signing method and try again.');
+  await see('Not enough money.');
+  bank.refuse('signDebitCardContract', { once: true });
+  await press('Smart-ID');
+  await notSee('Not enough money.');
+  await see('Change the signing method and try again.');
+});

@@ -12,7 +12,7 @@ import { findActionUnderway } from '@/core/changes/waits';
 import { backgroundBank } from '@/core/graphql/bank';
 import { SignChannel } from '@/core/signChannel';
 import { useAuthenticationMethodSelector, useSigningMethodSelector } from '@/core/store/selectors';
-import { t } from '@/i18n/i18n';
+import { t, translateMessage } from '@/i18n/i18n';
 import type { TextKey } from '@/i18n/keys';
 import { AskForMobileNumberView } from './AskForMobileNumberView';
 import { BioSigningFailedView, type OtherMethod } from './BioSigningFailedView';
@@ -93,14 +93,15 @@ const createSession = <Started,>(
   operationAtBank: atBank?.operation,
 });
 
-/** What the user is offered in place of the method that has failed. */
+/** What the user is offered in place of the method that has failed. The bank's own reason says most. */
 const offerAfter = (
-  { reason }: SigningFailure,
+  { reason, message }: SigningFailure,
   channel: SignChannel,
   fallback: SignOptions<unknown>['fallback'],
 ): MethodOffer | undefined => {
   if (!fallback || unrepeatable.includes(reason)) return undefined;
-  return fallback === true ? {} : fallback(channel);
+  const offer = fallback === true ? {} : fallback(channel);
+  return message ? { ...offer, details: translateMessage(message) } : offer;
 };
 
 export const useSigning = () => {
