@@ -18,6 +18,7 @@ import { walk } from '@tests/changes/steps';
 import { askElsewhere } from '@tests/otherPhone';
 import { expect, test } from 'vitest';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { getDeviceId } from '@/core/device/device';
 import { dispatch } from '@/core/store/store';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 
@@ -356,6 +357,30 @@ test.each(['Smart-ID', 'Mobile-ID'])(
     expect(bank.sent('/authorize/mid/start')).toHaveLength(method === 'Mobile-ID' ? 1 : 0);
   },
 );
+
+test.each([
+  { what: 'a closed fingerprint prompt' },
+  { what: 'a key that the bank has dropped', isDropped: true },
+])('$what offers the other methods, and their failure does again', async ({ isDropped }) => {
+  const { bank, phoneAnswers } = await openCardPayment({ method: 'BIO_KEY' });
+  // The check of the key that follows its registration.
+  await wait(10_000);
+  if (isDropped) bank.world.biometricKeys.remove(await getDeviceId());
+  await press('Confirm');
+  if (!isDropped) {
+    await see('Touch the fingerprint sensor');
+    await press('Later');
+  }
+  await see('Confirmation of payment with biometrics failed.');
+  await phoneAnswers('refuse');
+  await press('Smart-ID');
+  await see('Confirmation of payment with Smart-ID failed.');
+  expect(bank.sent('authorizeMastercardPayment')).toEqual([]);
+  await phoneAnswers('confirm');
+  await press('Smart-ID');
+  await see(/^Card transaction confirmed/);
+  expect(bank.sent('authorizeMastercardPayment')).toMatchObject([{ authenticationMethod: 'SMARTID' }]);
+});
 
 test('an approval without a response is not reported as failed', async () => {
   const { bank } = await openCardPayment();

@@ -10,11 +10,12 @@ import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { type Failure, failure, type Outcome } from '@/core/graphql/request';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import type { SignChannel } from '@/core/signChannel';
+import { SignChannel } from '@/core/signChannel';
 import type { PendingMastercardPayment } from '@/core/store/profileRecords';
 import { useAgreementSelector, useAuthenticationMethodSelector } from '@/core/store/selectors';
 import { getState } from '@/core/store/store';
-import { OUTCOME_UNKNOWN } from '@/features/payments/confirmation/confirmationOutcome';
+import { OUTCOME_UNKNOWN, paymentMethodOffer } from '@/features/payments/confirmation/confirmationOutcome';
+import type { OtherMethod } from '@/features/signing/BioSigningFailedView';
 import {
   endSignInIdentification,
   forgetCardPayment,
@@ -86,26 +87,37 @@ export const useCardPaymentDecision = () => {
     else void showToast(error.message ?? text, ToastStyle.ERROR, { autoClose: false });
   };
 
-  /** The outcome's data is the method that identified the cardholder. */
-  const identifyCardholder = async (bank: Bank, payment: PendingMastercardPayment) => {
-    if (getState().authentication.masterCardAuth) return { ok: true, data: signInMethod } as const;
+  /** The outcome's data is the method that identified the cardholder. After a failed finger, they may use another. */
+  const identifyWith = async (
+    method: OtherMethod | undefined,
+    lastMethod: AuthenticationMethods | undefined,
+  ): Promise<Outcome<SignChannel>> => {
+    const usesBiometrics = lastMethod === AuthenticationMethods.bio;
+    identification.current = new AbortController();
+    setIdentifyingWith(method ?? (usesBiometrics ? undefined : lastMethod));
+    const outcome = await identify(method, identification.current.signal);
+    setIdentifyingWith(undefined);
+    if (outcome === 'confirmed') return { ok: true, data: method ?? signInMethod };
+    if (outcome === 'cancelled') return failure('dropped');
+    if (!usesBiometrics) return failure('refused');
+    const nextMethod = await chooseOtherMethod(paymentMethodOffer(method ?? SignChannel.BIO));
+    return nextMethod ? identifyWith(nextMethod, lastMethod) : failure('dropped');
+  };
+
+  const identifyCardholder = async (
+    bank: Bank,
+    payment: PendingMastercardPayment,
+  ): Promise<Outcome<SignChannel>> => {
+    if (getState().authentication.masterCardAuth) return { ok: true, data: signInMethod };
     const pending = await loadPendingCardPayments(bank);
     // The user has left: ask for no signature.
     if (!pending.ok && pending.error.kind === 'dropped') return pending;
     if (!mayStillWait(pending, payment)) return failure('refused');
 
     const lastMethod = getConfiguration().lastPerson?.authenticationMethod;
-    const usesBiometrics = lastMethod === AuthenticationMethods.bio;
-    const needsOtherMethod = usesBiometrics && !payment.bioConfirmEnabled;
+    const needsOtherMethod = lastMethod === AuthenticationMethods.bio && !payment.bioConfirmEnabled;
     const method = needsOtherMethod ? await chooseOtherMethod() : undefined;
-    if (needsOtherMethod && !method) return failure('dropped');
-
-    identification.current = new AbortController();
-    setIdentifyingWith(method ?? (usesBiometrics ? undefined : lastMethod));
-    const outcome = await identify(method, identification.current.signal);
-    setIdentifyingWith(undefined);
-    if (outcome === 'confirmed') return { ok: true, data: method ?? signInMethod } as const;
-    return failure(outcome === 'cancelled' ? 'dropped' : 'refused');
+    return needsOtherMethod && !method ? failure('dropped') : identifyWith(method, lastMethod);
   };
 
   const confirm = useAction(
