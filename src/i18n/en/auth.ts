@@ -67,6 +67,7 @@ export const auth = {
       loginIbank: 'Log in to the Ruvo Pank Internet Bank',
       continue: 'Log in',
       timeout: 'Your authentication session has expired.',
+      periodOver: 'Every 90 days, log in with Smart-ID or Mobile-ID once. Then this button works again.',
       userNotFound: {
         android:
           'You haven’t set up logging in with biometrics. Log in with Smart-ID or Mobile-ID and switch biometrics on in the settings.',

@@ -66,6 +66,7 @@ export const auth = {
       loginIbank: 'Sisene Ruvo Panga internetipanka',
       continue: 'Sisenen',
       timeout: 'Sinu tuvastamise aeg sai läbi.',
+      periodOver: 'Iga 90 päeva järel sisene korra Smart-ID või Mobiil-IDga. Siis töötab see nupp jälle.',
       userNotFound: {
         android:
           'Biomeetriaga sisenemine ei ole sul seadistatud. Sisene Smart-ID või Mobiil-IDga ja lülita biomeetria seadetes sisse.',

@@ -68,6 +68,7 @@ export const auth = {
       loginIbank: 'Войдите в интернет-банк Ruvo Pank',
       continue: 'Войти',
       timeout: 'Время для подтверждения личности истекло.',
+      periodOver: 'Раз в 90 дней войдите по Smart-ID или Mobiil-ID. После этого кнопка снова заработает.',
       userNotFound: {
         android:
           'Вход по биометрии у Вас не настроен. Войдите по Smart-ID или Mobiil-ID и включите биометрию в настройках.',

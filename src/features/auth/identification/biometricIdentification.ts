@@ -45,6 +45,7 @@ export const initiateBiometricAuthentication = async (
   const { pkce, request } = await prepareStart();
   const person = { personalId, personalIdCountryCode, authenticationMethod: 'BIO_KEY' };
   const response = await postJson(url, { ...request, clientId, ...person }, headers);
+  if (!response) throw new Error('errors.noResponse');
   if (textOf(response, 'errorCode') === 'authentication.biokey.user_not_found') {
     throw new Error('BIO_USER_NOT_FOUND');
   }

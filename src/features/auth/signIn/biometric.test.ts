@@ -20,13 +20,14 @@ const showErrorMessage = vi.fn();
 const callback = vi.fn();
 
 /** The bank's response to each step. The signature isn't verified. */
-const script = (answers: { start?: object; complete?: object; status?: object }) =>
+const script = (answers: { start?: object; complete?: object | 'lost'; status?: object }) =>
   bank.intercept(async (request, ask) => {
     const { pathname } = new URL(request.url);
     if (pathname.includes('/start/')) {
       return Response.json(answers.start ?? { authenticationSessionId: 'session', challenge: 'sign me' });
     }
     if (pathname.endsWith('/complete')) {
+      if (answers.complete === 'lost') throw new TypeError('Failed to fetch');
       return Response.json(answers.complete ?? { bioCompleteStatus: 'COMPLETED' });
     }
     if (pathname.includes('/status/')) {
@@ -127,11 +128,17 @@ describe.each([
     message: 'authentication.biometrics.userNotFound.android',
     isReset: true,
   },
-  { end: 'the bank can’t be reached', arrange: () => bank.loseConnection(), message: 'errors.technical' },
+  { end: 'the bank can’t be reached', arrange: () => bank.loseConnection(), message: 'errors.noResponse' },
   {
     end: 'the signature is wrong',
     arrange: () => script({ complete: { bioCompleteStatus: 'FAILED' } }),
     message: 'errors.technical',
+    isAlwaysTold: true,
+  },
+  {
+    end: 'the answer to the signature gets lost',
+    arrange: () => script({ complete: 'lost' }),
+    message: 'errors.noResponse',
     isAlwaysTold: true,
   },
   {

@@ -91,7 +91,10 @@ const identify = async (identification: Identification): Promise<Identity> => {
   if (run.isOver()) return 'cancelled';
   if (response?.bioCompleteStatus !== 'COMPLETED') {
     onUnsuccessful('bio/complete BE status call failed');
-    showFailure(await fallbackUnknownKey(response?.bioCompleteStatus || 'bioAuthFailedForm.BIO.title'));
+    const reason = response
+      ? response.bioCompleteStatus || 'bioAuthFailedForm.BIO.title'
+      : 'errors.noResponse';
+    showFailure(await fallbackUnknownKey(reason));
     return 'failed';
   }
 

@@ -20,7 +20,9 @@ import { type AuthFormType, MAGIC, MOBILE_ID, SMART_ID } from '@/features/signin
 import { useTranslation } from '@/i18n/useTranslation';
 import { focusScreen } from '@/platform/focus';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
+import { ToastStyle } from '@/ui/feedback/Toast';
 import { useCustomSafeAreaInsets } from '@/ui/layout/safeArea';
+import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { clipped } from '@/ui/theme/clipped';
 import { WINDOW_HEIGHT } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -45,6 +47,7 @@ export const AuthenticationView = () => {
   const { inProgress, bioInProgress } = useAuthenticationStateSelector();
   const isDown = useSelector(({ misc }) => misc.appDownTime);
   const whenConnected = useWhenConnected();
+  const { showToast } = useModalProvider();
   const [biometricsType, setBiometricsType] = useState<BiometricsType>();
   const [formType, setFormType] = useState<AuthFormType>();
   const [isFormOpen, setIsFormOpen] = useState(false);
@@ -59,7 +62,6 @@ export const AuthenticationView = () => {
   if (!biometricsType) return <FullScreenLoader />;
 
   const hasBiometrics = biometricsType !== BiometricsType.none && Boolean(lastPerson?.bioEnabled);
-  const isBiometricSignInAllowed = hasBiometrics && !checkIfTimeHasPassed(lastPerson?.bioEnabledTimer);
   const isNobodyLetIn =
     disabledAuthMethod.MOBILE_ID &&
     disabledAuthMethod.SMART_ID &&
@@ -75,6 +77,8 @@ export const AuthenticationView = () => {
 
   const startBioAuth = () => {
     registerMatomoEvent('Authentication', `Biometrics choosen - ${biometricsType}`);
+    if (checkIfTimeHasPassed(lastPerson?.bioEnabledTimer))
+      return void showToast(t('authentication.biometrics.periodOver'), ToastStyle.INFO);
     whenConnected(() => {
       if (bioInProgress) return;
       activateBackend(Backend.OAUTH2);
@@ -90,7 +94,7 @@ export const AuthenticationView = () => {
   const bubble = (type: AuthFormType) => ({
     shouldAnimate: formType === type,
     isFormOpen,
-    isBiometricSignInAllowed,
+    isBiometricSignInAllowed: hasBiometrics,
     handleClick: handleAuthBubbleClick,
   });
 
@@ -115,7 +119,7 @@ export const AuthenticationView = () => {
             )}
             <MobileIdBubble {...bubble(MOBILE_ID)} disabled={disabledAuthMethod.MOBILE_ID || isDown} />
             <SmartIdBubble {...bubble(SMART_ID)} disabled={disabledAuthMethod.SMART_ID || isDown} />
-            {isBiometricSignInAllowed && (
+            {hasBiometrics && (
               <BioBubble
                 biometricsType={biometricsType}
                 isFormOpen={isFormOpen}

@@ -133,14 +133,12 @@ export const AuthenticateWithBiometricsView = () => {
       description={t('authenticationKnownUser.biometric.description')}
       buttons={
         <>
-          {(biometricCancelled || appWarning) && (
-            <PrimaryButton
-              title={t(logInTitles[type ?? BiometricsType.none])}
-              handleClick={onLogIn}
-              disabled={bioInProgress}
-              loading={bioInProgress}
-            />
-          )}
+          <PrimaryButton
+            title={t(logInTitles[type ?? BiometricsType.none])}
+            handleClick={onLogIn}
+            disabled={appDownTime}
+            loading={bioInProgress}
+          />
           <ChangeMethodButton onPress={onChangeMethod} />
         </>
       }

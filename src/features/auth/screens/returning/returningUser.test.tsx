@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react';
-import { lastPersonOf, notSee, openApp, press, see, settled, startApp, type, until, wait } from '@tests/app';
+import { control, lastPersonOf, openApp, press, see, settled, startApp, type, until, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
 import type { ComponentType } from 'react';
 import { describe, expect, test, vi } from 'vitest';
@@ -73,11 +73,18 @@ describe('a person who signs in with biometrics', () => {
     expect(starts()).toBe(1);
   });
 
-  test('is not prompted again after a failure, but can retry manually', async () => {
-    await open(AuthenticateWithBiometricsView, withBiometrics, () => bank.loseConnection());
-    await see('Technical error');
+  test('sees that a sign-in on a bad line is at work, and after its failure is not prompted again, but can retry', async () => {
+    const loseLater = () =>
+      new Promise<never>((_, reject) => setTimeout(() => reject(new TypeError('Failed to fetch')), 5000));
+    await open(AuthenticateWithBiometricsView, withBiometrics, () =>
+      bank.on('/authorize/bio/start', loseLater),
+    );
+    const isBusy = async () => (await control('Log in with biometrics')).element.getAttribute('aria-busy');
+    await until(async () => expect(await isBusy()).toBe('true'));
+    await see(/^The bank is not responding/, { within: 6 });
     await settle();
-    expect(screen.getByRole('button', { name: 'Log in with biometrics' })).toBeTruthy();
+    expect(starts()).toBe(1);
+    expect(await isBusy()).toBe('false');
   });
 
   test('sees an error when offline', async () => {
@@ -104,7 +111,7 @@ test('a fingerprint signs in for 90 days after its registration, and after each 
     vi.setSystemTime(Date.now() + days * 24 * 60 * 60 * 1000);
     await startApp();
   };
-  const { person } = await openApp({ method: 'BIO_KEY' });
+  const { bank, person } = await openApp({ method: 'BIO_KEY' });
   await returnAfter(89);
   await see('Touch the fingerprint sensor');
   await press('Cancel');
@@ -115,8 +122,10 @@ test('a fingerprint signs in for 90 days after its registration, and after each 
   await returnAfter(89);
   await see('Log in with biometrics');
   await returnAfter(2);
-  await see('Log in with Smart-ID');
-  await notSee('Log in with biometrics');
+  const asked = bank.sent('/authorize/bio/start').length;
+  await press('Log in with biometrics');
+  await see(/^Every 90 days, log in with Smart-ID or Mobile-ID once/);
+  expect(bank.sent('/authorize/bio/start')).toHaveLength(asked);
 });
 
 describe('a returning user', () => {
