@@ -117,6 +117,7 @@ export const settings = {
         success: {
           title: 'Confirmed successfully.',
         },
+        cancelled: 'The login has been cancelled.',
         failure: {
           noLongerWaits: 'This login no longer waits for a confirmation.',
           title: 'Confirmation failed.',

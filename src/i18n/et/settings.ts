@@ -117,6 +117,7 @@ export const settings = {
         success: {
           title: 'Kinnitamine õnnestus.',
         },
+        cancelled: 'Sisselogimine on tühistatud.',
         failure: {
           noLongerWaits: 'See sisselogimine ei oota enam kinnitamist.',
           title: 'Kinnitamine ebaõnnestus.',

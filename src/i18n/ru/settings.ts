@@ -117,6 +117,7 @@ export const settings = {
         success: {
           title: 'Подтверждение прошло успешно.',
         },
+        cancelled: 'Вход отменен.',
         failure: {
           noLongerWaits: 'Этот вход больше не ожидает подтверждения.',
           title: 'Подтверждение не удалось.',

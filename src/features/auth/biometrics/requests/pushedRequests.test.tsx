@@ -99,7 +99,7 @@ describe.each(signedInOrNot)('$who', ({ arrange }) => {
   test('declines a sign-in', async () => {
     await triggerRequest('sign-in');
     await press('Cancel');
-    await see('Confirmation failed.');
+    await see('The login has been cancelled.');
     expect(app.bank.sent('/bio/cancel')).toHaveLength(1);
     await press('Close');
     await until(() => expect(getState().authentication).toMatchObject({ biometricCancelled: true }));

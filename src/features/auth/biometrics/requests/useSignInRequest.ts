@@ -37,6 +37,10 @@ type Ending = { message: string; style: ToastStyle };
 
 const failed = (message: string): Ending => ({ message, style: ToastStyle.ERROR });
 const notConfirmed = () => failed(t('settings.biometrics.verification.failure.title'));
+const cancelled = (): Ending => ({
+  message: t('settings.biometrics.verification.cancelled'),
+  style: ToastStyle.INFO,
+});
 /** Decided on another phone: this one can't know which way. */
 const noLongerWaits = (): Ending => ({
   message: t('settings.biometrics.verification.failure.noLongerWaits'),
@@ -98,7 +102,7 @@ const decline = async (request: PushedRequest) => {
   const response = await cancelBiometricAuthentication(request.sessionId);
   const isCancelled = response?.bioCompleteStatus === 'COMPLETED';
   track(`Biometric authentication ${isCancelled ? 'cancelled' : 'cancellation failed'}`);
-  if (isCancelled) return notConfirmed();
+  if (isCancelled) return cancelled();
   return response ? noLongerWaits() : notKnown();
 };
 
