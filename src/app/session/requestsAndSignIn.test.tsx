@@ -97,6 +97,15 @@ describe('a payment that is left while the bank confirms it', () => {
   });
 });
 
+test('a request that no message announces opens on return, also after a look for it without an answer', async () => {
+  const { bank, person } = await openApp({ method: 'BIO_KEY' });
+  act(goHome);
+  await bank.demo('events/sign-in', { personalCode: person.personalCode });
+  bank.lose('getPendingBiometricServices', { once: true });
+  act(openApplication);
+  await see('Log in to the Ruvo Pank Internet Bank');
+});
+
 test.each([
   ['sign-in', 'Log in to the Ruvo Pank Internet Bank'],
   ['payment', 'Confirm payment'],

@@ -31,6 +31,7 @@ export const retriedOperations = new Set([
   'getAliasIbanAndName',
   'findOwnAliases',
   'getPendingMastercardPayments',
+  'getPendingBiometricServices',
   'validateBankData',
   'getAppProfile',
   'getOrvandi',
@@ -105,5 +106,4 @@ export const unreportedRetryOperations = new Set([
   'signCreditCardContract',
   'signDebitCardContract',
   'signBioThumbprint',
-  'getPendingBiometricServices',
 ]);

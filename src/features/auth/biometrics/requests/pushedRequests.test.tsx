@@ -413,6 +413,7 @@ const readPart = (pendingBiometricPayments: null | null[]) => () =>
 test.each([
   { what: 'refuses', arrange: () => app.bank.refuse('getPendingBiometricServices') },
   { what: 'is slow with', arrange: () => app.bank.delay('getPendingBiometricServices', 30_000) },
+  { what: 'loses', arrange: () => app.bank.lose('getPendingBiometricServices') },
   { what: 'can’t read', arrange: readPart(null) },
   { what: 'can read only a part of', arrange: readPart([null]) },
 ])('a payment is confirmed though the bank $what its list of requests', async ({ arrange }) => {
