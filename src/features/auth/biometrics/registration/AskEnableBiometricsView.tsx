@@ -89,11 +89,9 @@ export const AskEnableBiometricsView = () => {
     void toggleBiometrics();
   };
 
-  const leave = () => navigation.navigate('Overview');
-
   if (isBusy)
     return (
-      <Screen onBack={leave} scroll={false}>
+      <Screen onBack={() => navigation.navigate('Overview')} scroll={false}>
         <CustomLoader />
       </Screen>
     );
@@ -120,7 +118,7 @@ export const AskEnableBiometricsView = () => {
   return (
     <Screen
       back="none"
-      onBack={leave}
+      onBack={onDeclined}
       centered
       footer={buttons}
       contentStyle={styles.content}

@@ -1,5 +1,4 @@
 // The layout of the screen-lock pages: a question with two buttons.
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { LargeBubbleWithColorfulShadows } from '@/features/auth/screens/LargeBubbleWithColorfulShadows';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
@@ -32,7 +31,6 @@ export const ScreenLockPage = ({
   isBusy = false,
   automationId,
 }: Props) => {
-  const navigation = useNavigation();
   const buttons = (
     <>
       <PrimaryButton
@@ -53,7 +51,7 @@ export const ScreenLockPage = ({
   return (
     <Screen
       back="none"
-      onBack={() => navigation.navigate('Overview')}
+      onBack={onDeclined}
       backDisabled={isBusy}
       centered
       footer={buttons}

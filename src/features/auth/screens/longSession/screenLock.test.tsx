@@ -1,4 +1,4 @@
-import { openApp, press, see, until } from '@tests/app';
+import { openApp, press, pressBackKey, see, until } from '@tests/app';
 import { expect, test } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import { setItemData } from '@/core/storage';
@@ -32,6 +32,19 @@ test('a refusal shows an error, and the offer can still be declined', async () =
   expect(getConfiguration()).toMatchObject({ extendedLoginIsOffered: false });
   await press('Not now');
   await see('The page Overview');
+});
+
+test.each([
+  { offer: 'to stay signed in', phone: {} },
+  { offer: 'to set a screen lock', phone: { screenLock: false } },
+])('the Back key declines the offer $offer', async ({ phone }) => {
+  await open(phone);
+  await see(
+    phone.screenLock === false ? 'Lock screen' : 'Would you like to remain logged in on this device?',
+  );
+  await pressBackKey();
+  await see('The page Overview');
+  await until(() => expect(getConfiguration()).toMatchObject({ extendedLoginIsOffered: true }));
 });
 
 test('without a screen lock the user is asked to set one, and the offer shows again', async () => {
