@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { changeConfiguration, getConfiguration } from '@/core/configuration/configurationRecord';
 import type { AuthenticationMethods } from '@/core/enumerations';
 import { Events, emit } from '@/core/events';
+import * as analytics from '@/core/reporting/analytics';
 import { setItemData } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { dispatch, getState } from '@/core/store/store';
@@ -107,11 +108,25 @@ test('a key being registered is not deleted for being missing on the server', as
 });
 
 test.each([
-  { what: 'fingerprints are gone', changes: { isAvailable: false, isEnrolled: false } },
-  { what: 'bank has dropped the key', changes: { isRegistered: false } },
+  {
+    what: 'fingerprints are gone',
+    changes: { isAvailable: false, isEnrolled: false },
+    event: 'on checkBioPublicKey: ((true || true) && true) || (false && true)',
+  },
+  {
+    what: 'phone has lost the key',
+    changes: { hasKeys: false },
+    event: 'on checkBioPublicKey: ((false || false) && false) || (true && true)',
+  },
+  {
+    what: 'bank has dropped the key',
+    changes: { isRegistered: false },
+    event: 'isAuthenticated and app knows its on but on the database its already off',
+  },
 ])(
   'when the $what, a user who signed in with biometrics is signed out and shown an error',
-  async ({ changes }) => {
+  async ({ changes, event }) => {
+    const track = vi.spyOn(analytics, 'registerMatomoEvent');
     await arrange(changes, 'bio');
     await check();
     expect(getState().authentication).toMatchObject({ authenticated: false });
@@ -119,6 +134,7 @@ test.each([
     // The deletion at the bank needs the token of the session that has just ended.
     expect(device.deleteBiometricKey).toHaveBeenCalledExactlyOnceWith(accessToken);
     expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
+    expect(track.mock.calls).toEqual([['Delete Biometrics', `DELETE biometrics ${event}`]]);
   },
 );
 

@@ -111,15 +111,18 @@ export const findMismatches = (facts: Facts) => {
 
 const dropMismatchedKey = (facts: Facts, method: AuthenticationMethods | undefined, accessToken: string) => {
   const { isDroppedByBank, isUnusable } = findMismatches(facts);
-  if (isDroppedByBank) invalidateKey(2, { failure: 'BIO_USER_NOT_FOUND', method });
-  if (isUnusable) invalidateKey(3);
-  if (isUnusable || (isDroppedByBank && facts.hasKeys)) {
-    registerMatomoEvent(
-      'Delete Biometrics',
-      `DELETE biometrics on checkBioPublicKey: ${JSON.stringify(facts)}`,
-    );
-    deleteKey(accessToken).catch(noop);
+  const { hasKeys, isAvailable, isEnrolled, isRegistered } = facts;
+  const track = (action: string) => registerMatomoEvent('Delete Biometrics', `DELETE biometrics ${action}`);
+  if (isDroppedByBank) {
+    if (hasKeys) track('isAuthenticated and app knows its on but on the database its already off');
+    invalidateKey(2, { failure: 'BIO_USER_NOT_FOUND', method });
   }
+  if (isUnusable) {
+    const isKeyUseless = `(${!isAvailable} || ${!isEnrolled}) && ${hasKeys}`;
+    track(`on checkBioPublicKey: (${isKeyUseless}) || (${!hasKeys} && ${isRegistered})`);
+    invalidateKey(3);
+  }
+  if (isUnusable || (isDroppedByBank && hasKeys)) deleteKey(accessToken).catch(noop);
 };
 
 const compareWithBank = async (accessToken: string) => {
