@@ -95,11 +95,8 @@ const clearStorage = async () => {
   await Promise.all(['accessToken', 'codeVerifier'].map(removeItemData));
 };
 
-const isRefusal = (failure: unknown) =>
-  failure instanceof Refusal || failureText(failure) === 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS';
-
 const countFailure = (failure: unknown) => {
-  if (getState().authentication.authenticated || !isRefusal(failure)) return;
+  if (getState().authentication.authenticated || !(failure instanceof Refusal)) return;
   failures += 1;
   if (failures === TOLERATED_FAILURES) clearStorage().catch(noop);
 };
