@@ -586,6 +586,21 @@ test('a check without a result is a failure, not a wrong or foreign account', as
   await control('Confirm');
 });
 
+test.each([
+  ...(['validateBankData', 'validateReferenceNr'] as const).flatMap((check) => [
+    { check, trouble: 'fails', fault: ({ fail }: TestBank) => fail(check) },
+    { check, trouble: 'gives a technical error', fault: ({ refuse }: TestBank) => refuse(check) },
+    { check, trouble: 'never answers', fault: ({ lose }: TestBank) => lose(check) },
+  ]),
+])('an account in Estonia is paid at the first press while $check $trouble', async ({ fault }) => {
+  const { bank } = await openForm();
+  fault(bank);
+  await fillIn(INSTANT);
+  await press('Pay');
+  await wait(15_000);
+  await control('Confirm');
+});
+
 test('funds are checked on Pay, and only for today', async () => {
   const { bank } = await openForm();
   await fillIn(INSTANT, '90000');

@@ -33,7 +33,7 @@ export const SavedPaymentForm = ({ saved }: { saved: PaymentSuggestion }) => {
     async (bank) => {
       const unread = refuseUnreadable(saved);
       if (unread) return unread;
-      if (!(await entries.verify(bank))?.isValid) return;
+      if (!(await entries.verify(bank, { isOptional: true }))?.isValid) return;
       const outcome = await changeSavedPayment(bank, initial, getOrder());
       if (outcome.ok) leaveFinished(() => finishFlow({ name: 'paymentsTab', params: { refetchData: true } }));
       return outcome;

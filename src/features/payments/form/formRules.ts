@@ -46,10 +46,13 @@ export const mayPayFrom = (accounts: readonly BankAccount[], { remitterAccount }
   return !payer || allowsPayments(payer.rights);
 };
 
+export const isPaidInEstonia = ({ beneficiaryAccount }: PaymentOrder) =>
+  /^EE/i.test(beneficiaryAccount.accountNumber);
+
 /** Whether the payment has to be made in the internet bank. `bank` is undefined until the account is checked. */
 export const needsInternetBank = (order: PaymentOrder, bank: BeneficiaryBank | undefined) => {
   if (hasNonIbanAccount(order)) return true;
-  if (!bank || bank.isInHouse || /^EE/i.test(order.beneficiaryAccount.accountNumber)) return false;
+  if (!bank || bank.isInHouse || isPaidInEstonia(order)) return false;
   return !bank.isSepaParticipant || order.amount.currency.toUpperCase() !== systemCurrency;
 };
 

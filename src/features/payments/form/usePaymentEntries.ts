@@ -11,6 +11,7 @@ import { directBank } from '@/core/graphql/bank';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { getState } from '@/core/store/store';
 import { changedFields } from '@/core/values';
+import { wait } from '@/core/wait';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import {
   type BeneficiaryBank,
@@ -20,6 +21,9 @@ import {
   withAccountNumber,
 } from './formRules';
 import { referenceKeyOf, useBeneficiaryChecks } from './useBeneficiaryChecks';
+
+/** In milliseconds. */
+const LONGEST_OPTIONAL_CHECK = 10_000;
 
 const usePaymentEntries = (initial: PaymentOrder) => {
   const { showErrorMessage } = useErrorMessages();
@@ -54,25 +58,31 @@ const usePaymentEntries = (initial: PaymentOrder) => {
     if (isRTGS && !fastPaymentOptionIsAvailable(latest.current, checked)) update({ isRTGS: false });
   };
 
-  /** Has the bank check the account and the reference. Undefined when either has changed in the meantime. */
-  const verify = async (bankOfAction = directBank) => {
+  /**
+   * Has the bank check the account and the reference. Undefined when either has changed in the meantime.
+   * `isOptional`: without the check, the bank itself refuses what is wrong.
+   */
+  const verify = async (bankOfAction = directBank, { isOptional = false } = {}) => {
     const { beneficiaryAccount } = latest.current;
     const accountNumber = normalizeAccountNumber(beneficiaryAccount.accountNumber);
     update({ beneficiaryAccount: { ...beneficiaryAccount, accountNumber } });
     const checked = latest.current;
     settled.current = checked;
-    const result = await check(checked, bankOfAction);
+    const checking = check(checked, bankOfAction);
+    const result = await (isOptional
+      ? Promise.race([checking, wait(LONGEST_OPTIONAL_CHECK).then((): Awaited<typeof checking> => ({}))])
+      : checking);
     if (referenceKeyOf(latest.current) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped')
       return;
     if (result.bank) dropUnavailableUrgentPayment(result.bank);
-    const { failure } = result;
+    const failure = isOptional ? undefined : result.failure;
     if (failure) showErrorMessage(failure.message ?? unlessUnknown(failure, undefined));
     else if (result.bank && !result.message)
       replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, latest.current));
     // A refused reference number stops only the first press. After the second, the bank decides.
     const isNewRefusal = result.refusal && result.refusal !== refusedReference;
     return {
-      isValid: !result.message && !isNewRefusal && !result.failure,
+      isValid: !result.message && !isNewRefusal && !failure,
       isForeign: !result.failure && needsInternetBank(latest.current, result.bank),
       mayBeUrgent: fastPaymentOptionIsAvailable(latest.current, result.bank),
     };

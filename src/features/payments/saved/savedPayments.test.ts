@@ -33,3 +33,14 @@ test('a saved payment offers no date, number or urgency, which the bank doesn’
   await control('Save');
   await notSee('More choices', { within: 0.1 });
 });
+
+test('a saved payment is changed while the bank can’t check accounts', async () => {
+  const { bank } = await openApp({ route: ['paymentsTab'] });
+  bank.fail('validateBankData');
+  await press('Saved payments');
+  await press('Change: Joogatund');
+  await type('Amount', '41');
+  await press('Save');
+  await see(/41,00/);
+  expect(bank.sent('modifyPredefinedPayment')).toHaveLength(1);
+});
