@@ -5,7 +5,10 @@ import { FindOwnAliasesDocument } from './accountAliases.generated';
 
 /** The phone numbers linked to the customer's accounts. */
 export const useAccountAliases = () => {
-  const ibans = useAccountsSelector().map(({ accountNumber }) => accountNumber);
+  // Sorted: the default account leads the list, and another order would be another question.
+  const ibans = useAccountsSelector()
+    .map(({ accountNumber }) => accountNumber)
+    .sort();
   return useBankQuery(FindOwnAliasesDocument, {
     variables: { aliasFindRequest: { ibans } },
     select: (data) => data.findOwnAliases,

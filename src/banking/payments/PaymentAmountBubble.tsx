@@ -41,5 +41,5 @@ export const PaymentAmountBubble = ({ icon, direction, upperText, lowerText, err
 const styles = StyleSheet.create({
   place: { alignItems: 'center', marginBottom: Sizing.spacer.small },
   lower: { maxWidth: '80%' },
-  error: { alignSelf: 'stretch' },
+  error: { alignSelf: 'stretch', justifyContent: 'center' },
 });

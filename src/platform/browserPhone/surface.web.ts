@@ -10,11 +10,17 @@ const styles = `
   border-radius: 28px 28px 0 0; background: #f7f7fa; color: #1c1b1f; font: 16px/1.4 system-ui, sans-serif; }
 .phone-sheet::backdrop { background: rgb(0 0 0 / 50%); }
 .phone-sheet h2 { margin: 0 0 8px; font-size: 20px; }
-.phone-sheet p { margin: 0 0 16px; overflow-wrap: anywhere; }
+.phone-sheet p { margin: 0 0 16px; overflow-wrap: anywhere; white-space: pre-line; }
 .phone-sheet label { display: flex; justify-content: space-between; align-items: center; min-height: 48px; }
 .phone-sheet input { width: 24px; height: 24px; }
 .phone-sheet .phone-buttons { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; }
 .phone-sheet .phone-chief { background: #0b57d0; color: #fff; }
+@media (prefers-color-scheme: dark) {
+  .phone-sheet { background: #2b2930; color: #e6e1e5; }
+  .phone-sheet button { color: #a8c7fa; }
+  .phone-sheet button:focus-visible { outline-color: #a8c7fa; }
+  .phone-sheet .phone-chief { background: #a8c7fa; color: #062e6f; }
+}
 .phone-notifications { position: fixed; inset: 0 0 auto; z-index: 2147483647; padding: 8px; pointer-events: none; }
 .phone-notification { display: flex; align-items: center; margin-bottom: 8px; border-radius: 20px; background: #fff;
   box-shadow: 0 2px 12px rgb(0 0 0 / 30%); pointer-events: auto; }

@@ -61,5 +61,5 @@ export const useErrorProps = () => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginVertical: Sizing.spacer.small, paddingHorizontal: Sizing.spacer.base },
-  message: { flex: 1, marginLeft: Sizing.spacer.extraSmall },
+  message: { flexShrink: 1, marginLeft: Sizing.spacer.extraSmall },
 });

@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
     alignItems: IS_TINY ? 'stretch' : 'center',
     justifyContent: 'space-between',
     paddingVertical: Sizing.spacer.medium,
-    paddingHorizontal: Sizing.spacer.mediumBase,
+    paddingHorizontal: Sizing.spacer.base,
   },
   image: { flexGrow: 0, flexShrink: 0, paddingRight: Sizing.spacer.medium },
   texts: { flex: 1, minHeight: 44, justifyContent: 'center' },

@@ -69,7 +69,7 @@ test.each([
 });
 
 test('home and payments start from the default account, and from another as soon as that is the default', async () => {
-  await openApp({
+  const { bank } = await openApp({
     prepare: ({ bank }) => {
       const { everyday, rainyDay } = bank.world.cast.kadri.accounts;
       Object.assign(everyday, { isDefault: false });
@@ -84,8 +84,11 @@ test('home and payments start from the default account, and from another as soon
   await press('Settings');
   await press('Current accounts');
   await press(/Igapäevane/);
+  await see('Linked phone number');
+  bank.hold('findOwnAliases');
   await press(/^Default account/);
   await wait(1000);
+  await see('Linked phone number', { within: 0 });
   await pressBackKey();
   await pressBackKey();
   await pressBackKey();

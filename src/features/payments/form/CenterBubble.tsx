@@ -103,7 +103,7 @@ export const CenterBubble = ({ entries, missing, recipientCanBeUpdated, onCurren
 
   return (
     <View style={styles.block}>
-      <WithFieldError error={getMistake(shownAmount) ?? error}>
+      <WithFieldError error={getMistake(shownAmount) ?? error} style={styles.error}>
         <PaymentBubble name={beneficiaryName} newReceiver={recipientCanBeUpdated}>
           <CurrencySelect
             value={amount.currency}
@@ -140,6 +140,7 @@ const styles = StyleSheet.create({
     paddingLeft: Sizing.spacer.small,
   },
   pressed: { opacity: 0.5 },
+  error: { justifyContent: 'center' },
   block: { alignSelf: 'center', marginVertical: Sizing.spacer.small },
   balance: { minHeight: MIN_TOUCH_SIZE, maxWidth: '80%', paddingTop: Sizing.spacer.small },
 });

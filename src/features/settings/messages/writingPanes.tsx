@@ -25,11 +25,12 @@ interface FieldProps extends Omit<BareInputProps, 'style'> {
 /** Not `FormInput`, which trims its text and submits on Enter: a message keeps its line breaks. */
 const MessageField = ({ label, error, ...input }: FieldProps) => {
   const [isFocused, setFocused] = useState(false);
-  const { textIconPrimary, textFormPlaceholder, borderFormFocus } = useTheme().colorThemeTokens;
+  const { textIconPrimary, textFormPlaceholder, borderFormFocus, errorContent } = useTheme().colorThemeTokens;
+  const borderColor = isFocused ? borderFormFocus : 'transparent';
   return (
     <View>
       <WithFieldError error={error}>
-        <Paper style={[styles.card, { borderColor: isFocused ? borderFormFocus : 'transparent' }]}>
+        <Paper style={[styles.card, { borderColor: error ? errorContent : borderColor }]}>
           <Text aria-hidden variant="P12" tone={isFocused ? 'interactive' : 'secondary'} style={styles.label}>
             {label}
           </Text>
