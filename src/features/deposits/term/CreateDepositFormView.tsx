@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
-import { type AutomaticRenewal, DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
+import { AutomaticRenewal, DEPOSIT_TYPE, InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
@@ -41,14 +41,18 @@ export const CreateDepositFormView = ({
     variables: { depositType: DEPOSIT_TYPE },
     select: (data) => data.getDepositParameters?.depositSignDates?.length,
   });
-  const [activationDate, setActivationDate] = useState(nowInModelFormat);
-  const [account, setAccount] = useLinkedAccount();
-  const [renewal, setRenewal] = useState<AutomaticRenewal>();
-  const [name, setName] = useState('');
+  const [activationDate, setActivationDate] = useState(params?.activationDate ?? nowInModelFormat());
+  const [account, setAccount] = useLinkedAccount(params?.accountNumber);
+  const [chosenRenewal, setRenewal] = useState(params?.automaticProlongation);
+  const [name, setName] = useState(params?.shortName ?? '');
   const openRenewalModal = useOpenRenewalModal();
   const { showDialog } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
+  // Interest that is paid monthly can't be added to the deposit.
+  const isRenewable =
+    chosenRenewal !== AutomaticRenewal.INTEREST || params?.frequency !== InterestPaymentFrequency.MONTHLY;
+  const renewal = isRenewable ? chosenRenewal : undefined;
   const mustHaveFunds = activationDate <= useToday();
   const lacksFunds = mustHaveFunds && account && !hasFunds(account, params?.amount ?? 0);
   const missing = useMissing({
@@ -83,6 +87,13 @@ export const CreateDepositFormView = ({
     if (chosen) setRenewal(chosen);
   };
 
+  const choices = {
+    activationDate,
+    accountNumber: account?.accountNumber,
+    automaticProlongation: renewal,
+    shortName: name,
+  };
+
   const proceed = missing.guard(() => {
     if (!account || !renewal) return;
     track('New Term deposit 2nd step Next button clicked');
@@ -102,8 +113,8 @@ export const CreateDepositFormView = ({
   return (
     <CreationStep
       step={2}
-      onBack={() => navigation.goBack()}
-      hasEntries={name !== ''}
+      // Whoever goes back to correct the amount finds the rest as they left it.
+      onBack={() => navigation.popTo('CreateDeposit', { choices }, { merge: true })}
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.continue')}
