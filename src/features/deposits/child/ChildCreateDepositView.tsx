@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type DepositOpeningOption, DepositTypeCode } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
+import { useProfileSelector } from '@/core/store/selectors';
 import { noop } from '@/core/values';
 import { AccountSelector, useLinkedAccount } from '@/features/deposits/AccountSelector';
 import { useShowPeriodInfoModal } from '@/features/deposits/agreement/DepositAgreementDetails';
@@ -64,6 +65,7 @@ interface FormProps {
 const Form = ({ option, onOptionChange }: FormProps) => {
   const [account, setAccount] = useLinkedAccount();
   const [name, setName] = useState('');
+  const { customerName } = useProfileSelector();
   const showPeriodInfo = useShowPeriodInfoModal('New');
   const { t } = useTranslation();
 
@@ -75,6 +77,7 @@ const Form = ({ option, onOptionChange }: FormProps) => {
   return (
     <Screen
       title={t('childDeposit.title')}
+      details={customerName}
       backDisabled={isRunning}
       contentStyle={styles.content}
       footer={

@@ -23,6 +23,7 @@ test.each([
   const { bank, person } = await openApp({ as: 'Rein', profile: 'Maarja Kaasik', route: ['moreTab'] });
   await press("Open: Children's deposit");
   await see('Starting capital 25,00 EUR');
+  await see('Maarja Kaasik');
   await type('Deposit name (optional)', 'Ülikool');
   const isCreated = operation !== 'initiateDepositV2';
   const report = vi.spyOn(analytics, 'registerMatomoEvent');

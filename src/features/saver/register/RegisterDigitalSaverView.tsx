@@ -18,7 +18,7 @@ import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
 import { failure } from '@/core/graphql/request';
 import type { BankAccount } from '@/core/store/profileRecords';
-import { useAccountsEurSelector } from '@/core/store/selectors';
+import { useAccountsEurSelector, useProfileSelector } from '@/core/store/selectors';
 import { useReturnToDeposits } from '@/features/deposits/useReturnToDeposits';
 import { WithOffer } from '@/features/deposits/WithOffer';
 import { hasRule } from '@/features/saver/rule/savingRule';
@@ -38,6 +38,7 @@ const Registration = () => {
   const [name, setName] = useState('');
   const [choices, setChoices] = useState<Choices>({});
   const [chosenAccount, setChosenAccount] = useState<BankAccount>();
+  const { customerName } = useProfileSelector();
   const accounts = useAccountsEurSelector();
   const returnToDeposits = useReturnToDeposits();
 
@@ -74,6 +75,7 @@ const Registration = () => {
   return (
     <Screen
       title={t('digitalSaver.overview.title')}
+      details={customerName}
       onBack={step === Step.ADD_NAME ? undefined : stepBack}
       hasEntries={step === Step.ADD_NAME && (name !== '' || Object.keys(choices).length > 0)}
       backDisabled={isRunning}
