@@ -5,7 +5,9 @@ import { createListeners } from './listeners';
 import { log } from './values';
 import { wait } from './wait';
 
+/** In milliseconds, as all of these. */
 const RETRY_DELAY = 2000;
+const REPLACED_DELAY = 60_000;
 const OVERDUE_AFTER = 4000;
 const SILENT_AFTER = 20_000;
 
@@ -16,8 +18,27 @@ let isReplaced = false;
 
 /** The server drops a version's scripts when it gets the next version. */
 const checkVersion = async () => {
-  isReplaced = await downloadUpdate();
-  notify();
+  try {
+    isReplaced = await downloadUpdate();
+    notify();
+  } catch (error) {
+    log(error);
+  }
+  failures.notify();
+};
+
+/** Shared by all scripts that are still to come. */
+let pause: Promise<void> | undefined;
+
+/** Resolves when scripts may be requested again. */
+const pauseLoading = async () => {
+  void checkVersion();
+  await wait(RETRY_DELAY);
+  while (isReplaced) {
+    await wait(REPLACED_DELAY);
+    await checkVersion();
+  }
+  pause = undefined;
 };
 
 type Trouble = 'silence' | 'failure';
@@ -43,10 +64,8 @@ export const loadWithRetry = async <Module>(load: () => Promise<Module>): Promis
     } catch (error) {
       log(error);
       report('failure');
-      do {
-        void checkVersion().catch(log).finally(failures.notify);
-        await wait(RETRY_DELAY);
-      } while (isReplaced);
+      pause ??= pauseLoading();
+      await pause;
     }
   }
 };

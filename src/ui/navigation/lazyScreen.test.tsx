@@ -58,14 +58,17 @@ test('a new version ends the tries for the old one, and is loaded only once no p
   await press('Update');
   expect(restart).toHaveBeenCalledOnce();
 
+  void lazyScreen(load).prefetch();
   load.mockClear();
-  await wait(10_000);
+  check.mockClear();
+  await wait(190_000);
   expect(load).not.toHaveBeenCalled();
+  expect(check, 'once a minute, for both').toHaveBeenCalledTimes(3);
 
   // As after a deployment that was taken back.
   check.mockResolvedValue(false);
   load.mockResolvedValue(() => <Text>Loaded</Text>);
-  await see('Loaded');
+  await see('Loaded', { within: 60 });
   expect(isScriptOverdue()).toBe(false);
 });
 
