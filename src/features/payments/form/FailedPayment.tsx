@@ -1,7 +1,6 @@
 // A failed payment, for whoever can't pay it again.
 import { StyleSheet } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
-import { FailureButton } from '@/banking/payments/FailureButton';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { PaymentConfirmationPane } from '@/banking/payments/PaymentConfirmationPane';
 import { mayCancel } from '@/banking/payments/paymentLists';
@@ -26,10 +25,10 @@ export const FailedPayment = ({ payment }: { payment: PaymentOrder }) => {
   return (
     <Screen
       title={t('automatedPayments.failureDetails.title')}
-      right={payment.failureMessage ? <FailureButton message={payment.failureMessage} /> : null}
       contentStyle={styles.content}
       footer={<PaymentCancelButton payment={payment} secondaryButton shouldNavigateBack />}
     >
+      {payment.failureMessage ? <YellowNotification text={payment.failureMessage} /> : null}
       <YellowNotification text={t(reasonOf(payment, payer))} />
       <PaymentConfirmationPane
         // It was made due today for the form. Here its own day counts.

@@ -1,6 +1,5 @@
 // Enters a payment, pays a failed one again, or changes one that waits for its confirmation.
 import { useState } from 'react';
-import { FailureButton } from '@/banking/payments/FailureButton';
 import type { PaymentRequest } from '@/banking/payments/orderModel';
 import { isAutomated } from '@/banking/payments/paymentRecords';
 import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
@@ -91,7 +90,6 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
     <PaymentFormScreen
       started={started}
       missing={missing}
-      right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : null}
       hasEntries={hasChanges || waitingNotice !== undefined}
       leaveQuestion={{ ...leaveQuestion, details: waitingNotice?.details ?? leaveQuestion.details }}
       recipient={

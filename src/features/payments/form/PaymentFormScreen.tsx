@@ -7,6 +7,7 @@ import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { LoadingFailed } from '@/ui/feedback/LoadingFailed';
+import { YellowNotification } from '@/ui/feedback/Notification';
 import { FieldError } from '@/ui/form/FieldError';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
@@ -16,8 +17,7 @@ import { hasNonIbanAccount, mayPayFrom, needsInternetBank, withPayer } from './f
 import type { MissingInPayment } from './useMissingInPayment';
 import type { StartedEntries } from './usePaymentEntries';
 
-interface Props
-  extends Pick<ComponentProps<typeof Screen>, 'hasEntries' | 'leaveQuestion' | 'right' | 'footer'> {
+interface Props extends Pick<ComponentProps<typeof Screen>, 'hasEntries' | 'leaveQuestion' | 'footer'> {
   started: StartedEntries;
   missing: MissingInPayment;
   /** The recipient's fields, or who it is. */
@@ -75,6 +75,7 @@ export const PaymentFormScreen = ({
       {...screen}
     >
       <FieldError ref={payer} error={payerError} />
+      {order.failureMessage ? <YellowNotification text={order.failureMessage} /> : null}
       {recipient}
       <CenterBubble
         entries={entries}

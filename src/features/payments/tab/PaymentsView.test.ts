@@ -132,7 +132,6 @@ test("a failed payment shows the reason, is paid again, and leaves the list and 
   await openApp({ as: 'Tiit', route: ['paymentsTab'] });
 
   await press('Autosalong Lootsi OÜ');
-  await press('Payment failed');
   await see('There was not enough money in the account.');
   await type('Amount', '9');
   await press('Pay');
@@ -346,8 +345,7 @@ test('a payment that comes without all or most of its fields does not keep the o
   await navigate('paymentsTab');
   await press(/^Needs your attention: /);
   await press('Autosalong Lootsi OÜ');
-  await press('Payment failed');
-  await press('Close');
+  await see('There was not enough money in the account.');
   await navigate('PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION });
   await press(/^Korteriühistu Posti 11, /);
   await press(/^Confirm selected/);
