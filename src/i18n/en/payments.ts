@@ -119,7 +119,8 @@ export const payments = {
       'The payment that this one replaces may still be waiting on the Payments page. Cancel it there.',
     requestEntered: {
       title: 'You entered a payment for this request on {{date}}.',
-      details: 'It may be paid already, or wait on the Payments page. Enter another one?',
+      details:
+        'It may be paid already, or wait on the Payments page of the profile in which you entered it. Enter another one?',
     },
     requestGone: {
       title: 'This money request is no longer there.',

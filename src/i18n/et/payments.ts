@@ -116,7 +116,8 @@ export const payments = {
     replacedStays: 'Asendatud makse võib maksete lehel endiselt kinnitust oodata. Tühista see seal.',
     requestEntered: {
       title: 'Oled selle maksepalve järgi makse sisestanud {{date}}.',
-      details: 'See võib olla juba makstud või oodata maksete lehel kinnitust. Kas sisestad veel ühe?',
+      details:
+        'See võib olla juba makstud või oodata kinnitust selle profiili maksete lehel, kus selle sisestasid. Kas sisestad veel ühe?',
     },
     requestGone: {
       title: 'Seda maksepalvet enam ei ole.',
