@@ -47,6 +47,31 @@ test.each([
   expect(getConfirmButtonLabel(selection, t)).toMatch(label);
 });
 
+test('whoever signs second sees which payments have the first signature, and so are paid by theirs', async () => {
+  await openApp({
+    as: 'Anu',
+    route: ['PaymentsBulkConfirmation', { status: Status.WAITING_FOR_CONFIRMATION }],
+    prepare: ({ person }) => {
+      for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer)))
+        if (order.beneficiaryName === 'Pilveruum OÜ') order.signers = [];
+    },
+  });
+  await control(/^Saeveski Laud AS .*Waiting for second confirmation/);
+  await control(/^Pilveruum OÜ (?!.*second confirmation)/);
+});
+
+test('a failed payment that carries a signature does not wait for a second one', async () => {
+  await openApp({
+    as: 'Tiit',
+    route: ['PaymentsBulkConfirmation', { status: Status.OPERATION_REVOKED }],
+    prepare: ({ bank: { world }, person }) => {
+      for (const order of ordersAt(world.cast.tiit.customer, 'failed')) order.signers = [person];
+    },
+  });
+  await see('Autosalong Lootsi OÜ');
+  await notSee(/second confirmation/);
+});
+
 test('a filtered bulk is signed once and partly fails', async () => {
   const { bank } = await openBulk();
   await press('All accounts');

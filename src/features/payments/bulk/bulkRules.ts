@@ -81,12 +81,20 @@ export const detailLines = (
   { isExpanded, userName }: { isExpanded: boolean; userName: string },
   t: Translate,
 ) => {
-  const { clazz, valueDate, description, channelName, beneficiaryReference } = payment;
+  const { clazz, valueDate, description, channelName, beneficiaryReference, state } = payment;
   const day = formatDate(valueDate);
+  const signature =
+    state?.signedByName && !hasFailed(payment)
+      ? t('paymentsView.list.statusLabel.waitsForSecondApproval')
+      : '';
   if (clazz === PaymentClass.EBILL && valueDate)
-    return [shortenedDescription(`${t('paymentsView.eBillsAndRecurring.notPaidPrefix')} ${day}`)];
+    return [
+      shortenedDescription(`${t('paymentsView.eBillsAndRecurring.notPaidPrefix')} ${day}`),
+      signature,
+    ].filter(Boolean);
   const lines = [
     shortenedDescription(description) || beneficiaryReference,
+    signature,
     authorLine(payment, userName, t),
   ].filter(Boolean);
   if (!description) return lines;
