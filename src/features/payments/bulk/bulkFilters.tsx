@@ -72,6 +72,7 @@ export const AccountFilterTitle = ({ title, account, payments, onSelect }: Accou
         selectedId={tagOf(account)}
         onSelect={({ data }) => onSelect(data)}
         onClosed={() => setOpen(false)}
+        titleRowNumberOfLines={2}
       />
     </View>
   );
