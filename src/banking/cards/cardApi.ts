@@ -1,6 +1,6 @@
 // The card operations that several features call.
 import { refuseUnreadable } from '@/banking/unreadable';
-import { withLatest } from '@/core/changes/sentChanges';
+import { withLatest } from '@/core/changes/withLatest';
 import { CardClass, type CardStatus, LoanRepaymentMode } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';

@@ -1,7 +1,7 @@
 // Changes deposits. The functions return outcomes, and show nothing.
 
 import { refuseUnreadable } from '@/banking/unreadable';
-import { withLatest } from '@/core/changes/sentChanges';
+import { withLatest } from '@/core/changes/withLatest';
 import { type CalendarDay, nowInModelFormat } from '@/core/dates';
 import type { Bank, BankReader } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';

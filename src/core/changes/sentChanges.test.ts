@@ -10,8 +10,9 @@ import { loadProfiles, selectProfile } from '@/core/store/profile';
 import { dispatch, getState } from '@/core/store/store';
 import { type BankChange, concludes, declareChange, drafts, ends, makes, sets } from './change';
 import { endDoubts, noteRefused, type PaymentName, restartDoubts } from './doubts';
-import { findDecision, withLatest } from './sentChanges';
+import { findDecision } from './sentChanges';
 import { beginWait, endWait, isOverdue, RESPONSE_DEADLINE, type Wait } from './waits';
+import { withLatest } from './withLatest';
 
 type Sent = { name: string; id?: string; variables: object; answer: (data: object | 'lost') => void };
 let sent: Sent[];

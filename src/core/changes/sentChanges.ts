@@ -1,8 +1,7 @@
 // The changes of this session. Whoever asks for the same again, while the first has no answer, gets that one's
 // outcome. Changes of one record are made one after another.
 
-import type { Bank } from '@/core/graphql/bank';
-import { type Failure, failure, type Outcome } from '@/core/graphql/request';
+import { type Failure, failure } from '@/core/graphql/request';
 import { onSignOut } from '@/core/store/onSignOut';
 import { deepEqual } from '@/core/values';
 import { captureException } from '@/platform/errorReports';
@@ -185,32 +184,10 @@ export const sendChange = async <Value>(requested: RequestedChange, wait: Wait, 
 };
 
 /** Whether the user's own change has given the record another version since. */
-const isOutdated = async (version: string | null | undefined) => {
+export const isOutdated = async (version: string | null | undefined) => {
   const last = changes.findLast(
     (change) => version && change.version === version && (change.outcome?.ok || isLost(change)),
   );
   // Without an answer it has to be looked up: the new version may be another phone's.
   return Boolean(last && (last.outcome?.ok || (await last.findMade?.())));
 };
-
-interface Shown<Item> {
-  record: RecordId;
-  shown: Item;
-  /** The version that is shown. */
-  version: string | null | undefined;
-  reload: () => Promise<Outcome<Item>>;
-}
-
-/**
- * Edits a record once the user's earlier changes of it have ended, starting from their result. If another
- * phone has changed it, the bank refuses the edit, which names the version that the user has seen.
- */
-export const withLatest = <Item, Result>(
-  bank: Bank,
-  { record, shown, version, reload }: Shown<Item>,
-  edit: (latest: Item) => Promise<Result>,
-) =>
-  bank.inTurn(record, async () => {
-    const latest = (await isOutdated(version)) ? await reload() : { ok: true as const, data: shown };
-    return latest.ok ? edit(latest.data) : latest;
-  });

@@ -1,5 +1,5 @@
 import { type Errors, isUnreadable, markUnreadable, refuseUnreadable } from '@/banking/unreadable';
-import { withLatest } from '@/core/changes/sentChanges';
+import { withLatest } from '@/core/changes/withLatest';
 import type { CustomerType } from '@/core/enumerations';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';

@@ -10,7 +10,7 @@ import {
 } from '@/banking/cards/cardApi';
 import { cardChangeName } from '@/banking/cards/cardTexts';
 import { useAction } from '@/banking/requests/useAction';
-import { withLatest } from '@/core/changes/sentChanges';
+import { withLatest } from '@/core/changes/withLatest';
 import { LoanRepaymentMode } from '@/core/enumerations';
 import type { Bank, BankReader } from '@/core/graphql/bank';
 import { type Amount, decimalOf, isPositive } from '@/core/money/amount';

@@ -1,7 +1,7 @@
 import { type AccountReference, allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
 import { mapPaymentToInputPayment } from '@/banking/payments/paymentRecords';
 import { markUnreadable } from '@/banking/unreadable';
-import { withLatest } from '@/core/changes/sentChanges';
+import { withLatest } from '@/core/changes/withLatest';
 import { Events } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import type { Outcome } from '@/core/graphql/request';

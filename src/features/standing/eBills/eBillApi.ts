@@ -1,7 +1,7 @@
 // Reads and changes e-bill agreements. The changes return outcomes and show nothing.
 import { markUnreadable } from '@/banking/unreadable';
 import { endDoubts } from '@/core/changes/doubts';
-import { withLatest } from '@/core/changes/sentChanges';
+import { withLatest } from '@/core/changes/withLatest';
 import { nowInModelFormat } from '@/core/dates';
 import { Events } from '@/core/events';
 import type { Bank, BankReader } from '@/core/graphql/bank';

@@ -7,7 +7,7 @@ import {
 } from '@/banking/standing/regularPayments';
 import { GetRegularPaymentAgreementsDocument } from '@/banking/standing/regularPayments.generated';
 import { refuseUnreadable } from '@/banking/unreadable';
-import { withLatest } from '@/core/changes/sentChanges';
+import { withLatest } from '@/core/changes/withLatest';
 import type { Bank, BankReader } from '@/core/graphql/bank';
 import { deepEqual } from '@/core/values';
 import type { SignRequest } from '@/features/signing/signSession';
