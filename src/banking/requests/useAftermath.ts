@@ -12,7 +12,7 @@ import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { isAnyUnasked } from '@/ui/navigation/unasked';
-import { unlessUnknown } from './unlessUnknown';
+import { unlessUnknown, withReason } from './unlessUnknown';
 
 /** In milliseconds: a change sent longer ago than this was sent "earlier". */
 const LONGEST_MINUTE_AGO = 100_000;
@@ -42,7 +42,7 @@ export const useAftermath = () => {
   const { showToast } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { confirm } = useDialogs();
-  const { t, translateMessage } = useTranslation();
+  const { t } = useTranslation();
 
   const callChange = (name: ChangeName = t('aftermath.unnamed')) =>
     typeof name === 'string' ? name : t('aftermath.money', name);
@@ -52,8 +52,7 @@ export const useAftermath = () => {
     const kind = kindOf(change, aftermath);
     if (kind === 'made' && typeof name === 'object') return t('aftermath.moved', name);
     const reason = aftermath.kind === 'refused' ? aftermath.reason : undefined;
-    const text = t(`aftermath.${textOf(kind, { name, reason })}`, { name: callChange(name) });
-    return reason ? `${text}\n${translateMessage(reason)}` : text;
+    return withReason(t(`aftermath.${textOf(kind, { name, reason })}`, { name: callChange(name) }), reason);
   };
 
   /** `customerName`: whose change it was, if the user has switched to another customer since. */

@@ -12,7 +12,7 @@ import type { CalendarDay } from '@/core/dates';
 import type { Bank } from '@/core/graphql/bank';
 import { failure, type Outcome } from '@/core/graphql/request';
 import type { SignObject, StartSigning } from '@/features/signing/signSession';
-import { signingFailureMessages, useSigning } from '@/features/signing/useSigning';
+import { reasonOf, useSigning } from '@/features/signing/useSigning';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import {
@@ -34,11 +34,7 @@ export const useDepositSigning = () => {
     // A sign-out cancels the signing too, and needs no message.
     if (!(await whenClosed())) return failure('dropped');
     if (outcome.status === 'cancelled') return failure('refused', failureText);
-    const isExplained = outcome.reason !== 'notStarted' && outcome.reason !== 'other';
-    return failure(
-      'refused',
-      outcome.message ?? (isExplained ? signingFailureMessages[outcome.reason] : failureText),
-    );
+    return failure('refused', reasonOf(outcome) ?? failureText);
   };
 
   /** A new agreement, or a changed one. `startDate` is the day on which a new one begins: today, unless given. */

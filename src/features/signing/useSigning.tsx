@@ -41,6 +41,10 @@ export const signingFailureMessages = {
   other: 'errors.technical',
 } as const satisfies Record<FailureReason, TextKey>;
 
+/** Why a signature has failed, in the user's language. Undefined where nobody knows. */
+export const reasonOf = ({ reason, message = signingFailureMessages[reason] }: SigningFailure) =>
+  message === 'errors.technical' ? undefined : translateMessage(message);
+
 /**
  * Signing again can't help somebody the bank doesn't recognise, may repeat what the bank has done, and would be for
  * terms that nobody has read.

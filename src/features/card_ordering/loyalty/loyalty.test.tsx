@@ -121,7 +121,7 @@ describe('the application', () => {
     await submitPage(app, 'previewApplication');
     await app.phoneAnswers('refuse');
     await press(SIGN);
-    await see('Technical error');
+    await see('Signing cancelled by user.');
     await notSee('The agreement has been signed.');
   });
 
@@ -130,7 +130,7 @@ describe('the application', () => {
       'signOVCard',
       { signOVCard: { status: 'ERROR', sessionCode: null, verificationCode: null, containerId: null } },
     ],
-    ['getOVSignStatus', { getOVSignStatus: { status: 'OK', message: 'SIGNING_USER_REFUSED' } }],
+    ['getOVSignStatus', { getOVSignStatus: { status: 'OK', message: 'SIGNING_FAILED' } }],
     [
       'getAppProfileOvContract',
       {

@@ -8,7 +8,7 @@ import { useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { noop } from '@/core/values';
 import { type SignObject, SignStatus } from '@/features/signing/signSession';
-import { useSigning } from '@/features/signing/useSigning';
+import { reasonOf, useSigning } from '@/features/signing/useSigning';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
@@ -63,10 +63,11 @@ export const useOvContractSigning = (closeSheet: () => void) => {
       // After a failure too: the contract may have been concluded while the poll's responses were lost.
       const contract = await getOvContract(bank);
       if (contract.ok) await endDoubts([loyaltyContractOf(personalCode)]);
+      const reason = signing.status === 'failed' ? reasonOf(signing) : undefined;
       const isUnknown = !contract.ok && (contract.error.kind === 'network' || contract.error.graphQLErrors);
       if (isUnknown || (signing.status === 'failed' && !(contract.ok && isInForce(contract.data)))) {
         closeSheet();
-        return showErrorMessage(isUnknown ? 'errors.outcomeUnknown' : undefined);
+        return showErrorMessage(isUnknown ? 'errors.outcomeUnknown' : reason);
       }
       if (!contract.ok) return contract;
       registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.OV).catch(noop);

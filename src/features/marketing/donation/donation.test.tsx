@@ -66,6 +66,15 @@ test('a late enrolment leaves the user on the screen that they have gone on to',
   expect(currentRoute()).toMatchObject({ name: 'AccountDetails' });
 });
 
+test('a refused enrolment says why until it has been read', async () => {
+  const { bank } = await openApp({ as: 'Priit', route: ['Charity'] });
+  bank.refuse('initiateCharityAgreement', { localizedMessage: 'Your card is blocked.' });
+  await acceptConditions();
+  await see(/^Failed to join the ‘Kilvaru’ programme\.\s+Your card is blocked\./);
+  await wait(30_000);
+  await see(/Your card is blocked\./);
+});
+
 test('a signing without an agreement number sends nothing', async () => {
   const { bank } = await openApp({ as: 'Priit', route: ['Charity'] });
   bank.edit('signZormAgreement', (data) => {

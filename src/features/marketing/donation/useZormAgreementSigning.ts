@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { unlessUnknown } from '@/banking/requests/unlessUnknown';
+import { unlessUnknown, withReason } from '@/banking/requests/unlessUnknown';
 import { useAction } from '@/banking/requests/useAction';
 import { failure } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
@@ -53,8 +53,12 @@ export const useZormAgreementSigning = () => {
       if (!outcome.ok) {
         if (outcome.error.kind === 'dropped') return;
         void showToast(
-          unlessUnknown(outcome.error, t('charity.zormelin.agreementFailure')),
+          unlessUnknown(
+            outcome.error,
+            withReason(t('charity.zormelin.agreementFailure'), outcome.error.message),
+          ),
           ToastStyle.ERROR,
+          { autoClose: false },
         );
         track('Failed to activate Kilvaru');
         return;

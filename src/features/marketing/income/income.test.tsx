@@ -100,9 +100,9 @@ test('an edit that is given up returns to what was last confirmed', async () => 
 
 test('after a refused submission the sheet reopens with its entries, and is signed again', async () => {
   const { bank } = await openSheet();
-  bank.answer('sendWageReferralStatement', { sendWageReferralStatement: false }, { once: true });
+  bank.refuse('sendWageReferralStatement', { localizedMessage: 'The employer is unknown.', once: true });
   await signForEmployer();
-  await see('Submission of application for income redirection unsuccessful.');
+  await see(/Submission of application for income redirection unsuccessful\.\s+The employer is unknown\./);
   await press('Close');
 
   expect(await field('E-mail')).toHaveProperty('value', EMPLOYER);

@@ -2,6 +2,7 @@
 
 import BanknoteIcon from 'lucide/dist/esm/icons/banknote.mjs';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { withReason } from '@/banking/requests/unlessUnknown';
 import { useAction } from '@/banking/requests/useAction';
 import { UserPermission } from '@/core/enumerations';
 import type { Bank } from '@/core/graphql/bank';
@@ -80,7 +81,8 @@ export const useIncomeOvertakeAdvertisement = () => {
       showErrorMessage('errors.outcomeUnknown');
     } else if (outcome.error.kind !== 'dropped') {
       track('Failed to send redirection of income application ');
-      showErrorMessage('incomeOvertake.sheet.application.signing.sendingFailed', { onClosed: returnToSheet });
+      const text = t('incomeOvertake.sheet.application.signing.sendingFailed');
+      showErrorMessage(withReason(text, outcome.error.message), { onClosed: returnToSheet });
     }
   };
 

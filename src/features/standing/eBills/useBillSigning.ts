@@ -1,5 +1,5 @@
 import type { Bank } from '@/core/graphql/bank';
-import { useSigning } from '@/features/signing/useSigning';
+import { reasonOf, useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
@@ -21,7 +21,7 @@ export const useBillSigning = (failureTitle: string) => {
     if (outcome.status === 'signed') return outcome.containerId;
     if (outcome.status === 'cancelled' || usesDefaultMessage(outcome)) return undefined;
     const wantsRetry = await confirm({
-      details: outcome.message,
+      details: reasonOf(outcome),
       showCloseButton: true,
       buttons: 'confirmOnly',
       status: 'failure',

@@ -189,6 +189,17 @@ test('a change that returns false stays on the screen, and a later cancelled sig
   expect(await control('Confirm changes')).not.toBeDisabled();
 });
 
+test('a signature that the bank refuses, or the customer, fails with the reason', async () => {
+  const { bank, phoneAnswers } = await openPane({ method: 'BIO_KEY' });
+  bank.refuse('signRlpAgreement', { localizedMessage: 'The daily limit is exceeded.', once: true });
+  await press('Muusikakool Noot');
+  await changeAmount('41');
+  await see(/Agreement change failed\s+The daily limit is exceeded\./);
+  await phoneAnswers('refuse');
+  await changeAmount('42');
+  await see(/Agreement change failed\s+Signing cancelled by user\./);
+});
+
 test('the bank refuses a change that differs from the one signed', async () => {
   const { bank } = await openPane();
   bank.tamper('modifyRegularPaymentAgreement', '41.00', '410.00');

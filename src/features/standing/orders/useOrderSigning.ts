@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
+import { withReason } from '@/banking/requests/unlessUnknown';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import type { Bank } from '@/core/graphql/bank';
-import { useSigning } from '@/features/signing/useSigning';
+import { reasonOf, useSigning } from '@/features/signing/useSigning';
 import { failureMessage, usesDefaultMessage } from '@/features/standing/signingFailure';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -19,9 +20,10 @@ export const useOrderSigning = (failureText: string) => {
       failureMessage,
     });
     if (outcome.status === 'signed') return { ...order, signatureContainerId: outcome.containerId };
-    const isUnexplained = outcome.status === 'cancelled' || !usesDefaultMessage(outcome);
-    if (isUnexplained && navigation.isFocused())
-      void showToast(failureText, ToastStyle.ERROR, { autoClose: false });
+    if (outcome.status === 'failed' && usesDefaultMessage(outcome)) return undefined;
+    const reason = outcome.status === 'failed' ? reasonOf(outcome) : undefined;
+    if (navigation.isFocused())
+      void showToast(withReason(failureText, reason), ToastStyle.ERROR, { autoClose: false });
     return undefined;
   };
 
