@@ -37,11 +37,14 @@ const matches = (row: Recipient, query: string) =>
     includesText(text ?? '', query),
   );
 
+/** An account number and a name can have the digits of a phone number, too. */
+const isPhoneNumber = (text: string) => isMobileNumberLike(text) && !/\p{L}/u.test(text);
+
 /** A typed phone number that no row has becomes a row of its own, and is returned as `unknownNumber`. */
 export const searchRecipients = (rows: readonly Recipient[], text: string, offersPhoneNumbers = true) => {
   const query = text.trim();
   const found = rows.filter((row) => matches(row, query));
-  if (found.length > 0 || !offersPhoneNumbers || !isMobileNumberLike(text))
+  if (found.length > 0 || !offersPhoneNumbers || !isPhoneNumber(text))
     return { rows: found.slice(0, MOST_ROWS) };
   const typedRow = {
     beneficiaryName: '',

@@ -45,6 +45,8 @@ test.each([
   ['\u202aEE 12\u202c', ['Marko']],
   ['5550', ['Marko']],
   ['5551 234', ['']],
+  ['EE53 9100 0000 2041 0008', []],
+  ['Posti 55-5512', []],
 ])('a search for %j finds %j', (text, names) => {
   const row = {
     beneficiaryName: 'Marko',
