@@ -4,7 +4,7 @@ import type { PaymentRequest } from '@/banking/payments/orderModel';
 import { isAutomated } from '@/banking/payments/paymentRecords';
 import { useEnteredOrder } from '@/banking/payments/useEnteredOrder';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import type { Template } from '@/features/payments/recipients/useRecipientActions';
+import { type Template, useRecipientActions } from '@/features/payments/recipients/useRecipientActions';
 import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
 import type { PaymentFormParams } from '@/features/payments/routes';
 import { ActionButtons } from './ActionButtons';
@@ -77,6 +77,10 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
     setTyped(false);
     void checkAccount();
   };
+  const recipientActions = useRecipientActions(
+    onRecipientSelect,
+    `${order.beneficiaryName} ${order.beneficiaryAccount.accountNumber}`,
+  );
 
   const onSummaryPress = () => {
     registerMatomoEvent('New payment', 'Beneficiary name/account change button click');
@@ -98,7 +102,7 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
             entries={entries}
             missing={missing}
             onAccountBlur={checkAccount}
-            onRecipientSelect={onRecipientSelect}
+            recipientActions={recipientActions}
           />
         ) : (
           <RecipientSummary

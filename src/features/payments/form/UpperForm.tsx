@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { COPIED_NUMBER_LENGTH } from '@/banking/payments/orderValidation';
 import { useCanShowPermissionsDialog } from '@/features/payments/recipients/contactsPermission';
 import { SearchablePaymentsList } from '@/features/payments/recipients/SearchablePaymentsList';
-import type { Template } from '@/features/payments/recipients/useRecipientActions';
+import type { RecipientActions } from '@/features/payments/recipients/useRecipientActions';
 import { useRecipientSearch } from '@/features/payments/recipients/useRecipientSearch';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FoundCount } from '@/ui/feedback/FoundCount';
@@ -19,14 +19,14 @@ import type { PaymentEntries } from './usePaymentEntries';
 
 interface NameListProps {
   name: string;
-  onSelect: (template: Template) => void;
+  actions: RecipientActions;
   onFocusMoved: (isInList: boolean) => void;
 }
 
 const FoundRecipients = ({
   rows,
   name,
-  onSelect,
+  actions,
   onFocusMoved,
 }: NameListProps & Pick<ReturnType<typeof useRecipientSearch>, 'rows'>) => {
   const list = useRef<ViewInstance>(null);
@@ -49,7 +49,7 @@ const FoundRecipients = ({
         rows={rows}
         value={name}
         showContactsOffer={showContactsOffer}
-        onSelect={onSelect}
+        actions={actions}
       />
     </ScrollView>
   );
@@ -65,12 +65,12 @@ interface Props {
   missing: MissingInPayment;
   onAccountBlur: () => void;
   /** Set where the known recipients that match the name are offered. */
-  onRecipientSelect?: (template: Template) => void;
+  recipientActions?: RecipientActions;
   /** More fields. */
   children?: ReactNode;
 }
 
-export const UpperForm = ({ entries, missing, onAccountBlur, onRecipientSelect, children }: Props) => {
+export const UpperForm = ({ entries, missing, onAccountBlur, recipientActions, children }: Props) => {
   const { t } = useTranslation();
   const [isTypingName, setTypingName] = useState(false);
   const { order, update, errors } = entries;
@@ -112,8 +112,8 @@ export const UpperForm = ({ entries, missing, onAccountBlur, onRecipientSelect, 
         automationId="account-number"
       />
       {children}
-      {isTypingName && order.beneficiaryName && onRecipientSelect ? (
-        <NameList name={order.beneficiaryName} onSelect={onRecipientSelect} onFocusMoved={setTypingName} />
+      {isTypingName && order.beneficiaryName && recipientActions ? (
+        <NameList name={order.beneficiaryName} actions={recipientActions} onFocusMoved={setTypingName} />
       ) : null}
     </View>
   );

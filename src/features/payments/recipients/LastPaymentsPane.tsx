@@ -18,7 +18,7 @@ import { SettingsRow } from '@/ui/lists/SettingsRow';
 import { Sizing } from '@/ui/theme/sizing';
 import { useCanShowPermissionsDialog } from './contactsPermission';
 import { SearchablePaymentsList } from './SearchablePaymentsList';
-import type { Template } from './useRecipientActions';
+import { type Template, useRecipientActions } from './useRecipientActions';
 import { useRecipientSearch } from './useRecipientSearch';
 import { useTooManyContactsModal } from './useTooManyContactsModal';
 
@@ -62,6 +62,7 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
     dispatch(selectPaymentTemplate(template));
     navigation.navigate('NewPaymentForm', { mode: 'pay' });
   };
+  const actions = useRecipientActions(onSelect, value);
 
   return (
     <ScrollView
@@ -89,7 +90,7 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
                 rows={found}
                 value={value}
                 showContactsOffer={showContactsOffer}
-                onSelect={onSelect}
+                actions={actions}
               />
             </>
           ) : (

@@ -10,18 +10,19 @@ import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { ContactsOffer } from './ContactsOffer';
 import { LastPayment, SearchTextContext } from './LastPayment';
 import { isSavedPayment, isSuggestion, type Recipient, recipientKey } from './recipientSearch';
-import { type Template, useRecipientActions } from './useRecipientActions';
+import type { RecipientActions } from './useRecipientActions';
 
 const ROW_WIDTH = SCREEN_WIDTH - 2 * Sizing.spacer.base;
 
-type RowProps = Pick<ReturnType<typeof useRecipientActions>, 'select' | 'remove'> & {
+interface RowProps {
   row: Recipient;
-  isBusy: boolean;
-};
+  actions: RecipientActions;
+}
 
-const Row = ({ row, isBusy, select, remove }: RowProps) => {
+const Row = ({ row, actions: { select, remove, busyAlias } }: RowProps) => {
   const spoken = useSpokenText();
   const canChangeSaved = useCanChangeSaved(isSuggestion(row) ? row.remitterAccount : null);
+  const isBusy = busyAlias !== '' && row.alias === busyAlias;
   const content = <LastPayment recipient={row} isBusy={isBusy} onPress={() => select(row)} />;
   if (!isSuggestion(row) || row.alias || (isSavedPayment(row) && !canChangeSaved)) return content;
   const label = `${spoken('remove')}: ${row.name || row.beneficiaryName}`;
@@ -37,31 +38,22 @@ interface Props {
   /** The search text. */
   value: string;
   showContactsOffer?: boolean;
-  onSelect: (template: Template) => void;
+  actions: RecipientActions;
   /** For the rows, without the offer above them. */
   ref?: Ref<ViewInstance>;
 }
 
-export const SearchablePaymentsList = ({ rows, value, showContactsOffer, onSelect, ref }: Props) => {
-  const { select, remove, busyAlias } = useRecipientActions(onSelect, value);
-  return (
-    <Paper style={styles.card}>
-      {showContactsOffer ? <ContactsOffer /> : null}
-      <View ref={ref}>
-        <SearchTextContext value={value}>
-          {rows.map((row) => (
-            <Row
-              key={recipientKey(row)}
-              row={row}
-              isBusy={busyAlias !== '' && row.alias === busyAlias}
-              select={select}
-              remove={remove}
-            />
-          ))}
-        </SearchTextContext>
-      </View>
-    </Paper>
-  );
-};
+export const SearchablePaymentsList = ({ rows, value, showContactsOffer, actions, ref }: Props) => (
+  <Paper style={styles.card}>
+    {showContactsOffer ? <ContactsOffer /> : null}
+    <View ref={ref}>
+      <SearchTextContext value={value}>
+        {rows.map((row) => (
+          <Row key={recipientKey(row)} row={row} actions={actions} />
+        ))}
+      </SearchTextContext>
+    </View>
+  </Paper>
+);
 
 const styles = StyleSheet.create({ card: { paddingVertical: Sizing.spacer.small, overflow: 'hidden' } });

@@ -1,3 +1,4 @@
+import { fireEvent } from '@testing-library/react';
 import {
   control,
   currentRoute,
@@ -146,6 +147,26 @@ test('the last choice counts: neither another row nor another search is replaced
   releaseAgain();
   await wait(5000);
   expect(currentRoute()?.name).toBe('LastPayments');
+});
+
+test.each([
+  { meanwhile: 'enters the amount', label: 'Amount', text: '12', isPaid: true },
+  { meanwhile: 'types another name', label: 'Beneficiary', text: 'Annika', isPaid: false },
+  { meanwhile: 'types an account', label: 'Beneficiary’s account', text: 'EE12', isPaid: false },
+])('whoever picks a phone number in the form and $meanwhile pays it: $isPaid', async (row) => {
+  const { bank } = await openApp({ route: ['NewPaymentForm', { mode: 'payNewRecipient' }] });
+  const answer = bank.hold('getAliasIbanAndName');
+  await type('Beneficiary', '55501002');
+  await press(/^Rein Kaasik/);
+  fireEvent.blur(await field('Beneficiary'));
+  await type(row.label, row.text);
+  answer();
+  await wait(1000);
+  if (!row.isPaid) return notSee(/Rein Kaasik/);
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  expect(bank.world.cast.rein.customer.accounts[0]?.bookings.at(-1)).toMatchObject({ cents: 1200 });
 });
 
 test('suggestions still show when contacts and the clipboard are unreadable', async () => {

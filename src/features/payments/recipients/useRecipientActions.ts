@@ -21,9 +21,12 @@ import { deletePaymentSuggestion } from './suggestions';
 
 export type Template = PaymentOrder | PaymentSuggestion;
 
+export type RecipientActions = ReturnType<typeof useRecipientActions>;
+
 /**
  * `onSelect` receives the template of a payment from the current account. A phone number is looked up first:
- * if the user chooses another row or searches for something else meanwhile, the answer is dropped.
+ * if the user chooses another row or searches for something else meanwhile, the answer is dropped. Call it where
+ * the search text is kept: the list itself may close before the answer comes.
  */
 export const useRecipientActions = (onSelect: (template: Template) => void, searched: string) => {
   const navigation = useNavigation();
