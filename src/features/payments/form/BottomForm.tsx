@@ -100,7 +100,7 @@ export const BottomForm = ({ entries, missing, hasMore, hasDate, onDatePress, on
           label={t('paymentForm.beneficiaryReference')}
           value={order.beneficiaryReference}
           tidy={normalizeReference}
-          onChange={entries.changeReference}
+          onChange={(beneficiaryReference) => update({ beneficiaryReference })}
           onBlur={() => entries.verify()}
           onSubmit={onSubmit}
           keyboardType="numeric"

@@ -836,24 +836,15 @@ test('another recipient brings their own terms, and only what was typed stays', 
   expect(await entries()).toEqual(['13,99', 'Märts', '']);
 });
 
-test('a reference number goes with its account, and stays while the account is filled in or corrected', async () => {
+test('a typed reference number stays while the account is filled in, corrected or replaced', async () => {
   await openForm();
-  const reference = async () => (await field('Reference number')).value;
   await enter('Reference number', '1234561');
   for (const typed of ['EE', INSTANT.slice(0, -1), `${INSTANT.slice(0, -1)}0`]) await type(ACCOUNT, typed);
   fireEvent.blur(await field(ACCOUNT));
   await see('Account number is not correct.');
   await enter(ACCOUNT, INSTANT);
-  expect(await reference()).toBe('1234561');
-
-  await type(ACCOUNT, INSTANT.slice(0, -1));
-  expect(await reference()).toBe('');
-  await type(ACCOUNT, INSTANT);
-  expect(await reference()).toBe('1234561');
-
   await enter(ACCOUNT, SLOW);
-  await enter(ACCOUNT, INSTANT);
-  expect(await reference()).toBe('');
+  expect((await field('Reference number')).value).toBe('1234561');
 });
 
 test('leaving asks for confirmation only when input would be lost', async () => {

@@ -8,7 +8,6 @@ import { type Template, useRecipientActions } from '@/features/payments/recipien
 import { requestKeyOf } from '@/features/payments/requests/useLinkedRequest';
 import type { PaymentFormParams } from '@/features/payments/routes';
 import { ActionButtons } from './ActionButtons';
-import { withPicked, withRecipient } from './formRules';
 import { leaveQuestion } from './leaveQuestion';
 import { PaymentFormScreen } from './PaymentFormScreen';
 import { RecipientSummary } from './RecipientSummary';
@@ -48,8 +47,6 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
 
   // The recipient is shown in short until the user wants to type another.
   const [isTyped, setTyped] = useState(!initial.beneficiaryName || (!template && !request));
-  /** What the form was last filled with: whatever differs from it was typed. */
-  const [filled, setFilled] = useState(initial);
   const missing = useMissingInPayment(entries, { isTyped, isNumberLoading: documentNumber.loading });
   const { ref: summary, error: accountError } = missing.at('beneficiaryAccount');
 
@@ -70,10 +67,7 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
 
   const onRecipientSelect = (chosen: Template) => {
     const picked = startOrder({ template: chosen, documentNumber: getOrder().documentNumber });
-    entries.replace(
-      request || isAtBank ? withRecipient(getOrder(), picked) : withPicked(getOrder(), { filled, picked }),
-    );
-    setFilled(picked);
+    entries.pick(picked, { keepsTerms: isAtBank || request !== undefined });
     setTyped(false);
     void checkAccount();
   };

@@ -2,6 +2,7 @@
 
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
+import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { useAction } from '@/banking/requests/useAction';
 import { refuseUnreadable } from '@/banking/unreadable';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
@@ -21,7 +22,8 @@ import { useStartedEntries } from './usePaymentEntries';
 export const SavedPaymentForm = ({ saved }: { saved: PaymentSuggestion }) => {
   const { t } = useTranslation();
   const leaveFinished = useLeaveFinished();
-  const started = useStartedEntries({ template: saved }, saved.immutableHash);
+  // People marry and change banks: whatever is typed, it is the same payee.
+  const started = useStartedEntries({ template: saved }, saved.immutableHash, createEmptyOrder(null));
   const { entries, initial, hasChanges } = started;
   const { order, getOrder, update } = entries;
   const checkAccount = useAccountCheck(entries);

@@ -73,14 +73,14 @@ interface Props {
 export const UpperForm = ({ entries, missing, onAccountBlur, recipientActions, children }: Props) => {
   const { t } = useTranslation();
   const [isTypingName, setTypingName] = useState(false);
-  const { order, update, errors } = entries;
+  const { order, errors } = entries;
   const nameError = useNameError(order);
   const nameField = missing.at('beneficiaryName');
   const accountField = missing.at('beneficiaryAccount');
 
-  const onNameChange = (beneficiaryName: string) => {
+  const onNameChange = (name: string) => {
     setTypingName(true);
-    update({ beneficiaryName });
+    entries.changeName(name);
   };
 
   const goOn = () => {

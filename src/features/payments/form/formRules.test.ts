@@ -10,7 +10,6 @@ import {
   withAccountNumber,
   withPayer,
   withPicked,
-  withRecipient,
 } from './formRules';
 
 const orderTo = (accountNumber: string, value = '10.00', currency = 'EUR') => ({
@@ -70,43 +69,43 @@ test.each<[Partial<PaymentOrder>, boolean]>([
   expect(hasUnsavedChanges({ ...order, ...change }, order)).toBe(expected);
 });
 
-test("another account drops the previous one's bank and phone number", () => {
-  const order = {
+test("another account drops the recipient's bank and phone number, and theirs brings them back", () => {
+  const filled = {
     ...orderTo('EE38'),
     beneficiaryName: 'Rein',
     alias: '5550',
     beneficiaryAgentName: 'Lahe Pank',
   };
-  expect(withAccountNumber(order, 'EE38')).toBe(order);
-  expect(withAccountNumber(order, 'EE39')).toMatchObject({
+  const other = withAccountNumber(filled, 'EE39', filled);
+  expect(other).toMatchObject({
     beneficiaryName: 'Rein',
     alias: undefined,
     beneficiaryAgentName: undefined,
   });
+  expect(withAccountNumber(other, 'ee 38', filled)).toMatchObject({
+    alias: '5550',
+    beneficiaryAgentName: 'Lahe Pank',
+  });
 });
-
-test.each([
-  { accounts: ['EE38', 'EE39'], reference: '' },
-  { accounts: ['', 'EE39'], reference: '1234561' },
-  { accounts: ['EE38', 'EE3', 'EE38'], reference: '1234561' },
-])(
-  'the reference number, as the account changes: $accounts',
-  ({ accounts: [first = '', ...next], reference }) => {
-    const settled = { ...orderTo(first), beneficiaryReference: '1234561' };
-    const order = next.reduce((last, account) => withAccountNumber(last, account, settled), settled);
-    expect(order.beneficiaryReference).toBe(reference);
-  },
-);
 
 test.each([
   { typedFor: '', picked: 'EE39', reference: '1234561' },
   { typedFor: 'EE38', picked: 'ee 38', reference: '1234561' },
   { typedFor: 'EE38', picked: 'EE39', reference: '990' },
-])('the reference number typed for "$typedFor" once $picked is picked', ({ typedFor, picked, reference }) => {
-  const order = { ...orderTo(typedFor), beneficiaryReference: '1234561' };
-  const recipient = { ...orderTo(picked), beneficiaryReference: '990' };
-  expect(withRecipient(order, recipient).beneficiaryReference).toBe(reference);
-});
+  { typedFor: 'EE38', hasLeft: true, picked: 'EE38', reference: '1234561' },
+  { typedFor: 'EE38', hasLeft: true, picked: 'EE39', reference: '990' },
+])(
+  'the reference number typed for "$typedFor" once $picked is picked, its account gone: $hasLeft',
+  ({ typedFor, hasLeft = false, picked, reference }) => {
+    const filled = orderTo(typedFor);
+    const order = { ...(hasLeft ? orderTo('') : filled), beneficiaryReference: '1234561' };
+    const recipient = { ...orderTo(picked), beneficiaryReference: '990' };
+    for (const keepsTerms of [false, true])
+      expect(withPicked(order, { filled, picked: recipient, keepsTerms }).beneficiaryReference).toBe(
+        reference,
+      );
+  },
+);
 
 test.each([
   ['', 'EUR', 'USD'],

@@ -5,6 +5,7 @@ import {
   isValidAmount,
   normalizeAccountNumber,
 } from '@/banking/payments/orderValidation';
+import { type Recipient, withTypedAccount, withTypedName } from '@/banking/payments/typedRecipient';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
@@ -68,15 +69,11 @@ export const fastPaymentOptionIsAvailable = ({ amount }: PaymentOrder, bank: Ben
   );
 };
 
-const accountOf = ({ beneficiaryAccount }: Partial<PaymentOrder>) =>
-  normalizeAccountNumber(beneficiaryAccount?.accountNumber ?? '');
-
-/** Whether the reference number stays: it belongs to its account, or was typed before any account. */
-const keepsReference = (before: PaymentOrder, after: Partial<PaymentOrder>) =>
-  accountOf(before) === '' || accountOf(before) === accountOf(after);
+const accountOf = ({ beneficiaryAccount }: PaymentOrder) =>
+  normalizeAccountNumber(beneficiaryAccount.accountNumber);
 
 /** Copies all recipient fields from `source`. */
-export const withRecipient = (order: PaymentOrder, source: Partial<PaymentOrder>): PaymentOrder => ({
+const withRecipient = (order: PaymentOrder, source: Partial<PaymentOrder>): PaymentOrder => ({
   ...order,
   alias: source.alias,
   beneficiaryName: source.beneficiaryName ?? '',
@@ -88,30 +85,36 @@ export const withRecipient = (order: PaymentOrder, source: Partial<PaymentOrder>
   beneficiaryAgentCountryCode: source.beneficiaryAgentCountryCode,
   beneficiaryBankAddress: source.beneficiaryBankAddress,
   // The reference field is hidden for a phone number.
-  beneficiaryReference: source.alias
-    ? ''
-    : (keepsReference(order, source) && order.beneficiaryReference) || (source.beneficiaryReference ?? ''),
+  beneficiaryReference: source.alias ? '' : (source.beneficiaryReference ?? ''),
 });
+
+interface PickedRecipient {
+  /** What the form was filled with before: whatever differs from it was typed. */
+  filled: PaymentOrder;
+  picked: PaymentOrder;
+  /** Only the recipient is picked, as for a request to pay. */
+  keepsTerms?: boolean;
+}
 
 /**
  * Fills the form from the picked recipient's last payment, but keeps what the user has typed, the payer and
- * the order's id. `filled` is what the form was filled with before: whatever differs from it was typed.
+ * the order's id. A typed reference number stays only for the same account, or if there was none before.
  */
-export const withPicked = (
-  order: PaymentOrder,
-  { filled, picked }: { filled: PaymentOrder; picked: PaymentOrder },
-) =>
-  accountOf(filled) === accountOf(picked)
-    ? withRecipient(order, picked)
-    : withRecipient(
-        {
+export const withPicked = (order: PaymentOrder, { filled, picked, keepsTerms }: PickedRecipient) => {
+  const before = accountOf(order) || accountOf(filled);
+  const keepsReference = before === '' || before === accountOf(picked);
+  const terms =
+    keepsTerms || accountOf(filled) === accountOf(picked)
+      ? order
+      : {
           ...picked,
           ...changedFields(filled, order),
           id: order.id,
           remitterAccount: order.remitterAccount,
-        },
-        picked,
-      );
+        };
+  const beneficiaryReference = (keepsReference && order.beneficiaryReference) || picked.beneficiaryReference;
+  return withRecipient(terms, { ...picked, beneficiaryReference });
+};
 
 /** An amount that hasn't been typed yet is in the payer's currency. */
 export const withPayer = (order: PaymentOrder, payer: AccountReference): PaymentOrder => {
@@ -124,18 +127,26 @@ export const withPayer = (order: PaymentOrder, payer: AccountReference): Payment
   };
 };
 
-/**
- * Drops the bank, phone number and reference number of the previous account. `settled` is the order before
- * the user began to type: if they return to its account, its reference number comes back.
- */
-export const withAccountNumber = (order: PaymentOrder, accountNumber: string, settled = order) => {
-  if (accountNumber === order.beneficiaryAccount.accountNumber) return order;
-  const beneficiaryAccount = { accountNumber, currency: order.amount.currency };
-  return {
-    ...withRecipient(order, { beneficiaryName: order.beneficiaryName, beneficiaryAccount }),
-    beneficiaryReference: keepsReference(settled, { beneficiaryAccount }) ? settled.beneficiaryReference : '',
+const recipientOf = (order: PaymentOrder): Recipient => ({
+  name: order.beneficiaryName,
+  accountNumber: order.beneficiaryAccount.accountNumber,
+  reference: order.beneficiaryReference,
+});
+
+/** Takes a name or an account that is typed. The bank and the phone number go, and come back, with the account. */
+const typeOver =
+  (withTyped: typeof withTypedName) =>
+  (order: PaymentOrder, text: string, filled: PaymentOrder): PaymentOrder => {
+    const { name, accountNumber, reference } = withTyped(recipientOf(order), text, recipientOf(filled));
+    const typed = { beneficiaryName: name, beneficiaryReference: reference };
+    if (accountNumber === order.beneficiaryAccount.accountNumber) return { ...order, ...typed };
+    const beneficiaryAccount = { accountNumber, currency: order.amount.currency };
+    const isTheirs = normalizeAccountNumber(accountNumber) === accountOf(filled);
+    return withRecipient(order, { ...(isTheirs && filled), ...typed, beneficiaryAccount });
   };
-};
+
+export const withName = typeOver(withTypedName);
+export const withAccountNumber = typeOver(withTypedAccount);
 
 const editedValues = (order: PaymentOrder) => [
   order.remitterAccount.accountNumber,

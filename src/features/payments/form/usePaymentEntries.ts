@@ -19,19 +19,21 @@ import {
   hasUnsavedChanges,
   needsInternetBank,
   withAccountNumber,
+  withName,
+  withPicked,
 } from './formRules';
 import { referenceKeyOf, useBeneficiaryChecks } from './useBeneficiaryChecks';
 
 /** In milliseconds. */
 const LONGEST_OPTIONAL_CHECK = 10_000;
 
-const usePaymentEntries = (initial: PaymentOrder) => {
+const usePaymentEntries = (initial: PaymentOrder, filledWith: PaymentOrder) => {
   const { showErrorMessage } = useErrorMessages();
   const [order, setOrder] = useState(initial);
   // The state may be a render behind: a field reports its last change and its blur in one event.
   const latest = useRef(initial);
-  /** The order before the user began to retype the account: if they return to it, its reference comes back. */
-  const settled = useRef(initial);
+  /** What the form was last filled with: whatever differs from it was typed. */
+  const filled = useRef(filledWith);
   const { check, bank, errors, refusedReference } = useBeneficiaryChecks(order);
 
   const getOrder = () => latest.current;
@@ -40,15 +42,18 @@ const usePaymentEntries = (initial: PaymentOrder) => {
     setOrder(next);
   };
   const update = (changes: Partial<PaymentOrder>) => replace({ ...latest.current, ...changes });
-  const changeReference = (beneficiaryReference: string) => {
-    update({ beneficiaryReference });
-    settled.current = latest.current;
+  const changeName = (name: string) => replace(withName(latest.current, name, filled.current));
+  const changeAccount = (accountNumber: string) =>
+    replace(withAccountNumber(latest.current, accountNumber, filled.current));
+  const pick = (picked: PaymentOrder, { keepsTerms }: { keepsTerms: boolean }) => {
+    replace(withPicked(latest.current, { filled: filled.current, picked, keepsTerms }));
+    filled.current = picked;
   };
-  const changeAccount = (accountNumber: string) => {
-    // Correcting a rejected account must not clear the reference, so it counts as typed before any account.
-    if (errors.beneficiaryAccount)
-      settled.current = { ...latest.current, beneficiaryAccount: { accountNumber: '', currency: '' } };
-    replace(withAccountNumber(latest.current, accountNumber, settled.current));
+  /** Takes over what has changed in the record that the form was filled with, but for what the user has edited. */
+  const follow = (before: PaymentOrder, after: PaymentOrder) => {
+    const refresh = (edited: PaymentOrder) => ({ ...after, ...changedFields(before, edited) });
+    filled.current = refresh(filled.current);
+    replace(refresh(latest.current));
   };
 
   const offersUrgentPayment = fastPaymentOptionIsAvailable(order, bank);
@@ -67,7 +72,6 @@ const usePaymentEntries = (initial: PaymentOrder) => {
     const accountNumber = normalizeAccountNumber(beneficiaryAccount.accountNumber);
     update({ beneficiaryAccount: { ...beneficiaryAccount, accountNumber } });
     const checked = latest.current;
-    settled.current = checked;
     const checking = check(checked, bankOfAction);
     const result = await (isOptional
       ? Promise.race([checking, wait(LONGEST_OPTIONAL_CHECK).then((): Awaited<typeof checking> => ({}))])
@@ -93,8 +97,10 @@ const usePaymentEntries = (initial: PaymentOrder) => {
     getOrder,
     update,
     replace,
+    changeName,
     changeAccount,
-    changeReference,
+    pick,
+    follow,
     verify,
     bank,
     offersUrgentPayment,
@@ -115,12 +121,12 @@ export const startOrder = (start: Start) => {
 /**
  * The entries that the form starts with, and the payment number that the bank gives it. `version` is that of
  * the record that the form changes. When another phone has changed the record, they take over what the
- * user hasn't edited.
+ * user hasn't edited. Without `filledWith`, they count as filled with what they start from.
  */
-export const useStartedEntries = (start: Start, version?: unknown) => {
+export const useStartedEntries = (start: Start, version?: unknown, filledWith?: PaymentOrder) => {
   const [started, setStarted] = useState(() => ({ initial: startOrder(start), version }));
   const { initial } = started;
-  const entries = usePaymentEntries(initial);
+  const entries = usePaymentEntries(initial, filledWith ?? initial);
   const documentNumber = useDocumentNumber();
 
   const onDocumentNumber = useEffectEvent((number: string) => {
@@ -133,7 +139,7 @@ export const useStartedEntries = (start: Start, version?: unknown) => {
 
   const follow = useEffectEvent(() => {
     const current = startOrder(start);
-    entries.replace({ ...current, ...changedFields(initial, entries.getOrder()) });
+    entries.follow(initial, current);
     setStarted({ initial: current, version });
   });
   const isOutdated = version !== started.version;

@@ -129,7 +129,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
     >
       {isNew ? (
         <>
-          <PartyFields {...fields} />
+          <PartyFields {...fields} filled={agreement} />
           <AmountTypeField {...fields} />
         </>
       ) : (

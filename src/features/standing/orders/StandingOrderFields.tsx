@@ -3,7 +3,12 @@ import CalendarIcon from 'lucide/dist/esm/icons/calendar.mjs';
 import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { normalizeAccountNumber } from '@/banking/payments/orderValidation';
-import { getFrequencyText, RLPPaymentFrequency } from '@/banking/standing/regularPayments';
+import { type Recipient, withTypedAccount, withTypedName } from '@/banking/payments/typedRecipient';
+import {
+  getFrequencyText,
+  type RegularPaymentAgreement,
+  RLPPaymentFrequency,
+} from '@/banking/standing/regularPayments';
 import type { CalendarDay } from '@/core/dates';
 import { systemCurrency } from '@/core/money/basics';
 import { selectCurrentAccount } from '@/core/store/profile';
@@ -55,11 +60,19 @@ const useOpenCalendar = () => {
 };
 
 interface PartyProps extends Props {
+  /** What the form was filled with. */
+  filled: RegularPaymentAgreement;
   onSubmit: () => void;
   missing: Missing<'beneficiaryName' | 'beneficiaryAccount' | 'remitterAccount'>;
 }
 
-export const PartyFields = ({ form, onChange, onSubmit, missing }: PartyProps) => {
+const recipientOf = (agreement: RegularPaymentAgreement): Recipient => ({
+  name: agreement.beneficiaryName,
+  accountNumber: agreement.beneficiaryAccount.accountNumber,
+  reference: agreement.externalReference,
+});
+
+export const PartyFields = ({ form, filled, onChange, onSubmit, missing }: PartyProps) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
   const { remitterAccount } = form;
@@ -72,13 +85,23 @@ export const PartyFields = ({ form, onChange, onSubmit, missing }: PartyProps) =
     },
   });
 
+  const typeOver = (withTyped: typeof withTypedName) => (text: string) => {
+    const { name, accountNumber, reference } = withTyped(recipientOf(form), text, recipientOf(filled));
+    const isKept = accountNumber === form.beneficiaryAccount.accountNumber;
+    onChange({
+      beneficiaryName: name,
+      beneficiaryAccount: isKept ? form.beneficiaryAccount : { accountNumber, currency: systemCurrency },
+      externalReference: reference,
+    });
+  };
+
   return (
     <>
       <FormField
         {...missing.at('beneficiaryName')}
         label={t('recurringPaymentAgreementDetails.beneficiary')}
         value={form.beneficiaryName}
-        onChange={(beneficiaryName) => onChange({ beneficiaryName })}
+        onChange={typeOver(withTypedName)}
         maxLength={LONGEST_BENEFICIARY}
         onSubmit={onSubmit}
         automationId={ids.receiver}
@@ -88,9 +111,7 @@ export const PartyFields = ({ form, onChange, onSubmit, missing }: PartyProps) =
         label={t('recurringPaymentAgreementDetails.beneficiaryAccount')}
         value={form.beneficiaryAccount.accountNumber}
         tidy={normalizeAccountNumber}
-        onChange={(accountNumber) =>
-          onChange({ beneficiaryAccount: { accountNumber, currency: systemCurrency } })
-        }
+        onChange={typeOver(withTypedAccount)}
         autoCapitalize
         onSubmit={onSubmit}
         automationId={ids.accountNumber}

@@ -423,6 +423,29 @@ test('an order that differs from the one whose confirmation was lost is conclude
   await see('12,50');
 });
 
+test('whoever types another name over a picked recipient signs neither their account nor their reference number', async () => {
+  const { bank } = await openApp({ route: ['LastPayments', { newRecurringAgreement: true }] });
+  await press(/^Lasteaed Päikesekiir/);
+  const textIn = async (label: string) => (await field(label)).value;
+  const entries = async () => [await textIn('Beneficiary’s account'), await textIn('Reference number')];
+  const theirs = await entries();
+  expect(theirs).not.toContain('');
+  await type('Beneficiary', 'Annika Rebane');
+  expect(await entries()).toEqual(['', '']);
+  await press(CONCLUDE);
+  await see('This field is required.');
+  expect(document.activeElement).toBe(await field('Beneficiary’s account'));
+  await type('Beneficiary', 'Lasteaed Paikesekiir');
+  expect(await entries()).toEqual(theirs);
+  await type('Beneficiary’s account', ACCOUNT);
+  await press(CONCLUDE);
+  await press('Yes');
+  await see('Standing order agreement has been concluded.');
+  expect(bank.sent('confirmRegularPaymentAgreement')).toMatchObject([
+    { regularPaymentAgreement: { beneficiaryAccount: ACCOUNT, externalReference: '' } },
+  ]);
+});
+
 test('the form keeps the amount that is being signed', async () => {
   const { bank } = await openNew();
   bank.hold('initiateRegularPaymentAgreement');

@@ -1,0 +1,130 @@
+// Who is named is who is paid: what happens to the account and the reference number as something is typed over them.
+import { ordersOf } from '@bank/features/payments/orders';
+import { makeIban, withReferenceDigit } from '@bank/people/iban';
+import { fireEvent } from '@testing-library/react';
+import { currentRoute, field, navigate, openApp, press, see, type, until, wait } from '@tests/app';
+import { expect, test } from 'vitest';
+import { changeSettings } from '@/platform/browserPhone/settings.web';
+
+const MARKO = makeIban('91', 20417733);
+const ACCOUNT = 'Beneficiary’s account';
+const REFERENCE = 'Reference number';
+
+const textIn = async (label: string) => (await field(label)).value;
+
+const enter = async (label: string, text: string) => {
+  await type(label, text);
+  fireEvent.blur(await field(label));
+};
+
+const openPayments = async (...presses: (string | RegExp)[]) => {
+  const app = await openApp({
+    as: 'Tiit',
+    route: ['paymentsTab'],
+    prepare: ({ person }) => {
+      for (const order of person.roles.flatMap(({ customer }) => ordersOf(customer))) order.cents = 12_17;
+    },
+  });
+  for (const control of presses) await press(control);
+  return app;
+};
+
+const openRecipient = async (name: RegExp) => {
+  const app = await openApp({
+    route: ['LastPayments'],
+    prepare: () => changeSettings({ contacts: 'granted' }),
+  });
+  await press(name);
+  await wait(500);
+  return app;
+};
+
+const request = {
+  beneficiaryName: 'Marko Kivisild',
+  beneficiaryAccount: { accountNumber: MARKO, currency: 'EUR' },
+  amount: { value: '7.50', currency: 'EUR' },
+  description: 'Lõuna',
+};
+
+const roads = {
+  'a recent recipient': () => openRecipient(/^Marko Kivisild/),
+  'a contact': () => openRecipient(/^Rein Kaasik/),
+  'a saved payment': async () => {
+    const app = await openApp({ route: ['paymentsTab'] });
+    for (const control of ['Saved payments', /^Stuudio Hingus/]) await press(control);
+    return app;
+  },
+  'a request to pay': () =>
+    openApp({ link: `NewPaymentForm?requestedPayment=${encodeURIComponent(JSON.stringify(request))}` }),
+  'a payment in the statement': async () => {
+    const app = await openApp();
+    const { iban: accountNumber, currency, bookings } = app.bank.world.cast.kadri.accounts.everyday;
+    const transactionId = bookings.findLast(({ description }) => description === 'Tellimus 2214')?.id ?? '';
+    await navigate('AccountStatementDetails', { transactionId, accountNumber, currency });
+    await press('New payment');
+    return app;
+  },
+  'a failed payment': () => openPayments(/^Autosalong Lootsi OÜ/),
+  'a draft': () => openPayments(/^Korteriühistu Posti 11/, 'Change'),
+};
+
+test.each(Object.entries(roads))(
+  'whoever types another name or a phone number over the recipient of %s is asked for the account',
+  async (_, reach) => {
+    const { bank } = await reach();
+    await press(/EE\d{18}/);
+    const owner = await textIn('Beneficiary');
+    const account = await textIn(ACCOUNT);
+    expect(account).not.toBe('');
+    for (const name of ['Annika Rebane', '55501002']) {
+      await enter('Beneficiary', name);
+      await enter('Amount', '10');
+      await press(/^(Pay|Save)$/);
+      await see('This field is required.');
+      await until(async () => expect(document.activeElement).toBe(await field(ACCOUNT)));
+      expect(bank.sent('initiatePayment')).toEqual([]);
+    }
+    await enter('Beneficiary', owner);
+    expect(await textIn(ACCOUNT)).toBe(account);
+  },
+);
+
+test('the form that changes a saved payment keeps the account and the reference number of whoever is renamed', async () => {
+  const { bank } = await openApp({ route: ['paymentsTab'] });
+  for (const control of ['Saved payments', 'Change: Lasteaed']) await press(control);
+  const account = await textIn(ACCOUNT);
+  await enter('Beneficiary', 'Mõmmi Lasteaed OÜ');
+  expect(await textIn(ACCOUNT)).toBe(account);
+  await enter(ACCOUNT, MARKO);
+  await press('Save');
+  await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
+  expect(bank.sent('modifyPredefinedPayment')).toMatchObject([
+    {
+      predefinedPayment: {
+        beneficiaryName: 'Mõmmi Lasteaed OÜ',
+        beneficiaryAccount: { accountNumber: MARKO },
+        beneficiaryReference: withReferenceDigit(20417),
+      },
+    },
+  ]);
+});
+
+test('a reference number that came with a recipient goes with their account, and a typed one stays', async () => {
+  await openRecipient(/^Lasteaed Päikesekiir/);
+  await press(/EE\d{18}/);
+  const account = await textIn(ACCOUNT);
+  const theirs = withReferenceDigit(20417);
+  expect(await textIn(REFERENCE)).toBe(theirs);
+  await enter(ACCOUNT, MARKO);
+  expect(await textIn(REFERENCE)).toBe('');
+  await enter(ACCOUNT, account);
+  expect(await textIn(REFERENCE)).toBe(theirs);
+
+  await enter(REFERENCE, '1234561');
+  await enter(ACCOUNT, MARKO);
+  await enter('Beneficiary', 'Annika Rebane');
+  expect([await textIn(ACCOUNT), await textIn(REFERENCE)]).toEqual([MARKO, '1234561']);
+  await type('Beneficiary', 'triinu');
+  await press(/^Triinu Ojaveer/);
+  await until(async () => expect(await textIn(REFERENCE)).toBe(''));
+});
