@@ -20,7 +20,7 @@ export const creditCards = {
       title: 'Repayment day',
       heading: 'On what date should the payment be made?',
       fineprint: 'The new repayment day will apply from the next month.',
-      futureRepaymentDay: 'Starting from next month, your repayment date will be the {{date}}.',
+      futureRepaymentDay: 'Starting from next month, your repayment date will be the {{date}}th.',
       extraInterestConfirmation: {
         title: 'Repayment day {{day}}.',
         details:

@@ -230,7 +230,7 @@ test('a late repayment day is confirmed first, and applies from the next month',
   await press('Close');
   await press('25.');
   await press('Confirm');
-  await see('Starting from next month, your repayment date will be the 25.');
+  await see('Starting from next month, your repayment date will be the 25th.');
 
   await press(/^Repayment day/);
   await notSee(/will apply from the next month/);
