@@ -79,7 +79,10 @@ export const ccOfferToInputOffer = (offer: CreditCardOffer, entries: OfferEntrie
     selectedLimit: { value: limit, currency: systemCurrency },
     selectedAccount: account,
     repaymentMethod,
-    monthlyPaymentAmount: { value: toWholeAmount(monthlyAmount) || '0', currency: systemCurrency },
+    monthlyPaymentAmount: {
+      value: repaymentMethod === FIXED_MONTHLY_PAYMENTS ? toWholeAmount(monthlyAmount) : '0',
+      currency: systemCurrency,
+    },
     creditCardType: cardType,
   };
 };

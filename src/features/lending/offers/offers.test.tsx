@@ -74,6 +74,11 @@ test('a bare offer starts from the highest limit, a plastic card and full repaym
   });
 });
 
+test('an amount that an offer names beside full repayment is not sent back', () => {
+  const named = { ...offer, repaymentMethod: 'FULL_REPAYMENT', monthlyPaymentAmount: eur('500') } as const;
+  expect(ccOfferToInputOffer(named, initialEntries(named))?.monthlyPaymentAmount).toEqual(eur('0'));
+});
+
 test.each([null, eur(''), eur('0.00')])(
   'a fixed limit that is not yet chosen (%j) is the offered one',
   (chosen) => {
