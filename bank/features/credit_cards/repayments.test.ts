@@ -12,9 +12,19 @@ import { settle } from '../settlement.ts';
 
 test.each([
   // 3,25 has been used since the month began.
-  ['is taken from the linked account on its day, once', { lacks: false, balance: -3_25, debt: 0 }],
-  ['becomes a debt when the account lacks it', { lacks: true, balance: -56_40, debt: 53_15 }],
-])('what is due on a credit card %s', async (_, { lacks, balance, debt }) => {
+  [
+    'is taken from the linked account on its day, once',
+    { repaid: 0, lacks: false, due: '53.15', balance: -3_25, debt: 0 },
+  ],
+  [
+    'is less what has been repaid since',
+    { repaid: 20_00, lacks: false, due: '33.15', balance: -3_25, debt: 0 },
+  ],
+  [
+    'becomes a debt when the account lacks it',
+    { repaid: 0, lacks: true, due: '53.15', balance: -56_40, debt: 53_15 },
+  ],
+])('what is due on a credit card %s', async (_, { repaid, lacks, due, balance, debt }) => {
   let time = Date.parse('2026-03-08T10:00:00Z');
   const bank = createBank({ now: () => time });
   const { cast, ledger } = bank.world;
@@ -24,9 +34,10 @@ test.each([
   const viewer = asSelf({ world: bank.world, person: cast.kadri.person });
   const shownAsDue = () => toCreditCardDetails(card, viewer).loanRepaymentAmountDue?.value;
   const from = cast.kadri.accounts.everyday;
+  if (repaid) ledger.transfer({ from, to: credit, cents: repaid });
   if (lacks) ledger.transfer({ from, to: { name: 'Autopood' }, cents: balanceOf(from).usable });
 
-  expect(shownAsDue()).toBe('53.15');
+  expect(shownAsDue()).toBe(due);
   for (let day = 0; day < 3; day++) {
     time += DAY;
     await bank.fetch(new Request('http://bank/demo'));
