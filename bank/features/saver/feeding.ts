@@ -73,8 +73,8 @@ const heldOn = (world: World, account: Account) => {
 
 const alreadyPromised = (held: string) => ({
   et: `Kontol ei ole piisavalt vaba raha, sest ${held} makstakse välja homme.`,
-  en: `There is not enough money in the account: ${held} of it will be paid out tomorrow.`,
-  ru: `На счете недостаточно средств: из них ${held} будет выплачено завтра.`,
+  en: `There is not enough available money in the account, because ${held} will be paid out tomorrow.`,
+  ru: `На счете недостаточно свободных средств, так как ${held} будет выплачено завтра.`,
 });
 
 export const guardSaverAccounts = (world: World) => {

@@ -189,7 +189,7 @@ test('free payouts never add up to more than the saver holds', () => {
 
   const orders = [payOut(0.6), payOut(0.6)];
   expect(orders[0] && confirm(orders[0])).toBe(true);
-  const refusal = `${formatMoney(Math.round(cents * 0.6))} of it will be paid out tomorrow`;
+  const refusal = `${formatMoney(Math.round(cents * 0.6))} will be paid out tomorrow`;
   expect(() => orders[1] && confirm(orders[1])).toThrow(refusal);
   expect(() => payOut(0.6, true)).toThrow(refusal);
   expect(confirm(payOut(0.3, true))).toBe(true);
