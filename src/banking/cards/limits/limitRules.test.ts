@@ -43,6 +43,11 @@ test.for([
   ['DEBIT', { monthlyLimit: '999' }, { MONTHLY_LIMIT: TOO_SMALL }],
   ['DEBIT', { dailyCashLimit: '1501' }, { MONTHLY_LIMIT: TOO_SMALL }],
   ['DEBIT', { monthlyLimit: '5001' }, { MONTHLY_LIMIT: RANGE }],
+  [
+    'DEBIT',
+    { dailyCashLimit: '5001', monthlyLimit: '5001' },
+    { DAILY_CASH: RANGE, MONTHLY_LIMIT: TOO_SMALL },
+  ],
   ['CREDIT', { monthlyCashLimit: '750', dailyPaymentLimit: '' }, {}],
   ['CREDIT', { monthlyCashLimit: '751' }, { MONTHLY_CASH_HALF_LIMIT: HALF }],
   ['CREDIT', { monthlyCashLimit: '' }, { MONTHLY_CASH: RANGE, MONTHLY_CASH_HALF_LIMIT: HALF }],

@@ -58,8 +58,10 @@ export const isWithinRange = (card: CardWithLimits, name: ContractLimit) => {
 const monthlyLimitError = (card: CardWithLimits) => {
   if (!card.contractLimits.monthlyLimit?.value) return undefined;
   const value = limitOf(card, 'monthlyLimit');
-  if (isAbove(minimumMonthlyLimit(card), value)) return TOO_SMALL;
-  const isInvalid = value === undefined || isAbove(value, boundOf(card.minMaxLimits?.monthlyLimitMax));
+  const [min, max] = [minimumMonthlyLimit(card), boundOf(card.minMaxLimits?.monthlyLimitMax)];
+  // A daily limit that is too large leaves no range to name.
+  if (isAbove(min, value) || isAbove(min, max)) return TOO_SMALL;
+  const isInvalid = value === undefined || isAbove(value, max);
   return isInvalid ? OUT_OF_RANGE : undefined;
 };
 
