@@ -67,6 +67,10 @@ export const SlidingPane = ({
   };
 
   const following = {
+    // A finger's drag ends without a click, and the next press would be taken for that.
+    onPointerDownCapture: () => {
+      drag.current = { from: 0, isPossible: false, isActive: false };
+    },
     onPointerMove,
     onPointerUp: ({ clientY }: PointerEvent) => endDrag(clientY - drag.current.from),
     onPointerCancel: () => endDrag(0),
