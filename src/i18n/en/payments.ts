@@ -85,9 +85,11 @@ export const payments = {
     },
     changeNames: {
       cancellation: 'Cancellation of the payment to {{name}}',
+      deletion: 'Deletion of the payment to {{name}}',
       billRemoval: 'Deletion of the e-invoice from {{name}}',
       several: 'Selected payments ({{count}})',
       severalCancelled: 'Cancellation of the selected payments ({{count}})',
+      severalDeleted: 'Deletion of the selected payments ({{count}})',
       saved: 'Saving the payment {{name}}',
       savedRemoval: 'Deletion of the saved payment {{name}}',
       recipientRemoval: 'Deletion of the beneficiary {{name}}',

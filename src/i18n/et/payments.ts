@@ -85,9 +85,11 @@ export const payments = {
     },
     changeNames: {
       cancellation: 'Makse tühistamine ({{name}})',
+      deletion: 'Makse kustutamine ({{name}})',
       billRemoval: 'E-arve kustutamine ({{name}})',
       several: 'Valitud maksed ({{count}})',
       severalCancelled: 'Valitud maksete tühistamine ({{count}})',
+      severalDeleted: 'Valitud maksete kustutamine ({{count}})',
       saved: 'Makse salvestamine ({{name}})',
       savedRemoval: 'Salvestatud makse kustutamine ({{name}})',
       recipientRemoval: 'Saaja kustutamine ({{name}})',

@@ -85,9 +85,11 @@ export const payments = {
     },
     changeNames: {
       cancellation: 'Отмена платежа ({{name}})',
+      deletion: 'Удаление платежа ({{name}})',
       billRemoval: 'Удаление э-счета ({{name}})',
       several: 'Выбранные платежи ({{count}})',
       severalCancelled: 'Отмена выбранных платежей ({{count}})',
+      severalDeleted: 'Удаление выбранных платежей ({{count}})',
       saved: 'Сохранение платежа ({{name}})',
       savedRemoval: 'Удаление сохраненного платежа ({{name}})',
       recipientRemoval: 'Удаление получателя ({{name}})',

@@ -100,6 +100,9 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
   const { showDone } = useAftermath();
   const { showResult, confirm: ask } = useDialogs();
   const removal = isFailedMode ? 'delete' : 'cancel';
+  const [one, several] = isFailedMode
+    ? (['deletion', 'severalDeleted'] as const)
+    : (['cancellation', 'severalCancelled'] as const);
 
   const confirm = useAction(
     async (bank, payments: ListedPayment[]) => {
@@ -151,8 +154,8 @@ export const useBulkActions = ({ isFailedMode, onDone }: Options) => {
     {
       name: ([first, ...others]: ListedPayment[]) =>
         first && others.length === 0
-          ? t('paymentsView.changeNames.cancellation', { name: first.beneficiaryName })
-          : t('paymentsView.changeNames.severalCancelled', { count: others.length + 1 }),
+          ? t(`paymentsView.changeNames.${one}`, { name: first.beneficiaryName })
+          : t(`paymentsView.changeNames.${several}`, { count: others.length + 1 }),
       fallbackMessage: `paymentsView.bulkConfirmation.${removal}Failure`,
     },
   );

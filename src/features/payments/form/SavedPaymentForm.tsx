@@ -40,7 +40,12 @@ export const SavedPaymentForm = ({ saved }: { saved: PaymentSuggestion }) => {
       if (outcome.ok) leaveFinished(() => finishFlow({ name: 'paymentsTab', params: { refetchData: true } }));
       return outcome;
     },
-    { name: () => t('paymentsView.changeNames.saved', { name: getOrder().name ?? '' }) },
+    {
+      name: () => {
+        const { name, beneficiaryName } = getOrder();
+        return t('paymentsView.changeNames.saved', { name: name?.trim() || beneficiaryName });
+      },
+    },
   );
 
   return (
