@@ -68,9 +68,9 @@ const applyAgreement = (payment: Order, bill: Bill) => {
   payment.account = agreement.terms.account;
   payment.name = agreement.name || undefined;
   const day = paymentDayOf(bill);
-  // A day that had passed when it was chosen would have the bill paid at once, weeks early.
-  const hadPassed = day < (agreement.changedOn ?? '');
-  payment.dueAt = noonOf(isAutomatic && !hadPassed ? day : bill.dueOn);
+  // A day that had passed when it was chosen would have the bill paid at once, and one after its due date too late.
+  const isInTime = day >= (agreement.changedOn ?? '') && day <= bill.dueOn;
+  payment.dueAt = noonOf(isAutomatic && isInTime ? day : bill.dueOn);
   payment.listing = {
     isAutomatic,
     agreementNumber: agreement.number,

@@ -59,6 +59,7 @@ test.each<[Partial<EBillTerms>, string[]]>([
   [{ dayType: RECEIPT }, ['01-20 3000']],
   [{ dayType: DUE_DATE, limit: 3000 }, ['02-15 3000']],
   [{ dayType: SELECTED, paymentDay: 10 }, ['02-10 3000']],
+  [{ dayType: SELECTED, paymentDay: 18 }, ['02-15 3000']],
   [{ dayType: DUE_DATE, limit: 2999 }, []],
   [{ dayType: MANUAL }, []],
 ])('a bill under %j is paid %j', (terms, payments) => {
