@@ -1,6 +1,7 @@
 // Debounced search of a statement's bookings.
 
 import { isAccountNumberLike, normalizeAccountNumber } from '@/banking/payments/orderValidation';
+import { toSentAmount } from '@/core/money/typedAmount';
 import { useSelector } from '@/core/store/store';
 import { useDelayed } from '@/core/useDelayed';
 import { manifest } from '@/platform/manifest';
@@ -13,7 +14,7 @@ const currencies = ['€', ...manifest.extra.supportedCurrencies];
 const signOrCurrency = new RegExp(`^[-−+]|\\s*(?:${currencies.join('|')})$`, 'gi');
 
 /** Other blanks aren't part of an amount: "03 2026" is a month, "+372 5551234" a phone number. */
-const amount = /^(\d+|[1-9]\d{0,2}(\s\d{3})+)([.,]\d{1,2})?$/;
+const amount = /^(\d+|[1-9]\d{0,2}(\s\d{3})+)([.,]\d{0,2})?$/;
 
 /** Amounts and account numbers may be typed as they are shown: the bank finds "+2 088,17 EUR" as 2088.17. */
 export const toKeyword = (text: string) => {
@@ -21,7 +22,9 @@ export const toKeyword = (text: string) => {
   const isAccountNumber = isAccountNumberLike(keyword) || /^[a-z]{2}\d{2}[\d\s]*$/i.test(keyword);
   if (isAccountNumber) return normalizeAccountNumber(keyword);
   const typed = keyword.replace(signOrCurrency, '');
-  return amount.test(typed) ? typed.replace(/\s/g, '').replace(',', '.') : keyword;
+  if (amount.test(typed)) return typed.replace(/\s/g, '').replace(',', '.');
+  // Others write "1.250,50" or "1,250.50".
+  return (/\s/.test(typed) ? '' : toSentAmount(typed)) || keyword;
 };
 
 export const useSearchResults = (source: StatementSource) => {
