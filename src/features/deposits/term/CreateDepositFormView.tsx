@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
-import { AutomaticRenewal, DEPOSIT_TYPE, InterestPaymentFrequency } from '@/banking/deposits/depositRecords';
+import { DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
@@ -14,7 +14,7 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { testID } from '@/core/testID';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { AccountSelector, hasFunds, useLinkedAccount } from '@/features/deposits/AccountSelector';
-import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
+import { getRenewals, useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
 import { track } from '@/features/deposits/track';
 import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -49,10 +49,8 @@ export const CreateDepositFormView = ({
   const { showDialog } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
-  // Interest that is paid monthly can't be added to the deposit.
-  const isRenewable =
-    chosenRenewal !== AutomaticRenewal.INTEREST || params?.frequency !== InterestPaymentFrequency.MONTHLY;
-  const renewal = isRenewable ? chosenRenewal : undefined;
+  // The terms may have been changed since it was chosen.
+  const renewal = getRenewals(params?.frequency).find((allowed) => allowed === chosenRenewal);
   const mustHaveFunds = activationDate <= useToday();
   const lacksFunds = mustHaveFunds && account && !hasFunds(account, params?.amount ?? 0);
   const missing = useMissing({
@@ -115,6 +113,7 @@ export const CreateDepositFormView = ({
       step={2}
       // Whoever goes back to correct the amount finds the rest as they left it.
       onBack={() => navigation.popTo('CreateDeposit', { choices }, { merge: true })}
+      hasEntries={name !== ''}
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.continue')}

@@ -10,6 +10,7 @@ import {
   navigate,
   notSee,
   openApp,
+  openLink,
   press,
   pressBackKey,
   see,
@@ -120,6 +121,8 @@ test('whoever goes back to correct the amount finds the rest as they left it', a
   await type('Deposit name (optional)', 'Suvila');
   await press('Continue');
   await see('Insufficient funds in the account');
+  await openLink('Payments');
+  await press('No');
   await press('Back');
   await type('Amount', '1000');
   await press('Continue');
