@@ -4,20 +4,20 @@ import { fundsOf } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { decimalOf, formatMoney } from '@/core/money/amount';
 import { compareAmounts } from '@/core/money/decimal';
-import type { BankAccount } from '@/core/store/profileRecords';
+import type { AccountReference, BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Notification, NotificationType } from '@/ui/feedback/Notification';
 import { PickerRow } from '@/ui/form/PickerRow';
 
-/** At first the given or the current account, or else the first euro account. It stays, whichever of them is first later. */
-export const useLinkedAccount = (initial?: string) => {
+/** At first the current account, or else the first euro account. It stays, whichever of them is first later. */
+export const useLinkedAccount = () => {
   const accounts = useAccountsEurSelector();
   const current = useCurrentAccountsSelector();
-  const find = (wanted: string | undefined) =>
-    accounts.find(({ accountNumber }) => accountNumber === wanted) ?? accounts[0];
-  const [chosen, setChosen] = useState(find(initial ?? current?.accountNumber));
-  return [find(chosen?.accountNumber), setChosen] as const;
+  const latest = (account: AccountReference | null | undefined) =>
+    accounts.find(({ accountNumber }) => accountNumber === account?.accountNumber) ?? accounts[0];
+  const [chosen, setChosen] = useState(latest(current));
+  return [latest(chosen), setChosen] as const;
 };
 
 export const hasFunds = (account: BankAccount, amount: number) =>

@@ -1,16 +1,16 @@
 import { type Feature, type LinkReader, linkTo, type Tab } from '@/banking/navigation/routes';
 import { readFlag, readValue } from '@/core/links/linkQuery';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
-import type { Choices, NewTermDeposit, Terms } from './term/termRules';
+import type { NewTermDeposit, Terms } from './term/termRules';
 
 // A screen that is opened without its parameters leads to the tab.
 type Params = {
   DepositDetailsView: { agreementId: string } | undefined;
   ChildDepositDetailsView: { id: string } | undefined;
   ChildDepositSettingsView: { id: string } | undefined;
-  /** The term in whole months, as text, and what the next step has asked for already. */
-  CreateDeposit: { periodInMonths?: string; choices?: Partial<Choices> } | undefined;
-  CreateDepositForm: (Terms & Partial<Choices>) | undefined;
+  /** The term in whole months, as text. */
+  CreateDeposit: { periodInMonths?: string } | undefined;
+  CreateDepositForm: Terms | undefined;
   /** What a new agreement is to hold, or one to conclude that the bank has already. */
   CreateDepositInfo: NewTermDeposit | { agreementId: string } | undefined;
   ChildCreateDeposit: undefined;

@@ -18,6 +18,7 @@ import { formatCount } from './timeLeft';
 
 interface Request {
   choice: string | null | undefined;
+  /** Interest that is paid monthly can't be added to the deposit. */
   frequency: string;
   /** What a renewal would earn in addition. */
   offer?: { percentage: string; period: number; endDate: string | null };
@@ -25,19 +26,15 @@ interface Request {
 
 const renewals = [AutomaticRenewal.INTEREST, AutomaticRenewal.FIXED, AutomaticRenewal.NONE];
 
-/** Interest that is paid monthly can't be added to the deposit. */
-export const getRenewals = (frequency: string | undefined) =>
-  renewals.filter(
-    (renewal) => renewal !== AutomaticRenewal.INTEREST || frequency !== InterestPaymentFrequency.MONTHLY,
-  );
-
 const RenewalModalContent = ({
   choice,
   frequency,
   offer,
   onConfirm,
 }: Request & { onConfirm: (renewal: AutomaticRenewal) => void }) => {
-  const options = getRenewals(frequency);
+  const options = renewals.filter(
+    (renewal) => renewal !== AutomaticRenewal.INTEREST || frequency !== InterestPaymentFrequency.MONTHLY,
+  );
   const [selected, setSelected] = useState(options.find((renewal) => renewal === choice));
   const translation = useTranslation();
   const { t } = translation;

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
-import { DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
+import { type AutomaticRenewal, DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
@@ -14,7 +14,7 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { testID } from '@/core/testID';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { AccountSelector, hasFunds, useLinkedAccount } from '@/features/deposits/AccountSelector';
-import { getRenewals, useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
+import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
 import { track } from '@/features/deposits/track';
 import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -41,16 +41,14 @@ export const CreateDepositFormView = ({
     variables: { depositType: DEPOSIT_TYPE },
     select: (data) => data.getDepositParameters?.depositSignDates?.length,
   });
-  const [activationDate, setActivationDate] = useState(params?.activationDate ?? nowInModelFormat());
-  const [account, setAccount] = useLinkedAccount(params?.accountNumber);
-  const [chosenRenewal, setRenewal] = useState(params?.automaticProlongation);
-  const [name, setName] = useState(params?.shortName ?? '');
+  const [activationDate, setActivationDate] = useState(nowInModelFormat);
+  const [account, setAccount] = useLinkedAccount();
+  const [renewal, setRenewal] = useState<AutomaticRenewal>();
+  const [name, setName] = useState('');
   const openRenewalModal = useOpenRenewalModal();
   const { showDialog } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
-  // The terms may have been changed since it was chosen.
-  const renewal = getRenewals(params?.frequency).find((allowed) => allowed === chosenRenewal);
   const mustHaveFunds = activationDate <= useToday();
   const lacksFunds = mustHaveFunds && account && !hasFunds(account, params?.amount ?? 0);
   const missing = useMissing({
@@ -85,13 +83,6 @@ export const CreateDepositFormView = ({
     if (chosen) setRenewal(chosen);
   };
 
-  const choices = {
-    activationDate,
-    accountNumber: account?.accountNumber,
-    automaticProlongation: renewal,
-    shortName: name,
-  };
-
   const proceed = missing.guard(() => {
     if (!account || !renewal) return;
     track('New Term deposit 2nd step Next button clicked');
@@ -111,8 +102,7 @@ export const CreateDepositFormView = ({
   return (
     <CreationStep
       step={2}
-      // Whoever goes back to correct the amount finds the rest as they left it.
-      onBack={() => navigation.popTo('CreateDeposit', { choices }, { merge: true })}
+      onBack={() => navigation.goBack()}
       hasEntries={name !== ''}
       primaryButton={
         <PrimaryButton

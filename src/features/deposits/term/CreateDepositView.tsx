@@ -53,7 +53,6 @@ const frequencies = [InterestPaymentFrequency.IN_THE_END, InterestPaymentFrequen
 const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
   const { form, terms, result, isPeriodOfCampaign, failure, retry, type, setFrequency, code } =
     useCalculateDepositInterest(route.params?.periodInMonths);
-  const choices = route.params?.choices;
   const { customerType } = useProfileSelector();
   const { choose } = useDialogs();
   const { t, language } = useTranslation();
@@ -103,13 +102,12 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
     // The user sees what it gives before going on.
     if (code.isPending) return code.apply();
     track('New Term deposit 1st step Next button clicked');
-    navigation.navigate('CreateDepositForm', { ...terms, ...choices });
+    navigation.navigate('CreateDepositForm', terms);
   };
 
   return (
     <CreationStep
       step={1}
-      hasEntries={Boolean(choices?.shortName)}
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.continue')}

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useBackStep } from '@/ui/flow/backSteps';
 import { StepIndicator } from '@/ui/flow/StepIndicator';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
@@ -16,17 +15,11 @@ interface Props {
   primaryButton: ReactNode;
   /** Where Back leads, unless it leaves the flow. */
   onBack?: () => void;
-  /** Something has been entered that is kept from step to step, and lost when the user leaves the flow. */
+  /** Something has been entered that is lost when the user goes back. */
   hasEntries?: boolean;
   isBusy?: boolean;
   children: ReactNode;
 }
-
-/** Inside the screen, whose entries Back then doesn't lose. */
-const StepBack = ({ onBack }: { onBack: () => void }) => {
-  useBackStep({ onBack });
-  return null;
-};
 
 const ordinals = { 1: '1st', 2: '2nd', 3: '3rd' };
 
@@ -52,12 +45,12 @@ export const CreationStep = ({
       title={t(isNew ? 'deposits.createDeposit.title' : 'depositDetails.title')}
       // The summary says for whom the deposit is: companies call their accounts alike.
       details={step === 3 ? customerName : t(`deposits.createDeposit.step${step}`)}
+      onBack={onBack && goBack}
       hasEntries={hasEntries}
       backDisabled={isBusy}
       contentStyle={styles.content}
       footer={primaryButton}
     >
-      {onBack ? <StepBack onBack={goBack} /> : null}
       {isNew ? (
         <View style={styles.indicator}>
           <StepIndicator step={step} />

@@ -10,7 +10,6 @@ import {
   navigate,
   notSee,
   openApp,
-  openLink,
   press,
   pressBackKey,
   see,
@@ -109,35 +108,6 @@ test('an open form keeps the account that it began with when another one becomes
   await see('Igapäevane');
 });
 
-test('whoever goes back to correct the amount finds the rest as they left it', async () => {
-  await openApp({ route: ['CreateDeposit'] });
-  await type('Amount', '10000');
-  await press('Continue');
-  await press(/Igapäevane/);
-  await press(/Tagavara/);
-  await press('Automatic extension');
-  await press('The deposit amount is extended with interest');
-  await press('Confirm');
-  await type('Deposit name (optional)', 'Suvila');
-  await press('Continue');
-  await see('Insufficient funds in the account');
-  await openLink('Payments');
-  await press('No');
-  await press('Back');
-  await type('Amount', '1000');
-  await press('Continue');
-  await press('Continue');
-  for (const text of [/^1\s000,00 EUR$/, /Tagavara/, /extended with interest/, 'Suvila']) await see(text);
-
-  await press('Back');
-  await press('Back');
-  await press('Payment of interest');
-  await press('Monthly');
-  await press('Continue');
-  await press('Continue');
-  await see('This field is required.');
-});
-
 test('a deposit takes all that is in the account, but more only on a later day', async () => {
   await openApp({
     route: ['CreateDeposit'],
@@ -157,10 +127,7 @@ test('a deposit takes all that is in the account, but more only on a later day',
   await press('Back');
   await press('Back');
   await type('Amount', '9000');
-  await press('Continue');
-  await press('Start date');
-  await press('20 March 2026');
-  await press('Continue');
+  await goToSummary();
   await control('Conclude the agreement');
   await see('20.03.2026');
 });

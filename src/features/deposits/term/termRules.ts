@@ -66,15 +66,13 @@ const BRACKET_BOUNDS = [3, 6, 9, 12, 18, 24, 36, 48, 60];
 /** Periods of one bracket share a rate, and a promotional code holds within one. */
 export const getPeriodBracket = (months: number) => BRACKET_BOUNDS.filter((bound) => bound <= months).length;
 
-/** What the second step asks for. */
-export type Choices = {
+/** What the first two steps have asked for. */
+export type NewTermDeposit = Terms & {
   activationDate: CalendarDay;
   accountNumber: string;
   automaticProlongation: AutomaticRenewal;
   shortName: string;
 };
-
-export type NewTermDeposit = Terms & Choices;
 
 export const toNewDepositProfile = (terms: NewTermDeposit, interest: InterestData) =>
   baseDepositProfile({
