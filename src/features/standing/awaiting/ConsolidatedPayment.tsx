@@ -1,6 +1,5 @@
 // A consolidated payment that waits for its day, or that the bank has refused: its parts can then be paid again.
 import { StyleSheet } from 'react-native';
-import { FailureButton } from '@/banking/payments/FailureButton';
 import { PaymentCancelButton } from '@/banking/payments/PaymentCancelButton';
 import { PaymentsContainer } from '@/banking/payments/PaymentsContainer';
 import { type ListedPayment, Status, toListedPayment } from '@/banking/payments/paymentLists';
@@ -9,6 +8,7 @@ import { formatDate } from '@/core/dates';
 import { Events } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { useTranslation } from '@/i18n/useTranslation';
+import { YellowNotification } from '@/ui/feedback/Notification';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { Screen } from '@/ui/layout/Screen';
 import { Facts } from '@/ui/lists/Facts';
@@ -30,10 +30,10 @@ export const ConsolidatedPayment = ({ payment }: { payment: ListedPayment }) => 
   return (
     <Screen
       title={t('paymentsView.bulkConfirmation.jointPayments')}
-      right={failureMessage ? <FailureButton message={failureMessage} /> : null}
       contentStyle={styles.content}
       footer={<PaymentCancelButton payment={payment} secondaryButton />}
     >
+      {failureMessage ? <YellowNotification text={failureMessage} /> : null}
       <Facts
         rows={[
           [t('paymentConfirmForm.dueDate'), formatDate(payment.valueDate)],

@@ -174,7 +174,6 @@ test.each([
       ordersOf(customer).unshift({ ...wages, id: 'earlier', dueAt: wages.dueAt - DAY, items });
     }
   await press(/^Consolidated payments Töötasud 4 139,50/);
-  await press('Payment failed');
   await see(/^Piret Oja: /);
   await press(/^MI Mart Ilves/);
   await press('Pay');
