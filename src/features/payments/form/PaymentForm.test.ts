@@ -596,6 +596,8 @@ test.each([
   const { bank } = await openForm();
   fault(bank);
   await fillIn(INSTANT);
+  await wait(1000);
+  await notSee(/^(The bank is not responding|Technical error)/, { within: 0 });
   await press('Pay');
   await wait(15_000);
   await control('Confirm');

@@ -17,6 +17,7 @@ import {
   type BeneficiaryBank,
   fastPaymentOptionIsAvailable,
   hasUnsavedChanges,
+  isPaidInEstonia,
   needsInternetBank,
   withAccountNumber,
   withName,
@@ -65,21 +66,22 @@ const usePaymentEntries = (initial: PaymentOrder, filledWith: PaymentOrder) => {
 
   /**
    * Has the bank check the account and the reference. Undefined when either has changed in the meantime.
-   * `isOptional`: without the check, the bank itself refuses what is wrong.
+   * `isOptional`, as always in Estonia: without the check, the bank itself refuses what is wrong.
    */
   const verify = async (bankOfAction = directBank, { isOptional = false } = {}) => {
     const { beneficiaryAccount } = latest.current;
     const accountNumber = normalizeAccountNumber(beneficiaryAccount.accountNumber);
     update({ beneficiaryAccount: { ...beneficiaryAccount, accountNumber } });
     const checked = latest.current;
+    const mayFail = isOptional || isPaidInEstonia(checked);
     const checking = check(checked, bankOfAction);
-    const result = await (isOptional
+    const result = await (mayFail
       ? Promise.race([checking, wait(LONGEST_OPTIONAL_CHECK).then((): Awaited<typeof checking> => ({}))])
       : checking);
     if (referenceKeyOf(latest.current) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped')
       return;
     if (result.bank) dropUnavailableUrgentPayment(result.bank);
-    const failure = isOptional ? undefined : result.failure;
+    const failure = mayFail ? undefined : result.failure;
     if (failure) showErrorMessage(failure.message ?? unlessUnknown(failure, undefined));
     else if (result.bank && !result.message)
       replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, latest.current));

@@ -21,7 +21,7 @@ import type { ConfirmationParams, PaymentFormParams } from '@/features/payments/
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { isPaidInEstonia, withPayer } from './formRules';
+import { withPayer } from './formRules';
 import type { PaymentEntries } from './usePaymentEntries';
 import { useUrgency } from './useUrgency';
 
@@ -99,7 +99,7 @@ export const useSubmitPayment = (
       recordPress();
       // Sent unchanged, the payment would lose its signatures.
       if (mode === 'change' && !hasChanges) return leaveFinished(navigation.goBack);
-      const verdict = await entries.verify(bank, { isOptional: isPaidInEstonia(entries.getOrder()) });
+      const verdict = await entries.verify(bank);
       if (verdict?.isForeign) return offerForeignPayment();
       if (!verdict?.isValid) return;
 
