@@ -83,7 +83,12 @@ test('an open service warning stays below every message, and without it, until i
       withdrawNotice = errors.showErrorMessage('', { appWarningText: notice });
     });
   open();
-  act(() => errors.showErrorMessage('Wrong code', { autoClose: true }));
+  act(() => errors.showErrorMessage('Opens later', { autoClose: true }));
+  await wait(4000);
+  expect(shownText()).toBe(`Opens later\n\n${notice}`);
+  await wait(2000);
+  expect(shownText(), 'the message has closed by itself').toBe(notice);
+  act(() => errors.showErrorMessage('Wrong code'));
   await wait(6000);
   expect(shownText()).toBe(`Wrong code\n\n${notice}`);
   act(() => emit(Events.SCREEN_CHANGED));

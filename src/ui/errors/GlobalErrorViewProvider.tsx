@@ -6,6 +6,7 @@ import { onSignOut } from '@/core/store/onSignOut';
 import { useSelector } from '@/core/store/store';
 import { Toast } from '@/ui/feedback/Toast';
 import { useOnReconnect } from '@/ui/feedback/useOnReconnect';
+import { useReadingTime } from '@/ui/feedback/useReadingTime';
 import { useTheme } from '@/ui/theme/theme';
 import { createErrorService } from './errorService';
 
@@ -32,6 +33,9 @@ export const GlobalErrorViewProvider = ({ children }: { children: ReactNode }) =
   useEventListener(Events.UNOPENED, () => service.operations.showErrorMessage('opensNowhere'));
   useEffect(() => onSignOut(service.onSignOut), [service]);
   useOnReconnect(service.onReconnect);
+  // The service warning stays: only the message above it closes by itself.
+  const passing = toasts.find(({ message, autoClose }) => isWarningOpen && message && autoClose);
+  useReadingTime(passing && passing.autoCloseTimeout * 1000, service.dismissAll);
   return (
     <View style={[styles.surface, { backgroundColor: colorThemeTokens.backgroundModalOverlay }]}>
       {toasts.map(({ id, isLeaving, message, style, closeable, autoClose, autoCloseTimeout }) => (
