@@ -1,5 +1,6 @@
 // Declares beside a mutation what it does, so that a change is recognised when it is asked for again. A new mutation
-// needs only this file of the folder. Whoever changes the others tries them with `WALKS=1000`: see CONTRIBUTING.md.
+// needs only this file of the folder, and `withLatest` if it sends a whole record back. Whoever changes the others tries
+// them with `WALKS=1000`: see CONTRIBUTING.md.
 import type { Events } from '@/core/events';
 import type { BankDocument } from '@/core/graphql/document';
 import type { OwnVariables } from '@/core/graphql/request';
