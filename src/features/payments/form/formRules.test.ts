@@ -107,6 +107,15 @@ test.each([
   },
 );
 
+test('another child of the same kindergarten brings their own reference number and terms', () => {
+  const filled = { ...orderTo('EE38', '78.00'), beneficiaryReference: '204178', description: 'Mari' };
+  const picked = { ...orderTo('EE38', '55.00'), beneficiaryReference: '333337', description: 'Juku' };
+  expect(withPicked(filled, { filled, picked })).toMatchObject(picked);
+  expect(withPicked(filled, { filled, picked, keepsTerms: true })).toMatchObject(filled);
+  const unnumbered = { ...picked, beneficiaryReference: '' };
+  expect(withPicked(filled, { filled, picked: unnumbered })).toMatchObject(filled);
+});
+
 test.each([
   ['', 'EUR', 'USD'],
   ['', 'SEK', 'SEK'],

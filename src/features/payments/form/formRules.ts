@@ -96,15 +96,21 @@ interface PickedRecipient {
   keepsTerms?: boolean;
 }
 
+/** Two children in one kindergarten share its account, but each has a reference number. */
+const isSameRecipient = (filled: PaymentOrder, picked: PaymentOrder) =>
+  accountOf(filled) === accountOf(picked) &&
+  (!picked.beneficiaryReference || picked.beneficiaryReference === filled.beneficiaryReference);
+
 /**
  * Fills the form from the picked recipient's last payment, but keeps what the user has typed, the payer and
  * the order's id. A typed reference number stays only for the same account, or if there was none before.
  */
 export const withPicked = (order: PaymentOrder, { filled, picked, keepsTerms }: PickedRecipient) => {
   const before = accountOf(order) || accountOf(filled);
-  const keepsReference = before === '' || before === accountOf(picked);
+  const reference = before === '' || before === accountOf(picked) ? order.beneficiaryReference : '';
+  const replacesPicked = keepsTerms || reference !== filled.beneficiaryReference;
   const terms =
-    keepsTerms || accountOf(filled) === accountOf(picked)
+    keepsTerms || isSameRecipient(filled, picked)
       ? order
       : {
           ...picked,
@@ -112,7 +118,7 @@ export const withPicked = (order: PaymentOrder, { filled, picked, keepsTerms }: 
           id: order.id,
           remitterAccount: order.remitterAccount,
         };
-  const beneficiaryReference = (keepsReference && order.beneficiaryReference) || picked.beneficiaryReference;
+  const beneficiaryReference = (replacesPicked && reference) || picked.beneficiaryReference || reference;
   return withRecipient(terms, { ...picked, beneficiaryReference });
 };
 
