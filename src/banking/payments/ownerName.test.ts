@@ -47,10 +47,16 @@ test.each([
     same: ['AS Saeveski Laud', 'Saeveski Laud', 'Saeveski'],
     others: ['Saeveski AS', 'Saeveski Laud OÜ', 'Saeveski Uks AS', 'Tamm AS'],
   },
-  { owner: 'Tamm OÜ', same: ['OÜ Tamm'], others: ['Tamm Ehitus OÜ'] },
+  {
+    owner: 'Tamm OÜ',
+    same: ['OÜ Tamm', 'Osaühing Tamm'],
+    others: ['Tamm Ehitus OÜ', 'Osaühing Tamm Ehitus'],
+  },
+  { owner: 'Osaühing Tamm', same: ['TAMM OÜ', 'Tamm'], others: ['Osaühing Tamm Ehitus', 'Aktsiaselts Tamm'] },
+  { owner: 'M. Kivisild', same: ['M', 'Marko Kivisild'], others: ['Maxima'] },
   {
     owner: 'Korteriühistu Posti 11',
-    same: ['Korteriühistu', 'Korteriuhistu Posti 11', 'Posti 11'],
+    same: ['Korteriühistu', 'KÜ Posti 11', 'Korteriuhistu Posti 11', 'Posti 11'],
     others: ['Korteriühistu Posti 12', 'Korteriühistu Posti 1', 'Korteriühistu Posti 11-2', 'Posti 111'],
   },
   { owner: '55501003', same: ['5550'], others: ['55501002'] },

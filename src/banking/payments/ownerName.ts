@@ -11,9 +11,17 @@ const wordsOf = (name: string) =>
 
 const numbersOf = (words: readonly string[]) => words.filter((word) => /\d/.test(word)).join(' ');
 
+const shortForms = new Map([
+  ['aktsiaselts', 'as'],
+  ['osauhing', 'ou'],
+  ['mittetulundusuhing', 'mtu'],
+  ['sihtasutus', 'sa'],
+  ['korteriuhistu', 'ku'],
+]);
+
 /** A company has no middle name: "Saeveski AS" isn't "Saeveski Laud AS". */
 const isCompany = (words: readonly string[]) =>
-  words.some((word) => /^(as|ou|mtu|sa|sia|uab|oy)$/.test(word));
+  words.some((word) => /^(as|ou|mtu|sa|sia|uab|oy)$/.test(shortForms.get(word) ?? word));
 
 const LONGEST_EXACT_WORD = 4;
 
@@ -27,7 +35,7 @@ const isSlip = (one: string, other: string) => {
 
 const isSameWord = (one: string, other: string) => {
   const [shorter, longer] = one.length < other.length ? [one, other] : [other, one];
-  if (shorter === longer) return true;
+  if (shorter === longer || shorter === shortForms.get(longer)) return true;
   if (/\d/.test(one + other)) return false;
   if (shorter.length === 1) return longer.startsWith(shorter);
   // Aleksandra Petrova isn't Aleksandr Petrov.
@@ -51,7 +59,8 @@ export const mayBeOwner = (typed: string, owner: string) => {
   const ownWords = wordsOf(owner);
   const [first = '', ...others] = words;
   if (ownWords.length === 0) return true;
-  if (others.length === 0) return ownWords.some((word) => word.startsWith(first) || isSameWord(first, word));
+  if (others.length === 0)
+    return ownWords.some((word) => word.startsWith(first) || (word.length > 1 && isSameWord(first, word)));
   if (numbersOf(words) !== numbersOf(ownWords)) return false;
   if (words.join('') === ownWords.join('')) return true;
   const [fewer, more] = words.length < ownWords.length ? [words, ownWords] : [ownWords, words];
