@@ -1,6 +1,5 @@
 import './scripts/withoutSettings.ts';
 import { globSync, readFileSync } from 'node:fs';
-import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type Reporter, type TestSpecification } from 'vitest/node';
 import appConfig from './app.config.ts';
@@ -8,74 +7,21 @@ import { reactCompiler } from './tests/reactCompiler.ts';
 
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
-const describe = (file: string) => {
-  const source = readFileSync(file, 'utf8');
-  return {
-    file,
-    opensApp: file.startsWith('tests/') || source.includes("'@tests/app'"),
-    replacesModules: /vi\.(mock|doMock|resetModules)\(/.test(source),
-    rendersParts: source.includes("'@testing-library"),
-    // `fakeClock` ends what a test has begun.
-    leavesTimers: source.includes('vi.useFakeTimers('),
-    hasNoPage: source.includes('@vitest-environment node'),
-    // Each row of these tables is tried in up to ten ways.
-    isLongTable: source.includes('tryChanges(') || file.endsWith('screens.test.ts'),
-  };
-};
-const tests = globSync('{src,tests,bank,scripts}/**/*.test.{ts,tsx}').map(describe);
-
-/**
- * Files that open the whole application share its import, which takes longer than their tests. A file that replaces
- * modules needs an import of its own.
- */
-const appTests = tests.filter(({ opensApp, replacesModules }) => opensApp && !replacesModules);
-/** Parts find most of what they need in the application's import. */
-const partTests = tests.filter(
-  (test) =>
-    test.file.endsWith('.tsx') &&
-    test.rendersParts &&
-    !test.opensApp &&
-    !test.replacesModules &&
-    !test.leavesTimers,
-);
-/** Plain functions leave nothing behind for the next file. */
-const ruleTests = tests.filter(
-  ({ opensApp, replacesModules, rendersParts }) => !opensApp && !replacesModules && !rendersParts,
-);
-const otherTests = tests.filter(
-  (test) => ![appTests, partTests, ruleTests].some((group) => group.includes(test)),
+/** Sharing one import of the application, a file would leave replaced modules and a stopped clock to the next one. */
+const replaces = /vi\.(mock|doMock|resetModules|useFakeTimers)\(/;
+const { shared = [], unshared = [] } = Object.groupBy(
+  globSync('{src,tests,bank,scripts}/**/*.test.{ts,tsx}'),
+  (file) => (replaces.test(readFileSync(file, 'utf8')) ? 'unshared' : 'shared'),
 );
 
-const filesOf = (group: typeof tests) => group.map(({ file }) => file);
-const pathsOf = (group: typeof tests) => new Set(filesOf(group).map((file) => resolve(file)));
-
-const longTables = pathsOf(tests.filter(({ isLongTable }) => isLongTable));
-/** The tests of the whole application, and these journeys: started last, they would run alone. */
+/** Started last, they would run alone. */
 const longFiles =
   /\/tests\/|\/e2e\/(day|home|keyboard|lending|payments|requestToPay|secondPress|standing|words)\./;
-/** Parts leave the store as they like. After the application's tests, that can't mislead these. */
-const parts = pathsOf(partTests);
 
-/** Between tests with and without a page, a worker ends too. */
-const withoutPage = pathsOf(tests.filter(({ hasNoPage }) => hasNoPage));
-
-const delayOf = (path: string) => {
-  if (withoutPage.has(path)) return 0.75;
-  if (longTables.has(path)) return -0.75;
-  if (longFiles.test(path)) return -0.5;
-  return parts.has(path) ? 0.5 : 0;
-};
-
-/**
- * The files that take longest are often short, so their size doesn't tell. A worker ends, and with it its import of the
- * application, when the next file is of another project.
- */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
-    const projects = ['screens', 'rules', 'unit'];
-    const rank = ({ project, moduleId }: TestSpecification) =>
-      projects.indexOf(project.name) + delayOf(moduleId);
-    return (await super.sort(files)).toSorted((a, b) => rank(a) - rank(b));
+    const isShort = ({ moduleId }: TestSpecification) => Number(!longFiles.test(moduleId));
+    return (await super.sort(files)).toSorted((a, b) => isShort(a) - isShort(b));
   }
 }
 
@@ -125,20 +71,11 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: {
-          ...simulatedBrowser,
-          name: 'screens',
-          include: filesOf([...appTests, ...partTests]),
-          isolate: false,
-        },
+        test: { ...simulatedBrowser, name: 'shared', include: shared, isolate: false },
       },
       {
         extends: true,
-        test: { ...simulatedBrowser, name: 'rules', include: filesOf(ruleTests), isolate: false },
-      },
-      {
-        extends: true,
-        test: { ...simulatedBrowser, name: 'unit', include: filesOf(otherTests) },
+        test: { ...simulatedBrowser, name: 'unshared', include: unshared },
       },
       ...Object.entries(journeys).map(([name, include]) => ({
         extends: true as const,

@@ -29,7 +29,7 @@ const results = await Promise.all([
   run('node', ['scripts/checkDocuments.ts']),
   run('biome', ['check', '.']),
   run('node', ['scripts/checkLinks.ts']),
-  run('vitest', ['run', '--project', 'rules', 'src/i18n/tables.test.ts'], { quiet: true }),
+  run('vitest', ['run', '--project', 'shared', 'src/i18n/tables.test.ts'], { quiet: true }),
   run('knip', ['--no-progress']),
   run('node', ['scripts/checkNativeSide.ts']),
   // Native packages as this version of Expo is tested with.

@@ -1,4 +1,4 @@
-// All tests: the check, rules and screens, and the built application in Chromium and on a simulated Android.
+// All tests: the check, functions and screens, and the built application in Chromium and on a simulated Android.
 import './withoutSettings.ts';
 import { ensureChromium } from './chromium.ts';
 import { must, run } from './run.ts';
@@ -53,7 +53,7 @@ const results = await Promise.all([
   ),
   // These have a fake clock, so they can give way to the journeys, which run in real time. In the end, they
   // have the processor to themselves.
-  test(['screens', 'rules', 'unit'], '100%', true),
+  test(['shared', 'unshared'], '100%', true),
 ]);
 if (failures.length > 0) console.error(`\nWhat has failed:\n\n${failures.join('\n')}`);
 process.exitCode = results.every(Boolean) ? 0 : 1;
