@@ -5,7 +5,7 @@ import { nowInModelFormat } from '@/core/dates';
 import { decimalOf } from '@/core/money/amount';
 import { absoluteAmount } from '@/core/money/decimal';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { setPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
@@ -38,7 +38,7 @@ const toTemplate = (payment: Payment): PaymentOrder => ({
 export const useOpenNonForeignPayment = (payment: Payment) => {
   const navigation = useNavigation();
   const openNoneForeignPayment = () => {
-    dispatch(selectPaymentTemplate(toTemplate(payment)));
+    dispatch(setPaymentTemplate(toTemplate(payment)));
     navigation.navigate('NewPaymentForm', { mode: 'pay' });
   };
   return { openNoneForeignPayment };

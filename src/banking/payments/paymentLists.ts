@@ -31,7 +31,7 @@ type ListFields = {
   sellerContract?: { serviceIdTranslation: string | null };
 };
 
-/** A listed order. It can be passed to `setPaymentOrder` or `selectPaymentTemplate` unchanged. */
+/** A listed order. It can be passed to `setPaymentOrder` or `setPaymentTemplate` unchanged. */
 export type ListedPayment = PaymentOrder & ListFields & { id: string };
 
 type Nullable<Source> = { [Name in keyof Source]?: Source[Name] | null };

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { PaymentClass } from '@/banking/statements/transactionVocabulary';
 import { nowInModelFormat } from '@/core/dates';
 import { setPaymentOrder } from '@/core/store/paymentOrder';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { setPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { type ListedPayment, listKeyOf, type Status } from './paymentLists';
 import { isAwaitingConfirmation } from './paymentRowTexts';
@@ -17,7 +17,7 @@ export const useOpenPayment = (group: Status | undefined) => {
     if (payment.clazz === PaymentClass.JOINT || isComing) {
       navigation.navigate('AutomatedPaymentDetails', { id: listKeyOf(payment) });
     } else if (isFailed) {
-      dispatch(selectPaymentTemplate({ ...payment, dueDate: nowInModelFormat(), isRTGS: false }));
+      dispatch(setPaymentTemplate({ ...payment, dueDate: nowInModelFormat(), isRTGS: false }));
       navigation.navigate('NewPaymentForm', { mode: 'payAgain' });
     } else {
       dispatch(setPaymentOrder(payment));

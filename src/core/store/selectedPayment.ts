@@ -11,6 +11,6 @@ const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileS
 
 export type SelectedPaymentAction = SetAction<SelectedPaymentState, typeof setters>;
 
-export const selectPaymentTemplate = setter('SELECT_PAYMENT_ORDER');
+export const setPaymentTemplate = setter('SELECT_PAYMENT_ORDER');
 
 export { reducer as selectedPaymentReducer };

@@ -23,7 +23,7 @@ export type ConfirmationParams = {
 
 /**
  * What the payment form does: by default `pay`. `pay`, `payAgain` (a failed payment) and `change` (an
- * unconfirmed one) start from the template in the store: dispatch `selectPaymentTemplate` first.
+ * unconfirmed one) start from the template in the store: dispatch `setPaymentTemplate` first.
  */
 export type PaymentFormMode =
   'pay' | 'payNewRecipient' | 'payAgain' | 'change' | 'changeSaved' | 'askForMoney';

@@ -7,7 +7,7 @@ import { View } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { useAction } from '@/banking/requests/useAction';
 import { systemCurrency } from '@/core/money/basics';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { setPaymentTemplate } from '@/core/store/selectedPayment';
 import { useAccountsEurSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import { paneStyles } from '@/features/credit_cards/credit/panes';
@@ -91,7 +91,7 @@ export const useTopup = (cardNumber: string) => {
 
     if (payer) {
       dispatch(
-        selectPaymentTemplate({
+        setPaymentTemplate({
           ...template,
           amount: { value: '', currency: systemCurrency },
           beneficiaryAccount: { ...template.beneficiaryAccount, currency: systemCurrency },

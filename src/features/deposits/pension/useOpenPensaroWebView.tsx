@@ -6,7 +6,7 @@ import { useRegularPaymentAgreements } from '@/banking/standing/regularPayments'
 import { UserPermission } from '@/core/enumerations';
 import { failure, selectCustomerNumber } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { setPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch, getState } from '@/core/store/store';
 import { partnerHandover } from '@/features/auth/tokens/tokenExchange';
 import { track } from '@/features/deposits/track';
@@ -57,7 +57,7 @@ export const useOpenPensaroWebView = () => {
       currency: systemCurrency,
     });
     dispatch(
-      selectPaymentTemplate({
+      setPaymentTemplate({
         ...order,
         beneficiaryName: recipientName,
         description,

@@ -9,7 +9,7 @@ import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { InitiatedOrder } from '@/core/store/paymentOrder';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { setPaymentTemplate } from '@/core/store/selectedPayment';
 import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
@@ -80,7 +80,7 @@ export const ConfirmationButtons = ({
   };
 
   const onChange = () => {
-    dispatch(selectPaymentTemplate({ ...order }));
+    dispatch(setPaymentTemplate({ ...order }));
     navigation.navigate('NewPaymentForm', { mode: 'change' });
   };
 

@@ -41,7 +41,7 @@ import { getConfiguration } from '@/core/configuration/configurationRecord';
 import { getDeviceId } from '@/core/device/device';
 import { directBank } from '@/core/graphql/bank';
 import { type PaymentOrder, setPaymentOrder } from '@/core/store/paymentOrder';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { setPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch, getState } from '@/core/store/store';
 import type { ConfirmationParams } from '@/features/payments/routes';
 import { createSignRequest } from '@/features/signing/signSession';
@@ -476,7 +476,7 @@ test.each<{ what: string; as: string; end: (bank: TestBank) => Promise<unknown>;
     await end(bank);
     doubts.restartDoubts();
     bank.restore();
-    dispatch(selectPaymentTemplate(order));
+    dispatch(setPaymentTemplate(order));
     await navigate('NewPaymentForm', { mode: 'pay' });
     await press('Pay');
     if (isAsked) await see(/^You sent this payment to the bank a minute ago: 45,00 EUR to Oskar Mägi/);
@@ -492,7 +492,7 @@ test.each([
   async ({ isPaid }) => {
     const { order, phoneAnswers, received } = await openConfirmation({ as: 'Peeter' });
     await phoneAnswers('silence');
-    dispatch(selectPaymentTemplate({ ...order, id: '' }));
+    dispatch(setPaymentTemplate({ ...order, id: '' }));
     await navigate('NewPaymentForm', { mode: 'pay' });
     await type('Amount', '87,50');
     await press('Pay');
@@ -519,7 +519,7 @@ test.each([
   { what: 'a signing that was broken off', as: 'Peeter', amount: '87,50', cents: 8750 },
 ])('after $what, Back and the same "Pay", nobody pays twice unasked', async ({ as, amount, cents }) => {
   const { bank, order, phoneAnswers, received } = await openConfirmation({ as });
-  dispatch(selectPaymentTemplate({ ...order, id: '' }));
+  dispatch(setPaymentTemplate({ ...order, id: '' }));
   await navigate('NewPaymentForm', { mode: 'pay' });
   await type('Amount', amount);
   await press('Pay');

@@ -6,7 +6,7 @@ import { WithRecord } from '@/banking/navigation/WithRecord';
 import { offers } from '@/banking/payments/paymentLists';
 import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { recallUrgency } from '@/banking/payments/urgentPayments';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { setPaymentTemplate } from '@/core/store/selectedPayment';
 import { useCustomerNumberSelector, useProfileLoadedSelector } from '@/core/store/selectors';
 import { dispatch, getState, useSelector } from '@/core/store/store';
 import { PaymentConfirmationView } from '@/features/payments/confirmation/lazyConfirmation';
@@ -100,7 +100,7 @@ export const NewPaymentFormView = ({ route: { params } }: ScreenProps<'NewPaymen
     if (isBlocked) finishFlow({ name: 'overviewTab' });
   }, [isBlocked]);
   useEffect(() => void PaymentConfirmationView.prefetch(), []);
-  useEffect(() => () => void dispatch(selectPaymentTemplate(null)), []);
+  useEffect(() => () => void dispatch(setPaymentTemplate(null)), []);
 
   return <OpenedForm key={opening.count} params={opening.params} />;
 };

@@ -6,7 +6,7 @@ import { useEffect } from 'react';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { setPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { NewPaymentFormView } from '@/features/payments/form/lazyForm';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -59,7 +59,7 @@ export const LastPaymentsPane = ({ value, newRecurringAgreement = false }: Props
       });
       return;
     }
-    dispatch(selectPaymentTemplate(template));
+    dispatch(setPaymentTemplate(template));
     navigation.navigate('NewPaymentForm', { mode: 'pay' });
   };
   const actions = useRecipientActions(onSelect, value);

@@ -8,7 +8,7 @@ import { useAction } from '@/banking/requests/useAction';
 import { formatMoney } from '@/core/money/amount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
-import { selectPaymentTemplate } from '@/core/store/selectedPayment';
+import { setPaymentTemplate } from '@/core/store/selectedPayment';
 import { dispatch } from '@/core/store/store';
 import { testID } from '@/core/testID';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -33,7 +33,7 @@ const SavedPaymentRow = ({ payment }: { payment: PaymentSuggestion }) => {
   const isEditable = useCanChangeSaved(payment.remitterAccount);
 
   const onPay = () => {
-    dispatch(selectPaymentTemplate(payment));
+    dispatch(setPaymentTemplate(payment));
     navigation.navigate('NewPaymentForm', { mode: 'pay', isSavedPayment: true });
   };
 
