@@ -19,7 +19,7 @@ import {
   until,
   wait,
 } from '@tests/app';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { Events, emit } from '@/core/events';
 
 type App = Awaited<ReturnType<typeof openApp>>;
@@ -271,6 +271,9 @@ describe('adding a person', () => {
   });
 
   test('who is not a client waits under Pending until they are identified', async () => {
+    const LIST_HEIGHT = 2000;
+    vi.spyOn(Element.prototype, 'scrollHeight', 'get').mockReturnValue(LIST_HEIGHT);
+    const scrolledTo = () => [...document.querySelectorAll('*')].map(({ scrollTop }) => scrollTop);
     const app = await openRights();
     await reachLastStep('Uno', 'Uus', '37605030299');
     await confirm();
@@ -279,6 +282,8 @@ describe('adding a person', () => {
     await press('I understand');
     await see(ADDED);
     expect(texts().join()).toMatch(/Pending.*Uno Uus/);
+    // It is the last of a list that may be long.
+    await until(() => expect(scrolledTo()).toContain(LIST_HEIGHT));
     expect(roleForKadri(app, '37605030299')).toBeUndefined();
 
     await app.event('authorities-approved');

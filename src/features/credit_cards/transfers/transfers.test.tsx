@@ -44,6 +44,19 @@ test('a transfer from the cards tab to the account needs no signature, is made o
   await see('-120,50');
 });
 
+test('what is taken from an extra card is paid to the owner of its credit, by name', async () => {
+  const { bank } = await openCredit({
+    prepare: ({ bank }) =>
+      bank.edit('getDebitCreditCardsV2', ({ getDebitCreditCardsV2: { creditCards } }) => {
+        for (const card of creditCards)
+          Object.assign(card, { isAdditionalCard: true, loanOwnerName: 'Marko Kivisild' });
+        return undefined;
+      }),
+  });
+  await payFromCard();
+  expect(bank.sent('initiatePayment')).toMatchObject([{ payment: { beneficiaryName: 'Marko Kivisild' } }]);
+});
+
 test('the used credit is offered for repayment, and is paid from the chosen account', async () => {
   const { accounts, line } = await openCredit();
   await press('Add money');

@@ -76,6 +76,8 @@ test('a linked number moves to another account without a code', async () => {
   await press('Linked account');
   await press('Change');
   await press('Tagavara');
+  await see('Enter your phone number');
+  await see('Tagavara');
   await press('Next');
   await press('Agree');
   await press('Not right now');

@@ -284,6 +284,35 @@ test.each([
 });
 
 test.each([
+  {
+    left: 'cancellation',
+    as: 'Anu',
+    status: Status.WAITING_FOR_CONFIRMATION,
+    steps: [/^Saeveski Laud AS, /, 'Cancel selected'],
+    operation: 'deletePayments',
+    notice: 'Cancellation of the payment to Saeveski Laud AS: done',
+  },
+  {
+    left: 'deletion',
+    as: 'Tiit',
+    status: Status.OPERATION_REVOKED,
+    steps: [/^Autosalong Lootsi OÜ, /, 'Delete selected'],
+    operation: 'deleteFailedOperation',
+    notice: 'Deletion of the payment to Autosalong Lootsi OÜ: done',
+  },
+])(
+  'whoever leaves the $left of a selected payment hears by that name how it ended',
+  async ({ as, status, steps, operation, notice }) => {
+    const app = await openApp({ as, route: ['PaymentsBulkConfirmation', { status }] });
+    app.bank.answerLate(operation, 25_000);
+    await walk(app, [...steps, 'Yes']);
+    await see(/^The bank has not answered yet/, { within: 20 });
+    await press('Back');
+    await see(notice, { within: 30 });
+  },
+);
+
+test.each([
   { what: 'does nothing else, reads "not done"', asksAgain: false },
   { what: 'confirms some of them anew, does not', asksAgain: true },
 ])('whoever leaves while selected payments are looked up, and $what', async ({ asksAgain }) => {

@@ -356,6 +356,18 @@ test.each([
   expect(names).not.toContain('Autosalong Lootsi OÜ');
 });
 
+test('whoever cancels a failed payment after "Pay", and gets no answer, reads that it may be done', async () => {
+  const { bank } = await openPayments();
+  await press(/^Autosalong Lootsi OÜ|^AL/);
+  await press('Pay');
+  await control('Confirm');
+  await press('Back');
+  bank.lose('deletePayments');
+  await press('Cancel');
+  await press('Yes');
+  await see(/^We could not find out whether the bank received your request/);
+});
+
 const payAbroad = async () => {
   await enter(ACCOUNT, 'GE29NB0000000101904917');
   await press('Make an international payment');

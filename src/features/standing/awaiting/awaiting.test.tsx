@@ -8,6 +8,7 @@ import { leave, walk } from '@tests/changes/steps';
 import { onlySeeAccounts } from '@tests/rights';
 import { expect, test, vi } from 'vitest';
 import { Status } from '@/banking/payments/paymentLists';
+import { formatDate } from '@/core/dates';
 import { getState } from '@/core/store/store';
 
 const openBills = (options?: Parameters<typeof openApp>[0]) =>
@@ -69,6 +70,23 @@ test('a waiting e-bill is viewed and paid', async () => {
   await navigate('SimplifiedBulkView', { status: Status.EBILL });
   await see('Haljas Jäätmevedu OÜ');
   await notSee('21,40');
+});
+
+test.each([
+  ['2026-03-19', true],
+  ['2026-03-20', false],
+])('on 2026-03-20, an e-invoice that is due on %s is marked as overdue: %s', async (valueDate, isOverdue) => {
+  await openBills({
+    prepare: ({ bank }) =>
+      bank.edit('getUnconfirmedPayments', ({ getAwaitingOperationsV2: { payments } }) => {
+        for (const payment of payments) payment.valueDate = valueDate;
+        return undefined;
+      }),
+  });
+  await press('Kihelkonna Vesi OÜ');
+  await see('Customer number');
+  const colorOf = async (text: string) => getComputedStyle(await see(text)).color;
+  expect((await colorOf(formatDate(valueDate))) !== (await colorOf('21,40 EUR'))).toBe(isOverdue);
 });
 
 test('an e-invoice doesn’t claim to wait for the user while the bank can’t say whether it is paid automatically', async () => {
