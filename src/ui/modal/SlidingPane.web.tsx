@@ -68,8 +68,9 @@ export const SlidingPane = ({
 
   const following = {
     // A finger's drag ends without a click, and the next press would be taken for that.
-    onPointerDownCapture: () => {
-      drag.current = { from: 0, isPossible: false, isActive: false };
+    onPointerDownCapture: ({ isPrimary }: PointerEvent) => {
+      // A second finger would leave the pane hanging where the first has dragged it.
+      if (isPrimary) drag.current = { from: 0, isPossible: false, isActive: false };
     },
     onPointerMove,
     onPointerUp: ({ clientY }: PointerEvent) => endDrag(clientY - drag.current.from),
