@@ -1,5 +1,6 @@
 import { confirmOrder } from '@bank/features/payments/execution';
 import { type Order, ordersAt, ordersOf } from '@bank/features/payments/orders';
+import { savedPaymentsOf } from '@bank/features/payments/savedPayments';
 import { makeIban, withReferenceDigit } from '@bank/people/iban';
 import { act, fireEvent } from '@testing-library/react';
 import {
@@ -848,6 +849,33 @@ test('another recipient brings their own terms, and only what was typed stays', 
 
   await pick(/^Marko Kivisild/, 'kivis');
   expect(await entries()).toEqual(['13,99', 'Märts', '']);
+});
+
+test('each saved payment to one account brings its own terms, and none stay for another recipient', async () => {
+  await openForm({
+    prepare: ({ bank }) => {
+      for (const saved of savedPaymentsOf(bank.world.cast.kadri.customer))
+        Object.assign(saved, {
+          beneficiaryName: 'Marko Kivisild',
+          beneficiaryAccount: { accountNumber: INSTANT, currency: 'EUR' },
+          beneficiaryReference: '',
+        });
+    },
+  });
+  const picks: [string, RegExp, string[]][] = [
+    ['marko', /Joogatund$/, ['24,00', 'Kuukaart']],
+    ['marko', /Lasteaed$/, ['78,00', 'Kohatasu']],
+    ['marko', /Joogatund$/, ['24,00', 'Kuukaart']],
+    ['marko', /^MK Marko Kivisild Marko EE/, ['24,00', 'Kuukaart']],
+    ['triinu', /Triinu Ojaveer/, ['32,36', 'Suvila elekter']],
+  ];
+  for (const [index, [typed, row, terms]] of picks.entries()) {
+    if (index > 0) await press(/^Marko Kivisild EE/);
+    await type('Beneficiary', typed);
+    await press(row);
+    await wait(500);
+    expect([(await field('Amount')).value, (await field('Description')).value]).toEqual(terms);
+  }
 });
 
 test('a typed reference number stays while the account is filled in, corrected or replaced', async () => {

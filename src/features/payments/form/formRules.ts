@@ -96,10 +96,11 @@ interface PickedRecipient {
   keepsTerms?: boolean;
 }
 
-/** Two children in one kindergarten share its account, but each has a reference number. */
+/** Two children in one kindergarten share its account, as do the rent and the pocket money of one person. */
 const isSameRecipient = (filled: PaymentOrder, picked: PaymentOrder) =>
   accountOf(filled) === accountOf(picked) &&
-  (!picked.beneficiaryReference || picked.beneficiaryReference === filled.beneficiaryReference);
+  (!picked.beneficiaryReference || picked.beneficiaryReference === filled.beneficiaryReference) &&
+  (!picked.name || picked.name === filled.name);
 
 /**
  * Fills the form from the picked recipient's last payment, but keeps what the user has typed, the payer and
@@ -108,17 +109,17 @@ const isSameRecipient = (filled: PaymentOrder, picked: PaymentOrder) =>
 export const withPicked = (order: PaymentOrder, { filled, picked, keepsTerms }: PickedRecipient) => {
   const before = accountOf(order) || accountOf(filled);
   const reference = before === '' || before === accountOf(picked) ? order.beneficiaryReference : '';
-  const replacesPicked = keepsTerms || reference !== filled.beneficiaryReference;
-  const terms =
-    keepsTerms || isSameRecipient(filled, picked)
-      ? order
-      : {
-          ...picked,
-          ...changedFields(filled, order),
-          id: order.id,
-          remitterAccount: order.remitterAccount,
-        };
-  const beneficiaryReference = (replacesPicked && reference) || picked.beneficiaryReference || reference;
+  const keepsOrder = keepsTerms || isSameRecipient(filled, picked);
+  const terms = keepsOrder
+    ? order
+    : {
+        ...picked,
+        ...changedFields(filled, order),
+        id: order.id,
+        remitterAccount: order.remitterAccount,
+      };
+  const keepsReference = keepsOrder || reference !== filled.beneficiaryReference;
+  const beneficiaryReference = (keepsReference && reference) || picked.beneficiaryReference;
   return withRecipient(terms, { ...picked, beneficiaryReference });
 };
 

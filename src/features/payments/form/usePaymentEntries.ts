@@ -47,8 +47,9 @@ const usePaymentEntries = (initial: PaymentOrder, filledWith: PaymentOrder) => {
   const changeAccount = (accountNumber: string) =>
     replace(withAccountNumber(latest.current, accountNumber, filled.current));
   const pick = (picked: PaymentOrder, { keepsTerms }: { keepsTerms: boolean }) => {
-    replace(withPicked(latest.current, { filled: filled.current, picked, keepsTerms }));
-    filled.current = picked;
+    const choice = { filled: filled.current, picked, keepsTerms };
+    replace(withPicked(latest.current, choice));
+    filled.current = withPicked(filled.current, choice);
   };
   /** Takes over what has changed in the record that the form was filled with, but for what the user has edited. */
   const follow = (before: PaymentOrder, after: PaymentOrder) => {
