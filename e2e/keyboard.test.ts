@@ -187,14 +187,15 @@ test('a known recipient is said to be found, and chosen by the arrow keys', asyn
   const { hear, hearSaid, press, type } = await listenTo(page);
   await press('button "Payment"');
   await press('button "New recipient"');
-  await type('Beneficiary', 'ma');
+  // Saved payments, as the order of recent ones depends on the hour.
+  await type('Beneficiary', 'st');
   await hearSaid('Found: 2');
   await page.keyboard.press('ArrowDown');
-  await hear('button "Marko Kivisild');
+  await hear('button "Lasteaed Päikesekiir');
   await page.keyboard.press('ArrowDown');
-  await hear('button "Toomas Pärnapuu');
+  await hear('button "Stuudio Hingus');
   await page.keyboard.press('Enter');
-  await page.getByRole('button', { name: /^Toomas Pärnapuu .* Change$/ }).waitFor();
+  await page.getByRole('button', { name: /^Stuudio Hingus .* Change$/ }).waitFor();
 });
 
 test('a switch to another customer is said', async () => {
