@@ -13,6 +13,7 @@ import {
   GetRegularPaymentAgreementsDocument,
   type RegularPaymentAgreementFieldsFragment,
 } from './regularPayments.generated';
+import { toAccount, toAmount } from './sentValues';
 
 export const RLPPaymentFrequency = {
   DayFrequency: 'DAYFREQUENCY',
@@ -91,20 +92,6 @@ export const emptyRegularPaymentAgreement: RegularPaymentAgreement = {
   signatureContainerId: '',
   regularPaymentName: '',
 };
-
-/** Some banks write "" for null. */
-const toAmount = (sent: Partial<Amount> | null, base: Amount): Amount => ({
-  value: sent?.value || base.value,
-  currency: sent?.currency || base.currency,
-});
-
-const toAccount = (
-  sent: { [Name in keyof AccountReference]: string | null } | null,
-  base: AccountReference,
-): AccountReference => ({
-  accountNumber: sent?.accountNumber || base.accountNumber,
-  currency: sent?.currency || base.currency,
-});
 
 /** The bank's record, with `base` for the fields that it leaves out. */
 export const toRegularPaymentAgreement = (

@@ -1,6 +1,7 @@
 // E-bill agreements: a seller's bills come to the bank, and are paid by hand or automatically.
 
 import type { AccountReference } from '@/banking/accounts/accountSelection';
+import { toAccount, toAmount } from '@/banking/standing/sentValues';
 import type { Readable } from '@/banking/unreadable';
 import { type CalendarDay, compareDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
 import type { Amount } from '@/core/money/amount';
@@ -77,7 +78,7 @@ const emptyAgreement: EBillAgreement = {
   agreementName: '',
   remitterCustomerNumber: '',
   remitterName: '',
-  remitterAccount: { accountNumber: '', currency: '' },
+  remitterAccount: { accountNumber: '', currency: systemCurrency },
   scId: 0,
   serviceId: '',
   agreementLimit: { value: '', currency: systemCurrency },
@@ -132,15 +133,8 @@ export const hasEnded = ({ state }: Pick<EBillAgreement, 'state'>) => endedState
 const getInitialEBillAgreement = (fields: Partial<ListedAgreement>): EBillAgreement => ({
   ...emptyAgreement,
   ...filterNullValues(fields),
-  // Some banks write "" for null. E-bills are paid in euros.
-  agreementLimit: {
-    value: fields.agreementLimit?.value ?? '',
-    currency: fields.agreementLimit?.currency || systemCurrency,
-  },
-  remitterAccount: {
-    accountNumber: fields.remitterAccount?.accountNumber ?? '',
-    currency: fields.remitterAccount?.currency || systemCurrency,
-  },
+  agreementLimit: toAmount(fields.agreementLimit, emptyAgreement.agreementLimit),
+  remitterAccount: toAccount(fields.remitterAccount, emptyAgreement.remitterAccount),
   remitterCustomerNumber: '',
   startDate: toCalendarDay(fields.startDate) ?? '',
   endDate: toCalendarDay(fields.endDate) ?? '',
