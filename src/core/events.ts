@@ -75,7 +75,7 @@ type EventPayloads = {
   NAVIGATE_TO_STATEMENT_VIEW: [account?: AccountKey];
   SWIPE_TO_ACCOUNT: [account: AccountKey];
   SCROLL_TO_ACCOUNT: [index: number];
-  UPDATE_ACCOUNT_BALANCE: [account?: BankAccount];
+  UPDATE_ACCOUNT_BALANCE: [account?: AccountKey];
   RELOAD_CC_OFFER: [customerType: CustomerType];
   CC_OFFER_SIGNED: [customerType: CustomerType, creditCardType: string];
   ASSIGN_ACTIVATED_CARD_NUMBER: [cardNumber: string];

@@ -1,9 +1,11 @@
 // Validates the fields of a payment order.
 import { fundsOf, getAccount, getAccountIndex } from '@/banking/accounts/accountSelection';
+import { notEnoughFunds } from '@/banking/accounts/notEnoughFunds';
 import { nowInModelFormat } from '@/core/dates';
 import { compareAmounts, isDecimal, parseAmount } from '@/core/money/decimal';
 import { withoutBlanks } from '@/core/oneLine';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
+import { updateBalance } from '@/core/store/profile';
 import type { AccountReference, BankAccount } from '@/core/store/profileRecords';
 import { isIban } from '@/core/validation/iban';
 import { t } from '@/i18n/i18n';
@@ -88,7 +90,7 @@ export const validateOrder = (order: PaymentOrder, accounts: readonly Funds[]) =
     beneficiaryName: !order.beneficiaryName,
     beneficiaryAccount: !order.beneficiaryAccount.accountNumber,
     amount: hasAmount
-      ? lacksFunds && t('formFieldValidation.notEnoughFunds')
+      ? lacksFunds && notEnoughFunds(() => updateBalance(order.remitterAccount))
       : t('formFieldValidation.required'),
     description:
       !(order.beneficiaryReference || order.description) && t('formFieldValidation.descriptionOrReference'),

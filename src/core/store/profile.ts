@@ -2,6 +2,7 @@
 
 import { Events, emit } from '@/core/events';
 import {
+  type AccountReference,
   type Agreement,
   type BankAccount,
   emptyAccount,
@@ -130,7 +131,7 @@ export const setPendingBioAuthentications = setter('SET_BIO_AUTHENTICATIOINS');
 export const setServerTime = setter('SET_SERVER_TIME');
 
 /** Requests a balance refresh for the account, or for the current one. */
-export const updateBalance = (account?: BankAccount) => emit(Events.UPDATE_ACCOUNT_BALANCE, account);
+export const updateBalance = (account?: AccountReference) => emit(Events.UPDATE_ACCOUNT_BALANCE, account);
 
 const isComplete = ({ countryCode, location, place, postalCode }: ProfileAddress) =>
   ![countryCode, location, place, postalCode].includes(null);

@@ -1,6 +1,10 @@
 // Keeps the current customer's data in the store up to date.
 
-import { getAccountBalance, getAccountIndex } from '@/banking/accounts/accountSelection';
+import {
+  type AccountReference,
+  getAccountBalance,
+  getAccountIndex,
+} from '@/banking/accounts/accountSelection';
 import type { GetAccountBalanceQuery } from '@/banking/accounts/accountSelection.generated';
 import { toPaymentNotices } from '@/banking/payments/paymentLists';
 import { GetUnconfirmedPaymentsDocument } from '@/banking/payments/paymentLists.generated';
@@ -50,7 +54,6 @@ export const reloadProfile = async (showErrorMessage: ShowErrorMessage) => {
   if (!isBankProfile(profile)) return;
   const { signal } = beginReload();
   const request = ++requestCount;
-  dispatch(setProfileLoading(true));
   // The change that has asked for it may close its own screen, with which what it waits for would be dropped.
   const outcome = await getProfile(backgroundBank, profile.customerNumber, {
     allowPartial: true,
@@ -113,7 +116,7 @@ const storeBalance = (balance: NonNullable<GetAccountBalanceQuery['getAccountBal
 };
 
 /** Defaults to the current account. A failure is silent and keeps the last balance. */
-export const refreshBalance = async (asked?: BankAccount) => {
+export const refreshBalance = async (asked?: AccountReference) => {
   const profile = getState().profile.currentProfile;
   const account =
     profile.accounts[getAccountIndex(profile.accounts, asked ?? getState().profile.currentAccount)];

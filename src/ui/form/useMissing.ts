@@ -2,8 +2,14 @@ import { type RefCallback, useEffect, useRef, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FormInputHandle } from './FormInput';
 
+/** For what may end without the user: a press on the button shows the text, and reads it anew if nothing else is missing. */
+interface Passing {
+  text: string;
+  readAnew: () => unknown;
+}
+
 /** True says that the field is required; a text of its own says more. */
-export type Reason = string | boolean | undefined;
+export type Reason = string | boolean | undefined | Passing;
 
 export type Missing<Field extends string> = ReturnType<typeof useMissing<Field>>;
 
@@ -15,7 +21,7 @@ export const useMissing = <Field extends string>(reasons: Partial<Record<Field, 
   const { t } = useTranslation();
   const fields = useRef(new Map<string, FormInputHandle>());
   const [asked, setAsked] = useState<{ first: string; reasons: Partial<Record<Field, Reason>> }>();
-  const missing = Object.entries<Reason>(reasons).find(([, reason]) => reason);
+  const [missing, ...others] = Object.entries<Reason>(reasons).filter(([, reason]) => reason);
   // What is missing later, as after the form has done its work, hasn't been asked about.
   if (asked && !missing) setAsked(undefined);
 
@@ -33,13 +39,16 @@ export const useMissing = <Field extends string>(reasons: Partial<Record<Field, 
     // Whoever begins to fill an empty field hasn't got it wrong yet.
     const isBeingFilled = asked?.reasons[field] === true && reasons[field] !== true;
     const reason: Reason = asked && !isBeingFilled ? reasons[field] : undefined;
-    return { ref, error: reason === true ? t('missingField.required') : reason };
+    const text = typeof reason === 'object' ? reason.text : reason;
+    return { ref, error: text === true ? t('missingField.required') : text };
   };
 
   /** What a press on the button, or Enter in a field, does. */
   const guard = (action: () => unknown) => () => {
-    if (missing) setAsked({ first: missing[0], reasons });
-    else void action();
+    if (!missing) return void action();
+    const [first, reason] = missing;
+    setAsked({ first, reasons });
+    if (typeof reason === 'object' && others.length === 0) void reason.readAnew();
   };
 
   const focus = (field: Field) => fields.current.get(field)?.focus();

@@ -2,6 +2,8 @@
 
 import { useState } from 'react';
 import { View } from 'react-native';
+import { notEnoughFunds } from '@/banking/accounts/notEnoughFunds';
+import { requestCardsRefresh } from '@/banking/cards/cardEvents';
 import { MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK } from '@/banking/payments/orderValidation';
 import { moneyValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -54,7 +56,7 @@ export const CreditToCurrentTransferModalContent = ({ card, onClose }: Props) =>
   const { amount, lacksFunds } = checkAmount(typedAmount, funds);
   const description = typedDescription.trim();
   const missing = useMissing({
-    amount: !amount && t('formFieldValidation.required'),
+    amount: lacksFunds ? notEnoughFunds(requestCardsRefresh) : !amount && t('formFieldValidation.required'),
     description: !description,
   });
   const order =

@@ -10,13 +10,14 @@ import {
   getAccountLabel,
 } from '@/banking/accounts/accountSelection';
 import { announceAccount } from '@/banking/accounts/announceAccount';
+import { notEnoughFunds } from '@/banking/accounts/notEnoughFunds';
 import { RemitterAccount } from '@/banking/accounts/RemitterAccount';
 import { useCreditCardDetails } from '@/banking/cards/cardApi';
 import { creditUsageOf } from '@/banking/cards/tiles/creditUsage';
 import { formatMoney, isPositive, moneyValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
-import { selectCurrentAccount } from '@/core/store/profile';
+import { selectCurrentAccount, updateBalance } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAuthenticatedNameSelector, useProfileSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
@@ -48,19 +49,23 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
   const payerName = useAuthenticatedNameSelector();
   const actions = useCreditCardPaymentActions('toCard', { card, onClose });
   const interestBearing = useCreditCardDetails(card.cardNumber).data?.loanInterestBearingAmount;
-  const [chosen, setChosen] = useState<AccountReference>(inSystemCurrency(card.cardAccount));
+  const linked = inSystemCurrency(card.cardAccount);
+  const [chosen, setChosen] = useState<AccountReference>(linked);
   const [isChoosing, setChoosing] = useState(false);
   const closeList = () => setChoosing(false);
   const account = getAccount(accounts, chosen, undefined);
-  const [offeredAmount] = useState(() => assignInitialPaymentValue(card, account));
-  const [typedAmount, setTypedAmount] = useState(offeredAmount);
+  // Follows the card: the credit may be repaid elsewhere while this is open, and would be repaid twice.
+  const offeredAmount = assignInitialPaymentValue(card, getAccount(accounts, linked, undefined));
+  const [typedAmount = offeredAmount, setTypedAmount] = useState<string>();
 
   const { amount, lacksFunds } = checkAmount(typedAmount, account && fundsOf(account).value);
   const missing = useMissing({
     payer: account
       ? !allowsPayments(account.rights) && t('deposits.noRightToPay')
       : t('overview.accountSelect'),
-    amount: !amount && t('formFieldValidation.required'),
+    amount: lacksFunds
+      ? notEnoughFunds(() => updateBalance(account))
+      : !amount && t('formFieldValidation.required'),
   });
   const order =
     amount && account

@@ -4,6 +4,7 @@ import CalendarIcon from 'lucide/dist/esm/icons/calendar.mjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
+import { notEnoughFunds } from '@/banking/accounts/notEnoughFunds';
 import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import { type AutomaticRenewal, DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
@@ -11,6 +12,7 @@ import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { addDays, formatDay, nowInModelFormat } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
+import { updateBalance } from '@/core/store/profile';
 import { testID } from '@/core/testID';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { AccountSelector, hasFunds, useLinkedAccount } from '@/features/deposits/AccountSelector';
@@ -55,7 +57,7 @@ export const CreateDepositFormView = ({
     account:
       account && !allowsPayments(account.rights)
         ? t('deposits.noRightToPay')
-        : lacksFunds && t('formFieldValidation.notEnoughFunds'),
+        : lacksFunds && notEnoughFunds(() => updateBalance(account)),
     renewal: !renewal,
   });
 

@@ -3,9 +3,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { fundsOf, getAccountLabel } from '@/banking/accounts/accountSelection';
 import { announceAccount } from '@/banking/accounts/announceAccount';
+import { notEnoughFunds } from '@/banking/accounts/notEnoughFunds';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { getDepositIcon } from '@/banking/deposits/depositDisplay';
-import { useGetDepositProfile } from '@/banking/deposits/depositQueries';
+import { reloadDeposits, useGetDepositProfile } from '@/banking/deposits/depositQueries';
 import { Direction } from '@/banking/deposits/depositRecords';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
@@ -14,7 +15,7 @@ import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { decimalOf, formatDecimal, isPositiveAmount } from '@/core/money/amount';
 import { compareAmounts, parseAmount } from '@/core/money/decimal';
-import { selectCurrentAccount } from '@/core/store/profile';
+import { selectCurrentAccount, updateBalance } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { dispatch } from '@/core/store/store';
@@ -75,7 +76,9 @@ const TransferForm = ({ type, deposit }: Transfer) => {
   const lacksFunds =
     (isIn || isChild) && isPositiveAmount(amount) && compareAmounts(amount, decimalOf(available)) > 0;
   const missing = useMissing({
-    amount: lacksFunds ? t('formFieldValidation.notEnoughFunds') : !isPositiveAmount(amount),
+    amount: lacksFunds
+      ? notEnoughFunds(isIn ? () => updateBalance(source) : reloadDeposits)
+      : !isPositiveAmount(amount),
   });
   const { ref: amountField, error: amountError } = missing.at('amount');
   const funds = {
