@@ -8,6 +8,7 @@ import { useLinkToOpen } from '@/app/links/useLinkToOpen';
 import { WithSecurityScreen } from '@/app/session/PrivacyCover';
 import { WithShortSessionEndDialog } from '@/app/session/SessionEndDialog';
 import { usePendingRequest } from '@/app/session/usePendingRequest';
+import { ServiceNotice } from '@/app/startup/ServiceNotice';
 import { useStartUp } from '@/app/startup/startUp';
 import { usePhoneBiometrics } from '@/app/startup/usePhoneBiometrics';
 import { useShellChecks } from '@/app/startup/useShellChecks';
@@ -67,6 +68,7 @@ export const MainViewNavigation = () => {
   if (isStarting || !isVersionKnown) return <LoadingView />;
   return (
     <WithSecurityScreen>
+      <ServiceNotice isSignedIn={isSignedIn} />
       <LazyBoundary fallback={<LoadingView />}>
         {Gallery ? (
           <Gallery />

@@ -1,13 +1,13 @@
 // Background checks run around a sign-in and on each return to the foreground. They never block a screen,
 // and their failures are silent.
 
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { askPendingPayments } from '@/app/session/pendingRequests';
 import { appVersionUpdate } from '@/app/updates/versionReminder';
 import { checkExpoUpdate } from '@/app/updates/whatsNew';
 import { useConfiguration } from '@/core/configuration/useConfiguration';
 import { useAgreementSelector } from '@/core/store/selectors';
-import { getState, useSelector } from '@/core/store/store';
+import { getState } from '@/core/store/store';
 import { noop } from '@/core/values';
 import * as appState from '@/platform/appState';
 import { isRooted } from '@/platform/device';
@@ -19,7 +19,6 @@ import { pausePresses } from '@/ui/navigation/pressPause';
 import { isInitialStart } from './firstStart';
 import { deleteBio } from './keyStoreCheck';
 import { tryLongSessionLogin } from './longSessionLogin';
-import { isNoticeDue, showImportantMessageIfNeeded } from './serviceNotice';
 
 const useOnForeground = (onReturn: () => void) => {
   const handleReturn = useEffectEvent(onReturn);
@@ -40,7 +39,6 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
   const lastPerson = useConfiguration('lastPerson');
   const personalCode = useAgreementSelector()?.authenticatedUserCode;
   const isInside = isSignedIn && !isStarting;
-  const hasNotice = useSelector(isNoticeDue);
 
   useEffect(() => {
     if (isStarting) return;
@@ -59,20 +57,6 @@ export const useShellChecks = (isStarting: boolean, isSignedIn: boolean) => {
     if (getState().authentication.authenticated) pausePresses();
   };
   useOnReconnect(() => void resumeLongSession().catch(noop));
-
-  const withdrawNotice = useRef<() => void>(undefined);
-  const followNotice = useEffectEvent(() => {
-    if (hasNotice)
-      withdrawNotice.current = showImportantMessageIfNeeded(showErrorMessage) ?? withdrawNotice.current;
-    else {
-      withdrawNotice.current?.();
-      withdrawNotice.current = undefined;
-    }
-  });
-  // A session that ends takes its messages with it, and whoever can't sign in has to know why.
-  useEffect(() => {
-    if (!isStarting) followNotice();
-  }, [isStarting, hasNotice, isSignedIn]);
 
   const remindOfUpdate = useEffectEvent(() => appVersionUpdate(appVersionInfo, dialogs));
   // Only when the values change: a reminder on every refetch would close the user's open modals.

@@ -33,8 +33,6 @@ export type MiscState = ServiceNotices & {
   googleWalletId?: string;
   /** The user started the registration of a biometric key from the settings sheet. */
   userStartedBioRegistration?: boolean;
-  appWarningMessageShown: boolean;
-  appWarningMessageOpen: boolean;
   walletEnabled: { isAppleEnabled: boolean; isGoogleEnabled: boolean };
   versionInfoReceived: boolean;
   sessionEndingDialogVisible: boolean;
@@ -55,8 +53,6 @@ const initialState: MiscState = {
   shouldNotifyTooManyContacts: false,
   debugId: phoneTime().toString(36),
   walletAdvertisementShown: false,
-  appWarningMessageShown: false,
-  appWarningMessageOpen: false,
   appDownTime: false,
   appWarning: false,
   appDownTimeNotification: emptyNotification,
@@ -80,7 +76,6 @@ const setters = {
   SET_WALLET_ADVERTISEMENT_SHOWN: 'walletAdvertisementShown',
   SET_GOOGLE_WALLET_ID: 'googleWalletId',
   SET_USER_STARTED_BIO_REGISTRATION: 'userStartedBioRegistration',
-  SET_APP_WARNING_MESSAGE_OPEN: 'appWarningMessageOpen',
   SET_ARE_WALLETS_ENABLED: 'walletEnabled',
   SET_VERSION_INFO_RECEIVED: 'versionInfoReceived',
   SET_SESSION_ENDING_DIALOG_VISIBLE: 'sessionEndingDialogVisible',
@@ -105,7 +100,6 @@ export const setShouldShowTooManyContacts = () => setter('SET_SHOULD_SHOW_TOO_MA
 export const setWalletAdvertisementShown = () => setter('SET_WALLET_ADVERTISEMENT_SHOWN')(true);
 export const setGoogleWalletId = setter('SET_GOOGLE_WALLET_ID');
 export const setUserStartedBioRegistration = setter('SET_USER_STARTED_BIO_REGISTRATION');
-export const setAppWarningMessageOpen = setter('SET_APP_WARNING_MESSAGE_OPEN');
 export const setAppNotificationState = (payload: ServiceNotices) =>
   ({ type: 'SET_APP_WARNING_NOTIFICATION_STATE', payload }) as const;
 export const setAreWalletsEnabled = setter('SET_ARE_WALLETS_ENABLED');
@@ -130,8 +124,6 @@ const keptOnLogout = (state: MiscState) => ({
 
 export const miscReducer = (state = initialState, action: Action): MiscState => {
   switch (action.type) {
-    case 'SET_APP_WARNING_MESSAGE_OPEN':
-      return { ...state, appWarningMessageOpen: action.payload, appWarningMessageShown: true };
     case 'SET_APP_WARNING_NOTIFICATION_STATE':
       return { ...state, ...action.payload };
     case 'LOGOUT':

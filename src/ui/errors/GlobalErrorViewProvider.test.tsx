@@ -2,8 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { fakeClock } from '@tests/clock';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { addEventListener, Events, emit } from '@/core/events';
-import { setAppWarningMessageOpen } from '@/core/store/misc';
-import { dispatch, getState } from '@/core/store/store';
 import { GlobalErrorViewProvider, useErrorMessages } from './GlobalErrorViewProvider';
 
 let errors: ReturnType<typeof useErrorMessages>;
@@ -74,44 +72,14 @@ test('a technical error inherits the options of the previous error', async () =>
   expect(shownText()).toBeUndefined();
 });
 
-test('an open service warning stays below every message, and without it, until it is closed', async () => {
-  const notice = 'Maintenance\ntonight';
-  let withdrawNotice = () => {};
-  const open = () =>
-    act(() => {
-      dispatch(setAppWarningMessageOpen(true));
-      withdrawNotice = errors.showErrorMessage('', { appWarningText: notice });
-    });
-  open();
-  act(() => errors.showErrorMessage('Opens later', { autoClose: true }));
+test('each error that closes by itself has its own time', async () => {
+  act(() => errors.showErrorMessage('First', { autoClose: true }));
   await wait(4000);
-  expect(shownText()).toBe(`Opens later\n\n${notice}`);
+  act(() => errors.showErrorMessage('Second', { autoClose: true }));
+  await wait(4000);
+  expect(shownText()).toBe('Second');
   await wait(2000);
-  expect(shownText(), 'the message has closed by itself').toBe(notice);
-  act(() => errors.showErrorMessage('Wrong code'));
-  await wait(6000);
-  expect(shownText()).toBe(`Wrong code\n\n${notice}`);
-  act(() => emit(Events.SCREEN_CHANGED));
-  await wait(300);
-  expect(shownText()).toBe(notice);
-  close();
-  await wait(300);
   expect(shownText()).toBeUndefined();
-  expect(getState().misc).toMatchObject({ appWarningMessageOpen: false });
-
-  open();
-  let withdrawError = () => {};
-  act(() => {
-    withdrawError = errors.showErrorMessage('Other');
-  });
-  act(() => withdrawError());
-  expect(shownText()).toBe(notice);
-  act(() => {
-    dispatch(setAppWarningMessageOpen(false));
-    withdrawNotice();
-  });
-  await wait(300);
-  expect(shownText(), 'the bank has withdrawn its notice').toBeUndefined();
 });
 
 test('an error is dismissed with its screen', async () => {
@@ -125,16 +93,6 @@ test('an error is dismissed with its screen', async () => {
   await wait(2000);
   await goOn();
   expect(shownText()).toBeUndefined();
-
-  act(() => {
-    dispatch(setAppWarningMessageOpen(true));
-    errors.showErrorMessage('', { appWarningText: 'Maintenance tonight' });
-  });
-  await wait(5000);
-  await goOn();
-  expect(shownText()).toBe('Maintenance tonight');
-  close();
-  await wait(300);
 });
 
 test('the operations throw outside a provider', () => {

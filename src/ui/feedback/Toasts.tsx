@@ -1,10 +1,19 @@
 import { useSyncExternalStore } from 'react';
 import { Events, useEventListener } from '@/core/events';
+import type { Presented } from '@/ui/modal/presentation';
 import { Toast } from './Toast';
-import type { createToastService } from './toastService';
+import type { ToastNotice } from './toastService';
 
-/** Renders a toast service. */
-export const Toasts = ({ service }: { service: ReturnType<typeof createToastService> }) => {
+interface Service {
+  subscribe: (listener: () => void) => () => void;
+  current: () => readonly (Omit<ToastNotice, 'onGone'> & Presented)[];
+  dismiss: (isDismissed: (toast: Presented) => boolean) => void;
+  remove: (id: number) => void;
+  onScreenChanged: () => void;
+}
+
+/** Renders the toasts of a service. */
+export const Toasts = ({ service }: { service: Service }) => {
   const toasts = useSyncExternalStore(service.subscribe, service.current);
   useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
   return toasts.map(({ id, isLeaving, message, type, closeable, autoClose, autoCloseTimeout }) => (

@@ -1,6 +1,9 @@
 import { act } from '@testing-library/react';
-import { notSee, openApp, see, wait } from '@tests/app';
+import { lastPersonOf, navigate, notSee, openApp, press, see, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
+import { changeConfiguration } from '@/core/configuration/configurationRecord';
+import { logout } from '@/core/store/authentication';
+import { dispatch } from '@/core/store/store';
 import type { LanguageCode } from '@/i18n/i18n';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 
@@ -54,3 +57,25 @@ test.each([
     await notSee('Maintenance');
   },
 );
+
+test('a notice stays through the sign-in, makes way for the next screen once read, and is back after a sign-out', async () => {
+  await openApp({
+    signedIn: false,
+    prepare: ({ bank, person }) => {
+      changeConfiguration({ lastPerson: lastPersonOf(person) });
+      bank.on('/restrictionsInfo.json', async () =>
+        Response.json({ appWarning: true, appWarningNotification: notice }),
+      );
+    },
+  });
+  await see('Maintenance');
+  await press('Log in with Smart-ID');
+  await see('Available funds', { within: 10 });
+  await navigate('LastPayments');
+  await wait(6000);
+  await see('Maintenance');
+  await navigate('Charity');
+  await notSee('Maintenance');
+  act(() => dispatch(logout()));
+  await see('Maintenance');
+});

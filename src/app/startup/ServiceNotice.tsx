@@ -1,0 +1,54 @@
+// The bank's notice of current or planned downtime.
+import { useEffect, useState } from 'react';
+import { Events, useEventListener } from '@/core/events';
+import { registerMatomoEvent } from '@/core/reporting/analytics';
+import { onSignOut } from '@/core/store/onSignOut';
+import { useSelector } from '@/core/store/store';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Toast, ToastStyle } from '@/ui/feedback/Toast';
+import { useReadingTime } from '@/ui/feedback/useReadingTime';
+
+/** In milliseconds, from the sign-in on. */
+const TIME_TO_READ = 5000;
+
+interface Props {
+  kind: 'downtime' | 'warning';
+  message: string;
+  isSignedIn: boolean;
+}
+
+/** Stays through the sign-in, as whoever can't get in has to know why. Once read, it makes way for the next screen. */
+const Notice = ({ kind, message, isSignedIn }: Props) => {
+  const [state, setState] = useState<'new' | 'read' | 'closed'>('new');
+  useReadingTime(isSignedIn && state === 'new' ? TIME_TO_READ : undefined, () => setState('read'));
+  useEventListener(Events.SCREEN_CHANGED, () => state === 'read' && setState('closed'));
+  useEffect(() => onSignOut(() => setState('new')), []);
+
+  useEffect(() => {
+    const category = kind === 'downtime' ? 'Downtime message' : 'Warning message';
+    registerMatomoEvent(category, `Showing app ${kind} message`);
+  }, [kind]);
+
+  return (
+    <Toast
+      visible={state !== 'closed'}
+      message={message}
+      type={ToastStyle.ERROR}
+      autoClose={false}
+      onHidden={() => setState('closed')}
+    />
+  );
+};
+
+export const ServiceNotice = ({ isSignedIn }: Pick<Props, 'isSignedIn'>) => {
+  const { language } = useTranslation();
+  const { appWarning, appDownTime, disabledAuthMethods, ...notices } = useSelector(({ misc }) => misc);
+  const { title, details } =
+    notices[appDownTime ? 'appDownTimeNotification' : 'appWarningNotification'][language] ?? {};
+  const message = [title, details].filter(Boolean).join('\n');
+  // A downtime in which nobody can sign in has screens of its own.
+  const isExplained = disabledAuthMethods.SMART_ID && disabledAuthMethods.MOBILE_ID;
+  if (!message || !(appWarning || (appDownTime && !isExplained))) return null;
+  const kind = appDownTime ? 'downtime' : 'warning';
+  return <Notice key={kind} kind={kind} message={message} isSignedIn={isSignedIn} />;
+};
