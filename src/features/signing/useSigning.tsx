@@ -97,15 +97,15 @@ const createSession = <Started,>(
   operationAtBank: atBank?.operation,
 });
 
-/** What the user is offered in place of the method that has failed. The bank's own reason says most. */
+/** What the user is offered in place of the method that has failed. */
 const offerAfter = (
-  { reason, message }: SigningFailure,
+  failure: SigningFailure,
   channel: SignChannel,
   fallback: SignOptions<unknown>['fallback'],
 ): MethodOffer | undefined => {
-  if (!fallback || unrepeatable.includes(reason)) return undefined;
+  if (!fallback || unrepeatable.includes(failure.reason)) return undefined;
   const offer = fallback === true ? {} : fallback(channel);
-  return message ? { ...offer, details: translateMessage(message) } : offer;
+  return { ...offer, details: reasonOf(failure) ?? offer.details };
 };
 
 export const useSigning = () => {

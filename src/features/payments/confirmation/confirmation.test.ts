@@ -986,12 +986,51 @@ describe('after a biometric sign-in', () => {
     });
     await phoneAnswers('refuse');
     await press('Confirm');
-    await see('Change the payment confirmation method.');
+    await see('Confirmation of payment with Smart-ID failed.');
     expect(bank.sent('signPayment')).toMatchObject([{ signRequest: { channel: 'SMARTID' } }]);
     await phoneAnswers('confirm');
     await press('Smart-ID');
     await see('Payment made');
     expect(bank.sent('confirmPayment')).toMatchObject([{ payment: { signType: 'SMARTID' } }]);
+  });
+
+  test.each<{
+    end: string;
+    arrange: (app: Awaited<ReturnType<typeof openConfirmation>>) => unknown;
+    reason: string;
+  }>([
+    {
+      end: 'lacks the money',
+      arrange: ({ bank }) => bank.refuse('signPayment', { localizedMessage: 'Not enough money.' }),
+      reason: 'Not enough money.',
+    },
+    {
+      end: 'refuses',
+      arrange: ({ phoneAnswers }) => phoneAnswers('refuse'),
+      reason: 'Signing cancelled by user.',
+    },
+    {
+      end: 'picks the wrong code',
+      arrange: ({ phoneAnswers }) => phoneAnswers('wrongCode'),
+      reason: 'You have selected the wrong verification code.',
+    },
+    {
+      end: 'is too late',
+      arrange: ({ phoneAnswers }) => phoneAnswers('noAnswer'),
+      reason: 'Time for entering PIN expired!',
+    },
+  ])('whoever $end reads in the offer of other methods: $reason', async ({ arrange, reason }) => {
+    const app = await openConfirmation({
+      method: 'BIO_KEY',
+      as: 'Rein',
+      profile: 'Kaasik ja Pojad OÜ',
+      value: '2500',
+    });
+    await arrange(app);
+    await press('Confirm');
+    await see('Confirmation of payment with Smart-ID failed.');
+    await see(reason);
+    await control('Mobile-ID');
   });
 
   test('the bank refuses a JWS of another amount', async () => {
