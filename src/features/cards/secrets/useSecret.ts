@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { findStateChange } from '@/banking/cards/findStateChange';
+import { explainCardRefusal } from '@/banking/cards/findStateChange';
 import { tellWhenOverdue } from '@/banking/requests/tellWhenOverdue';
+import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import type { Outcome } from '@/core/graphql/request';
 import type { Card } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -8,16 +9,18 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 
 /** Loads a card's secret for as long as its modal is open, and keeps it there alone. */
 export const useSecret = (card: Card, load: (signal: AbortSignal) => Promise<Outcome<string>>) => {
-  const { t } = useTranslation();
+  const { translateMessage } = useTranslation();
   const [secret, setSecret] = useState<{ isLoading?: boolean; value?: string; problem?: string }>({
     isLoading: true,
   });
   const { showErrorMessage } = useErrorMessages();
   const start = useEffectEvent(async (signal: AbortSignal) => {
-    const outcome = await load(signal);
+    const outcome = await explainCardRefusal(card, await load(signal));
     if (outcome.ok) return { value: outcome.data };
-    const change = outcome.error.kind === 'refused' ? await findStateChange(card) : undefined;
-    return { problem: t(change ?? 'errors.technical') };
+    const { error } = outcome;
+    return {
+      problem: translateMessage(error.message ?? unlessUnknown(error, undefined) ?? 'errors.technical'),
+    };
   });
   useEffect(() => {
     const request = new AbortController();

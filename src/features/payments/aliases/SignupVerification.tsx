@@ -2,10 +2,10 @@
 
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { unlessUnknown } from '@/banking/requests/unlessUnknown';
+import { withFallback } from '@/banking/requests/unlessUnknown';
 import { useAction } from '@/banking/requests/useAction';
 import type { Bank } from '@/core/graphql/bank';
-import { type Failure, failure, isFailure } from '@/core/graphql/request';
+import { failure, isFailure } from '@/core/graphql/request';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
@@ -36,12 +36,11 @@ export const SignupVerification = ({ alias, onSuccess }: Props) => {
 
   const messageOf = (error: 'error' | 'otperror') =>
     `${t(`namePaymentSignup.verification.${error}.title`)}\n${t(`namePaymentSignup.verification.${error}.details`)}`;
-  const creationError = ({ error }: Failure) => failure(error.kind, unlessUnknown(error, messageOf('error')));
 
   const creation = useAction(
     async (bank) => {
       const outcome = await requestCode(bank, alias, language);
-      return outcome.ok ? outcome : creationError(outcome);
+      return outcome.ok ? outcome : withFallback(outcome, messageOf('error'));
     },
     { name },
   );
@@ -49,7 +48,7 @@ export const SignupVerification = ({ alias, onSuccess }: Props) => {
   const verification = useAction(
     async (bank, code: string) => {
       const outcome = await verifyAlias(bank, alias.alias, code);
-      if (!outcome.ok) return creationError(outcome);
+      if (!outcome.ok) return withFallback(outcome, messageOf('error'));
       return outcome.data.isCorrect ? onSuccess() : failure('refused', messageOf('otperror'));
     },
     { name },

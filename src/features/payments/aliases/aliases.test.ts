@@ -59,6 +59,20 @@ test('a number in use is taken over with its code, and only with it', async () =
   await until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 });
 
+test('a number that the bank does not link shows why', async () => {
+  await openApp({
+    route: ['NamePaymentSignup', { prefilledPhoneNumber: '' }],
+    prepare: ({ bank }) => bank.refuse('createAlias', { localizedMessage: 'This number is too new.' }),
+  });
+  await press('Link phone and account');
+  await press('Igapäevane');
+  await type('Number', '5550 1099');
+  await press('Next');
+  await press('Agree');
+  await see('This number is too new.');
+  await notSee(/Please try again/);
+});
+
 test('whoever links a number in the profile of a child reads whose account it leads to', async () => {
   await openApp({
     as: 'Rein',
