@@ -42,9 +42,9 @@ test.each([
 });
 
 test.each([
-  { answer: 'Touch sensor', identity: 'confirmed' },
-  { answer: 'Later', identity: 'failed' },
-])('the biometric prompt answered with "$answer" has $identity the user', async ({ answer, identity }) => {
+  { answer: 'Touch sensor', result: 'confirms', identity: 'confirmed' },
+  { answer: 'Later', result: 'does not confirm', identity: {} },
+])('the biometric prompt answered with "$answer" $result the user', async ({ answer, identity }) => {
   await showPin('BIO_KEY');
   await press(answer);
   await until(() => expect(onEnd.mock.calls).toEqual([[identity]]));

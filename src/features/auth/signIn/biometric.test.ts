@@ -8,6 +8,7 @@ import { dispatch, getState } from '@/core/store/store';
 import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
 import { registerFailureView } from '@/features/auth/failureMessage';
 import { OAUTH_CLIENT_ID } from '@/features/auth/tokens/oauthClient';
+import { translateMessage } from '@/i18n/i18n';
 import { leaveBiometric, startBiometric } from './biometric';
 
 vi.mock('@/features/auth/biometrics/keys/deviceBiometrics', { spy: true });
@@ -133,26 +134,23 @@ describe.each([
     end: 'the signature is wrong',
     arrange: () => script({ complete: { bioCompleteStatus: 'FAILED' } }),
     message: 'errors.technical',
-    isAlwaysTold: true,
   },
   {
     end: 'the answer to the signature gets lost',
     arrange: () => script({ complete: 'lost' }),
     message: 'errors.noResponse',
-    isAlwaysTold: true,
   },
   {
     end: 'the signature check returns no result',
     arrange: () => script({ complete: {} }),
     message: 'bioAuthFailedForm.BIO.title',
-    isAlwaysTold: true,
   },
   {
     end: 'the identification fails',
     arrange: () => script({ status: { status: 'ERROR', errorCode: 'authentication.biometrics.timeout' } }),
     message: 'authentication.biometrics.timeout',
   },
-])('when $end', ({ arrange, message, isReset = false, isAlwaysTold = false }) => {
+])('when $end', ({ arrange, message, isReset = false }) => {
   const isOver = () => expect(getState().authentication).toMatchObject({ bioInProgress: false });
 
   test('an error shows and the user can retry', async () => {
@@ -165,14 +163,16 @@ describe.each([
     expect(getConfiguration().lastPerson?.authenticationMethod).toBe(isReset ? 'sid' : 'bio');
   });
 
-  test('a reauthentication calls back once and keeps the session', async () => {
+  test('a reauthentication tells its caller alone why, once, and keeps the session', async () => {
     dispatch({ type: 'AUTH_SUCCESS' });
     arrange();
     start(callback);
     await until(isOver);
     await vi.advanceTimersByTimeAsync(100);
-    expect(callback).toHaveBeenCalledExactlyOnceWith('failed');
+    expect(callback).toHaveBeenCalledExactlyOnceWith(
+      message && message !== 'errors.technical' ? { reason: translateMessage(message) } : {},
+    );
     expect(getState().authentication).toMatchObject({ authenticated: true });
-    expect(showErrorMessage).toHaveBeenCalledTimes(isAlwaysTold ? 1 : 0);
+    expect(showErrorMessage).not.toHaveBeenCalled();
   });
 });

@@ -5,13 +5,13 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { dispatch, getState } from '@/core/store/store';
 import { skipNextLoader } from '@/features/auth/biometrics/keys/biometricKeyCheck';
 import { createBiometricSignature } from '@/features/auth/biometrics/keys/deviceBiometrics';
-import { failureText, fallbackUnknownKey, showFailure } from '@/features/auth/failureMessage';
 import {
   completeBiometricAuthentication,
   initiateBiometricAuthentication,
   waitBiometricAuthenticationResult,
 } from '@/features/auth/identification/biometricIdentification';
 import { PIN_OR_PAN, type Purpose } from '@/features/auth/identification/purpose';
+import type { AuthenticationResult } from '@/features/auth/tokens/tokenExchange';
 import { t } from '@/i18n/i18n';
 import {
   beginSession,
@@ -50,68 +50,63 @@ const identify = async (identification: Identification): Promise<Identity> => {
   dispatch({ type: 'BIO_AUTH_STARTED' });
   skipNextLoader();
 
-  const onUnsuccessful = (reason?: string) => {
-    registerMatomoEvent('Authentication', 'Biometrics - Log in was unsuccessful', reason);
+  /** For analytics: what the identification ends with, if it ends now. */
+  let ending: string | undefined;
+
+  const onUnsuccessful = (): Identity => {
+    registerMatomoEvent('Authentication', 'Biometrics - Log in was unsuccessful', ending);
     dispatch({ type: 'AUTH_BIO_CANCELLED' });
-    return 'failed' as const;
+    return {};
   };
 
-  const onPhoneFailed = (reason: string) => async (failure: unknown) => {
-    if (run.isOver()) return;
-    onUnsuccessful(reason);
-    const text = failureText(failure);
-    if (!isReauthentication && text !== 'BIO_SIGNATURE_CANCELED') showFailure(await fallbackUnknownKey(text));
+  const askUser = async () => {
+    ending = 'initiateBiometricAuthentication failed';
+    const { sessionId, challenge } = await initiateBiometricAuthentication(
+      clientId,
+      personalCode,
+      run.requestId,
+      personalCodeCountry,
+    );
+    ending = 'cancelled before the prompt';
+    if (run.isOver() || run.isCancelled()) return undefined;
+
+    ending = 'signature creation failed on device';
+    const signature = await sign(challenge, isReauthentication);
+    ending = 'signature was empty';
+    if (run.isOver() || !signature) return undefined;
+
+    ending = 'bio/complete BE status call failed';
+    const response = await completeBiometricAuthentication(sessionId, challenge, signature, purpose);
+    if (run.isOver()) return undefined;
+    if (!response) throw new Error('errors.noResponse');
+    if (response.bioCompleteStatus !== 'COMPLETED')
+      throw new Error(response.bioCompleteStatus || 'bioAuthFailedForm.BIO.title');
+
+    ending = undefined;
+    return waitBiometricAuthenticationResult(run.requestId, purpose);
   };
 
-  const onBankFailed = async (failure: unknown) => {
-    if (run.isOver()) return;
+  const onFailed = async (failure: unknown): Promise<Identity> => {
+    if (run.isOver()) return 'cancelled';
     onUnsuccessful();
-    if (!isReauthentication) await reportFailedIdentification(failure);
+    return reportFailedIdentification(failure, isReauthentication);
   };
 
-  const started = await initiateBiometricAuthentication(
-    clientId,
-    personalCode,
-    run.requestId,
-    personalCodeCountry,
-  ).catch(onPhoneFailed('initiateBiometricAuthentication failed'));
-  if (run.isOver()) return 'cancelled';
-  if (!started) return 'failed';
-  if (run.isCancelled()) return onUnsuccessful('cancelled before the prompt');
+  const onResult = async (result?: AuthenticationResult): Promise<Identity> => {
+    if (run.isOver()) return 'cancelled';
+    if (!result?.authenticated) return onUnsuccessful();
+    const person = { authenticationMethod: AuthenticationMethods.bio, personalCode, personalCodeCountry };
+    if (result.accessToken && !isReauthentication) {
+      registerMatomoEvent('Authentication', 'Biometrics - Log in was successfully');
+      await beginSession(result, person, run);
+    } else {
+      rememberPerson(person);
+      dispatch({ type: 'REAUTH_SUCCESS', payload: result.authenticationCode });
+    }
+    return 'confirmed';
+  };
 
-  const { sessionId, challenge } = started;
-  const signature = await sign(challenge, isReauthentication).catch(
-    onPhoneFailed('signature creation failed on device'),
-  );
-  if (run.isOver()) return 'cancelled';
-  if (signature === undefined) return 'failed';
-  if (!signature) return onUnsuccessful('signature was empty');
-
-  const response = await completeBiometricAuthentication(sessionId, challenge, signature, purpose);
-  if (run.isOver()) return 'cancelled';
-  if (response?.bioCompleteStatus !== 'COMPLETED') {
-    onUnsuccessful('bio/complete BE status call failed');
-    const reason = response
-      ? response.bioCompleteStatus || 'bioAuthFailedForm.BIO.title'
-      : 'errors.noResponse';
-    showFailure(await fallbackUnknownKey(reason));
-    return 'failed';
-  }
-
-  const result = await waitBiometricAuthenticationResult(run.requestId, purpose).catch(onBankFailed);
-  if (run.isOver()) return 'cancelled';
-  if (!result) return 'failed';
-  if (!result.authenticated) return onUnsuccessful();
-
-  const person = { authenticationMethod: AuthenticationMethods.bio, personalCode, personalCodeCountry };
-  if (result.accessToken && !isReauthentication) {
-    registerMatomoEvent('Authentication', 'Biometrics - Log in was successfully');
-    await beginSession(result, person, run);
-  } else {
-    rememberPerson(person);
-    dispatch({ type: 'REAUTH_SUCCESS', payload: result.authenticationCode });
-  }
-  return 'confirmed';
+  return askUser().then(onResult, onFailed);
 };
 
 export const startBiometric = (

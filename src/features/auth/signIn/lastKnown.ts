@@ -15,7 +15,7 @@ export const startLastKnownAuthentication = (
   callback?: Callback,
 ) => {
   const { lastPerson } = getConfiguration();
-  if (!lastPerson) return callback?.('failed');
+  if (!lastPerson) return callback?.({});
   const { authenticationMethod, personalCode, personalCodeCountry, phoneNumber } = lastPerson;
   activateBackend(backend);
   switch (authenticationMethod) {

@@ -19,10 +19,14 @@ import { openSession } from '@/features/auth/session/openSession';
 import { getClientId, storeClientIdToStorage } from '@/features/auth/tokens/clientId';
 import { endLongSessionOfOthers, renewLongSession } from '@/features/auth/tokens/longSession';
 import { type AuthenticationResult, Refusal } from '@/features/auth/tokens/tokenExchange';
+import { translateMessage } from '@/i18n/i18n';
 import type { Run } from './run';
 
-/** `cancelled` also after a sign-out, and when another identification has taken this one's place. */
-export type Identity = 'confirmed' | 'failed' | 'cancelled';
+/**
+ * `cancelled` also after a sign-out, and when another identification has taken this one's place. A failure has a
+ * `reason`, in the user's language, unless nobody knows it or it was the user who has refused.
+ */
+export type Identity = 'confirmed' | 'cancelled' | { reason?: string };
 
 /** Passed for a re-authentication, which leaves the session as it is. Called exactly once. */
 export type Callback = (identity: Identity) => void;
@@ -101,8 +105,16 @@ const countFailure = (failure: unknown) => {
   if (failures === TOLERATED_FAILURES) clearStorage().catch(noop);
 };
 
-/** Shows why the identification failed. */
-export const reportFailedIdentification = async (failure: unknown) => {
+/** Shows why a sign-in has failed. Whoever has asked the signed-in user to identify themselves shows it in their own place. */
+export const reportFailedIdentification = async (
+  failure: unknown,
+  isReauthentication = false,
+): Promise<Identity> => {
   countFailure(failure);
-  showFailure(await fallbackUnknownKey(failureText(failure)));
+  const text = failureText(failure);
+  const isRefusedByUser = text.endsWith('.user_cancelled');
+  if (text === 'BIO_SIGNATURE_CANCELED' || (isReauthentication && isRefusedByUser)) return {};
+  const key = await fallbackUnknownKey(text);
+  if (!isReauthentication) showFailure(key);
+  return key === 'errors.technical' ? {} : { reason: translateMessage(key) };
 };

@@ -47,18 +47,14 @@ const identify = async (identification: Identification): Promise<Identity> => {
     registerMatomoEvent('Authentication', `${name} - Log in was unsuccessfully`);
     dispatch({ type: 'AUTH_FAILED' });
     dispatch({ type: 'SET_CANCELLATION_FINISHED', payload: true });
-    return run.isCancelled() ? 'cancelled' : 'failed';
+    return run.isCancelled() ? 'cancelled' : {};
   };
 
   const onFailed = async (failure: unknown): Promise<Identity> => {
     if (run.isOver()) return 'cancelled';
-    if (isReauthentication) {
-      dispatch({ type: 'CANCEL_LOGIN' });
-      return run.isCancelled() ? 'cancelled' : 'failed';
-    }
-    onUnsuccessful();
-    if (!run.isCancelled()) await reportFailedIdentification(failure);
-    return 'failed';
+    if (isReauthentication) dispatch({ type: 'CANCEL_LOGIN' });
+    else onUnsuccessful();
+    return run.isCancelled() ? 'cancelled' : reportFailedIdentification(failure, isReauthentication);
   };
 
   const onResult = async (result?: AuthenticationResult): Promise<Identity> => {

@@ -13,6 +13,7 @@ import {
   useAuthenticationApi,
 } from '@/features/auth/AuthenticationProvider';
 import { getLongSessionToken, registerLongSessionToken } from '@/features/auth/tokens/longSession';
+import { t } from '@/i18n/i18n';
 import { initialise as initialiseAnalytics } from '@/platform/analytics';
 import * as errorReports from '@/platform/errorReports';
 import * as secureStore from '@/platform/secureStore';
@@ -260,9 +261,9 @@ describe('a signed-in user who reauthenticates for a card’s PIN', () => {
     expect(await getParsedItem('clientId')).toBe(clientId);
   });
 
-  test('sees an error on failure', async () => {
+  test('is told why it has failed by whoever has asked', async () => {
     bank.loseConnection();
-    await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith('failed'));
+    await until(() => expect(callback).toHaveBeenCalledExactlyOnceWith({ reason: t('errors.noResponse') }));
     expect(authentication()).toMatchObject({ authenticated: true });
   });
 

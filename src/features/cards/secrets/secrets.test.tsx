@@ -119,23 +119,31 @@ test('the activation\'s "View PIN" identifies too, without the cards tab being o
   expect(bank.sent('/viewPin')).toHaveLength(1);
 });
 
-test('a refused PIN request shows the error in its place', async () => {
-  const { bank } = await openCards();
-  bank.refuse('getCardPin');
-  await askFor('PIN');
-  await see('Technical error');
-});
+test.for([
+  [undefined, 'Technical error'],
+  ['Your PIN is on its way by post.', 'Your PIN is on its way by post.'],
+])(
+  'a PIN request refused with the reason %j shows "%s" in its place',
+  async ([localizedMessage, shown = '']) => {
+    const { bank } = await openCards();
+    bank.refuse('getCardPin', { localizedMessage });
+    await askFor('PIN');
+    await see(shown);
+  },
+);
 
 test('each failed identification offers Smart-ID and Mobile-ID, until one succeeds', async () => {
   const { bank, phoneAnswers } = await openCards('BIO_KEY');
-  await phoneAnswers('refuse');
+  await phoneAnswers('wrongCode');
   await askFor('PIN');
   await press('Later');
   await see('Biometric authentication was unsuccessful.');
+  await see('Change your authentication method and try again.');
   expect(getActiveBackend()).toBe(Backend.OAUTH2);
 
   await press(/Smart-ID/);
   await see('Smart-ID authentication was unsuccessful.');
+  await see('You have selected the wrong verification code.');
   expect(getActiveBackend()).toBe(Backend.OAUTH2);
   expect(bank.sent('getCardPin')).toEqual([]);
 

@@ -44,7 +44,7 @@ export const useCardSecrets = () => {
 
     const nextMethod = await chooseOtherMethod({
       title: t(`bioAuthFailedForm.${method ?? signInMethod}.title`),
-      details: t('bioAuthFailedForm.details'),
+      details: identity.reason ?? t('bioAuthFailedForm.details'),
     });
     return nextMethod ? identify(purpose, nextMethod) : false;
   };

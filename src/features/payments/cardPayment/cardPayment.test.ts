@@ -210,6 +210,10 @@ test('a refused or cancelled identification approves nothing', async () => {
   await see('Card transaction confirmation failed');
   expect(bank.sent('authorizeMastercardPayment')).toEqual([]);
   expect(await control('Confirm')).toMatchObject({ disabled: false });
+  await phoneAnswers('wrongCode');
+  await press('Confirm');
+  await see('You have selected the wrong verification code.');
+  await notSee('Card transaction confirmation failed');
 });
 
 test('whoever has left a card payment on a slow line is asked for no signature', async () => {
@@ -372,9 +376,10 @@ test.each([
     await press('Later');
   }
   await see('Confirmation of payment with biometrics failed.');
-  await phoneAnswers('refuse');
+  await phoneAnswers('wrongCode');
   await press('Smart-ID');
   await see('Confirmation of payment with Smart-ID failed.');
+  await see('You have selected the wrong verification code.');
   expect(bank.sent('authorizeMastercardPayment')).toEqual([]);
   await phoneAnswers('confirm');
   await press('Smart-ID');

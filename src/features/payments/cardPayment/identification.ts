@@ -11,7 +11,7 @@ import type { OtherMethod } from '@/features/signing/BioSigningFailedView';
 
 const start = (method: OtherMethod | undefined, callback: Callback) => {
   const { lastPerson } = getConfiguration();
-  if (!lastPerson) return callback('failed');
+  if (!lastPerson) return callback({});
   if (!method)
     return startReAuthentication(getState().tokens.accessToken ?? '', { purpose: PIN_OR_PAN.NONE, callback });
   activateBackend(Backend.OAUTH2);

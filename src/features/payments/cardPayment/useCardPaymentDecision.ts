@@ -95,12 +95,13 @@ export const useCardPaymentDecision = () => {
     const usesBiometrics = lastMethod === AuthenticationMethods.bio;
     identification.current = new AbortController();
     setIdentifyingWith(method ?? (usesBiometrics ? undefined : lastMethod));
-    const outcome = await identify(method, identification.current.signal);
+    const identity = await identify(method, identification.current.signal);
     setIdentifyingWith(undefined);
-    if (outcome === 'confirmed') return { ok: true, data: method ?? signInMethod };
-    if (outcome === 'cancelled') return failure('dropped');
-    if (!usesBiometrics) return failure('refused');
-    const nextMethod = await chooseOtherMethod(paymentMethodOffer(method ?? SignChannel.BIO));
+    if (identity === 'confirmed') return { ok: true, data: method ?? signInMethod };
+    if (identity === 'cancelled') return failure('dropped');
+    if (!usesBiometrics) return failure('refused', identity.reason);
+    const { title, details } = paymentMethodOffer(method ?? SignChannel.BIO);
+    const nextMethod = await chooseOtherMethod({ title, details: identity.reason ?? details });
     return nextMethod ? identifyWith(nextMethod, lastMethod) : failure('dropped');
   };
 
