@@ -2,7 +2,7 @@
 
 import { Hono } from 'hono';
 import { mergeUnique } from './feature.ts';
-import { LocalizedError } from './language.ts';
+import { isLanguage, LocalizedError } from './language.ts';
 import { isRecord, type JsonRecord } from './values.ts';
 
 export type Call = {
@@ -59,11 +59,12 @@ const toCall = async (request: Request, params: Record<string, string>): Promise
   };
 };
 
-const toErrorResponse = (error: Error) => {
+const toErrorResponse = (error: Error, language = '') => {
   // Nobody is told why.
   if (error instanceof HttpError && error.status === 401) return new Response(null, { status: 401 });
   if (error instanceof HttpError) return Response.json({ error: error.message }, { status: error.status });
-  if (error instanceof LocalizedError) return Response.json({ error: error.message }, { status: 422 });
+  if (error instanceof LocalizedError)
+    return Response.json({ error: error.texts[isLanguage(language) ? language : 'en'] }, { status: 422 });
   console.error(error);
   return Response.json({ error: 'Internal error' }, { status: 500 });
 };
@@ -78,5 +79,7 @@ export const createRouter = (tables: (Routes | undefined)[]) => {
       return result instanceof Response ? result : Response.json(result);
     });
   }
-  return router.notFound(() => new Response(null, { status: 404 })).onError(toErrorResponse);
+  return router
+    .notFound(() => new Response(null, { status: 404 }))
+    .onError((error, { req }) => toErrorResponse(error, req.header('language')));
 };

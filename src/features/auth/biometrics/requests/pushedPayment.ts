@@ -12,6 +12,7 @@ import { systemCurrency } from '@/core/money/basics';
 import { isDecimal, roundAmount } from '@/core/money/decimal';
 import { BIO_CONFIRM, BIO_DISPLAY_DATA, BIO_PAYMENT_DATA } from '@/core/network/endpoints';
 import { answerOf, get, httpDelete, post } from '@/core/network/restClient';
+import { currentLanguage } from '@/core/translator';
 import { textOf } from '@/features/auth/identification/responseFields';
 import { createCompactJws } from '@/features/signing/jws';
 import { randomUUID } from '@/platform/cryptography';
@@ -26,7 +27,7 @@ export type PushedPayment = {
 
 const NOT_FOUND = 404;
 
-const withRequestId = () => ({ XRequestID: randomUUID() });
+const ownHeaders = () => ({ XRequestID: randomUUID(), language: currentLanguage() });
 
 const load = async (address: string, sessionId: string, headers?: Record<string, string>) => {
   const response = await get(address + encodeURIComponent(sessionId), headers);
@@ -42,7 +43,7 @@ const load = async (address: string, sessionId: string, headers?: Record<string,
 export const getPaymentData = async (sessionId: string): Promise<PushedPayment | 'ended' | undefined> => {
   const [displayData, paymentData] = await Promise.all([
     load(BIO_DISPLAY_DATA, sessionId),
-    load(BIO_PAYMENT_DATA, sessionId, withRequestId()),
+    load(BIO_PAYMENT_DATA, sessionId, ownHeaders()),
   ]);
   if (displayData === 'ended' || paymentData === 'ended') return 'ended';
   const beneficiary = textOf(displayData, 'Saaja');
@@ -52,14 +53,20 @@ export const getPaymentData = async (sessionId: string): Promise<PushedPayment |
   return { beneficiary, amount: roundAmount(amount), signedText: JSON.stringify(paymentData) };
 };
 
-type Decision = 'done' | 'refused' | 'ended';
+interface Decision {
+  /** `ended`: it had been decided on before, for instance on another phone. */
+  result: 'done' | 'refused' | 'ended';
+  /** Why the bank has refused, if it says so. */
+  reason?: string;
+}
 
-/** `ended`: it had been decided on before, for instance on another phone. Undefined when the bank returned nothing. */
+/** Undefined when the bank returned nothing. */
 const decisionOf = async (response: Response | undefined, success: string): Promise<Decision | undefined> => {
-  if (response?.status === NOT_FOUND) return 'ended';
+  if (response?.status === NOT_FOUND) return { result: 'ended' };
   const answer = await answerOf(response);
   if (answer === undefined) return undefined;
-  return textOf(answer, 'status') === success ? 'done' : 'refused';
+  if (textOf(answer, 'status') === success) return { result: 'done' };
+  return { result: 'refused', reason: textOf(answer, 'error') || undefined };
 };
 
 /** What a customer calls it. */
@@ -70,7 +77,7 @@ export const nameOf = ({ amount, beneficiary }: PushedPayment) => ({
 
 const sendSigned = async (sessionId: string, { signedText }: PushedPayment, signature: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
-  const headers = withRequestId();
+  const headers = ownHeaders();
   const response = await post(url, createCompactJws(signedText, signature), headers);
   const decision = await decisionOf(response, 'COMPLETED');
   if (!decision)
@@ -98,9 +105,9 @@ export const confirmPayment = (
     let decision: Decision | undefined;
     const confirmed = await sendChange(request, wait, async () => {
       decision = await sendSigned(sessionId, payment, signature);
-      if (decision === 'done') return { ok: true, data: decision };
+      if (decision?.result === 'done') return { ok: true, data: decision };
       // What has ended may have been confirmed on another phone.
-      return failure(decision === 'refused' ? 'refused' : 'unknown');
+      return decision?.result === 'refused' ? failure('refused', decision.reason) : failure('unknown');
     });
     if (wait.hasBeenLeft()) wait.aftermath = aftermathOf(confirmed);
     // What lies under the request may show the account.
@@ -110,5 +117,5 @@ export const confirmPayment = (
 
 export const cancelPayment = async (sessionId: string) => {
   const url = BIO_CONFIRM + encodeURIComponent(sessionId);
-  return decisionOf(await httpDelete(url, withRequestId()), 'CANCELLED');
+  return decisionOf(await httpDelete(url, ownHeaders()), 'CANCELLED');
 };

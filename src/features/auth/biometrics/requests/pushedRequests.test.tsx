@@ -1,4 +1,5 @@
 import { pushedPaymentsOf } from '@bank/features/payments/pushedPayments';
+import { balanceOf } from '@bank/people/bookings';
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import {
   control,
@@ -28,6 +29,7 @@ import {
   checkIfKeysExist,
   getPendingBiometricServices,
 } from '@/features/auth/biometrics/keys/deviceBiometrics';
+import { i18n } from '@/i18n/i18n';
 import * as application from '@/platform/application';
 import { goHome, openApplication as openPhone } from '@/platform/browserPhone/lifecycle.web';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
@@ -498,6 +500,18 @@ test.each([{ Saaja: 'Raamatupood' }, { Saaja: '', Summa: '24.90' }, { Summa: '24
     await see('Nothing waits');
   },
 );
+
+test('whoever lacks the money for a payment reads so, in their language', async () => {
+  await openApplication();
+  await settled(i18n.changeLanguage('ru'));
+  const { world } = app.bank;
+  const { everyday, rainyDay } = world.cast.kadri.accounts;
+  await triggerRequest('payment');
+  world.ledger.transfer({ from: everyday, to: rainyDay, cents: balanceOf(everyday).usable });
+  await press('Подтвердить');
+  await press('Touch sensor');
+  await see(/На счете недостаточно средств/);
+});
 
 test('a failed cancellation is not shown as cancelled', async () => {
   await openApplication();

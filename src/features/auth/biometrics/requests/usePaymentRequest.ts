@@ -39,24 +39,28 @@ const results = {
   ended: { details: 'paymentConfirmForm.noLongerWaits', style: INFO },
 } as const;
 
-type Ending = keyof typeof results;
+/** The reason takes the place of the details. */
+type Ending = { result: keyof typeof results; reason?: string };
 
 const confirm = async (...payment: Parameters<typeof confirmPayment>): Promise<Ending> => {
   track('Biometric payment confirmation start pressed');
   const answer = await confirmPayment(...payment);
-  if (!answer) return 'unknown';
-  track(`Biometric payment confirmation ${answer === 'done' ? 'succeeded' : 'failed'}`);
-  if (answer === 'ended') return answer;
-  return answer === 'done' ? 'confirmed' : 'notConfirmed';
+  if (!answer) return { result: 'unknown' };
+  const { result, reason } = answer;
+  track(`Biometric payment confirmation ${result === 'done' ? 'succeeded' : 'failed'}`);
+  if (result === 'ended') return { result };
+  return result === 'done' ? { result: 'confirmed' } : { result: 'notConfirmed', reason };
 };
 
 const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> => {
   track('Biometric payment cancel');
   const answer = await cancelPayment(sessionId);
   // Before the time-out too: whoever is told that it has expired pays again.
-  if (answer === 'ended') return answer;
-  if (answer && isTimedOut) return 'timedOut';
-  return answer === 'done' ? 'cancelled' : 'notCancelled';
+  if (answer?.result === 'ended') return { result: 'ended' };
+  if (answer && isTimedOut) return { result: 'timedOut' };
+  return answer?.result === 'done'
+    ? { result: 'cancelled' }
+    : { result: 'notCancelled', reason: answer?.reason };
 };
 
 const keyFailures = ['BIO_SIGNATURE_INVALIDATED', 'BIO_SIGNATURE_NO_KEYS', 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS'];
@@ -81,13 +85,13 @@ export const usePaymentRequest = (request: PushedRequest) => {
   const isPending = () => isStillPending('pendingBiometricPayments', sessionId);
 
   /** Without an ending, the user has heard of it, or has left. */
-  const close = async (ending?: Ending, reason?: string) => {
+  const close = async (ending?: Ending) => {
     // Over the next payment, this would seem to be said of that one.
-    if (ending !== 'confirmed' || !isAnyWaiting()) setIsClosing(true);
+    if (ending?.result !== 'confirmed' || !isAnyWaiting()) setIsClosing(true);
     if (ending) {
-      const { style, details, ...result } = results[ending];
-      const lines = ['title' in result && t(result.title), reason ?? t(details)];
-      await showResult(lines.filter(Boolean).join('\n'), style, 'goesByItself' in result || undefined);
+      const { style, details, ...texts } = results[ending.result];
+      const lines = ['title' in texts && t(texts.title), ending.reason ?? t(details)];
+      await showResult(lines.filter(Boolean).join('\n'), style, 'goesByItself' in texts || undefined);
     }
     setIsClosing(true);
     // Unblocks the returning user's automatic biometric sign-in.
@@ -102,7 +106,7 @@ export const usePaymentRequest = (request: PushedRequest) => {
     if (!claimResolution()) return;
     const ending = await cancellation.run(isTimedOut);
     if (isFailure(ending)) letReturn(sessionId);
-    await close(isFailure(ending) ? undefined : ending, reason);
+    await close(isFailure(ending) ? undefined : { reason, ...ending });
   };
 
   const confirmation = useAction(
@@ -123,7 +127,7 @@ export const usePaymentRequest = (request: PushedRequest) => {
     if (!claimResolution()) return;
     const hasEnded = data === 'ended' || hasExpired(request);
     if (!hasEnded) letReturn(sessionId);
-    await close(hasEnded ? 'ended' : 'notLoaded');
+    await close({ result: hasEnded ? 'ended' : 'notLoaded' });
   };
 
   const onOpen = useEffectEvent(async () => {
