@@ -15,6 +15,7 @@ import {
   useIsCompany,
   usePermissionsSelector,
 } from '@/core/store/selectors';
+import { deepEqual } from '@/core/values';
 import { trackOffer } from '@/features/lending/analytics';
 import { isRepaymentComplete } from '@/features/lending/creditTerms';
 import { formStyles } from '@/features/lending/fields';
@@ -45,7 +46,8 @@ const OfferForm = ({ offer, cardType, notice }: FormProps) => {
   const isCompany = useIsCompany();
   // As at the beginning: another may become the default account while the form is open.
   const [accounts] = useState(useAccountsSelector());
-  const [entries, update] = useEdits(initialEntries(offer, accounts, cardType));
+  const initial = initialEntries(offer, accounts, cardType);
+  const [entries, update] = useEdits(initial);
   const { t } = useTranslation();
 
   const { applicationId = '' } = offer;
@@ -68,6 +70,7 @@ const OfferForm = ({ offer, cardType, notice }: FormProps) => {
     <OfferScreen
       title={t('creditCardOffer.title')}
       applicationId={applicationId}
+      hasEntries={!deepEqual(terms, ccOfferToInputOffer(offer, initial))}
       action={{
         title: t('prompt.confirm'),
         incomplete: missing.isIncomplete,

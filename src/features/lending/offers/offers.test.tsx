@@ -261,6 +261,37 @@ test('an offer is declined only after confirmation, and its link then opens the 
   await isOn('cardsTab');
 });
 
+test.each([
+  ['limit', () => type('Credit limit', '600'), () => type('Credit limit', '1 500')],
+  [
+    'repayment',
+    async () => {
+      await pressAll('Select repayment method', 'Fixed payment');
+      await type('Amount', '50');
+      await press('Confirm');
+    },
+    () => pressAll('Select repayment method', /^The whole amount/, 'Confirm'),
+  ],
+  [
+    'account',
+    () => pressAll('Linked account', /Reisiraha/),
+    () => pressAll('Linked account', /Arvelduskonto/),
+  ],
+])(
+  'a changed %s is not lost without a question, and one that was changed back is',
+  async (_, change, undo) => {
+    await openApp({ as: 'Maarika', route: ['cardsTab'] });
+    await press('View offer');
+    await change();
+    await pressBackKey();
+    await see('Do you want to leave?');
+    await press('No');
+    await undo();
+    await pressBackKey();
+    await isOn('cardsTab');
+  },
+);
+
 test('a high limit goes to manual processing instead of the agreement', async () => {
   await openOffer();
   await type('Credit limit', '4500');
