@@ -121,6 +121,9 @@ test('a rule that was set for a saver without a name is not dropped without a qu
   await press('Set');
   await chooseFixedAmount('0,50');
   await see('0,50 EUR on each transaction');
+  await openLink('Payments');
+  await see(/Do you want to leave/);
+  await press('No');
   for (const screen of ['Which account', 'Add name to Coinvale', 'Do you want to leave']) {
     await pressBackKey();
     await see(new RegExp(screen));
@@ -357,21 +360,47 @@ test('the rule and its links are changed with a signature, and the amount surviv
   expect(bank.sent('modifyDeposit')).toHaveLength(1);
 });
 
-test('the list of accounts always opens as it would be sent', async () => {
+test.each([
+  { list: 'Linked accounts', entry: 'Majapidamine', next: ['Close'] },
+  { list: 'Linked cards', entry: 'Debit card *1920', next: [] },
+])('"$list" names what would be sent, and opens with it', async ({ list, entry, next }) => {
+  const named = new RegExp(entry.replace('*', '\\*'));
+  const closeLists = async () => {
+    for (const button of next) await press(button);
+  };
   await openSaver();
   await press(/Rounding up/);
-  await press('Linked accounts');
-  await press(/Majapidamine/);
+  await press(list);
+  await press(named);
   await press('Close');
-  await press('Close');
-  await press('Linked accounts');
-  expect(await control(/Majapidamine/)).not.toBeChecked();
+  await closeLists();
+  await notSee(named);
+  await press(list);
+  expect(await control(named)).not.toBeChecked();
 
-  await press(/Majapidamine/);
+  await press(named);
   await press('Ready');
-  await press('Close');
-  await press('Linked accounts');
-  expect(await control(/Majapidamine/)).toBeChecked();
+  await closeLists();
+  await see(named);
+  await press(list);
+  expect(await control(named)).toBeChecked();
+});
+
+test('a saver that waits for its signature names the account that it will collect from', async () => {
+  const { saver } = await openSaver({
+    prepare: ({ person }) => {
+      for (const { customer } of person.roles) {
+        const own = saverOf(customer);
+        if (!own) continue;
+        own.state = 1;
+        const accounts = customer.accounts.filter((account) => account !== own.principalAccount);
+        Object.assign(settingsOf(own), { accounts, cards: [] });
+      }
+    },
+  });
+  await see('Linked account');
+  await see('Majapidamine');
+  await notSee(saver.principalAccount.name);
 });
 
 test('a rule can be switched off although no account or card feeds the saver any more', async () => {

@@ -21,6 +21,7 @@ import { AgreementBar } from '@/features/saver/AgreementBar';
 import { type GoalChanges, GoalDialog } from '@/features/saver/goal/GoalDialog';
 import { GoalTiles } from '@/features/saver/goal/GoalTiles';
 import { RuleOption } from '@/features/saver/rule/RuleOption';
+import { SourcesRow } from '@/features/saver/rule/SourcesRow';
 import { ruleOf, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
 import { useRuleDialog } from '@/features/saver/rule/useRuleDialog';
 import { track } from '@/features/saver/track';
@@ -126,6 +127,7 @@ export const DigitalSaverOverview = ({
           onChange={changeRule}
           onSet={() => openRuleSettings('set savings method button clicked')}
         />
+        {isOpen ? null : <SourcesRow deposit={shown} />}
         <RecurringPaymentOption deposit={shown} />
         <GoalDialog
           withName

@@ -4,7 +4,7 @@ import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
 import WalletIcon from 'lucide/dist/esm/icons/wallet.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { allowsPayments } from '@/banking/accounts/accountSelection';
+import { allowsPayments, getAccountLabel } from '@/banking/accounts/accountSelection';
 import type { DepositProfile } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { Redirect } from '@/banking/navigation/Redirect';
@@ -22,7 +22,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { ValueRow } from '@/ui/lists/ValueRow';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { Sizing } from '@/ui/theme/sizing';
-import { LinkedAccountsDialog, LinkedCardsDialog } from './LinkedDialog';
+import { LinkedAccountsDialog, LinkedCardsDialog, linkedCardTitle } from './LinkedDialog';
 import {
   canSave,
   describeRule,
@@ -49,7 +49,8 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
   const edited = withEdits(saved, edits);
   const [openDialog, setOpenDialog] = useState<Links>();
   const canChange = useCanChangeDeposits();
-  const mayPay = useAccountsSelector().some(({ rights }) => allowsPayments(rights));
+  const own = useAccountsSelector();
+  const mayPay = own.some(({ rights }) => allowsPayments(rights));
   const { showErrorMessage } = useErrorMessages();
   const askRule = useRuleDialog();
   const { whenClosed } = useModalProvider();
@@ -60,6 +61,11 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
   const isDirty = isEdited(saved, edited);
   const isEditable = canChange && !isRunning;
   const hasCards = saved.cards.length > 0;
+
+  const accountNames = edited.accounts
+    .filter(({ valid }) => valid)
+    .map(({ accountNumber, accountCurrency }) => getAccountLabel(own, accountNumber, accountCurrency));
+  const cardNames = edited.cards.filter(({ valid }) => valid).map((card) => linkedCardTitle(card, t));
 
   const setRule = (rule: SavingRule) => setEdits((last) => ({ ...last, rule }));
 
@@ -126,6 +132,7 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
         <ValueRow
           icon={WalletIcon}
           value={t('digitalSaver.collectionSettings.linkedAccountsTitle')}
+          hint={accountNames.join(', ')}
           disabled={isRunning}
           onPress={() => openLinks('accounts')}
         />
@@ -134,6 +141,7 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
         <ValueRow
           icon={CreditCardIcon}
           value={t('digitalSaver.collectionSettings.linkedCardsTitle')}
+          hint={cardNames.join(', ')}
           disabled={isRunning}
           onPress={() => openLinks('cards')}
         />

@@ -8,6 +8,7 @@ import { CardBaseImage } from '@/banking/cards/face/CardBaseImage';
 import type { DepositLinkedAccount, DepositLinkedCard } from '@/banking/deposits/depositRecords';
 import { useCanChangeDeposits } from '@/banking/deposits/useCanChangeDeposits';
 import { useCardsSelector, useTheAccountSelector } from '@/core/store/selectors';
+import type { Translate } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { Checkbox } from '@/ui/form/Checkbox';
@@ -41,17 +42,19 @@ const LinkedAccountRow = ({
   );
 };
 
+export const linkedCardTitle = ({ cardType, cardNumber }: DepositLinkedCard, t: Translate) =>
+  t(`mainHeader.${Number(cardType) === DEBIT_CARD ? 'DEBIT' : 'CREDIT'}`, {
+    cardNumber: `*${getLastFourCardNumbers(cardNumber)}`,
+  });
+
 const LinkedCardRow = ({ card }: { card: DepositLinkedCard }) => {
   const known = useCardsSelector().find(({ cardNumber }) => cardNumber === card.cardNumber);
   const { t } = useTranslation();
-  const cardClass = Number(card.cardType) === DEBIT_CARD ? 'DEBIT' : 'CREDIT';
   return (
     <>
       <CardBaseImage id={known?.cardLayoutType ?? ''} cardDesign={known?.cardDesign} width={CARD_WIDTH} />
       <View style={styles.texts}>
-        <Text>
-          {t(`mainHeader.${cardClass}`, { cardNumber: `*${getLastFourCardNumbers(card.cardNumber)}` })}
-        </Text>
+        <Text>{linkedCardTitle(card, t)}</Text>
         {known && isVirtualCard(known) ? (
           <View>
             <ColorfulLabel title={t('mainHeader.virtualCard')} size={LabelSize.SMALL} />

@@ -77,11 +77,13 @@ export const isEdited = (saved: DepositProfile, edited: DepositProfile) =>
   !deepEqual(settingsOf(saved), settingsOf(edited));
 
 /** A rule takes money out of the linked accounts, and out of those of the linked cards. */
-export const mayAgreeTo = ({ depositAgreement, cards, accounts }: DepositProfile, own: BankAccount[]) => {
-  const isSource = ({ accountNumber }: BankAccount) =>
-    [...cards, ...accounts].some((link) => link.valid && link.accountNumber === accountNumber);
-  return !hasRule(depositAgreement) || own.filter(isSource).every(({ rights }) => allowsPayments(rights));
-};
+export const sourcesOf = ({ cards, accounts }: DepositProfile, own: BankAccount[]) =>
+  own.filter(({ accountNumber }) =>
+    [...cards, ...accounts].some((link) => link.valid && link.accountNumber === accountNumber),
+  );
+
+export const mayAgreeTo = (deposit: DepositProfile, own: BankAccount[]) =>
+  !hasRule(deposit.depositAgreement) || sourcesOf(deposit, own).every(({ rights }) => allowsPayments(rights));
 
 export const canSave = ({ depositAgreement, cards, accounts }: DepositProfile) => {
   const { type, amount } = ruleOf(depositAgreement);
