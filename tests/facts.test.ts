@@ -619,7 +619,7 @@ const deposits = (world: World): Screen[] => {
       facts: [['Deposit being activated', day(pending.startDate)]],
     },
     {
-      open: ['CreateDepositForm', { amount: 1000, months: 12, frequency: 'L', code: '' }],
+      open: ['CreateDepositForm', { terms: { amount: 1000, months: 12, frequency: 'L', code: '' } }],
       facts: [
         [
           'Linked current account',

@@ -84,7 +84,7 @@ export const routeParams = (world: World): RouteParams => {
     ChildDepositDetailsView: { id: childDeposit.id },
     ChildDepositSettingsView: { id: childDeposit.id },
     CreateDeposit: undefined,
-    CreateDepositForm: terms,
+    CreateDepositForm: { terms },
     CreateDepositInfo: { agreementId: deposit.id },
     DigitalSaverOverview: { agreementId: saver.id },
     DigitalSaverTransactionsDetails: { id: saver.id },

@@ -4,20 +4,20 @@ import { fundsOf } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { decimalOf, formatMoney } from '@/core/money/amount';
 import { compareAmounts } from '@/core/money/decimal';
-import type { AccountReference, BankAccount } from '@/core/store/profileRecords';
+import type { BankAccount } from '@/core/store/profileRecords';
 import { useAccountsEurSelector, useCurrentAccountsSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Notification, NotificationType } from '@/ui/feedback/Notification';
 import { PickerRow } from '@/ui/form/PickerRow';
 
-/** At first the current account, or else the first euro account. It stays, whichever of them is first later. */
-export const useLinkedAccount = () => {
+/** The chosen account, or else the one that was the current or the first euro account when the form was opened. */
+export const useLinkedAccount = (chosen: string | undefined) => {
   const accounts = useAccountsEurSelector();
   const current = useCurrentAccountsSelector();
-  const latest = (account: AccountReference | null | undefined) =>
-    accounts.find(({ accountNumber }) => accountNumber === account?.accountNumber) ?? accounts[0];
-  const [chosen, setChosen] = useState(latest(current));
-  return [latest(chosen), setChosen] as const;
+  const find = (wanted: string | undefined) =>
+    accounts.find(({ accountNumber }) => accountNumber === wanted) ?? accounts[0];
+  const [first] = useState(find(current?.accountNumber));
+  return find(chosen ?? first?.accountNumber);
 };
 
 export const hasFunds = (account: BankAccount, amount: number) =>
@@ -27,18 +27,18 @@ interface Props {
   label: string;
   account: BankAccount | undefined;
   disabled?: boolean;
-  onAccountSelect: (account: BankAccount) => void;
+  onSelect: (accountNumber: string) => void;
   error?: ComponentProps<typeof PickerRow>['error'];
   ref?: ComponentProps<typeof PickerRow>['ref'];
 }
 
-export const AccountSelector = ({ label, account, disabled, onAccountSelect, ...field }: Props) => {
+export const AccountSelector = ({ label, account, disabled, onSelect, ...field }: Props) => {
   const hasChoice = useAccountsEurSelector().length > 1;
   const { t } = useTranslation();
   const openAccountSelect = useOpenAccountSelect({
     title: t('account'),
     selected: account,
-    onSelect: onAccountSelect,
+    onSelect: ({ accountNumber }) => onSelect(accountNumber),
   });
 
   if (!account) return <Notification type={NotificationType.ERROR} title={t('deposits.euroAccountNeeded')} />;

@@ -1,7 +1,7 @@
 import { type Feature, type LinkReader, linkTo, type Tab } from '@/banking/navigation/routes';
 import { readFlag, readValue } from '@/core/links/linkQuery';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
-import type { NewTermDeposit, Terms } from './term/termRules';
+import type { ChoicesMade, NewTermDeposit, Terms } from './term/termRules';
 
 // A screen that is opened without its parameters leads to the tab.
 type Params = {
@@ -9,8 +9,8 @@ type Params = {
   ChildDepositDetailsView: { id: string } | undefined;
   ChildDepositSettingsView: { id: string } | undefined;
   /** The term in whole months, as text. */
-  CreateDeposit: { periodInMonths?: string } | undefined;
-  CreateDepositForm: Terms | undefined;
+  CreateDeposit: { periodInMonths?: string; choices?: ChoicesMade } | undefined;
+  CreateDepositForm: { terms: Terms; choices?: ChoicesMade } | undefined;
   /** What a new agreement is to hold, or one to conclude that the bank has already. */
   CreateDepositInfo: NewTermDeposit | { agreementId: string } | undefined;
   ChildCreateDeposit: undefined;

@@ -18,7 +18,6 @@ import { formatCount } from './timeLeft';
 
 interface Request {
   choice: string | null | undefined;
-  /** Interest that is paid monthly can't be added to the deposit. */
   frequency: string;
   /** What a renewal would earn in addition. */
   offer?: { percentage: string; period: number; endDate: string | null };
@@ -26,15 +25,19 @@ interface Request {
 
 const renewals = [AutomaticRenewal.INTEREST, AutomaticRenewal.FIXED, AutomaticRenewal.NONE];
 
+/** Interest that is paid monthly can't be added to the deposit. */
+export const getRenewals = (frequency: string) =>
+  renewals.filter(
+    (renewal) => renewal !== AutomaticRenewal.INTEREST || frequency !== InterestPaymentFrequency.MONTHLY,
+  );
+
 const RenewalModalContent = ({
   choice,
   frequency,
   offer,
   onConfirm,
 }: Request & { onConfirm: (renewal: AutomaticRenewal) => void }) => {
-  const options = renewals.filter(
-    (renewal) => renewal !== AutomaticRenewal.INTEREST || frequency !== InterestPaymentFrequency.MONTHLY,
-  );
+  const options = getRenewals(frequency);
   const [selected, setSelected] = useState(options.find((renewal) => renewal === choice));
   const translation = useTranslation();
   const { t } = translation;

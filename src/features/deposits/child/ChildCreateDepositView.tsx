@@ -63,7 +63,8 @@ interface FormProps {
 }
 
 const Form = ({ option, onOptionChange }: FormProps) => {
-  const [account, setAccount] = useLinkedAccount();
+  const [accountNumber, setAccountNumber] = useState<string>();
+  const account = useLinkedAccount(accountNumber);
   const [name, setName] = useState('');
   const { customerName } = useProfileSelector();
   const showPeriodInfo = useShowPeriodInfoModal('New');
@@ -101,7 +102,7 @@ const Form = ({ option, onOptionChange }: FormProps) => {
         label={t('childDeposit.childAccount')}
         account={account}
         disabled={isLocked}
-        onAccountSelect={setAccount}
+        onSelect={setAccountNumber}
       />
       <FormInput
         label={t('deposits.createDeposit.shortName')}

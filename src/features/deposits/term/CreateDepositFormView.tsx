@@ -6,17 +6,17 @@ import { View } from 'react-native';
 import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { notEnoughFunds } from '@/banking/accounts/notEnoughFunds';
 import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
-import { type AutomaticRenewal, DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
+import { DEPOSIT_TYPE } from '@/banking/deposits/depositRecords';
 import { LONGEST_DEPOSIT_NAME } from '@/banking/deposits/NameChangeOption';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { addDays, formatDay, nowInModelFormat } from '@/core/dates';
+import { addDays, formatDay } from '@/core/dates';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { updateBalance } from '@/core/store/profile';
 import { testID } from '@/core/testID';
 import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { AccountSelector, hasFunds, useLinkedAccount } from '@/features/deposits/AccountSelector';
-import { useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
+import { getRenewals, useOpenRenewalModal } from '@/features/deposits/agreement/useOpenRenewalModal';
 import { track } from '@/features/deposits/track';
 import { useToday } from '@/i18n/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -31,6 +31,7 @@ import { useMissing } from '@/ui/form/useMissing';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { CreationStep } from './CreationStep';
 import { GetDepositParametersDocument } from './termDeposit.generated';
+import { type ChoicesMade, hasChoices } from './termRules';
 
 /** How many start dates are offered when the bank doesn't say. */
 const DEFAULT_SIGN_DATES = 8;
@@ -43,16 +44,22 @@ export const CreateDepositFormView = ({
     variables: { depositType: DEPOSIT_TYPE },
     select: (data) => data.getDepositParameters?.depositSignDates?.length,
   });
-  const [activationDate, setActivationDate] = useState(nowInModelFormat);
-  const [account, setAccount] = useLinkedAccount();
-  const [renewal, setRenewal] = useState<AutomaticRenewal>();
-  const [name, setName] = useState('');
+  const [choices, setChoices] = useState(params?.choices ?? {});
+  const choose = (made: ChoicesMade) => setChoices((last) => ({ ...last, ...made }));
+  const account = useLinkedAccount(choices.accountNumber);
+  const today = useToday();
   const openRenewalModal = useOpenRenewalModal();
   const { showDialog } = useModalProvider();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
-  const mustHaveFunds = activationDate <= useToday();
-  const lacksFunds = mustHaveFunds && account && !hasFunds(account, params?.amount ?? 0);
+
+  // After a look back, its day may have passed, or the interest may be paid monthly.
+  const { activationDate: chosenDay, shortName: name = '' } = choices;
+  const startsLater = chosenDay !== undefined && chosenDay > today;
+  const activationDate = startsLater ? chosenDay : today;
+  const { amount = 0, frequency = '' } = params?.terms ?? {};
+  const renewal = getRenewals(frequency).find((allowed) => allowed === choices.automaticProlongation);
+  const lacksFunds = !startsLater && account && !hasFunds(account, amount);
   const missing = useMissing({
     account:
       account && !allowsPayments(account.rights)
@@ -61,10 +68,9 @@ export const CreateDepositFormView = ({
     renewal: !renewal,
   });
 
-  if (!params?.amount) return <Redirect to="moreTab" />;
+  if (!params) return <Redirect to="moreTab" />;
 
   const chooseStartDate = () => {
-    const today = nowInModelFormat();
     const lastDay = addDays(today, (signDateCount.data || DEFAULT_SIGN_DATES) - 1);
     void showDialog(
       ({ onClose }) => (
@@ -72,7 +78,7 @@ export const CreateDepositFormView = ({
           selected={activationDate}
           firstDay={today}
           lastDay={lastDay}
-          onSelect={setActivationDate}
+          onSelect={(day) => choose({ activationDate: day })}
           onClose={onClose}
         />
       ),
@@ -81,8 +87,8 @@ export const CreateDepositFormView = ({
   };
 
   const chooseRenewal = async () => {
-    const chosen = await openRenewalModal({ choice: renewal, frequency: params.frequency });
-    if (chosen) setRenewal(chosen);
+    const chosen = await openRenewalModal({ choice: renewal, frequency });
+    if (chosen) choose({ automaticProlongation: chosen });
   };
 
   const proceed = missing.guard(() => {
@@ -93,7 +99,7 @@ export const CreateDepositFormView = ({
       return;
     }
     navigation.navigate('CreateDepositInfo', {
-      ...params,
+      ...params.terms,
       activationDate,
       accountNumber: account.accountNumber,
       automaticProlongation: renewal,
@@ -104,8 +110,9 @@ export const CreateDepositFormView = ({
   return (
     <CreationStep
       step={2}
-      onBack={() => navigation.goBack()}
-      hasEntries={name !== ''}
+      // Whoever goes back to correct the amount finds the rest as they left it.
+      onBack={() => navigation.popTo('CreateDeposit', { choices }, { merge: true })}
+      hasEntries={hasChoices(choices)}
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.continue')}
@@ -127,7 +134,7 @@ export const CreateDepositFormView = ({
         {...missing.at('account')}
         label={t('deposits.createDeposit.account')}
         account={account}
-        onAccountSelect={setAccount}
+        onSelect={(accountNumber) => choose({ accountNumber })}
       />
       <View {...testID(AutomationIds.deposits.automaticExtension)}>
         <PickerRow
@@ -141,7 +148,7 @@ export const CreateDepositFormView = ({
       <FormInput
         label={t('deposits.createDeposit.shortName')}
         value={name}
-        onChange={setName}
+        onChange={(shortName) => choose({ shortName })}
         onSubmit={proceed}
         maxLength={LONGEST_DEPOSIT_NAME}
         automationId={AutomationIds.deposits.depositName}

@@ -27,7 +27,7 @@ import { SelectableListItem } from '@/ui/lists/SelectableListItem';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { CreationStep } from './CreationStep';
 import { Interest } from './Interest';
-import { AMOUNT_RANGE, getAmountError, getPeriodError, PERIOD_RANGE } from './termRules';
+import { AMOUNT_RANGE, getAmountError, getPeriodError, hasChoices, PERIOD_RANGE } from './termRules';
 import { useCalculateDepositInterest } from './useCalculateDepositInterest';
 
 interface FieldProps {
@@ -53,6 +53,7 @@ const frequencies = [InterestPaymentFrequency.IN_THE_END, InterestPaymentFrequen
 const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
   const { form, terms, result, isPeriodOfCampaign, failure, retry, type, setFrequency, code } =
     useCalculateDepositInterest(route.params?.periodInMonths);
+  const choices = route.params?.choices;
   const { customerType } = useProfileSelector();
   const { choose } = useDialogs();
   const { t, language } = useTranslation();
@@ -102,12 +103,13 @@ const TermsStep = ({ route, navigation }: ScreenProps<'CreateDeposit'>) => {
     // The user sees what it gives before going on.
     if (code.isPending) return code.apply();
     track('New Term deposit 1st step Next button clicked');
-    navigation.navigate('CreateDepositForm', terms);
+    navigation.navigate('CreateDepositForm', { terms, choices });
   };
 
   return (
     <CreationStep
       step={1}
+      hasEntries={hasChoices(choices)}
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.continue')}

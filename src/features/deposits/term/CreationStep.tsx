@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
+import { StepBack } from '@/ui/flow/StepBack';
 import { StepIndicator } from '@/ui/flow/StepIndicator';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
@@ -15,7 +16,7 @@ interface Props {
   primaryButton: ReactNode;
   /** Where Back leads, unless it leaves the flow. */
   onBack?: () => void;
-  /** Something has been entered that is lost when the user goes back. */
+  /** Something has been entered that is lost when the user leaves the flow. */
   hasEntries?: boolean;
   isBusy?: boolean;
   children: ReactNode;
@@ -45,12 +46,12 @@ export const CreationStep = ({
       title={t(isNew ? 'deposits.createDeposit.title' : 'depositDetails.title')}
       // The summary says for whom the deposit is: companies call their accounts alike.
       details={step === 3 ? customerName : t(`deposits.createDeposit.step${step}`)}
-      onBack={onBack && goBack}
       hasEntries={hasEntries}
       backDisabled={isBusy}
       contentStyle={styles.content}
       footer={primaryButton}
     >
+      {onBack ? <StepBack onBack={goBack} /> : null}
       {isNew ? (
         <View style={styles.indicator}>
           <StepIndicator step={step} />

@@ -10,6 +10,7 @@ import {
   navigate,
   notSee,
   openApp,
+  openLink,
   press,
   pressBackKey,
   see,
@@ -23,6 +24,7 @@ import * as analytics from '@/core/reporting/analytics';
 
 const CALCULATE = 'calculateDepositInterestData';
 const UNKNOWN = /could not find out/;
+const LEAVE = 'Do you want to leave?';
 
 const applyCode = async (code: string) => {
   await press('I have a promotional code');
@@ -108,6 +110,50 @@ test('an open form keeps the account that it began with when another one becomes
   await see('Igapäevane');
 });
 
+test('whoever goes back to correct the amount finds the rest as they left it, and is asked before it is lost', async () => {
+  await openApp({ route: ['CreateDeposit'] });
+  await press('Continue');
+  await press(/Igapäevane/);
+  await press(/Tagavara/);
+  await press('Start date');
+  await press('25 March 2026');
+  await press('Automatic extension');
+  await press('The deposit amount is extended with interest');
+  await press('Confirm');
+  await type('Deposit name (optional)', 'Suvila');
+  await openLink('Payments');
+  await see(LEAVE);
+  await press('No');
+  await pressBackKey();
+  await type('Amount', '1500');
+  await press('Continue');
+  await press('Continue');
+  for (const text of [/^1\s500,00 EUR$/, /Tagavara/, '25.03.2026', /extended with interest/, 'Suvila'])
+    await see(text);
+
+  await pressBackKey();
+  await pressBackKey();
+  await press('Payment of interest');
+  await press('Monthly');
+  await press('Continue');
+  await press('Continue');
+  await see('This field is required.');
+  await pressBackKey();
+  await pressBackKey();
+  await see(LEAVE);
+});
+
+test('a first day that passes while the amount is corrected becomes today', async () => {
+  await openApp({ route: ['CreateDeposit'] });
+  await press('Continue');
+  await press('Start date');
+  await press('21 March 2026');
+  await pressBackKey();
+  vi.setSystemTime(new Date('2026-03-22T12:00'));
+  await press('Continue');
+  await see('22.03.2026');
+});
+
 test('a deposit takes all that is in the account, but more only on a later day', async () => {
   await openApp({
     route: ['CreateDeposit'],
@@ -127,7 +173,10 @@ test('a deposit takes all that is in the account, but more only on a later day',
   await press('Back');
   await press('Back');
   await type('Amount', '9000');
-  await goToSummary();
+  await press('Continue');
+  await press('Start date');
+  await press('20 March 2026');
+  await press('Continue');
   await control('Conclude the agreement');
   await see('20.03.2026');
 });
@@ -204,8 +253,9 @@ test('a code locks the period that it requires, and removing the code removes it
   expect(bank.sent(CALCULATE)).toHaveLength(3);
 
   await press('Remove');
+  expect((await field('Period')).value).toBe('24');
   await goToSummary();
-  await see('2,40%');
+  await see('2,50%');
 });
 
 test('a campaign without a code that sets the period is not called a code', async () => {

@@ -66,13 +66,20 @@ const BRACKET_BOUNDS = [3, 6, 9, 12, 18, 24, 36, 48, 60];
 /** Periods of one bracket share a rate, and a promotional code holds within one. */
 export const getPeriodBracket = (months: number) => BRACKET_BOUNDS.filter((bound) => bound <= months).length;
 
-/** What the first two steps have asked for. */
-export type NewTermDeposit = Terms & {
+/** What the second step asks for. */
+type Choices = {
   activationDate: CalendarDay;
   accountNumber: string;
   automaticProlongation: AutomaticRenewal;
   shortName: string;
 };
+
+/** What the user has chosen there. The first step keeps it while they look back. */
+export type ChoicesMade = Partial<Choices>;
+
+export const hasChoices = (choices: ChoicesMade = {}) => Object.values(choices).some(Boolean);
+
+export type NewTermDeposit = Terms & Choices;
 
 export const toNewDepositProfile = (terms: NewTermDeposit, interest: InterestData) =>
   baseDepositProfile({

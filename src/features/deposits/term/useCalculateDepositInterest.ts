@@ -48,6 +48,8 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
     frequency: InterestPaymentFrequency.IN_THE_END,
     appliedCode: '',
   });
+  // A campaign's own period takes its place in the form.
+  const [typedPeriod, setTypedPeriod] = useState(initialPeriod);
   const terms = toTerms(form);
   const [asked, setAsked] = useState(terms);
   const [code, setCode] = useState({ text: '', isOpen: false, isRedundant: false });
@@ -110,7 +112,13 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
 
   const typeCode = (text: string) => {
     setCode({ text, isOpen: true, isRedundant: false });
-    if (text.trim() !== form.appliedCode) update({ appliedCode: '' });
+    if (form.appliedCode && text.trim() !== form.appliedCode)
+      update({ appliedCode: '', periodText: typedPeriod });
+  };
+
+  const type = (changes: Partial<TermsForm>) => {
+    setTypedPeriod(changes.periodText ?? typedPeriod);
+    update(changes, TYPING_PAUSE);
   };
 
   const applyCode = () => {
@@ -129,7 +137,7 @@ export const useCalculateDepositInterest = (initialPeriod = '12') => {
     isPeriodOfCampaign,
     failure: terms && deepEqual(asked, terms) ? error : undefined,
     retry: query.refetch,
-    type: (changes: Partial<TermsForm>) => update(changes, TYPING_PAUSE),
+    type,
     setFrequency: (frequency: InterestPaymentFrequency) => update({ frequency }),
     code: {
       text: code.text,
