@@ -90,11 +90,11 @@ export const marketing = {
     },
   },
   charity: {
-    title: 'Мой вклад',
+    title: 'Мои пожертвования',
     adultsOnly: 'Присоединиться к программе пожертвований можно с 18 лет.',
     ownNameOnly: 'Присоединиться к программе пожертвований можно только от своего имени.',
     noCards: 'Ой, у Вас еще нет карты Ruvo Pank!',
-    noCardsInfo: 'Закажите нашу банковскую карту, чтобы вносить вклад с каждого платежа картой.',
+    noCardsInfo: 'Закажите нашу банковскую карту, чтобы жертвовать с каждого платежа картой.',
     noCardsButton: 'Заказать карту',
     charityView: {
       activated: 'Активировано',
@@ -115,17 +115,17 @@ export const marketing = {
     charityDetails: {
       APM01: {
         details: 'С каждым платежом картой Вы вносите вклад в оборону Эстонии и поддерживаете работу фонда.',
-        donatedAmountTitle: 'Общий вклад',
-        myDonatedAmount: 'в т.ч. Мой вклад {{amount}}\u00a0{{currency}},',
-        othersDonatedAmount: 'Вклад Ruvo Pank {{amount}}\u00a0{{currency}}.',
-        charitableAmountTitle: 'Размер вклада',
+        donatedAmountTitle: 'Всего пожертвовано',
+        myDonatedAmount: 'в т.ч. мои пожертвования {{amount}}\u00a0{{currency}},',
+        othersDonatedAmount: 'пожертвования Ruvo Pank {{amount}}\u00a0{{currency}}.',
+        charitableAmountTitle: 'Размер пожертвования',
         charitableAmountDescription: '0,01 € с каждого платежа картой.',
-        charitableAmountDescriptionInfo: 'Вклад поступает в фонд на следующий день.',
+        charitableAmountDescriptionInfo: 'Пожертвование поступает в фонд на следующий день.',
         relatedCards: 'Связанные карты',
         unsubscribe: {
           button: 'Выход из программы',
           title: 'Вы уверены, что хотите выйти из программы?',
-          content: 'После выхода из программы вклад с платежей картой прекратится.',
+          content: 'После выхода из программы пожертвования с платежей картой прекратятся.',
           success: 'Спасибо за Ваш вклад в оборону Эстонии и поддержку фонда!',
           successDetails: 'Договор заканчивается сегодня.',
         },
@@ -150,7 +150,7 @@ export const marketing = {
       },
       relatedCards: {
         title: 'Связанные карты',
-        details: 'При оплате этими картами Ваш вклад перечисляется в фонд.',
+        details: 'При оплате этими картами Ваше пожертвование перечисляется в фонд.',
         confirm: 'Далее',
       },
       conditions: {
