@@ -49,7 +49,7 @@ export const RowAmount = ({ text, currency, tone = 'primary' }: AmountProps) => 
 };
 
 /** In points. */
-const NARROWEST_TEXTS = 80;
+const NARROWEST_TEXTS = 90;
 
 const styles = StyleSheet.create({
   amount: { alignItems: 'flex-end', marginLeft: 'auto' },
