@@ -54,6 +54,8 @@ beforeEach(reuseKeyPairs);
 afterEach(cleanup);
 // The next file of the worker has the same modules and the same browser.
 afterAll(() => {
+  // Also a date that was set without false timers.
+  vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
   vi.unstubAllEnvs();

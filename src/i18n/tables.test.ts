@@ -67,6 +67,18 @@ test.each([
   for (const text of texts) expect(text).toMatch(doubt);
 });
 
+test.each([
+  ['et', et, /allkirj/i],
+  ['en', en, /signator/i],
+  ['ru', ru, /подписант/i],
+] as const)(
+  '%s asks all signatories to confirm a changed payment only if one had signed it',
+  (_, table, all) => {
+    const { changeSuccess, changedAndUnsigned } = table.paymentForm;
+    expect([changeSuccess, changedAndUnsigned].map((text) => all.test(text))).toEqual([false, true]);
+  },
+);
+
 /** The bank's, which look like keys. */
 const errorCodes = ['authentication.biokey.user_not_found'];
 

@@ -5,7 +5,7 @@ import { getParsedItem, setItemData } from '@/core/storage';
 import { registerFailureView } from '@/features/auth/failureMessage';
 import { Refusal } from '@/features/auth/tokens/tokenExchange';
 import * as life from '@/platform/appState';
-import { rememberPerson, reportFailedIdentification } from './outcome';
+import { forgetFailures, rememberPerson, reportFailedIdentification } from './outcome';
 
 const KADRI = '48704152716';
 
@@ -24,6 +24,7 @@ test('the tenth refused sign-in clears the stored data, once, and an outage neve
     for (let count = 0; count < times; count += 1) await reportFailedIdentification(failure);
   };
 
+  forgetFailures();
   await loadConfiguration();
   rememberPerson({ authenticationMethod: 'sid', personalCode: KADRI, personalCodeCountry: 'EE' });
   await fill();

@@ -91,6 +91,10 @@ export const beginSession = async (
 const TOLERATED_FAILURES = 10;
 let failures = 0;
 
+export const forgetFailures = () => {
+  failures = 0;
+};
+
 /** Clears local data: after that many refused sign-ins, the phone may be in the wrong hands. */
 const clearStorage = async () => {
   // First: a change of the configuration writes the whole of it.

@@ -138,11 +138,17 @@ test.each([
   },
 );
 
-test('a user who signed in by another method stays signed in, and only the key is deleted', async () => {
-  await arrange({ isRegistered: false }, 'sid');
-  await check();
-  expect(device.deleteBiometricKey).toHaveBeenCalledExactlyOnceWith(accessToken);
-  expect(getState().authentication).toMatchObject({ authenticated: true });
-  expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
-  expect(showErrorMessage).not.toHaveBeenCalled();
-});
+test.each([
+  { what: 'the bank has dropped the key', hasKeys: true },
+  { what: 'both the phone and the bank have lost the key', hasKeys: false },
+])(
+  'a user who signed in by another method stays signed in when $what, and biometrics go off',
+  async ({ hasKeys }) => {
+    await arrange({ isRegistered: false, hasKeys }, 'sid');
+    await check();
+    expect(vi.mocked(device.deleteBiometricKey).mock.calls).toEqual(hasKeys ? [[accessToken]] : []);
+    expect(getState().authentication).toMatchObject({ authenticated: true });
+    expect(getConfiguration().lastPerson).toMatchObject({ authenticationMethod: 'sid', bioEnabled: false });
+    expect(showErrorMessage).not.toHaveBeenCalled();
+  },
+);
