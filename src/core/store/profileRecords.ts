@@ -145,6 +145,7 @@ export type OvBonusPoints = {
 
 export type PendingMastercardPayment = {
   sessionId: string;
+  cardLastDigits: string;
   merchantName: string;
   bioConfirmEnabled: boolean;
   purchaseAmount: Amount;

@@ -190,6 +190,7 @@ export const payments = {
       confirmPayment: 'Confirm card transaction',
       confirm: 'Confirm',
       beneficiary: 'Beneficiary',
+      card: 'Card *{{lastDigits}}',
       timeLeft: 'Seconds remaining',
       seconds: '',
       confirmationFailed: 'Card transaction confirmation failed',

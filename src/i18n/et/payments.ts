@@ -185,6 +185,7 @@ export const payments = {
       confirmPayment: 'Kinnita kaarditehing',
       confirm: 'Kinnitan',
       beneficiary: 'Saaja',
+      card: 'Kaart *{{lastDigits}}',
       timeLeft: 'Aega on jäänud',
       seconds: 'sekundit',
       confirmationFailed: 'Kaarditehingu kinnitamine ebaõnnestus',

@@ -188,6 +188,7 @@ export const payments = {
       confirmPayment: 'Подтвердите операцию по карте',
       confirm: 'Подтвердить',
       beneficiary: 'Получатель',
+      card: 'Карта *{{lastDigits}}',
       timeLeft: 'Осталось',
       seconds: 'сек.',
       confirmationFailed: 'Не удалось подтвердить операцию по карте',

@@ -83,8 +83,9 @@ const Countdown = ({ validTo, onLastMoment }: CountdownProps) => {
   );
 };
 
-const Purchase = ({ payment: { merchantName, purchaseAmount } }: { payment: PendingMastercardPayment }) => {
+const Purchase = ({ payment }: { payment: PendingMastercardPayment }) => {
   const { t } = useTranslation();
+  const { merchantName, purchaseAmount, cardLastDigits } = payment;
   return (
     <>
       <View>
@@ -106,6 +107,7 @@ const Purchase = ({ payment: { merchantName, purchaseAmount } }: { payment: Pend
           </Text>
         </PaymentBubble>
       </View>
+      <Text align="center">{t(`${TEXTS}.card`, { lastDigits: cardLastDigits })}</Text>
     </>
   );
 };

@@ -34,8 +34,9 @@ const openCardPayment = async (options?: Parameters<typeof openApp>[0], amount =
 
 const isHome = () => until(() => expect(currentRoute()?.name).toBe('overviewTab'));
 
-test('a card payment is approved after an identification', async () => {
+test('a card payment names its card, and is approved after an identification', async () => {
   const { bank, person } = await openCardPayment();
+  await see('Card *4417');
   await press('Confirm');
   await see(CODE);
   await see(/^Card transaction confirmed/);

@@ -6,6 +6,7 @@ const END = Date.parse('2027-03-01T10:05:00Z');
 
 const purchase = (sessionId: string): PendingMastercardPayment => ({
   sessionId,
+  cardLastDigits: '4417',
   merchantName: 'Raamatupood',
   bioConfirmEnabled: true,
   purchaseAmount: { value: '5', currency: 'EUR' },
