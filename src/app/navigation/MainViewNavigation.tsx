@@ -68,7 +68,7 @@ export const MainViewNavigation = () => {
   if (isStarting || !isVersionKnown) return <LoadingView />;
   return (
     <WithSecurityScreen>
-      <ServiceNotice isSignedIn={isSignedIn} />
+      <ServiceNotice />
       <LazyBoundary fallback={<LoadingView />}>
         {Gallery ? (
           <Gallery />

@@ -1,5 +1,6 @@
 // The bank's notice of current or planned downtime.
 import { useEffect, useState } from 'react';
+import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { onSignOut } from '@/core/store/onSignOut';
@@ -8,20 +9,24 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Toast, ToastStyle } from '@/ui/feedback/Toast';
 import { useReadingTime } from '@/ui/feedback/useReadingTime';
 
-/** In milliseconds, from the sign-in on. */
+/** In milliseconds, from when home has come. */
 const TIME_TO_READ = 5000;
+
+const isAtHome = () => rootNavigation.isReady() && rootNavigation.getCurrentRoute()?.name === 'overviewTab';
 
 interface Props {
   kind: 'downtime' | 'warning';
   message: string;
-  isSignedIn: boolean;
 }
 
 /** Stays through the sign-in, as whoever can't get in has to know why. Once read, it makes way for the next screen. */
-const Notice = ({ kind, message, isSignedIn }: Props) => {
-  const [state, setState] = useState<'new' | 'read' | 'closed'>('new');
-  useReadingTime(isSignedIn && state === 'new' ? TIME_TO_READ : undefined, () => setState('read'));
-  useEventListener(Events.SCREEN_CHANGED, () => state === 'read' && setState('closed'));
+const Notice = ({ kind, message }: Props) => {
+  const [state, setState] = useState<'new' | 'atHome' | 'read' | 'closed'>(isAtHome() ? 'atHome' : 'new');
+  useReadingTime(state === 'atHome' ? TIME_TO_READ : undefined, () => setState('read'));
+  useEventListener(Events.SCREEN_CHANGED, () => {
+    if (state === 'new' && isAtHome()) setState('atHome');
+    if (state === 'read') setState('closed');
+  });
   useEffect(() => onSignOut(() => setState('new')), []);
 
   useEffect(() => {
@@ -40,7 +45,7 @@ const Notice = ({ kind, message, isSignedIn }: Props) => {
   );
 };
 
-export const ServiceNotice = ({ isSignedIn }: Pick<Props, 'isSignedIn'>) => {
+export const ServiceNotice = () => {
   const { language } = useTranslation();
   const { appWarning, appDownTime, disabledAuthMethods, ...notices } = useSelector(({ misc }) => misc);
   const { title, details } =
@@ -50,5 +55,5 @@ export const ServiceNotice = ({ isSignedIn }: Pick<Props, 'isSignedIn'>) => {
   const isExplained = disabledAuthMethods.SMART_ID && disabledAuthMethods.MOBILE_ID;
   if (!message || !(appWarning || (appDownTime && !isExplained))) return null;
   const kind = appDownTime ? 'downtime' : 'warning';
-  return <Notice key={kind} kind={kind} message={message} isSignedIn={isSignedIn} />;
+  return <Notice key={kind} kind={kind} message={message} />;
 };
