@@ -510,7 +510,7 @@ test('whoever lacks the money for a payment reads so, in their language', async 
   world.ledger.transfer({ from: everyday, to: rainyDay, cents: balanceOf(everyday).usable });
   await press('Подтвердить');
   await press('Touch sensor');
-  await see(/На счете недостаточно средств/);
+  await see(/Не удалось подтвердить платеж\.\s+На счете недостаточно средств\.$/);
 });
 
 test('a failed cancellation is not shown as cancelled', async () => {

@@ -1,6 +1,7 @@
 // Confirms or declines a payment started on another device.
 
 import { useEffect, useEffectEvent, useState } from 'react';
+import { withReason } from '@/banking/requests/unlessUnknown';
 import { useAction } from '@/banking/requests/useAction';
 import { isFailure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -42,6 +43,12 @@ const results = {
 /** The reason takes the place of the details. */
 type Ending = { result: keyof typeof results; reason?: string };
 
+/** Names the payment's failure beside the bank's reason, which may seem to be about what lies under the request. */
+const failed = (result: 'notConfirmed' | 'notCancelled', reason?: string): Ending => ({
+  result,
+  reason: withReason(t(results[result].details), reason),
+});
+
 const confirm = async (...payment: Parameters<typeof confirmPayment>): Promise<Ending> => {
   track('Biometric payment confirmation start pressed');
   const answer = await confirmPayment(...payment);
@@ -49,7 +56,7 @@ const confirm = async (...payment: Parameters<typeof confirmPayment>): Promise<E
   const { result, reason } = answer;
   track(`Biometric payment confirmation ${result === 'done' ? 'succeeded' : 'failed'}`);
   if (result === 'ended') return { result };
-  return result === 'done' ? { result: 'confirmed' } : { result: 'notConfirmed', reason };
+  return result === 'done' ? { result: 'confirmed' } : failed('notConfirmed', reason);
 };
 
 const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> => {
@@ -58,9 +65,7 @@ const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> 
   // Before the time-out too: whoever is told that it has expired pays again.
   if (answer?.result === 'ended') return { result: 'ended' };
   if (answer && isTimedOut) return { result: 'timedOut' };
-  return answer?.result === 'done'
-    ? { result: 'cancelled' }
-    : { result: 'notCancelled', reason: answer?.reason };
+  return answer?.result === 'done' ? { result: 'cancelled' } : failed('notCancelled', answer?.reason);
 };
 
 const keyFailures = ['BIO_SIGNATURE_INVALIDATED', 'BIO_SIGNATURE_NO_KEYS', 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS'];
