@@ -52,6 +52,8 @@ export type AuthorityAccount = {
   hasSpecialRights: boolean;
   rights: UserPermission;
   limits: AuthorityLimits;
+  /** From before an edit took away the right to pay: another one may give it back. */
+  ownLimits?: AuthorityLimits;
   /** Null where the bank can't tell. */
   availableLimits: AuthorityLimits | null;
 };

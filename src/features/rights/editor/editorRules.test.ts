@@ -96,9 +96,24 @@ test.each<[string, Edit[], string]>([
     'READ 0.00, READ 0.00',
   ],
   [
-    'an account that may not pay loses its limits',
-    [right('B', 'READ'), right('B', 'WRITE')],
-    'WRITE 100, *WRITE 0.00',
+    'an account that may not pay has no limits',
+    [limit('B', '7.00'), right('B', 'READ')],
+    'WRITE 100, *READ 0.00',
+  ],
+  [
+    'its own limits come back with the right to pay',
+    [limit('B', '7.00'), right('B', 'READ'), right('B', 'NO_PERMISSION'), right('B', 'WRITE')],
+    'WRITE 100, *WRITE 7.00',
+  ],
+  [
+    'an account without limits of its own gets those that all accounts have by then',
+    [right('B', 'READ'), limit(ALL, '50.00'), right('B', 'WRITE')],
+    'WRITE 50.00, WRITE 50.00',
+  ],
+  [
+    'an account set back to a default that allows no payments follows it again',
+    [right(ALL, 'READ'), right('B', 'WRITE'), right('B', 'READ'), right(ALL, 'NO_PERMISSION')],
+    'NO_PERMISSION 100, NO_PERMISSION 100',
   ],
 ])('%s', (_, edits, expected) => {
   const start = original();

@@ -40,6 +40,10 @@ const mapLimits = (toAmount: (type: LimitType) => Limit): AuthorityLimits => ({
   aamonthly: toAmount('aamonthly'),
 });
 
+/** Who may not pay has no limits to change. */
+export const meansSame = (a: Block, b: Block) =>
+  a.rights === b.rights && (!allowsPayments(a.rights) || isSameBlock(a, b));
+
 /**
  * Accounts without a mark follow the defaults. The edited account is marked once it differs from them, and its mark
  * is cleared when they agree again, but not mid-typing: "10" on the way to "100" must not clear it. Defaults that
@@ -52,11 +56,12 @@ const checkForAccountSpecialRights = (
 ): Authority => {
   const defaults = defaultsOf(authority);
   const accounts = authority.accounts.map((account) => {
-    if (editedId === undefined && !account.hasSpecialRights)
-      return { ...account, rights: defaults.rights, limits: mapLimits((type) => defaults.limits[type]) };
-    if (account.id !== editedId) return account;
-    const isSame = isSameBlock(account, defaults);
-    return isSame && isTyping ? account : { ...account, hasSpecialRights: !isSame };
+    const isEdited = account.id === editedId;
+    if (isEdited && !meansSame(account, defaults)) return { ...account, hasSpecialRights: true };
+    const follows = isEdited ? !isTyping : editedId === undefined && !account.hasSpecialRights;
+    if (!follows) return account;
+    const limits = mapLimits((type) => defaults.limits[type]);
+    return { ...account, rights: defaults.rights, limits, hasSpecialRights: false };
   });
   return { ...authority, accounts };
 };
@@ -64,7 +69,7 @@ const checkForAccountSpecialRights = (
 const withAccount = (
   authority: Authority,
   id: string,
-  change: (account: AuthorityAccount) => Partial<Block>,
+  change: (account: AuthorityAccount) => Partial<AuthorityAccount>,
 ) => ({
   ...authority,
   accounts: authority.accounts.map((account) =>
@@ -82,24 +87,30 @@ const clearLimits = (limits: AuthorityLimits, isCleared: (limit: Limit) => boole
   }),
 });
 
+/** The limits of an account that can't pay are zero. Once it can, its own come back, or it gets those of all accounts. */
+const withAccountRight = (account: AuthorityAccount, right: UserPermission, defaults: Block) => {
+  const entered = meansSame(account, defaults) ? undefined : account.limits;
+  const ownLimits = allowsPayments(account.rights) ? entered : account.ownLimits;
+  return allowsPayments(right)
+    ? { rights: right, limits: ownLimits ?? mapLimits((type) => defaults.limits[type]) }
+    : { rights: right, limits: clearLimits(account.limits, isLimit), ownLimits };
+};
+
 /**
- * Sets an account's right, or without an id the default one. An account that can't pay loses its limits. The default ones
- * stay, but for a mistyped one, whose field is no longer there to correct it.
+ * Sets an account's right, or without an id the default one. The default limits stay, but for a mistyped one, whose
+ * field is no longer there to correct it.
  */
 export const withRight = (authority: Authority, accountId: string | undefined, right: UserPermission) => {
-  const limitsOf = ({ limits }: Pick<Block, 'limits'>, isCleared: (limit: Limit) => boolean) =>
-    allowsPayments(right) ? limits : clearLimits(limits, isCleared);
   const changed =
     accountId === undefined
       ? {
           ...authority,
           rights: { ...authority.rights, defaultAccountRights: right },
-          limits: limitsOf(authority, isMistypedLimit),
+          limits: allowsPayments(right) ? authority.limits : clearLimits(authority.limits, isMistypedLimit),
         }
-      : withAccount(authority, accountId, (account) => ({
-          rights: right,
-          limits: limitsOf(account, isLimit),
-        }));
+      : withAccount(authority, accountId, (account) =>
+          withAccountRight(account, right, defaultsOf(authority)),
+        );
   return checkForAccountSpecialRights(changed, accountId);
 };
 
@@ -148,10 +159,6 @@ export const editableLimits = (authority: Authority, isCompany: boolean): Editab
 export const isMistyped = ({ type, limits }: EditableLimit) => isMistypedLimit(limits[type]);
 
 export const isOverMonthly = ({ type, limits }: EditableLimit) => limitError(type, limits) !== undefined;
-
-/** Who may not pay has no limits to change. */
-const meansSame = (a: Block, b: Block) =>
-  a.rights === b.rights && (!allowsPayments(a.rights) || isSameBlock(a, b));
 
 export const isUnchanged = (original: Authority, edited: Authority) =>
   deepEqual(original.rights, edited.rights) &&
