@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/banking/navigation/routes';
 import { WithRecord } from '@/banking/navigation/WithRecord';
 import { useAction } from '@/banking/requests/useAction';
@@ -13,7 +13,7 @@ import { FormField } from '@/ui/form/FormField';
 import { PersonalCodeField } from '@/ui/form/PersonalCodeField';
 import { useMissing } from '@/ui/form/useMissing';
 import { AddStep } from './AddStep';
-import { storeNewAuthority } from './newAuthority';
+import { forgetNewAuthority, identifyNewAuthority } from './newAuthority';
 
 const ids = AutomationIds.limitsAndRights;
 const NAME_LENGTH = 50;
@@ -26,6 +26,8 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
   const [checkedCode, setCheckedCode] = useState<string>();
   /** Why the bank has refused the person, until one of the fields is corrected. */
   const [refusal, setRefusal] = useState<string>();
+
+  useEffect(forgetNewAuthority, []);
 
   const person = { firstName: firstName.trim(), lastName: lastName.trim(), code };
   const codeError = code !== '' && !checkIdentityCode(code) && t('ovCard.orderNew.form.personalCodeError');
@@ -46,7 +48,7 @@ const IdentityForm = ({ navigation }: ScreenProps<'LimitsAndRightsCreate'>) => {
     if (!check.ok && check.error.kind === 'refused' && check.error.message)
       return setRefusal(check.error.message);
     if (check.ok && navigation.isFocused()) {
-      storeNewAuthority(check.data);
+      identifyNewAuthority(check.data);
       navigation.navigate('LimitsAndRightsPersonDetails');
     }
     return check;

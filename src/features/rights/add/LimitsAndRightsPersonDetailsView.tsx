@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { Redirect } from '@/banking/navigation/Redirect';
 import type { ScreenProps } from '@/banking/navigation/routes';
-import { type CalendarDay, nowInModelFormat } from '@/core/dates';
+import type { Authority } from '@/core/store/limitsAndRights';
 import { Section } from '@/features/rights/Section';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -20,18 +19,20 @@ export const LimitsAndRightsPersonDetailsView = ({
   navigation,
 }: ScreenProps<'LimitsAndRightsPersonDetails'>) => {
   const { t } = useTranslation();
-  const [start, setStart] = useState(nowInModelFormat);
-  const [end, setEnd] = useState<CalendarDay>();
   const authority = useNewAuthority();
-  const mistake = end !== undefined && end < start && t('settings.limitsAndRights.durationError');
+  const { dateOfStart = '', dateOfExpiry = null } = authority ?? {};
+  const mistake =
+    dateOfExpiry !== null && dateOfExpiry < dateOfStart && t('settings.limitsAndRights.durationError');
   const missing = useMissing({ period: mistake });
 
   if (!authority) return <Redirect to="LimitsAndRightsOverview" />;
   const { authorized, profileTypeTranslation } = authority;
 
+  const setPeriod = (change: Partial<Pick<Authority, 'dateOfStart' | 'dateOfExpiry'>>) =>
+    editNewAuthority((current) => ({ ...current, ...change }));
+
   const onNext = missing.guard(() => {
     track('Authority valid from Next button clicked');
-    editNewAuthority((current) => ({ ...current, dateOfStart: start, dateOfExpiry: end ?? null }));
     navigation.navigate('LimitsAndRightsLimits');
   });
 
@@ -44,16 +45,19 @@ export const LimitsAndRightsPersonDetailsView = ({
         <>
           <DateInput
             label={t('settings.limitsAndRights.validFrom')}
-            value={start}
+            value={dateOfStart}
             maxDaysInFuture={MAX_DAYS_AHEAD}
-            onChange={setStart}
+            onChange={(day) => setPeriod({ dateOfStart: day })}
           />
           <DateInput
             label={t('settings.limitsAndRights.validThru')}
-            value={end}
+            value={dateOfExpiry ?? undefined}
             maxDaysInFuture={MAX_DAYS_AHEAD}
-            onChange={setEnd}
-            none={{ title: t('eBillAgreementDetails.noEndDate'), onPress: () => setEnd(undefined) }}
+            onChange={(day) => setPeriod({ dateOfExpiry: day })}
+            none={{
+              title: t('eBillAgreementDetails.noEndDate'),
+              onPress: () => setPeriod({ dateOfExpiry: null }),
+            }}
           />
           <FieldError {...missing.at('period')} error={mistake} />
         </>
