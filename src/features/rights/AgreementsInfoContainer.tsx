@@ -1,17 +1,12 @@
 import BanknoteIcon from 'lucide/dist/esm/icons/banknote.mjs';
-import CreditCardIcon from 'lucide/dist/esm/icons/credit-card.mjs';
 import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
-import HandCoinsIcon from 'lucide/dist/esm/icons/hand-coins.mjs';
-import IdCardIcon from 'lucide/dist/esm/icons/id-card.mjs';
-import PiggyBankIcon from 'lucide/dist/esm/icons/piggy-bank.mjs';
-import ReceiptTextIcon from 'lucide/dist/esm/icons/receipt-text.mjs';
-import RepeatIcon from 'lucide/dist/esm/icons/repeat.mjs';
 import { View } from 'react-native';
 import type { Authority } from '@/core/store/limitsAndRights';
 import { useIsCompany } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
+import { agreements } from './agreements';
 import type { AuthorityEdit } from './editor/editorRules';
 import { RightsSelectModal } from './editor/RightsSelectModal';
 import { MoreInfoButton } from './MoreInfoButton';
@@ -20,51 +15,6 @@ import { convertRightsToLocalizedString } from './rightsTexts';
 import { track } from './track';
 
 const ids = AutomationIds.limitsAndRights;
-
-const agreements = [
-  {
-    right: 'depositAgreementRight',
-    text: 'depositAgreements',
-    icon: PiggyBankIcon,
-    id: ids.deposit,
-    event: 'Modify deposit agreements',
-  },
-  {
-    right: 'directOrderRight',
-    text: 'ebillAgreements',
-    icon: ReceiptTextIcon,
-    id: ids.eInvoice,
-    event: 'Modify e-invoice standing order agreements',
-  },
-  {
-    right: 'regularPaymentRight',
-    text: 'recurringAgreements',
-    icon: RepeatIcon,
-    id: ids.standingOrder,
-    event: 'Modify standing order agreements',
-  },
-  {
-    right: 'loanAgreementRight',
-    text: 'creditAgreements',
-    icon: HandCoinsIcon,
-    id: ids.creditCard,
-    event: 'Modify credit agreements',
-  },
-  {
-    right: 'debitCardRight',
-    text: 'debitCards',
-    icon: CreditCardIcon,
-    id: ids.debitCard,
-    event: 'Modify debit card agreements',
-  },
-  {
-    right: 'clientDataRight',
-    text: 'clientData',
-    icon: IdCardIcon,
-    id: ids.clientData,
-    event: 'Modify client data',
-  },
-] as const;
 
 const officeRights = [
   { right: 'statementRight', text: 'statement', icon: FileTextIcon, id: ids.accountStatement },

@@ -1,3 +1,4 @@
+import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { type CustomerType, ProfileType } from '@/core/enumerations';
 import type { Amount } from '@/core/money/amount';
 import type { Authority, AuthorityAccount, AuthorityLimits } from '@/core/store/limitsAndRights';
@@ -17,8 +18,11 @@ export const limitsToEdit = (limits: AuthorityLimits, isCompany: boolean) =>
     return amount ? { type, amount } : [];
   });
 
-export const limitsToShow = (limits: AuthorityLimits, isCompany: boolean) =>
-  limitsToEdit(limits, isCompany).filter(({ amount }) => isLimit(amount));
+/** Who may not pay has no limits to see. */
+export const limitsToShow = (
+  { rights, limits }: Pick<AuthorityAccount, 'rights' | 'limits'>,
+  isCompany: boolean,
+) => (allowsPayments(rights) ? limitsToEdit(limits, isCompany).filter(({ amount }) => isLimit(amount)) : []);
 
 export const isCurrent = ({ state }: Pick<Authority, 'state'>) =>
   state === 'AUTHORITY_ACTIVE' || state === 'AUTHORITY_WAIT';

@@ -270,6 +270,77 @@ describe('adding a person', () => {
     expect(bank.sent('checkAddCustomerAuthority')).toMatchObject([{ authority: { limits } }]);
   });
 
+  test('keeps what was entered over a look back at the name, and says it before the last press', async () => {
+    const { bank } = await openRights();
+    await identify('Eliise', 'Rand', ELIISE);
+    await press('Valid from');
+    await press('25 March 2026');
+    await press('Valid thru');
+    await press('31 March 2026');
+    await press('Next');
+    await choose('Rights', 'Editing transactions');
+    await type('Total monthly limit', '300');
+    await type('Total daily limit', '20');
+    await choose('Rights', 'View', 2);
+    await press('Next');
+    await choose('Deposit agreements', 'View');
+    for (const title of ['Add new 2\\3', 'Add new 1\\3', 'Add new']) {
+      await press('Back');
+      await see(title);
+    }
+    await type('First name', 'eliise');
+    for (const title of ['Add new 1\\3', 'Add new 2\\3', 'Add new 3\\3']) {
+      await press('Next');
+      await see(title);
+    }
+    await press('Next');
+    await see('Valid from 25.03.2026');
+    await see('Valid thru 31.03.2026');
+    await see('All accounts: Editing transactions');
+    await see(/^Daily limit 20,00\sEUR$/);
+    await see(/^Monthly limit 300,00\sEUR$/);
+    await see('Reisiraha: Viewing transactions');
+    await see('Deposit agreements: View');
+    await notSee(/^(Igapäevane|Tagavara|Client data):/);
+    await press('Confirm');
+    await see(ADDED);
+    expect(bank.sent('addCustomerAuthority')).toMatchObject([
+      {
+        authority: {
+          dateOfStart: '2026-03-25',
+          dateOfExpiry: '2026-03-31',
+          rights: {
+            defaultAccountRights: 'WRITE',
+            depositAgreementRight: 'READ',
+            debitCardRight: 'NO_PERMISSION',
+          },
+          limits: { adaily: { value: '20.00' }, amonthly: { value: '300.00' } },
+          accounts: [{ rights: 'WRITE' }, { rights: 'READ' }, { rights: 'WRITE' }],
+        },
+      },
+    ]);
+  });
+
+  test.each([
+    ['another person', ['Uno', 'Uus', '37605030299'], []],
+    ['the same person, once the addition was left', ['Eliise', 'Rand', ELIISE], ['Back', 'Yes', 'Add new']],
+  ] as const)('begins anew for %s', async (_, [firstName, lastName, code], leave) => {
+    await openRights();
+    await identify('Eliise', 'Rand', ELIISE);
+    await press('Valid thru');
+    await press('31 March 2026');
+    await press('Next');
+    await choose('Rights', 'View');
+    for (const step of ['Back', 'Back', ...leave]) await press(step);
+    await type('First name', firstName);
+    await type('Last name', lastName);
+    await type('Personal identification code', code, { submit: true });
+    await control(/^Valid thru\s*-/);
+    await press('Next');
+    await see('Add new 2\\3');
+    await notSee('Viewing transactions');
+  });
+
   test('who is not a client waits under Pending until they are identified', async () => {
     const LIST_HEIGHT = 2000;
     vi.spyOn(Element.prototype, 'scrollHeight', 'get').mockReturnValue(LIST_HEIGHT);
@@ -435,6 +506,22 @@ describe('changing an authority', () => {
     await navigate('moreTab');
     await see('All deposits');
     await notSee('Add new');
+  });
+
+  test('says before the last press what the person may then do, and in which of two accounts with one name', async () => {
+    await openRights({
+      prepare: ({ bank: { world } }) => {
+        world.cast.kadri.accounts.rainyDay.name = 'Igapäevane';
+      },
+    });
+    await limitToViewing();
+    await press('Next');
+    await see('No end date');
+    await see('All accounts: No rights');
+    await see(/^Igapäevane EE88.*4417: Editing transactions$/);
+    await see(/^Daily limit 100,00\sEUR$/);
+    await see('Client data: View');
+    await notSee(/^(Igapäevane.*No rights|Reisiraha:.*|Standing order agreements:.*)$/);
   });
 
   test('goes on while the bank can’t tell what is left of the limits', async () => {

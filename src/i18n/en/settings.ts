@@ -233,6 +233,7 @@ export const settings = {
       idCode: 'Personal identification code',
       validFrom: 'Valid from',
       validThru: 'Valid thru',
+      noEndDate: 'No end date',
       status: 'Status',
       active: 'Valid',
       needConfirm: 'Waiting for the bank’s approval',

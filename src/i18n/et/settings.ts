@@ -233,6 +233,7 @@ export const settings = {
       idCode: 'Isikukood',
       validFrom: 'Kehtib alates',
       validThru: 'Kehtib kuni',
+      noEndDate: 'Tähtajatu',
       status: 'Olek',
       active: 'Kehtiv',
       needConfirm: 'Ootab panga kinnitust',

@@ -238,6 +238,7 @@ export const settings = {
       idCode: 'Личный код',
       validFrom: 'Действует с',
       validThru: 'Действует до',
+      noEndDate: 'Бессрочно',
       status: 'Статус',
       active: 'Действует',
       needConfirm: 'Ожидает подтверждения банка',

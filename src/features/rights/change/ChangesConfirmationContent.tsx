@@ -6,6 +6,7 @@ import { useIsCompany, useProfileSelector } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
+import { GrantedTerms } from './GrantedTerms';
 import type { ChangeKind } from './useChangeDialogs';
 
 const fullName = ({ firstName, lastName }: AuthorityPerson) => `${firstName} ${lastName}`;
@@ -13,10 +14,13 @@ const fullName = ({ firstName, lastName }: AuthorityPerson) => `${firstName} ${l
 interface Props {
   authority: Authority;
   kind: ChangeKind;
+  /** What an addition or a change starts from. */
+  before?: Authority;
 }
 
 /** Says in words who grants or ends whose rights, or takes back a change of them. */
-export const ChangesConfirmationContent = ({ authority: { authorizer, authorized }, kind }: Props) => {
+export const ChangesConfirmationContent = ({ authority, kind, before }: Props) => {
+  const { authorizer, authorized } = authority;
   const { t } = useTranslation();
   const { profileType, personalCode } = useProfileSelector();
   const isCompany = useIsCompany();
@@ -66,6 +70,7 @@ export const ChangesConfirmationContent = ({ authority: { authorizer, authorized
         <Text variant="L14Bold">{isCompany ? authorizer.name : fullName(authorizer)}</Text>
         {statements[kind]}
       </Text>
+      {before ? <GrantedTerms authority={authority} before={before} /> : null}
       <Text variant="L14">
         {t('settings.limitsAndRights.confirmationDetails2prefix')}
         <Text

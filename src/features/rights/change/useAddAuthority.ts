@@ -2,7 +2,7 @@ import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import { backgroundBank } from '@/core/graphql/bank';
-import type { Authority } from '@/core/store/limitsAndRights';
+import { type Authority, emptyAuthority } from '@/core/store/limitsAndRights';
 import {
   addCustomerAuthority,
   checkAddCustomerAuthority,
@@ -30,7 +30,7 @@ export const useAddAuthority = () => {
     async (bank, authority: Authority) => {
       const check = await checkAddCustomerAuthority(bank, authority);
       if (!check.ok) return check;
-      const containerId = await confirmAndSign(bank, check.data);
+      const containerId = await confirmAndSign(bank, check.data, emptyAuthority);
       if (!containerId) return undefined;
 
       const addition = await addCustomerAuthority(bank, check.data, containerId);

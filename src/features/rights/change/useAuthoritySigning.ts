@@ -33,8 +33,8 @@ export const useAuthoritySigning = (kind: ChangeKind) => {
   };
 
   /** A checked record that ends up unsigned is withdrawn. */
-  const confirmAndSign = async (bank: Bank, checked: Authority) => {
-    const isConfirmed = navigation.isFocused() && (await showConfirmation(checked, kind));
+  const confirmAndSign = async (bank: Bank, checked: Authority, before: Authority) => {
+    const isConfirmed = navigation.isFocused() && (await showConfirmation(checked, kind, before));
     const containerId = isConfirmed ? await signContract(bank) : undefined;
     if (!containerId) void revokeCustomerAuthority(backgroundBank, checked);
     return containerId;

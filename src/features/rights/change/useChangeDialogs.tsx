@@ -13,11 +13,11 @@ export const useChangeDialogs = () => {
   const { t } = useTranslation();
   const { confirm } = useDialogs();
 
-  const showConfirmation = async (authority: Authority, kind: ChangeKind) => {
+  const showConfirmation = async (authority: Authority, kind: ChangeKind, before?: Authority) => {
     const isConfirmed = await confirm({
       icon: FilePenLineIcon,
       title: t('settings.limitsAndRights.confirmationTitle'),
-      details: <ChangesConfirmationContent authority={authority} kind={kind} />,
+      details: <ChangesConfirmationContent {...{ authority, kind, before }} />,
       confirmTitle: t('settings.limitsAndRights.sign'),
       declineTitle: t('settings.limitsAndRights.cancelSign'),
     });

@@ -30,16 +30,18 @@ export const useModifyAuthority = () => {
   const showSuccess = () => void showToast(t('settings.limitsAndRights.contractSigned'), ToastStyle.SUCCESS);
   const leave = () => leaveFinished(navigation.goBack, { keepsOrigin: true });
 
-  const signAndSave = async (bank: Bank, authority: Authority) => {
+  const signAndSave = async (bank: Bank, authority: Authority, before: Authority) => {
     const check = await checkModifyCustomerAuthority(bank, authority);
     if (!check.ok) return check;
-    const containerId = await confirmAndSign(bank, check.data);
+    const containerId = await confirmAndSign(bank, check.data, before);
     return containerId ? modifyCustomerAuthority(bank, check.data, containerId) : undefined;
   };
 
   return useAction(
     async (bank, authority: Authority, edit: (latest: Authority) => Authority) => {
-      const change = await withLatestAuthority(bank, authority, (latest) => signAndSave(bank, edit(latest)));
+      const change = await withLatestAuthority(bank, authority, (latest) =>
+        signAndSave(bank, edit(latest), latest),
+      );
       if (!change?.ok) return change;
 
       const { state } = change.data;

@@ -1,4 +1,3 @@
-import { allowsPayments } from '@/banking/accounts/accountSelection';
 import { formatMoney, moneyValues } from '@/core/money/amount';
 import type { AuthorityAccount } from '@/core/store/limitsAndRights';
 import { useIsCompany } from '@/core/store/selectors';
@@ -20,7 +19,6 @@ export const LimitsAndRightsAccountInfoModal = ({
 }: AccountInfo) => {
   const { t } = useTranslation();
   const isCompany = useIsCompany();
-  const shown = allowsPayments(rights) ? limitsToShow(limits, isCompany) : [];
 
   return (
     <>
@@ -29,7 +27,7 @@ export const LimitsAndRightsAccountInfoModal = ({
         label={t('settings.limitsAndRights.rights')}
         value={convertTransactionRightsToLocalizedString(rights, t)}
       />
-      {shown.map(({ type, amount }) => (
+      {limitsToShow({ rights, limits }, isCompany).map(({ type, amount }) => (
         <LabelValue
           key={type}
           label={t(`settings.limitsAndRights.${limitNames[type]}`)}
