@@ -45,7 +45,9 @@ export const ShowCardPinModalContent = ({ card, onClose }: { card: Card; onClose
       </View>
       <View aria-live="polite" style={[styles.value, { backgroundColor }]}>
         {pin.problem ? (
-          <Text tone="error">{pin.problem}</Text>
+          <Text tone="error" align="center">
+            {pin.problem}
+          </Text>
         ) : (
           <Text variant="h2" style={styles.pin} testID="card-pin-code">
             {pin.value ?? '....'}
@@ -63,7 +65,8 @@ const DIGIT_SPACING = IS_TINY ? 6 : 14;
 
 const styles = StyleSheet.create({
   value: {
-    height: 96,
+    minHeight: 96,
+    padding: Sizing.spacer.base,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: Sizing.borderRadius.base,
