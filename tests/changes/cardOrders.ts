@@ -3,22 +3,24 @@ import { issueCard } from '@bank/features/cards/cards';
 import { navigate, press, see, texts, wait } from '@tests/app';
 import { CREDIT, cards, cardsIn, elsewhere, type Options } from './cards';
 import { type App, type Change, customersOf, NO_DATA, type Step } from './change';
+import { walk } from './steps';
 
 const cardCount = (app: App) => cards(app).length;
 
+const openOrder = () => navigate('cardsTab', { shouldStartDebitCardOrdering: true });
+const orderPlastic: Step[] = [
+  ...[openOrder, 'Plastic card', 'Request card', 'Next', 'Next', 'No'],
+  () => see('Where do we send it'),
+];
+const orderVirtual: Step[] = [openOrder, 'Request card', 'Next', () => see('Card user')];
+
 /** A refusal with a reason closes the sheet; other failures leave it open. */
-const reachSummary = (way: string[], summary: string) => async () => {
+const returnToSummary = (way: Step[], summary: string) => async (app: App) => {
   await wait(1000);
-  if (texts().includes(summary)) return;
-  await navigate('cardsTab', { shouldStartDebitCardOrdering: true });
-  for (const name of way) await press(name);
-  await see(summary);
+  if (!texts().includes(summary)) await walk(app, way);
 };
-const reachPlasticSummary = reachSummary(
-  ['Plastic card', 'Request card', 'Next', 'Next', 'No'],
-  'Where do we send it',
-);
-const reachVirtualSummary = reachSummary(['Request card', 'Next'], 'Card user');
+const returnToPlastic = returnToSummary(orderPlastic, 'Where do we send it');
+const returnToVirtual = returnToSummary(orderVirtual, 'Card user');
 
 /** Any failure closes the sheet, and the ordered card is activated from the cards tab. */
 const reachActivation = async () => {
@@ -35,7 +37,7 @@ const signSettings = ['Next', 'Conclude the agreement'];
 const virtualCard = {
   of: 'a virtual card in the order sheet',
   open: { as: 'Laura', prepare: declineMarketing },
-  reach: [reachVirtualSummary, 'Next', () => see('Check your settings')],
+  reach: [...orderVirtual, 'Next', () => see('Check your settings')],
   commit: signSettings,
   retry: [reachActivation, ...signSettings],
   reopen: [() => navigate('cardsTab'), reachActivation],
@@ -82,9 +84,10 @@ export const cardOrders: Change[] = [
     takes: ['debitCard'],
     of: 'a plastic card',
     open: { as: 'Laura' },
-    reach: [reachPlasticSummary],
+    reach: orderPlastic,
+    reopen: [returnToPlastic],
     commit: ['Next'],
-    retry: [reachPlasticSummary, 'Next'],
+    retry: [returnToPlastic, 'Next'],
     repeat: ['Next'],
     // A null result means that the bank has taken the order as a message.
     no: NO_DATA,
@@ -96,9 +99,10 @@ export const cardOrders: Change[] = [
     takes: ['debitCard'],
     of: 'a virtual card',
     open: { as: 'Laura' },
-    reach: [reachVirtualSummary],
+    reach: orderVirtual,
+    reopen: [returnToVirtual],
     commit: ['Next'],
-    retry: [reachVirtualSummary, 'Next'],
+    retry: [returnToVirtual, 'Next'],
     repeat: ['Next'],
     no: NO_DATA,
     effect: cardCount,

@@ -52,6 +52,8 @@ const signsWhatIsShown: NonNullable<Change['open']>['prepare'] = ({ bank: { worl
   const isShown = (code: RegExp) => findTexts(code).length > 0;
   let waitsSince = Number.POSITIVE_INFINITY;
   const look = () => {
+    // A test has the person refuse.
+    if (!['confirm', 'silence'].includes(world.phones.answerOf(person.personalCode))) return;
     waitsSince = isShown(/^\.{4}$/) ? Math.min(waitsSince, Date.now()) : Number.POSITIVE_INFINITY;
     const signs = isShown(/^\d{4}$/) || Date.now() - waitsSince > PATIENCE;
     world.phones.setAnswer(person.personalCode, signs ? 'confirm' : 'silence');

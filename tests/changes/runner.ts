@@ -7,6 +7,7 @@ import { tryOneStepBack } from './back';
 import { type Change, NO_DATA, type Step } from './change';
 import { tryOutage } from './line';
 import { type Loss, tryLoss, tryOtherwise, tryUndone } from './loss';
+import { tryEachRefusal } from './refusals';
 import { tryRoles } from './roles';
 import { tryShown } from './shown';
 import { attempt, isOffered, pressTwice, repeat, waitFor, walk } from './steps';
@@ -182,6 +183,10 @@ export const tryChanges = (changes: Change[]) => {
         if (change.elsewhere) await tryOutdated(trial);
         await tryNoRecord(trial);
         await tryTwoPresses(trial);
+      });
+
+      test('says why the bank refuses it, whichever request that is, and lets the user go on from there', async () => {
+        await tryEachRefusal(change);
       });
 
       test('lets the user leave while the bank is silent, and says how it ended', async () => {
