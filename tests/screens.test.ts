@@ -1,7 +1,7 @@
 // A screen must not take a failure for an empty result, nor wait for ever. While the bank refuses every query, each
 // shows the same as otherwise, or a failure whose retry leads there, and React has nothing to warn of.
 import { CommonActions } from '@react-navigation/native';
-import { act } from '@testing-library/react';
+import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { features } from '@/app/features';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
@@ -10,8 +10,10 @@ import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { Events, emit } from '@/core/events';
 import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
+import { noteActivity } from '@/features/auth/session/activity';
+import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { currentRoute, openApp, press, startApp, wait } from './app';
-import { findControls, textsInFront } from './page';
+import { contentInFront, findControls, findFields, isDisabled, nameOf, textsInFront } from './page';
 import { loadPdfLibrary } from './pdf';
 import { routeParams, SHOWN_ORDER } from './routeParams';
 import { thinOut } from './scant';
@@ -96,6 +98,48 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
     expect(warn).not.toHaveBeenCalled();
   },
 );
+
+/** What can be read, has been typed and can be pressed, and what turns a loader. */
+const stateInFront = () => [
+  ...contentInFront(),
+  ...findFields(/(?:)/).map((field) => `${nameOf(field)}: ${field.value}`),
+  ...findControls(/(?:)/).map((control) => {
+    const isHeldUp = isDisabled(control) || control.getAttribute('aria-busy') === 'true';
+    return `${nameOf(control)}${isHeldUp ? ' (held up)' : ''}`;
+  }),
+];
+
+test('whoever looks at another application for ten seconds finds every screen as it was, also while it reloads', async () => {
+  let params = new Map<string, object | undefined>();
+  const { bank } = await openApp({
+    prepare: (app) => {
+      params = new Map(Object.entries(routeParams(app.bank.world)));
+      dispatch(setPaymentOrder({ ...createEmptyOrder(null), id: SHOWN_ORDER }));
+    },
+  });
+  for (const screen of screens) {
+    // A sheet would cover the next tab, and the bank knows nothing of the order that the confirmation shows.
+    if (screen.params || screen.name === 'PaymentConfirmation') continue;
+    noteActivity();
+    await open(screen.name, params.get(screen.name));
+    for (const field of findFields(/(?:)/))
+      if (!isDisabled(field) && !field.readOnly) fireEvent.change(field, { target: { value: '123' } });
+    await wait(5000);
+    const before = stateInFront();
+    const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
+    bank.intercept((request, ask) => answered.then(() => ask(request)));
+    const { length } = bank.requests;
+    act(goHome);
+    await wait(10_000);
+    act(openApplication);
+    await wait(1000);
+    expect(bank.requests.length, screen.name).toBeGreaterThan(length);
+    expect.soft(stateInFront(), `${screen.name}, while it reloads`).toEqual(before);
+    answer();
+    await wait(3000);
+    expect.soft(stateInFront(), screen.name).toEqual(before);
+  }
+});
 
 test.each([
   ['getStatementTransaction', 'tppName', 'AccountStatementDetails'],

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isActionUnderway } from '@/core/changes/waits';
 import { phoneTime } from '@/core/clock';
 import { nowInModelFormat } from '@/core/dates';
 import { Events, emit } from '@/core/events';
@@ -6,9 +7,12 @@ import { isTokenExpired } from '@/core/network/tokens';
 import { useAuthenticationTokenSelector } from '@/core/store/selectors';
 import { i18n } from '@/i18n/i18n';
 import * as appState from '@/platform/appState';
+import { useNetworkState } from '@/platform/network';
 
-/** In milliseconds. Whoever has only signed in another application finds everything as it was. */
-const SHORTEST_ABSENCE = 60_000;
+/** In milliseconds. */
+const SHORTEST_ABSENCE = 5000;
+/** Whoever has only confirmed something in another application, as with Smart-ID, finds everything as it was. */
+const SHORTEST_ABSENCE_DURING_ACTION = 60_000;
 
 const MINUTE = 60_000;
 
@@ -25,20 +29,23 @@ const followDays = (onNewDay: () => void) => {
 };
 
 /**
- * After a while in the background, and on a new day, all that is shown is reloaded, as soon as the session is renewed.
+ * After a while in the background, and on a new day, all that is shown is reloaded, as soon as the session is renewed
+ * and the phone online.
  */
 export const useReturn = () => {
   const { exp } = useAuthenticationTokenSelector();
+  const isOffline = useNetworkState().isConnected === false;
   const [hasReturned, setReturned] = useState(false);
 
   useEffect(() => {
-    let lastActive = Number.POSITIVE_INFINITY;
+    /** From when on a return counts. */
+    let isAwayFrom = Number.POSITIVE_INFINITY;
     const subscription = appState.addListener((state) => {
-      if (state !== 'active') lastActive = Math.min(lastActive, phoneTime());
-      else {
-        if (phoneTime() - lastActive >= SHORTEST_ABSENCE) setReturned(true);
-        lastActive = Number.POSITIVE_INFINITY;
-      }
+      if (state === 'active') {
+        if (phoneTime() >= isAwayFrom) setReturned(true);
+        isAwayFrom = Number.POSITIVE_INFINITY;
+      } else if (isAwayFrom === Number.POSITIVE_INFINITY)
+        isAwayFrom = phoneTime() + (isActionUnderway() ? SHORTEST_ABSENCE_DURING_ACTION : SHORTEST_ABSENCE);
     });
     return () => subscription.remove();
   }, []);
@@ -46,8 +53,8 @@ export const useReturn = () => {
   useEffect(() => followDays(() => setReturned(true)), []);
 
   useEffect(() => {
-    if (!hasReturned || isTokenExpired(exp)) return;
+    if (!hasReturned || isOffline || isTokenExpired(exp)) return;
     setReturned(false);
     emit(Events.RETURNED);
-  }, [hasReturned, exp]);
+  }, [hasReturned, isOffline, exp]);
 };

@@ -23,7 +23,7 @@ export interface BankQuery<Value> {
   data: Value | undefined;
   /** Also set after 15 seconds without a response, while the retries continue. */
   error: BankError | undefined;
-  /** True during reloads too. Never true together with `error`. */
+  /** True during reloads too, unless what is shown is only refreshed. Never true together with `error`. */
   loading: boolean;
   /** Reloads. Resolves once the reload has succeeded or failed, or has taken too long. */
   refetch: () => Promise<unknown>;
@@ -50,6 +50,8 @@ interface State<Value> {
   skip: boolean;
   attempt: number;
   settled: boolean;
+  /** Nobody waits for it: the user has only returned. What is shown, errors too, stays until the answer has come. */
+  isRefresh?: boolean;
   data?: Value;
   error?: BankError;
   isPartial?: boolean;
@@ -83,7 +85,8 @@ export const useBankQuery = <Data, Variables, Value>(
   // Reset during the render, so that no frame shows data for other variables.
   let state = stored;
   if (stored.key !== key) state = initialState();
-  else if (stored.skip !== skip) state = { ...stored, skip, settled: false, error: undefined };
+  else if (stored.skip !== skip)
+    state = { ...stored, skip, settled: false, isRefresh: false, error: undefined };
   if (state !== stored) setState(state);
 
   const { attempt } = state;
@@ -124,15 +127,22 @@ export const useBankQuery = <Data, Variables, Value>(
 
   const isPending = !skip && !state.settled;
   const isOverdue = useIsOverdue(isPending, `${attempt} ${key}`);
-  const loading = isPending && !isOverdue;
-  const whenLoaded = useWhenLoaded(loading, attempt);
-  const refetch = () => {
-    setState((last) => ({ ...last, attempt: last.attempt + 1, settled: false, error: undefined }));
+  const isAwaited = isPending && !isOverdue;
+  const whenLoaded = useWhenLoaded(isAwaited, attempt);
+  const reload = (event?: Events) => {
+    setState((last) => {
+      const isShown = last.data !== undefined && (last.settled || last.isRefresh);
+      const isRefresh = event === Events.RETURNED && isShown;
+      const error = isRefresh ? last.error : undefined;
+      return { ...last, attempt: last.attempt + 1, settled: false, isRefresh, error };
+    });
     return whenLoaded();
   };
 
   const eventNames = reloadOn.join();
-  const subscribe = useEffectEvent(() => reloadOn.map((event) => addEventListener(event, refetch)));
+  const subscribe = useEffectEvent(() =>
+    reloadOn.map((event) => addEventListener(event, () => reload(event))),
+  );
   useEffect(() => {
     const subscriptions = subscribe();
     return () => {
@@ -141,5 +151,11 @@ export const useBankQuery = <Data, Variables, Value>(
   }, [eventNames]);
 
   const error = isOverdue ? OVERDUE : state.error;
-  return { data: state.data, error, loading, refetch, isPartial: state.isPartial };
+  return {
+    data: state.data,
+    error,
+    loading: isAwaited && !state.isRefresh,
+    refetch: () => reload(),
+    isPartial: state.isPartial,
+  };
 };
