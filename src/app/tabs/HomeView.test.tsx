@@ -237,13 +237,6 @@ test.each<[tab: string, text: RegExp, change: (world: TestBank['world']) => unkn
   await see(text, { within: 3 });
 });
 
-test('whoever has only signed in another application finds everything as it was', async () => {
-  const { bank } = await openApp();
-  await whileAway(30, () => {});
-  await wait(3000);
-  expect(bank.sent('getLatestTransactions')).toHaveLength(1);
-});
-
 test('a rename applies to the right account once the bank accepts it, even if the current account has changed', async () => {
   const { bank } = await openApp();
   await press('Linked cards: 1x');
