@@ -1,5 +1,6 @@
 // The parts of the standing order form that open a picker.
 import CalendarIcon from 'lucide/dist/esm/icons/calendar.mjs';
+import { useState } from 'react';
 import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { normalizeAccountNumber } from '@/banking/payments/orderValidation';
@@ -130,12 +131,21 @@ export const PartyFields = ({ form, filled, onChange, onSubmit, missing }: Party
 
 export const AmountTypeField = ({ form, onChange }: Props) => {
   const { t } = useTranslation();
+  const [amounts, setAmounts] = useState<Partial<Record<AmountType, string>>>({});
+
+  /** The sum to pay isn't the balance to keep: each type has an amount of its own. */
+  const chooseType = (amountType: AmountType) => {
+    const entered = { ...amounts, [form.amountType]: form.amount.value };
+    setAmounts(entered);
+    onChange({ amountType, amount: { ...form.amount, value: entered[amountType] ?? '' } });
+  };
+
   return (
     <ChoiceField
       label={t('recurringPaymentAgreementDetails.amountTypeSelect')}
       options={amountTypes.map((id) => ({ id, title: t(`recurringPaymentAgreementDetails.${id}`) }))}
       selected={form.amountType}
-      onSelect={(amountType) => onChange({ amountType })}
+      onSelect={chooseType}
       automationId={ids.sumOfPayments}
     />
   );

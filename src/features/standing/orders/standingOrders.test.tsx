@@ -151,6 +151,21 @@ test("a sum that was last paid in another currency doesn't become as many euros"
   expect((await field('Amount')).value).toBe('');
 });
 
+test('each type of payments has an amount of its own', async () => {
+  await openNew();
+  const amountOf = async (type: string) => {
+    await press('The sum of payments');
+    await press(type, { index: -1 });
+    await wait(1000);
+    return (await field('Amount')).value;
+  };
+  expect(await amountOf('Account balance exceeding the set sum')).toBe('');
+  await type('Amount', '900');
+  expect(await amountOf('Fixed amount')).toBe('12,50');
+  expect(await amountOf('Fixed amount')).toBe('12,50');
+  expect(await amountOf('Account balance exceeding the set sum')).toBe('900,00');
+});
+
 test('a new short name needs no signature; a new amount does, and updates the pending payment', async () => {
   const { bank } = await openPane();
   await press('Muusikakool Noot');
