@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Recipient, withTypedAccount, withTypedName } from './typedRecipient';
+import { type Recipient, withTyped } from './typedRecipient';
 
 const marko: Recipient = { name: 'Marko Kivisild', accountNumber: 'EE38', reference: '990' };
 const nobody: Recipient = { name: '', accountNumber: '', reference: '' };
@@ -8,16 +8,13 @@ type Step = Partial<Recipient>;
 
 const enter = (filled: Recipient, steps: Step[]) => {
   let entered = filled;
-  for (const { name, accountNumber, reference = entered.reference } of steps) {
-    entered = { ...entered, reference };
-    if (name !== undefined) entered = withTypedName(entered, name, filled);
-    if (accountNumber !== undefined) entered = withTypedAccount(entered, accountNumber, filled);
-  }
+  for (const { reference = entered.reference, ...typed } of steps)
+    entered = withTyped({ ...entered, reference }, typed, filled);
   return entered;
 };
 
 test.each<{ what: string; filled?: Recipient; steps: Step[]; account: string; reference: string }>([
-  { what: 'a corrected name', steps: [{ name: 'M. Kivisilt' }], account: 'EE38', reference: '990' },
+  { what: 'a corrected name', steps: [{ name: 'M. KIVISILD' }], account: 'EE38', reference: '990' },
   { what: 'another name', steps: [{ name: 'Annika' }], account: '', reference: '' },
   {
     what: 'another name, and back',
@@ -35,6 +32,12 @@ test.each<{ what: string; filled?: Recipient; steps: Step[]; account: string; re
     what: 'one account for two, and a corrected name',
     steps: [{ name: 'Annika Reban' }, { accountNumber: 'ee 38' }, { name: 'Annika Rebane' }],
     account: 'ee 38',
+    reference: '990',
+  },
+  {
+    what: 'a corrected name, and the previous account',
+    steps: [{ name: 'Marko Kivisilt' }, { accountNumber: 'EE38' }, { name: 'Marko Kivisilt OÜ' }],
+    account: 'EE38',
     reference: '990',
   },
   {

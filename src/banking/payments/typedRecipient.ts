@@ -1,5 +1,6 @@
-// What a form was filled with belongs together: the account to its owner, and the reference number to the account. It
-// goes once something else is typed over that, and comes back with it. What was typed stays.
+// Who a form pays. Its two records are what it was last filled with, and what is entered. Each field of the recipient
+// holds what was typed there, or else what belongs there by itself: the filled account beside its owner's name, and the
+// filled reference number beside that account.
 import { normalizeAccountNumber } from './orderValidation';
 import { mayBeOwner } from './ownerName';
 
@@ -12,19 +13,21 @@ export interface Recipient {
 const isSameAccount = (one: string, other: string) =>
   normalizeAccountNumber(one) === normalizeAccountNumber(other);
 
-/** `filled` is whom the form was last filled with. */
-export const withTypedAccount = (entered: Recipient, accountNumber: string, filled: Recipient): Recipient => {
-  const was = isSameAccount(entered.accountNumber, filled.accountNumber);
-  const is = isSameAccount(accountNumber, filled.accountNumber);
-  const [before, after] = is ? ['', filled.reference] : [filled.reference, ''];
-  const follows = was !== is && entered.reference === before;
-  return { ...entered, accountNumber, reference: follows ? after : entered.reference };
-};
+const accountBeside = (name: string, filled: Recipient) =>
+  mayBeOwner(name, filled.name) ? filled.accountNumber : '';
 
-export const withTypedName = (entered: Recipient, name: string, filled: Recipient): Recipient => {
-  const was = mayBeOwner(entered.name, filled.name);
-  const is = mayBeOwner(name, filled.name);
-  const [before, after] = is ? ['', filled.accountNumber] : [filled.accountNumber, ''];
-  const follows = was !== is && isSameAccount(entered.accountNumber, before);
-  return { ...(follows ? withTypedAccount(entered, after, filled) : entered), name };
+const referenceBeside = (accountNumber: string, filled: Recipient) =>
+  isSameAccount(accountNumber, filled.accountNumber) ? filled.reference : '';
+
+export type TypedRecipient = Partial<Omit<Recipient, 'reference'>>;
+
+/** Takes a name or an account that is typed. Whatever differs from what belonged there was typed before, and stays. */
+export const withTyped = (entered: Recipient, typed: TypedRecipient, filled: Recipient): Recipient => {
+  const isAccountTyped = !isSameAccount(entered.accountNumber, accountBeside(entered.name, filled));
+  const isReferenceTyped = entered.reference !== referenceBeside(entered.accountNumber, filled);
+  const name = typed.name ?? entered.name;
+  const kept = isAccountTyped ? entered.accountNumber : accountBeside(name, filled);
+  const accountNumber = typed.accountNumber ?? kept;
+  const reference = isReferenceTyped ? entered.reference : referenceBeside(accountNumber, filled);
+  return { name, accountNumber, reference };
 };

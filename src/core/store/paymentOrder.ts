@@ -25,7 +25,7 @@ export type PaymentState = {
  *   orderModel.ts         initPayment          what the form starts with,
  *   recipients.graphql                         ... with a recipient's last payment,
  *   newPayment.tsx        toTemplate           ... with an old payment
- *   formRules.ts          withRecipient        whether it changes with the recipient
+ *   orderRecipient.ts     withRecipient        whether it changes with the recipient
  *   formRules.ts          editedValues         whether changing it is an edit; without this, the edit isn't sent
  *   paymentApi.ts         toInitiatePayment    whether the bank gets it with "Pay" and "Confirm"
  *   orders.changes.ts     chosenIn             whether "Pay" sends another value after a lost answer

@@ -132,6 +132,7 @@ export const payments = {
     beneficiary: 'Beneficiary',
     beneficiaryAccountNumber: 'Beneficiary’s account number',
     beneficiaryAccount: 'Beneficiary’s account',
+    previousAccount: 'Use the previous account ({{name}})',
     paymentAmount: 'Amount',
     availableBalance: 'Available funds',
     description: 'Description',

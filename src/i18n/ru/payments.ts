@@ -132,6 +132,7 @@ export const payments = {
     beneficiary: 'Получатель',
     beneficiaryAccountNumber: 'Номер счета получателя',
     beneficiaryAccount: 'Счет получателя',
+    previousAccount: 'Использовать прежний счет ({{name}})',
     paymentAmount: 'Сумма',
     availableBalance: 'Свободный остаток',
     description: 'Пояснение',

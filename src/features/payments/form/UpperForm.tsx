@@ -3,6 +3,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { COPIED_NUMBER_LENGTH } from '@/banking/payments/orderValidation';
+import { PreviousAccountButton } from '@/banking/payments/PreviousAccountButton';
 import { useCanShowPermissionsDialog } from '@/features/payments/recipients/contactsPermission';
 import { SearchablePaymentsList } from '@/features/payments/recipients/SearchablePaymentsList';
 import type { RecipientActions } from '@/features/payments/recipients/useRecipientActions';
@@ -14,6 +15,7 @@ import { useListKeys } from '@/ui/form/useListKeys';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 import { fieldLengths } from './formRules';
+import { recipientOf } from './orderRecipient';
 import { type MissingInPayment, useNameError } from './useMissingInPayment';
 import type { PaymentEntries } from './usePaymentEntries';
 
@@ -80,7 +82,7 @@ export const UpperForm = ({ entries, missing, onAccountBlur, recipientActions, c
 
   const onNameChange = (name: string) => {
     setTypingName(true);
-    entries.changeName(name);
+    entries.typeRecipient({ name });
   };
 
   const goOn = () => {
@@ -104,12 +106,17 @@ export const UpperForm = ({ entries, missing, onAccountBlur, recipientActions, c
         {...accountField}
         label={t('paymentForm.beneficiaryAccount')}
         value={order.beneficiaryAccount.accountNumber}
-        onChange={entries.changeAccount}
+        onChange={(accountNumber) => entries.typeRecipient({ accountNumber })}
         onBlur={onAccountBlur}
         maxLength={COPIED_NUMBER_LENGTH}
         autoCapitalize
         error={errors.beneficiaryAccount || accountField.error}
         automationId="account-number"
+      />
+      <PreviousAccountButton
+        entered={recipientOf(order)}
+        filled={recipientOf(entries.filled)}
+        onPress={entries.typeRecipient}
       />
       {children}
       {isTypingName && order.beneficiaryName && recipientActions ? (

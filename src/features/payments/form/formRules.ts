@@ -1,17 +1,12 @@
 // What the payment form decides from an order and the bank's check of its account.
 import { allowsPayments, getAccount } from '@/banking/accounts/accountSelection';
-import {
-  isDefinitelyNotIBAN,
-  isValidAmount,
-  normalizeAccountNumber,
-} from '@/banking/payments/orderValidation';
-import { type Recipient, withTypedAccount, withTypedName } from '@/banking/payments/typedRecipient';
+import { isDefinitelyNotIBAN, isValidAmount } from '@/banking/payments/orderValidation';
 import { systemCurrency } from '@/core/money/basics';
 import { compareAmounts } from '@/core/money/decimal';
 import { toSentAmount } from '@/core/money/typedAmount';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
 import type { AccountReference, BankAccount } from '@/core/store/profileRecords';
-import { changedFields, deepEqual } from '@/core/values';
+import { deepEqual } from '@/core/values';
 
 export const fieldLengths = { name: 70, account: 32, documentNumber: 35 } as const;
 
@@ -69,60 +64,6 @@ export const fastPaymentOptionIsAvailable = ({ amount }: PaymentOrder, bank: Ben
   );
 };
 
-const accountOf = ({ beneficiaryAccount }: PaymentOrder) =>
-  normalizeAccountNumber(beneficiaryAccount.accountNumber);
-
-/** Copies all recipient fields from `source`. */
-const withRecipient = (order: PaymentOrder, source: Partial<PaymentOrder>): PaymentOrder => ({
-  ...order,
-  alias: source.alias,
-  beneficiaryName: source.beneficiaryName ?? '',
-  beneficiaryAccount: source.beneficiaryAccount ?? order.beneficiaryAccount,
-  beneficiaryAddress: source.beneficiaryAddress,
-  beneficiaryCountryCode: source.beneficiaryCountryCode,
-  beneficiaryAgent: source.beneficiaryAgent,
-  beneficiaryAgentName: source.beneficiaryAgentName,
-  beneficiaryAgentCountryCode: source.beneficiaryAgentCountryCode,
-  beneficiaryBankAddress: source.beneficiaryBankAddress,
-  // The reference field is hidden for a phone number.
-  beneficiaryReference: source.alias ? '' : (source.beneficiaryReference ?? ''),
-});
-
-interface PickedRecipient {
-  /** What the form was filled with before: whatever differs from it was typed. */
-  filled: PaymentOrder;
-  picked: PaymentOrder;
-  /** Only the recipient is picked, as for a request to pay. */
-  keepsTerms?: boolean;
-}
-
-/** Two children in one kindergarten share its account, as do the rent and the pocket money of one person. */
-const isSameRecipient = (filled: PaymentOrder, picked: PaymentOrder) =>
-  accountOf(filled) === accountOf(picked) &&
-  (!picked.beneficiaryReference || picked.beneficiaryReference === filled.beneficiaryReference) &&
-  (!picked.name || picked.name === filled.name);
-
-/**
- * Fills the form from the picked recipient's last payment, but keeps what the user has typed, the payer and
- * the order's id. A typed reference number stays only for the same account, or if there was none before.
- */
-export const withPicked = (order: PaymentOrder, { filled, picked, keepsTerms }: PickedRecipient) => {
-  const before = accountOf(order) || accountOf(filled);
-  const reference = before === '' || before === accountOf(picked) ? order.beneficiaryReference : '';
-  const keepsOrder = keepsTerms || isSameRecipient(filled, picked);
-  const terms = keepsOrder
-    ? order
-    : {
-        ...picked,
-        ...changedFields(filled, order),
-        id: order.id,
-        remitterAccount: order.remitterAccount,
-      };
-  const keepsReference = keepsOrder || reference !== filled.beneficiaryReference;
-  const beneficiaryReference = (keepsReference && reference) || picked.beneficiaryReference;
-  return withRecipient(terms, { ...picked, beneficiaryReference });
-};
-
 /** An amount that hasn't been typed yet is in the payer's currency. */
 export const withPayer = (order: PaymentOrder, payer: AccountReference): PaymentOrder => {
   const { amount, remitterAccount } = order;
@@ -133,27 +74,6 @@ export const withPayer = (order: PaymentOrder, payer: AccountReference): Payment
     amount: follows ? { ...amount, currency: payer.currency } : amount,
   };
 };
-
-const recipientOf = (order: PaymentOrder): Recipient => ({
-  name: order.beneficiaryName,
-  accountNumber: order.beneficiaryAccount.accountNumber,
-  reference: order.beneficiaryReference,
-});
-
-/** Takes a name or an account that is typed. The bank and the phone number go, and come back, with the account. */
-const typeOver =
-  (withTyped: typeof withTypedName) =>
-  (order: PaymentOrder, text: string, filled: PaymentOrder): PaymentOrder => {
-    const { name, accountNumber, reference } = withTyped(recipientOf(order), text, recipientOf(filled));
-    const typed = { beneficiaryName: name, beneficiaryReference: reference };
-    if (accountNumber === order.beneficiaryAccount.accountNumber) return { ...order, ...typed };
-    const beneficiaryAccount = { accountNumber, currency: order.amount.currency };
-    const isTheirs = normalizeAccountNumber(accountNumber) === accountOf(filled);
-    return withRecipient(order, { ...(isTheirs && filled), ...typed, beneficiaryAccount });
-  };
-
-export const withName = typeOver(withTypedName);
-export const withAccountNumber = typeOver(withTypedAccount);
 
 const editedValues = (order: PaymentOrder) => [
   order.remitterAccount.accountNumber,

@@ -2,13 +2,14 @@
 import { ordersOf } from '@bank/features/payments/orders';
 import { makeIban, withReferenceDigit } from '@bank/people/iban';
 import { fireEvent } from '@testing-library/react';
-import { currentRoute, field, navigate, openApp, press, see, type, until, wait } from '@tests/app';
+import { currentRoute, field, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { expect, test } from 'vitest';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 
 const MARKO = makeIban('91', 20417733);
 const ACCOUNT = 'Beneficiary’s account';
 const REFERENCE = 'Reference number';
+const PREVIOUS = /^Use the previous account/;
 
 const textIn = async (label: string) => (await field(label)).value;
 
@@ -127,4 +128,21 @@ test('a reference number that came with a recipient goes with their account, and
   await type('Beneficiary', 'triinu');
   await press(/^Triinu Ojaveer/);
   await until(async () => expect(await textIn(REFERENCE)).toBe(''));
+});
+
+test('whoever only corrects a name has the account back by one press, and it stays', async () => {
+  const { bank } = await roads['a recent recipient']();
+  await press(/EE\d{18}/);
+  await notSee(PREVIOUS);
+  await type('Beneficiary', 'Marko Kivisilt');
+  await press('Use the previous account (Marko Kivisild)');
+  await type('Beneficiary', 'Marko Kivisilt-Tamm');
+  expect(await textIn(ACCOUNT)).toBe(MARKO);
+  await notSee(PREVIOUS);
+  await type('Amount', '10');
+  await press('Pay');
+  await see('Marko Kivisilt-Tamm');
+  expect(bank.sent('initiatePayment')).toMatchObject([
+    { payment: { beneficiaryName: 'Marko Kivisilt-Tamm', beneficiaryAccount: { accountNumber: MARKO } } },
+  ]);
 });

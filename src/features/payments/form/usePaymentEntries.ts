@@ -6,6 +6,7 @@ import {
   normalizeAccountNumber,
 } from '@/banking/payments/orderValidation';
 import { useDocumentNumber } from '@/banking/payments/paymentApi';
+import type { TypedRecipient } from '@/banking/payments/typedRecipient';
 import { unlessUnknown } from '@/banking/requests/unlessUnknown';
 import { directBank } from '@/core/graphql/bank';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -19,10 +20,8 @@ import {
   hasUnsavedChanges,
   isPaidInEstonia,
   needsInternetBank,
-  withAccountNumber,
-  withName,
-  withPicked,
 } from './formRules';
+import { withPicked, withTypedRecipient } from './orderRecipient';
 import { referenceKeyOf, useBeneficiaryChecks } from './useBeneficiaryChecks';
 
 /** In milliseconds. */
@@ -30,39 +29,37 @@ const LONGEST_OPTIONAL_CHECK = 10_000;
 
 const usePaymentEntries = (initial: PaymentOrder, filledWith: PaymentOrder) => {
   const { showErrorMessage } = useErrorMessages();
-  const [order, setOrder] = useState(initial);
+  /** What is entered, and what the form was last filled with: whatever differs from it was typed. */
+  const [records, setRecords] = useState({ order: initial, filled: filledWith });
+  const { order, filled } = records;
   // The state may be a render behind: a field reports its last change and its blur in one event.
-  const latest = useRef(initial);
-  /** What the form was last filled with: whatever differs from it was typed. */
-  const filled = useRef(filledWith);
+  const latest = useRef(records);
   const { check, bank, errors, refusedReference } = useBeneficiaryChecks(order);
 
-  const getOrder = () => latest.current;
-  const replace = (next: PaymentOrder) => {
+  const getOrder = () => latest.current.order;
+  const keep = (next: typeof records) => {
     latest.current = next;
-    setOrder(next);
+    setRecords(next);
   };
-  const update = (changes: Partial<PaymentOrder>) => replace({ ...latest.current, ...changes });
-  const changeName = (name: string) => replace(withName(latest.current, name, filled.current));
-  const changeAccount = (accountNumber: string) =>
-    replace(withAccountNumber(latest.current, accountNumber, filled.current));
+  const replace = (next: PaymentOrder) => keep({ ...latest.current, order: next });
+  const changeBoth = (change: (record: PaymentOrder) => PaymentOrder) =>
+    keep({ order: change(latest.current.order), filled: change(latest.current.filled) });
+  const update = (changes: Partial<PaymentOrder>) => replace({ ...getOrder(), ...changes });
+  const typeRecipient = (typed: TypedRecipient) =>
+    replace(withTypedRecipient(getOrder(), typed, latest.current.filled));
   const pick = (picked: PaymentOrder, { keepsTerms }: { keepsTerms: boolean }) => {
-    const choice = { filled: filled.current, picked, keepsTerms };
-    replace(withPicked(latest.current, choice));
-    filled.current = withPicked(filled.current, choice);
+    const choice = { filled: latest.current.filled, picked, keepsTerms };
+    changeBoth((record) => withPicked(record, choice));
   };
   /** Takes over what has changed in the record that the form was filled with, but for what the user has edited. */
-  const follow = (before: PaymentOrder, after: PaymentOrder) => {
-    const refresh = (edited: PaymentOrder) => ({ ...after, ...changedFields(before, edited) });
-    filled.current = refresh(filled.current);
-    replace(refresh(latest.current));
-  };
+  const follow = (before: PaymentOrder, after: PaymentOrder) =>
+    changeBoth((record) => ({ ...after, ...changedFields(before, record) }));
 
   const offersUrgentPayment = fastPaymentOptionIsAvailable(order, bank);
   /** Not while the user types: a large amount begins as a small one. */
   const dropUnavailableUrgentPayment = (checked: BeneficiaryBank) => {
-    const { isRTGS } = latest.current;
-    if (isRTGS && !fastPaymentOptionIsAvailable(latest.current, checked)) update({ isRTGS: false });
+    const { isRTGS } = getOrder();
+    if (isRTGS && !fastPaymentOptionIsAvailable(getOrder(), checked)) update({ isRTGS: false });
   };
 
   /**
@@ -70,38 +67,37 @@ const usePaymentEntries = (initial: PaymentOrder, filledWith: PaymentOrder) => {
    * `isOptional`, as always in Estonia: without the check, the bank itself refuses what is wrong.
    */
   const verify = async (bankOfAction = directBank, { isOptional = false } = {}) => {
-    const { beneficiaryAccount } = latest.current;
+    const { beneficiaryAccount } = getOrder();
     const accountNumber = normalizeAccountNumber(beneficiaryAccount.accountNumber);
     update({ beneficiaryAccount: { ...beneficiaryAccount, accountNumber } });
-    const checked = latest.current;
+    const checked = getOrder();
     const mayFail = isOptional || isPaidInEstonia(checked);
     const checking = check(checked, bankOfAction);
     const result = await (mayFail
       ? Promise.race([checking, wait(LONGEST_OPTIONAL_CHECK).then((): Awaited<typeof checking> => ({}))])
       : checking);
-    if (referenceKeyOf(latest.current) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped')
-      return;
+    if (referenceKeyOf(getOrder()) !== referenceKeyOf(checked) || result.failure?.kind === 'dropped') return;
     if (result.bank) dropUnavailableUrgentPayment(result.bank);
     const failure = mayFail ? undefined : result.failure;
     if (failure) showErrorMessage(failure.message ?? unlessUnknown(failure, undefined));
     else if (result.bank && !result.message)
-      replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, latest.current));
+      replace(cutDescriptionForExternalBankIfNeeded(result.bank.isInHouse ?? false, getOrder()));
     // A refused reference number stops only the first press. After the second, the bank decides.
     const isNewRefusal = result.refusal && result.refusal !== refusedReference;
     return {
       isValid: !result.message && !isNewRefusal && !failure,
-      isForeign: !result.failure && needsInternetBank(latest.current, result.bank),
-      mayBeUrgent: fastPaymentOptionIsAvailable(latest.current, result.bank),
+      isForeign: !result.failure && needsInternetBank(getOrder(), result.bank),
+      mayBeUrgent: fastPaymentOptionIsAvailable(getOrder(), result.bank),
     };
   };
 
   return {
     order,
+    filled,
     getOrder,
     update,
     replace,
-    changeName,
-    changeAccount,
+    typeRecipient,
     pick,
     follow,
     verify,

@@ -4,7 +4,8 @@ import { useState } from 'react';
 import { getAccountLabel } from '@/banking/accounts/accountSelection';
 import { useOpenAccountSelect } from '@/banking/accounts/useOpenAccountSelect';
 import { normalizeAccountNumber } from '@/banking/payments/orderValidation';
-import { type Recipient, withTypedAccount, withTypedName } from '@/banking/payments/typedRecipient';
+import { PreviousAccountButton } from '@/banking/payments/PreviousAccountButton';
+import { type Recipient, type TypedRecipient, withTyped } from '@/banking/payments/typedRecipient';
 import {
   getFrequencyText,
   type RegularPaymentAgreement,
@@ -86,12 +87,13 @@ export const PartyFields = ({ form, filled, onChange, onSubmit, missing }: Party
     },
   });
 
-  const typeOver = (withTyped: typeof withTypedName) => (text: string) => {
-    const { name, accountNumber, reference } = withTyped(recipientOf(form), text, recipientOf(filled));
-    const isKept = accountNumber === form.beneficiaryAccount.accountNumber;
+  const entered = recipientOf(form);
+  const own = recipientOf(filled);
+  const typeRecipient = (typed: TypedRecipient) => {
+    const { name, accountNumber, reference } = withTyped(entered, typed, own);
     onChange({
       beneficiaryName: name,
-      beneficiaryAccount: isKept ? form.beneficiaryAccount : { accountNumber, currency: systemCurrency },
+      beneficiaryAccount: { accountNumber, currency: systemCurrency },
       externalReference: reference,
     });
   };
@@ -102,7 +104,7 @@ export const PartyFields = ({ form, filled, onChange, onSubmit, missing }: Party
         {...missing.at('beneficiaryName')}
         label={t('recurringPaymentAgreementDetails.beneficiary')}
         value={form.beneficiaryName}
-        onChange={typeOver(withTypedName)}
+        onChange={(name) => typeRecipient({ name })}
         maxLength={LONGEST_BENEFICIARY}
         onSubmit={onSubmit}
         automationId={ids.receiver}
@@ -112,11 +114,12 @@ export const PartyFields = ({ form, filled, onChange, onSubmit, missing }: Party
         label={t('recurringPaymentAgreementDetails.beneficiaryAccount')}
         value={form.beneficiaryAccount.accountNumber}
         tidy={normalizeAccountNumber}
-        onChange={typeOver(withTypedAccount)}
+        onChange={(accountNumber) => typeRecipient({ accountNumber })}
         autoCapitalize
         onSubmit={onSubmit}
         automationId={ids.accountNumber}
       />
+      <PreviousAccountButton entered={entered} filled={own} onPress={typeRecipient} />
       <PickerRow
         {...missing.at('remitterAccount')}
         label={t('recurringPaymentAgreementDetails.remitterAccount')}

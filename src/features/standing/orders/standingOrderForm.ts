@@ -41,7 +41,10 @@ export const newAgreement = (
   startDate: toCalendarDay(prefill.startDate) ?? tomorrow(),
   amount: { value: prefill.amount ?? '', currency: systemCurrency },
   beneficiaryName: prefill.beneficiaryName ?? '',
-  beneficiaryAccount: prefill.beneficiaryAccount ?? emptyRegularPaymentAgreement.beneficiaryAccount,
+  beneficiaryAccount: {
+    accountNumber: prefill.beneficiaryAccount?.accountNumber ?? '',
+    currency: systemCurrency,
+  },
   externalReference: prefill.externalReference ?? '',
   description: prefill.description ?? '',
 });

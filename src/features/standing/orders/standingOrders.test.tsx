@@ -166,6 +166,19 @@ test('each type of payments has an amount of its own', async () => {
   expect(await amountOf('Account balance exceeding the set sum')).toBe('900,00');
 });
 
+test('another name typed over the recipient takes their account along, and a press brings it back', async () => {
+  await openNew();
+  const account = await field('Beneficiary’s account');
+  for (const name of ['SUVILA', 'Suvila OÜ']) {
+    await type('Beneficiary', name);
+    expect(account.value).toBe(ACCOUNT);
+  }
+  await type('Beneficiary', 'Suvilad');
+  expect(account.value).toBe('');
+  await press('Use the previous account (Suvila)');
+  expect(account.value).toBe(ACCOUNT);
+});
+
 test('a new short name needs no signature; a new amount does, and updates the pending payment', async () => {
   const { bank } = await openPane();
   await press('Muusikakool Noot');
