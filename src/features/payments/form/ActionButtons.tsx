@@ -11,7 +11,7 @@ interface Props {
   entries: PaymentEntries;
   missing: MissingInPayment;
   onPay: () => void;
-  isPaying: boolean;
+  isBusy: boolean;
   disabled: boolean;
   /** The order that pays the failed payment, once it has been entered. */
   entered: EnteredOrder;
@@ -24,7 +24,7 @@ export const ActionButtons = ({
   entries,
   missing,
   onPay,
-  isPaying,
+  isBusy,
   disabled,
   entered,
   onCancelling,
@@ -39,7 +39,7 @@ export const ActionButtons = ({
         handleClick={onPay}
         incomplete={missing.isIncomplete}
         disabled={disabled}
-        loading={isPaying}
+        loading={isBusy}
         automationId="send-funds-btn"
       />
       {mode === 'payAgain' ? (
@@ -48,7 +48,7 @@ export const ActionButtons = ({
           entered={entered}
           secondaryButton
           shouldNavigateBack
-          disabled={isPaying}
+          disabled={isBusy}
           onCancel={() => onCancelling(true)}
           onCancelFinished={() => onCancelling(false)}
         />

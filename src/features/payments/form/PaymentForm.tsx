@@ -74,7 +74,9 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
   const recipientActions = useRecipientActions(
     onRecipientSelect,
     `${order.beneficiaryName} ${order.beneficiaryAccount.accountNumber}`,
+    () => entries.typeRecipient({ accountNumber: '' }),
   );
+  const isLookingUp = recipientActions.busyAlias !== '';
 
   const onSummaryPress = () => {
     registerMatomoEvent('New payment', 'Beneficiary name/account change button click');
@@ -111,14 +113,14 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
       // An e-invoice or a standing order that is paid by hand is paid today: the bank refuses a later day.
       hasDate={!isChange || !isAutomated(order)}
       offerForeignPayment={offerForeignPayment}
-      onSubmit={() => !isCancelling && pay()}
+      onSubmit={() => !isCancelling && !isLookingUp && pay()}
       footer={
         <ActionButtons
           mode={mode}
           entries={entries}
           missing={missing}
           onPay={pay}
-          isPaying={submission.isRunning}
+          isBusy={submission.isRunning || isLookingUp}
           disabled={isCancelling}
           entered={entered}
           onCancelling={setCancelling}

@@ -2,7 +2,20 @@
 import { ordersOf } from '@bank/features/payments/orders';
 import { makeIban, withReferenceDigit } from '@bank/people/iban';
 import { fireEvent } from '@testing-library/react';
-import { currentRoute, field, navigate, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import {
+  control,
+  currentRoute,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { expect, test } from 'vitest';
 import { changeSettings } from '@/platform/browserPhone/settings.web';
 
@@ -145,4 +158,65 @@ test('whoever only corrects a name has the account back by one press, and it sta
   expect(bank.sent('initiatePayment')).toMatchObject([
     { payment: { beneficiaryName: 'Marko Kivisilt-Tamm', beneficiaryAccount: { accountNumber: MARKO } } },
   ]);
+});
+
+/** A form that pays Rein by another account than his phone number's. */
+const openOverRein = async () => {
+  const link = encodeURIComponent(JSON.stringify({ ...request, beneficiaryName: 'Rein Kaasik' }));
+  const app = await openApp({
+    link: `NewPaymentForm?requestedPayment=${link}`,
+    prepare: () => changeSettings({ contacts: 'granted' }),
+  });
+  await press(/EE\d{18}/);
+  await type('Beneficiary', 'Rein');
+  expect(await textIn(ACCOUNT)).toBe(MARKO);
+  return app;
+};
+
+test('"Pay" waits for a pressed contact', async () => {
+  const { bank } = await openOverRein();
+  const answer = bank.hold('getAliasIbanAndName');
+  await press(/^Rein Kaasik/);
+  const isBusy = async () => (await control('Pay')).element.getAttribute('aria-busy');
+  expect(await isBusy()).toBe('true');
+  await press('Pay');
+  await type('Description', 'Supp', { submit: true });
+  await wait(1000);
+  expect(bank.sent('initiatePayment')).toEqual([]);
+  answer();
+  await until(async () => expect(await isBusy()).toBe('false'));
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  expect(bank.world.cast.rein.customer.accounts[0]?.bookings.at(-1)).toMatchObject({ cents: 750 });
+});
+
+test.each(['is refused', 'is interrupted by another screen'])(
+  'whoever presses a contact whose look-up %s pays nobody in their place',
+  async (end) => {
+    const { bank } = await openOverRein();
+    if (end === 'is refused') bank.refuse('getAliasIbanAndName');
+    else bank.hold('getAliasIbanAndName');
+    await press(/^Rein Kaasik/);
+    if (end !== 'is refused') {
+      await navigate('LastPayments');
+      await pressBackKey();
+    }
+    await until(async () => expect(await textIn(ACCOUNT)).toBe(''));
+    await press('Pay');
+    await see('This field is required.');
+    expect(bank.sent('initiatePayment')).toEqual([]);
+  },
+);
+
+test('whoever presses a contact and then another recipient pays the second', async () => {
+  const { bank } = await openOverRein();
+  await type('Beneficiary', 'a');
+  const answer = bank.hold('getAliasIbanAndName');
+  await press(/^Rein Kaasik/);
+  await press(/^Marko Kivisild/);
+  answer();
+  await wait(1000);
+  await press(/^Marko Kivisild/);
+  expect(await textIn(ACCOUNT)).toBe(MARKO);
 });

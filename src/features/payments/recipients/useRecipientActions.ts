@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { createEmptyOrder } from '@/banking/payments/orderModel';
 import { useAction } from '@/banking/requests/useAction';
 import { nowInModelFormat } from '@/core/dates';
-import { failure } from '@/core/graphql/request';
+import { failure, isFailure } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
@@ -27,27 +27,27 @@ export type RecipientActions = ReturnType<typeof useRecipientActions>;
  * `onSelect` receives the template of a payment from the current account. A phone number is looked up first:
  * if the user chooses another row or searches for something else meanwhile, the answer is dropped. Call it where
  * the search text is kept: the list itself may close before the answer comes.
+ * `onLookUpFailed` is called unless they have: the recipient that they had before isn't meant any more.
  */
-export const useRecipientActions = (onSelect: (template: Template) => void, searched: string) => {
+export const useRecipientActions = (
+  onSelect: (template: Template) => void,
+  searched: string,
+  onLookUpFailed?: () => void,
+) => {
   const navigation = useNavigation();
   const { showToast } = useModalProvider();
   const { confirm } = useDialogs();
   const { t } = useTranslation();
   const [pressedAlias, setPressedAlias] = useState('');
+  /** The phone number that is being looked up, until the user turns to somebody else. */
+  const awaited = useRef('');
 
-  const selection = useAction(async (bank, row: Recipient) => {
-    registerMatomoEvent('Payments', 'Payment suggestion row click');
-    const { currentAccount } = getState().profile;
-    if (isSuggestion(row) && !row.alias)
-      return onSelect({ ...row, remitterAccount: currentAccount, dueDate: nowInModelFormat() });
-
-    const alias = row.alias ?? '';
-    setPressedAlias(alias);
+  const lookUp = useAction(async (bank, alias: string) => {
     const owner = await getAliasIbanAndName(bank, toInternationalNumber(alias));
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return failure('dropped');
     if (!owner.ok) return failure(owner.error.kind, t('lastPayments.aliasFailed'));
     onSelect({
-      ...createEmptyOrder(currentAccount),
+      ...createEmptyOrder(getState().profile.currentAccount),
       alias,
       beneficiaryName: owner.data.name ?? '',
       beneficiaryAccount: { accountNumber: owner.data.iban, currency: systemCurrency },
@@ -71,13 +71,29 @@ export const useRecipientActions = (onSelect: (template: Template) => void, sear
     },
   );
 
-  const giveUpSelection = useEffectEvent(selection.leave);
-  useEffect(() => () => giveUpSelection(), [searched]);
+  const giveUp = () => {
+    awaited.current = '';
+    lookUp.leave();
+  };
+  const onSearch = useEffectEvent(giveUp);
+  useEffect(() => () => onSearch(), [searched]);
 
-  const select = (row: Recipient) => {
-    if (row.alias !== pressedAlias) selection.leave();
-    void selection.run(row);
+  const select = async (row: Recipient) => {
+    registerMatomoEvent('Payments', 'Payment suggestion row click');
+    const alias = row.alias ?? '';
+    if (alias && alias === awaited.current) return;
+    giveUp();
+    if (isSuggestion(row) && !alias) {
+      const remitterAccount = getState().profile.currentAccount;
+      return onSelect({ ...row, remitterAccount, dueDate: nowInModelFormat() });
+    }
+    awaited.current = alias;
+    setPressedAlias(alias);
+    const found = await lookUp.run(alias);
+    if (awaited.current !== alias) return;
+    awaited.current = '';
+    if (isFailure(found)) onLookUpFailed?.();
   };
 
-  return { select, remove: removal.run, busyAlias: selection.isRunning ? pressedAlias : '' };
+  return { select, remove: removal.run, busyAlias: lookUp.isRunning ? pressedAlias : '' };
 };
