@@ -138,6 +138,11 @@ test("a pending saver's new rule isn't dropped without a question", async () => 
   await see('Confirm changes?');
   await press('Yes');
   await see('2,00 EUR on each transaction');
+  await press(/2,00 EUR/);
+  await press(/^Rounding up/, { index: -1 });
+  await press('Ready');
+  await pressBackKey();
+  await until(() => expect(currentRoute()?.name).toBe('moreTab'));
 });
 
 test('the saving tab opens the registration for a link, once, and for a banner', async () => {

@@ -89,7 +89,7 @@ const Form = ({ option, onOptionChange }: FormProps) => {
           handleClick={submit}
         />
       }
-      hasEntries={name !== ''}
+      hasEntries={Boolean(name || accountNumber)}
     >
       <FormInput
         label={t('childDeposit.period')}

@@ -1,4 +1,5 @@
 import { depositsOf, State } from '@bank/features/deposits/deposits';
+import { account } from '@bank/people/customers';
 import {
   control,
   currentRoute,
@@ -158,4 +159,20 @@ test('reached by a link, the form shows a failed offer check, and leaves when th
   });
   await press('Try again');
   await until(() => expect(currentRoute()?.name).toBe('moreTab'));
+});
+
+test('the account that was chosen for a new deposit is not lost without a question', async () => {
+  await openApp({
+    as: 'Rein',
+    profile: 'Maarja Kaasik',
+    route: ['ChildCreateDeposit'],
+    prepare: ({ person }) => {
+      for (const { customer } of person.roles)
+        customer.accounts.push(account('99000001', { name: 'Teine', openedAt: 0 }));
+    },
+  });
+  await press(/Taskuraha/);
+  await press(/Teine/);
+  await pressBackKey();
+  await see('Do you want to leave?');
 });

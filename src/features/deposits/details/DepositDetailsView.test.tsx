@@ -30,6 +30,7 @@ const endRenewal = async () => {
   await press('Change: Automatic extension');
   await press('No extension');
   await press('Confirm');
+  await see('Automatic extension: No extension');
   await press('Agree');
 };
 

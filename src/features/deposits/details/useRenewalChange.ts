@@ -1,4 +1,5 @@
 import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
+import { getProlongationDescription } from '@/banking/deposits/depositDisplay';
 import {
   type DepositProfile,
   DepositStateCode,
@@ -45,7 +46,8 @@ export const useRenewalChange = () => {
 
     const isUnsigned = agreement.depositState === DepositStateCode.WAITING_FOR_SIGNATURE;
     const isSigned = isConcluded(agreement);
-    if (!isUnsigned && !(await (isSigned ? askConsent() : confirmConditions()))) return;
+    const chosen = `${t('depositDetails.automaticProlongationTitle')}: ${t(getProlongationDescription(automaticProlongation))}`;
+    if (!isUnsigned && !(await (isSigned ? askConsent(chosen) : confirmConditions()))) return;
     return change(bank, deposit, {
       edit: (current) => withAgreement(current, { automaticProlongation }),
       sign: isSigned

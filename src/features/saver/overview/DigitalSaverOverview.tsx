@@ -22,7 +22,7 @@ import { type GoalChanges, GoalDialog } from '@/features/saver/goal/GoalDialog';
 import { GoalTiles } from '@/features/saver/goal/GoalTiles';
 import { RuleOption } from '@/features/saver/rule/RuleOption';
 import { SourcesRow } from '@/features/saver/rule/SourcesRow';
-import { ruleOf, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
+import { isEdited, ruleOf, type SavingRule, withRule } from '@/features/saver/rule/savingRule';
 import { useRuleDialog } from '@/features/saver/rule/useRuleDialog';
 import { track } from '@/features/saver/track';
 import { useSaver } from '@/features/saver/useSaver';
@@ -146,7 +146,7 @@ export const DigitalSaverOverview = ({
       title={t('digitalSaver.overview.title')}
       details={deposit && `${t('loans.agreementNumber')} ${deposit.depositAgreement.agreementNumber}`}
       onBack={() => returnToDeposits()}
-      hasEntries={isPending && unsignedRule !== undefined}
+      hasEntries={saver && deposit && isEdited(saver, deposit)}
       leaveQuestion={{ title: 'leavingConfirmation', isToConfirm: true }}
       backDisabled={isRunning}
       locked={isRunning}
