@@ -96,6 +96,11 @@ test.each<[string, Edit[], string]>([
     'READ 0.00, READ 0.00',
   ],
   [
+    'the right that an account has already leaves its mark',
+    [limit('A', '7.00'), limit(ALL, '7.00'), right('A', 'WRITE'), limit(ALL, '70.00')],
+    '*WRITE 7.00, WRITE 70.00',
+  ],
+  [
     'an account that may not pay has no limits',
     [limit('B', '7.00'), right('B', 'READ')],
     'WRITE 100, *READ 0.00',

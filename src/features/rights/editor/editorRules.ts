@@ -101,6 +101,10 @@ const withAccountRight = (account: AuthorityAccount, right: UserPermission, defa
  * field is no longer there to correct it.
  */
 export const withRight = (authority: Authority, accountId: string | undefined, right: UserPermission) => {
+  const defaults = defaultsOf(authority);
+  const present = authority.accounts.find(({ id }) => id === accountId) ?? defaults;
+  // Confirming what is chosen already must not make an account follow the defaults that it meets.
+  if (present.rights === right) return authority;
   const changed =
     accountId === undefined
       ? {
@@ -108,9 +112,7 @@ export const withRight = (authority: Authority, accountId: string | undefined, r
           rights: { ...authority.rights, defaultAccountRights: right },
           limits: allowsPayments(right) ? authority.limits : clearLimits(authority.limits, isMistypedLimit),
         }
-      : withAccount(authority, accountId, (account) =>
-          withAccountRight(account, right, defaultsOf(authority)),
-        );
+      : withAccount(authority, accountId, (account) => withAccountRight(account, right, defaults));
   return checkForAccountSpecialRights(changed, accountId);
 };
 
