@@ -25,18 +25,21 @@ const resetBiometrics = (reason: string) => {
 export const failureText = (failure: unknown) =>
   failure instanceof Error ? failure.message : String(failure);
 
-/** Returns the translation key to show. Unknown failures get the technical error's. */
-export const fallbackUnknownKey = async (failure: string): Promise<string> => {
+/**
+ * Returns the translation key to show. Unknown failures get the technical error's. `keepsKey`: leaves an unusable
+ * biometric key to the next check of it, which also ends the session.
+ */
+export const fallbackUnknownKey = async (failure: string, keepsKey = false): Promise<string> => {
   const verification = 'settings.biometrics.verification';
   switch (failure) {
     case 'BIO_SIGNATURE_NO_KEYS':
     case 'BIO_SIGNATURE_INVALIDATED':
-      resetBiometrics('either no_keys or invalidated');
+      if (!keepsKey) resetBiometrics('either no_keys or invalidated');
       return `${verification}.invalidkeys.${await kindOfBiometrics()}.title` satisfies TextKey;
     case 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS':
       return `${verification}.tooManyAttempts.${await kindOfBiometrics()}.longText` satisfies TextKey;
     case 'BIO_USER_NOT_FOUND':
-      resetBiometrics('user_not_found');
+      if (!keepsKey) resetBiometrics('user_not_found');
       return `authentication.biometrics.userNotFound.${await kindOfBiometrics()}` satisfies TextKey;
     default: {
       const key = replaceApolloError(failure);

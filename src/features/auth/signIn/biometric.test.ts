@@ -174,5 +174,6 @@ describe.each([
     );
     expect(getState().authentication).toMatchObject({ authenticated: true });
     expect(showErrorMessage).not.toHaveBeenCalled();
+    expect(getConfiguration().lastPerson?.authenticationMethod).toBe('bio');
   });
 });

@@ -118,7 +118,7 @@ export const reportFailedIdentification = async (
   const text = failureText(failure);
   const isRefusedByUser = text.endsWith('.user_cancelled');
   if (text === 'BIO_SIGNATURE_CANCELED' || (isReauthentication && isRefusedByUser)) return {};
-  const key = await fallbackUnknownKey(text);
+  const key = await fallbackUnknownKey(text, isReauthentication);
   if (!isReauthentication) showFailure(key);
   return key === 'errors.technical' ? {} : { reason: translateMessage(key) };
 };
