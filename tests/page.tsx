@@ -207,3 +207,13 @@ export const describePage = () => {
   const names = controls().map((control) => nameOf(control) + (isDisabled(control) ? ' (disabled)' : ''));
   return `Texts: ${texts().join(' | ')}\n\nControls: ${names.join(' | ')}`;
 };
+
+/** What can be read, has been typed and can be pressed, and what turns a loader. */
+export const stateInFront = () => [
+  ...contentInFront(),
+  ...findFields(/(?:)/).map((field) => `${nameOf(field)}: ${field.value}`),
+  ...controls().map((control) => {
+    const isHeldUp = isDisabled(control) || control.getAttribute('aria-busy') === 'true';
+    return `${nameOf(control)}${isHeldUp ? ' (held up)' : ''}`;
+  }),
+];

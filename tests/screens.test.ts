@@ -11,9 +11,9 @@ import { Events, emit } from '@/core/events';
 import { setPaymentOrder } from '@/core/store/paymentOrder';
 import { dispatch } from '@/core/store/store';
 import { noteActivity } from '@/features/auth/session/activity';
-import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { currentRoute, openApp, press, startApp, wait } from './app';
-import { contentInFront, findControls, findFields, isDisabled, nameOf, textsInFront } from './page';
+import { lookAway } from './lookAway';
+import { findControls, findFields, isDisabled, textsInFront } from './page';
 import { loadPdfLibrary } from './pdf';
 import { routeParams, SHOWN_ORDER } from './routeParams';
 import { thinOut } from './scant';
@@ -99,17 +99,7 @@ test.each(screens.map((screen) => ({ ...screen, sheet: Object.keys(screen.params
   },
 );
 
-/** What can be read, has been typed and can be pressed, and what turns a loader. */
-const stateInFront = () => [
-  ...contentInFront(),
-  ...findFields(/(?:)/).map((field) => `${nameOf(field)}: ${field.value}`),
-  ...findControls(/(?:)/).map((control) => {
-    const isHeldUp = isDisabled(control) || control.getAttribute('aria-busy') === 'true';
-    return `${nameOf(control)}${isHeldUp ? ' (held up)' : ''}`;
-  }),
-];
-
-test('whoever looks at another application for ten seconds finds every screen as it was, also while it reloads', async () => {
+test('whoever looks at another application for ten seconds finds every screen as it was', async () => {
   let params = new Map<string, object | undefined>();
   const { bank } = await openApp({
     prepare: (app) => {
@@ -125,19 +115,7 @@ test('whoever looks at another application for ten seconds finds every screen as
     for (const field of findFields(/(?:)/))
       if (!isDisabled(field) && !field.readOnly) fireEvent.change(field, { target: { value: '123' } });
     await wait(5000);
-    const before = stateInFront();
-    const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
-    bank.intercept((request, ask) => answered.then(() => ask(request)));
-    const { length } = bank.requests;
-    act(goHome);
-    await wait(10_000);
-    act(openApplication);
-    await wait(1000);
-    expect(bank.requests.length, screen.name).toBeGreaterThan(length);
-    expect.soft(stateInFront(), `${screen.name}, while it reloads`).toEqual(before);
-    answer();
-    await wait(3000);
-    expect.soft(stateInFront(), screen.name).toEqual(before);
+    await lookAway(bank, screen.name);
   }
 });
 
