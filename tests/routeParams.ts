@@ -100,7 +100,7 @@ export const routeParams = (world: World): RouteParams => {
     },
 
     LoanDetails: { loanId: 'L-KL-190442', loanSubType: 301 },
-    CreditOfferStatus: { application: {}, consentsGiven: true },
+    CreditOfferStatus: { decision: { caseStatus: 'INSERTED', message: null }, consentsGiven: true },
     CCOfferView: undefined,
     CCOfferPreview: { applicationId: offer.id },
     CCOfferConfirm: {

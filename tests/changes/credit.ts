@@ -1,7 +1,7 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { creditOf } from '@bank/features/lending/cases';
 import { consentOf } from '@bank/features/lending/taxConsent';
-import { currentRoute, navigate, press, see } from '@tests/app';
+import { currentRoute, press, see } from '@tests/app';
 import { type App, type Change, customersOf, type Step } from './change';
 
 const cases = (app: App) => customersOf(app).flatMap((customer) => creditOf(customer).current ?? []);
@@ -32,7 +32,6 @@ const savingTerms = {
   done: isOn('CCOfferPreview'),
 } satisfies Partial<Change>;
 
-const reopenApplication = () => navigate('cardsTab', { orderNew: 'CREDIT' });
 const privateApplication: Step[] = [
   'Plastic card',
   'Request card',
@@ -84,7 +83,6 @@ export const credit: Change[] = [
     open: applicant,
     reach: privateApplication,
     commit: apply,
-    retry: [reopenApplication, ...privateApplication, ...apply],
     no: null,
     effect: (app) => cases(app).length,
     done: /We will review your application/,

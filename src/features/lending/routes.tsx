@@ -1,8 +1,8 @@
 import { type Feature, linkTo, type Tab } from '@/banking/navigation/routes';
 import type { CreditCardType } from '@/banking/offers/offerRecords';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
-import type { CreditCardApplication } from './application/application.generated';
 import type { InputOffer } from './offers/offerForm';
+import type { Decision } from './status/awaitDecision';
 
 type Params = {
   LoanDetails: {
@@ -13,8 +13,8 @@ type Params = {
     scheduleNo?: string;
     scheduleVersion?: string;
   };
-  /** Sends the application that the user has filled in. */
-  CreditOfferStatus: { application: CreditCardApplication; consentsGiven: boolean };
+  /** `decision`: what the bank has answered to the application. */
+  CreditOfferStatus: { decision: Decision; consentsGiven: boolean };
   CCOfferView: { loadCCOffer?: boolean; cardType?: CreditCardType } | undefined;
   CCOfferCardTypeSelect: undefined;
   CCOfferPreview: { applicationId: string };

@@ -116,7 +116,7 @@ const Waiting = (params: StackParams['CreditOfferStatus']) => {
 };
 
 export const CreditOfferStatusView = ({ route: { params } }: ScreenProps<'CreditOfferStatus'>) =>
-  params?.application ? <Waiting {...params} /> : <Redirect to="cardsTab" />;
+  params?.decision ? <Waiting {...params} /> : <Redirect to="cardsTab" />;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: Sizing.spacer.medium },

@@ -1,11 +1,6 @@
 import { isUndecided } from '@/banking/offers/offerRecords';
-import { type Bank, directBank } from '@/core/graphql/bank';
-import type { Outcome } from '@/core/graphql/request';
-import { applyForCreditCard } from '@/features/lending/application/application.changes';
-import {
-  type CreditCardApplication,
-  GetCreditCardApplicationStatusDocument,
-} from '@/features/lending/application/application.generated';
+import { directBank } from '@/core/graphql/bank';
+import { GetCreditCardApplicationStatusDocument } from '@/features/lending/application/application.generated';
 
 /** `caseStatus` is a `CaseStatus`, or NOT_FOUND, BO_ERROR or BO_EXCEPTION. */
 export type Decision = { caseStatus: string | null; message: string | null };
@@ -23,24 +18,15 @@ const pause = (signal: AbortSignal) =>
     signal.addEventListener('abort', end);
   });
 
-export const sendApplication = (
-  bank: Bank,
-  creditCardApplication: CreditCardApplication,
-): Promise<Outcome<Decision>> =>
-  bank.change(applyForCreditCard, {
-    variables: { creditCardApplication },
-    select: (data) => data.insertCreditCardApplication,
-    effectOf: () => 'accepted',
-  });
-
-/** Polls for the decision, through failed requests. */
-export const awaitDecision = async (signal: AbortSignal): Promise<Outcome<Decision>> => {
+/** Polls for the decision, through failed requests. Undefined once nobody waits for it any more. */
+export const awaitDecision = async (signal: AbortSignal): Promise<Decision | undefined> => {
   while (true) {
     const status = await directBank.query(GetCreditCardApplicationStatusDocument, {
       select: (data) => data.getCreditCardApplicationStatus,
       signal,
     });
-    if (status.ok ? !isUndecided(status.data) : status.error.kind === 'dropped') return status;
+    if (status.ok && !isUndecided(status.data)) return status.data;
+    if (!status.ok && status.error.kind === 'dropped') return undefined;
     await pause(signal);
   }
 };

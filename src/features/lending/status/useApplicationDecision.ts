@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { StackParams } from '@/banking/navigation/routes';
 import { CaseStatus, isUndecided } from '@/banking/offers/offerRecords';
-import { unlessUnknown } from '@/banking/requests/unlessUnknown';
-import { useAction } from '@/banking/requests/useAction';
 import { Events, emit } from '@/core/events';
 import { trackOffer } from '@/features/lending/analytics';
 import { reloadOffer, useReturnToCards } from '@/features/lending/offers/useReturnToCards';
@@ -11,7 +9,7 @@ import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { awaitDecision, type Decision, sendApplication } from './awaitDecision';
+import { awaitDecision, type Decision } from './awaitDecision';
 
 const LONGEST_WAIT = 5 * 60_000;
 
@@ -20,17 +18,13 @@ const actionOf = ({ caseStatus }: Decision) => {
   return caseStatus === CaseStatus.MANUAL_PROCESSING ? 'Manual handling' : 'Negative decision';
 };
 
-/** Sends the application once, and leaves the screen by the bank's decision. Returns the way to leave earlier. */
-export const useApplicationDecision = ({ application, consentsGiven }: StackParams['CreditOfferStatus']) => {
+/** Leaves the screen by the bank's decision. Returns the way to leave earlier. */
+export const useApplicationDecision = ({ decision, consentsGiven }: StackParams['CreditOfferStatus']) => {
   const returnToCards = useReturnToCards();
   const { showToast } = useModalProvider();
   const { showResult } = useDialogs();
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
-  const submission = useAction((bank) => sendApplication(bank, application), {
-    name: t('cardsView.ordering.offerModalTitle'),
-    showError: false,
-  });
 
   const explain = ({ caseStatus, message }: Decision) => {
     const isRefused = caseStatus === CaseStatus.TERMINATED;
@@ -44,20 +38,14 @@ export const useApplicationDecision = ({ application, consentsGiven }: StackPara
     });
   };
 
-  const apply = useEffectEvent(async (signal: AbortSignal) => {
+  const leaveByDecision = useEffectEvent(async (signal: AbortSignal) => {
     if (consentsGiven) void showToast(t('cardsView.ordering.consentsSuccess'), ToastStyle.SUCCESS);
-    const sent = await submission.run();
-    const outcome = sent.ok && isUndecided(sent.data) ? await awaitDecision(signal) : sent;
-    if (!outcome.ok) {
-      if (signal.aborted) return reloadOffer();
+    const final = isUndecided(decision) ? await awaitDecision(signal) : decision;
+    if (!final) return signal.aborted ? reloadOffer() : returnToCards();
+    trackOffer(actionOf(final));
+    if (final.caseStatus !== CaseStatus.ACTIVE_OFFER) {
       returnToCards();
-      const { kind, message } = outcome.error;
-      return kind !== 'dropped' && showErrorMessage(unlessUnknown(outcome.error, message));
-    }
-    trackOffer(actionOf(outcome.data));
-    if (outcome.data.caseStatus !== CaseStatus.ACTIVE_OFFER) {
-      returnToCards();
-      return explain(outcome.data);
+      return explain(final);
     }
     returnToCards({ name: 'CCOfferView', params: { loadCCOffer: true } });
   });
@@ -72,7 +60,7 @@ export const useApplicationDecision = ({ application, consentsGiven }: StackPara
   useEffect(() => {
     const wait = new AbortController();
     const deadline = setTimeout(giveUp, LONGEST_WAIT);
-    void apply(wait.signal);
+    void leaveByDecision(wait.signal);
     return () => {
       clearTimeout(deadline);
       wait.abort();

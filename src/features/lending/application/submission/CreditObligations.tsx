@@ -6,8 +6,10 @@ import { rootNavigation } from '@/banking/navigation/rootNavigation';
 import { toSentAmount } from '@/core/money/typedAmount';
 import { useProfileSelector } from '@/core/store/selectors';
 import { trackOrder } from '@/features/lending/analytics';
+import { applyForCreditCard } from '@/features/lending/application/application.changes';
 import type { StepProps } from '@/features/lending/application/applicationState';
 import { EuroField, formStyles } from '@/features/lending/fields';
+import { reloadOffer } from '@/features/lending/offers/useReturnToCards';
 import { useTranslation } from '@/i18n/useTranslation';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -15,6 +17,7 @@ import { YellowNotification } from '@/ui/feedback/Notification';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { useMissing } from '@/ui/form/useMissing';
 import { Dialog } from '@/ui/modal/Dialog';
+import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { toPrivateApplication } from './applicationRecords';
@@ -64,13 +67,21 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
   const profile = useProfileSelector();
   const { t } = useTranslation();
 
-  // The status screen sends the application.
-  const consent = useTaxConsent((reference, consentsGiven) => {
+  const consent = useTaxConsent(async (bank, reference, consentsGiven) => {
+    const sent = await bank.change(applyForCreditCard, {
+      variables: { creditCardApplication: toPrivateApplication(state, { profile, isVirtual }, reference) },
+      select: (data) => data.insertCreditCardApplication,
+      effectOf: () => 'accepted',
+    });
+    // Also after a failure: the application may have arrived although its response didn't.
+    reloadOffer();
+    if (!sent.ok) return sent;
     trackOrder('Credit card application sent succefully');
-    const application = toPrivateApplication(state, { profile, isVirtual }, reference);
     onContinue();
-    rootNavigation.navigate('CreditOfferStatus', { application, consentsGiven });
+    rootNavigation.navigate('CreditOfferStatus', { decision: sent.data, consentsGiven });
+    return sent;
   });
+  useSheetLock(consent.isRunning);
   const zeroIfNone = t('cardsView.ordering.zeroIfNone');
   const missing = useMissing({
     loans: !toSentAmount(state.monthlyLiabilities) && zeroIfNone,
@@ -89,7 +100,7 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
           title={t('cardsView.ordering.submit')}
           disabled={consent.isBusy}
           incomplete={missing.isIncomplete}
-          loading={consent.isChecking}
+          loading={consent.isRunning}
           handleClick={apply}
         />
       }
@@ -112,7 +123,7 @@ export const CreditObligations = ({ state, update, isVirtual, onContinue }: Step
           onSubmit={apply}
         />
       </View>
-      <CreditCardConfirmationsModal {...consent.confirmations} loading={consent.isChecking} />
+      <CreditCardConfirmationsModal {...consent.confirmations} loading={consent.isRunning} />
       <TaxesConsentsModal {...consent.question} />
       <RiaConsentWebViewSheet {...consent.page} />
     </StepLayout>

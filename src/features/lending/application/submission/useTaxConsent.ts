@@ -1,17 +1,24 @@
-// The flow from "Apply" to the reference of the applicant's tax-data consent.
+// The flow from "Apply" over the applicant's tax-data consent to the application's sending.
 import { useEffect, useRef, useState } from 'react';
 import { useAction } from '@/banking/requests/useAction';
+import type { Bank } from '@/core/graphql/bank';
+import type { Outcome } from '@/core/graphql/request';
 import { trackOrder } from '@/features/lending/analytics';
 import { ValidateXRoadConsentDocument } from '@/features/lending/application/application.generated';
+import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 type Stage = 'editing' | 'confirming' | 'switching' | 'asking' | 'page';
 
-export const useTaxConsent = (onConsent: (reference: string, wasAsked: boolean) => void) => {
+/** `apply` sends the application. Unless the bank takes it, the user can correct it. */
+export const useTaxConsent = (
+  apply: (bank: Bank, reference: string, wasAsked: boolean) => Promise<Outcome<unknown>>,
+) => {
   const [stage, setStage] = useState<Stage>('editing');
   const [uri, setUri] = useState('');
   const request = useRef<AbortController>(undefined);
   const { whenClosed } = useModalProvider();
+  const { t } = useTranslation();
 
   useEffect(() => () => request.current?.abort(), []);
 
@@ -20,33 +27,38 @@ export const useTaxConsent = (onConsent: (reference: string, wasAsked: boolean) 
     if (await whenClosed()) setStage(next);
   };
 
-  const check = useAction(async (bank) => {
-    request.current = new AbortController();
-    const outcome = await bank.query(ValidateXRoadConsentDocument, {
-      variables: { callback: 'url' },
-      select: (data) => data.validateXRoadConsent,
-      failureOf: (consent) => !consent.consentReference && !consent.uri,
-      signal: request.current.signal,
-    });
-    if (!outcome.ok) {
-      if (outcome.error.kind === 'dropped') return outcome;
-      trackOrder('Failed to send credit card application');
-      setStage('editing');
-    } else if (outcome.data.consentReference) {
-      const wasAsked = uri !== '';
-      if (wasAsked) trackOrder('Taxation data consent granted successfully');
-      setStage('switching');
-      onConsent(outcome.data.consentReference, wasAsked);
-    } else {
-      setUri(outcome.data.uri ?? '');
-      await switchTo('asking');
-    }
-    return outcome;
-  });
+  const submission = useAction(
+    async (bank) => {
+      request.current = new AbortController();
+      const outcome = await bank.query(ValidateXRoadConsentDocument, {
+        variables: { callback: 'url' },
+        select: (data) => data.validateXRoadConsent,
+        failureOf: (consent) => !consent.consentReference && !consent.uri,
+        signal: request.current.signal,
+      });
+      if (!outcome.ok) {
+        if (outcome.error.kind === 'dropped') return outcome;
+        trackOrder('Failed to send credit card application');
+        setStage('editing');
+      } else if (outcome.data.consentReference) {
+        const wasAsked = uri !== '';
+        if (wasAsked) trackOrder('Taxation data consent granted successfully');
+        setStage('switching');
+        const sent = await apply(bank, outcome.data.consentReference, wasAsked);
+        if (!sent.ok) setStage('editing');
+        return sent;
+      } else {
+        setUri(outcome.data.uri ?? '');
+        await switchTo('asking');
+      }
+      return outcome;
+    },
+    { name: t('cardsView.ordering.offerModalTitle') },
+  );
 
   return {
-    isBusy: check.isRunning || stage !== 'editing',
-    isChecking: check.isRunning,
+    isBusy: submission.isRunning || stage !== 'editing',
+    isRunning: submission.isRunning,
     start: () => {
       trackOrder('Apply credit card button clicked');
       setStage('confirming');
@@ -55,7 +67,7 @@ export const useTaxConsent = (onConsent: (reference: string, wasAsked: boolean) 
       visible: stage === 'confirming',
       onConfirm: () => {
         trackOrder('Confirm credit card conditions button clicked');
-        void check.run();
+        void submission.run();
       },
       onCancel: () => {
         trackOrder('Cancel credit card conditions button clicked');
@@ -79,7 +91,7 @@ export const useTaxConsent = (onConsent: (reference: string, wasAsked: boolean) 
       visible: stage === 'page',
       onClose: () => {
         setStage('editing');
-        void check.run();
+        void submission.run();
       },
     },
   };
