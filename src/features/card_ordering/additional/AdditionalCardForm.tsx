@@ -1,9 +1,8 @@
 // The second step of an extra credit card: its holder, settings and limits.
 
 import GlobeIcon from 'lucide/dist/esm/icons/globe.mjs';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { emptyHolder, missingInHolder } from '@/banking/cards/cardHolder';
+import { type CardHolder, missingInHolder } from '@/banking/cards/cardHolder';
 import { CardContactlessSettings } from '@/banking/cards/limits/CardContactlessSettings';
 import {
   explainLimitError,
@@ -18,7 +17,6 @@ import { systemCurrency } from '@/core/money/basics';
 import type { CreditCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
-import { useBackStep } from '@/ui/flow/backSteps';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { AmountField } from '@/ui/form/AmountField';
 import { DecoratedToggle } from '@/ui/form/Toggle';
@@ -28,7 +26,6 @@ import { Paper } from '@/ui/layout/Paper';
 import { LabelValue } from '@/ui/lists/LabelValue';
 import { SectionTitle } from '@/ui/lists/SectionTitle';
 import { Sizing } from '@/ui/theme/sizing';
-import { createOrderMessage, type OrderMessage, withPresetLimits } from './additionalCardRules';
 
 const limitFields = [
   { name: 'monthlyLimit', text: 'monthlyLimit', errors: ['CARD_MONTHLY_LIMIT'] },
@@ -81,37 +78,46 @@ const LimitFields = ({ card, setCard, at }: LimitFieldsProps) => {
 };
 
 interface Props {
-  mainCard: CreditCard;
+  /** The main card, with the extra card's settings and limits. */
+  card: CreditCard;
+  setCard: (card: CreditCard) => void;
+  holder: CardHolder;
+  setHolder: (holder: CardHolder) => void;
   isVirtual: boolean;
   isCompany: boolean;
   loading: boolean;
-  onOrder: (message: OrderMessage) => void;
+  onOrder: () => void;
 }
 
-export const AdditionalCardForm = ({ mainCard, isVirtual, isCompany, loading, onOrder }: Props) => {
+export const AdditionalCardForm = ({
+  card,
+  setCard,
+  holder,
+  setHolder,
+  isVirtual,
+  isCompany,
+  loading,
+  onOrder,
+}: Props) => {
   const { t } = useTranslation();
-  const [holder, setHolder] = useState(emptyHolder);
-  const [preset] = useState(() => withPresetLimits(mainCard));
-  const [card, setCard] = useState(preset);
-  useBackStep({ hasEntries: holder !== emptyHolder || card !== preset });
   const missing = useMissing({ ...missingInHolder(holder, t), ...useLimitErrors(card) });
-  const order = missing.guard(() => onOrder(createOrderMessage({ card, holder, isVirtual, isCompany })));
 
   return (
     <StepLayout
+      title={t(isVirtual ? 'additionalCreditCard.virtualCard' : 'additionalCreditCard.plasticCard')}
       footer={
         <PrimaryButton
           title={t('additionalCreditCard.requestCard')}
-          handleClick={order}
+          handleClick={missing.guard(onOrder)}
           incomplete={missing.isIncomplete}
           loading={loading}
         />
       }
     >
       <Paper style={styles.facts}>
-        <LabelValue label={t('additionalCreditCard.agreementNo')} value={mainCard.loanAgreementNumber} />
+        <LabelValue label={t('additionalCreditCard.agreementNo')} value={card.loanAgreementNumber} />
         {isCompany ? null : (
-          <LabelValue label={t('additionalCreditCard.expiry')} value={formatDate(mainCard.cardExpiryDate)} />
+          <LabelValue label={t('additionalCreditCard.expiry')} value={formatDate(card.cardExpiryDate)} />
         )}
       </Paper>
       <SectionTitle>{t('additionalCreditCard.forWhom')}</SectionTitle>

@@ -41,6 +41,21 @@ test('an extra card is ordered with the limits on the screen, and a failed order
   });
 });
 
+test('whoever changes only the kind of card finds what they have entered', async () => {
+  const { bank } = await openForm();
+  await type('Cash monthly limit', '200');
+  for (const name of ['Online payments', 'Back', 'Virtual card', REQUEST, REQUEST]) await press(name);
+  await see('Virtual card');
+  await press(REQUEST);
+  await see(/Extra card requested/);
+  expect(cardsOf(bank.world.cast.kadri.customer).at(-1)).toMatchObject({
+    holderName: 'Mari Lepik',
+    isVirtual: true,
+    isECommerceAllowed: false,
+    limits: { monthlyCash: 20_000 },
+  });
+});
+
 test('a letter that the card can’t take stays where it was typed, and is explained', async () => {
   const { bank } = await openForm();
 

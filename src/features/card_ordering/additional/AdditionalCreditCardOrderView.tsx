@@ -1,5 +1,6 @@
 // The sheet that asks the bank for an extra card on a credit card's account.
 import { useState } from 'react';
+import { emptyHolder } from '@/banking/cards/cardHolder';
 import { CardType } from '@/banking/cards/cardVocabulary';
 import { useChange } from '@/banking/requests/useChange';
 import type { CreditCard } from '@/core/store/cardRecords';
@@ -13,16 +14,20 @@ import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { AdditionalCardChoice } from './AdditionalCardChoice';
 import { AdditionalCardForm } from './AdditionalCardForm';
 import { orderCreditCardMessage } from './additional.changes';
-import type { OrderMessage } from './additionalCardRules';
+import { createOrderMessage, withPresetLimits } from './additionalCardRules';
 
 const Step = { CHOICE: 0, FORM: 1 } as const;
 
-export const AdditionalCreditCardOrderView = ({ card }: { card: CreditCard }) => {
+export const AdditionalCreditCardOrderView = ({ card: mainCard }: { card: CreditCard }) => {
   const { t } = useTranslation();
   const { closeAllOpenModals, showToast } = useModalProvider();
   const isCompany = useOrderer().kind === 'company';
   const [step, setStep] = useState<number>(Step.CHOICE);
   const [choice, setChoice] = useState<CardType>(CardType.VIRTUAL);
+  const isVirtual = choice === CardType.VIRTUAL;
+  const [holder, setHolder] = useState(emptyHolder);
+  const [preset] = useState(() => withPresetLimits(mainCard));
+  const [card, setCard] = useState(preset);
   const { run, isRunning } = useChange(orderCreditCardMessage, {
     name: t('cardsView.changeNames.extraCard'),
     select: (data) => data.orderCreditCardMessage,
@@ -30,8 +35,8 @@ export const AdditionalCreditCardOrderView = ({ card }: { card: CreditCard }) =>
   });
   useSheetLock(isRunning);
 
-  const order = async (message: OrderMessage) => {
-    const outcome = await run({ message });
+  const order = async () => {
+    const outcome = await run({ message: createOrderMessage({ card, holder, isVirtual, isCompany }) });
     if (!outcome.ok) return;
     closeAllOpenModals();
     void showToast(t('additionalCreditCard.success'), ToastStyle.SUCCESS);
@@ -42,18 +47,22 @@ export const AdditionalCreditCardOrderView = ({ card }: { card: CreditCard }) =>
       <SheetHeader
         title={t('additionalCreditCard.title')}
         onBack={step === Step.CHOICE ? undefined : () => setStep(Step.CHOICE)}
+        hasEntries={holder !== emptyHolder || card !== preset}
       />
       <AnimatedFlow currentStep={step}>
         <AdditionalCardChoice
-          card={card}
+          card={mainCard}
           isCompany={isCompany}
           choice={choice}
           setChoice={setChoice}
           onConfirm={() => setStep(Step.FORM)}
         />
         <AdditionalCardForm
-          mainCard={card}
-          isVirtual={choice === CardType.VIRTUAL}
+          card={card}
+          setCard={setCard}
+          holder={holder}
+          setHolder={setHolder}
+          isVirtual={isVirtual}
           isCompany={isCompany}
           loading={isRunning}
           onOrder={order}

@@ -38,5 +38,3 @@ export const createOrderMessage = ({ card, holder, isVirtual, isCompany }: Order
     isVirtualCard: isVirtual,
   };
 };
-
-export type OrderMessage = ReturnType<typeof createOrderMessage>;
