@@ -399,8 +399,19 @@ const cardOrder = ({ cast: { kadri } }: World): Screen[] => [
       // Under each slider stands the end that it is near.
       ...['Daily purchase limit (EUR)', '0,00 EUR'],
       ...['Daily cash limit (EUR)', '200,00 EUR'],
-      expect.stringMatching(/^Please note!/),
       'Next',
+    ],
+  },
+  {
+    open: ['cardsTab', { cardNumber: cardOf(kadri.customer, 'OV').number }],
+    presses: ['Next'],
+    choices: [
+      ...['Request card', 'To which address do we send your new card?'],
+      ...['Contact address', 'Change', kadri.customer.address.place, expect.stringContaining('10412')],
+      ...['Card', 'Orvandi Pluss', 'Card user', kadri.customer.name],
+      ...['Daily purchase limit (EUR)', '200', 'Daily cash limit (EUR)', '200'],
+      expect.stringMatching(/^Please note!/),
+      'Confirm order',
     ],
   },
 ];

@@ -1,5 +1,5 @@
 // The step in which the user accepts a card's delivery address, or replaces it.
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ProfileAddress } from '@/core/store/profileRecords';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -24,6 +24,8 @@ interface Props {
   canChangeAddress?: boolean;
   /** A loyalty card: its order ends with this step, and it is sent only to an address of the register. */
   isOv?: boolean;
+  /** What else is ordered with this step. */
+  children?: ReactNode;
 }
 
 export const CardDeliveryAddressSelect = ({
@@ -33,6 +35,7 @@ export const CardDeliveryAddressSelect = ({
   loading = false,
   canChangeAddress = true,
   isOv = false,
+  children,
 }: Props) => {
   const { t } = useTranslation();
   const askForConsent = useAddressChangeConsent();
@@ -95,6 +98,7 @@ export const CardDeliveryAddressSelect = ({
       </View>
       {hasAddress(currentAddress) ? <AddressRow address={currentAddress} /> : null}
       <FieldError {...missing.at('address')} />
+      {children}
     </StepLayout>
   );
 };

@@ -6,7 +6,6 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StepLayout } from '@/ui/flow/StepLayout';
 import { CardLimitSelect } from '@/ui/form/CardLimitSelect';
 import { useMissing } from '@/ui/form/useMissing';
-import { Text } from '@/ui/text/Text';
 
 /** As typed. `toWholeAmount` reads them. */
 export type DailyLimits = { dailyPayment: string; dailyCashLimit: string };
@@ -22,11 +21,9 @@ interface Props {
   limits: DailyLimits;
   updateLimits: (limits: DailyLimits) => void;
   onLimitsContinue: () => void;
-  /** The new card takes the place of the customer's own. */
-  isReplacement: boolean;
 }
 
-export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue, isReplacement }: Props) => {
+export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue }: Props) => {
   const { t } = useTranslation();
   const errorOf = ({ name, max }: (typeof fields)[number]) => {
     const amount = toWholeAmount(limits[name]);
@@ -61,11 +58,6 @@ export const OVCardOrderLimitSelect = ({ limits, updateLimits, onLimitsContinue,
           onChange={(value) => updateLimits({ ...limits, [field.name]: value })}
         />
       ))}
-      {isReplacement ? (
-        <Text variant="L12" tone="secondary" align="center">
-          {t('ovCard.orderNew.finePrint')}
-        </Text>
-      ) : null}
     </StepLayout>
   );
 };

@@ -2,16 +2,21 @@
 import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { useEffect, useState } from 'react';
 import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
-import { emptyHolder } from '@/banking/cards/cardHolder';
+import { emptyHolder, holderName } from '@/banking/cards/cardHolder';
+import { formatDecimal } from '@/core/money/amount';
+import { toWholeAmount } from '@/core/money/typedAmount';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { emptyAddress, type ProfileAddress } from '@/core/store/profileRecords';
-import { useProfileSelector } from '@/core/store/selectors';
 import { HolderStep } from '@/features/card_ordering/HolderStep';
+import { accountHolder, useOrderer } from '@/features/card_ordering/orderer';
+import { useChoiceFor } from '@/features/card_ordering/useChoiceFor';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
+import { Facts } from '@/ui/lists/Facts';
 import { useDialogs } from '@/ui/modal/useDialogs';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { Text } from '@/ui/text/Text';
 import { type DailyLimits, OVCardOrderLimitSelect } from './OVCardOrderLimitSelect';
 import { OVCardReceiver, type Receiver } from './OVCardReceiver';
 import { usePlaceLoyaltyOrder } from './usePlaceLoyaltyOrder';
@@ -19,6 +24,8 @@ import { usePlaceLoyaltyOrder } from './usePlaceLoyaltyOrder';
 const Step = { RECEIVER: 0, FORM: 1, LIMITS: 2, ADDRESS: 3 } as const;
 
 const initialLimits: DailyLimits = { dailyPayment: '200', dailyCashLimit: '200' };
+
+const shownLimit = (typed: string) => formatDecimal(toWholeAmount(typed), 0);
 
 const reportReceiver = (receiver: Receiver) =>
   registerMatomoEvent(
@@ -36,17 +43,19 @@ interface Props {
 export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) => {
   const { t } = useTranslation();
   const { confirm } = useDialogs();
-  const { customerPostalAddress, personalCode } = useProfileSelector();
+  const orderer = useOrderer();
+  const { customerPostalAddress, personalCode } = orderer.profile;
+  const contactAddress = customerPostalAddress ?? emptyAddress;
   const firstStep = recieverSelected ? Step.LIMITS : Step.RECEIVER;
   const [step, setStep] = useState<number>(firstStep);
-  const [receiver, setReceiver] = useState<Receiver>('yourself');
-  const [limits, setLimits] = useState(initialLimits);
-  const [newAddress, setNewAddress] = useState<ProfileAddress>();
-  const address = newAddress ?? customerPostalAddress ?? emptyAddress;
+  const [isExtraCard, setExtraCard] = useState(false);
+  const [holder, setHolder] = useState(emptyHolder);
+  const receiver = isExtraCard ? holder : 'yourself';
+  const receiverCode = isExtraCard ? holder.identityCode : personalCode;
+  const [limits = initialLimits, setLimits] = useChoiceFor<DailyLimits>(receiverCode);
+  const [address = contactAddress, setAddress] = useChoiceFor<ProfileAddress>(receiverCode);
   const { placeOrder, isRunning } = usePlaceLoyaltyOrder();
   useSheetLock(isRunning);
-
-  const isExtraCard = receiver !== 'yourself';
 
   useEffect(() => {
     if (recieverSelected) reportReceiver('yourself');
@@ -54,9 +63,9 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
 
   const selectReceiver = (selected: Receiver) => {
     reportReceiver(selected);
+    setExtraCard(selected !== 'yourself');
     // Whoever has only looked back finds what they have typed.
-    setReceiver(selected === emptyHolder && isExtraCard ? receiver : selected);
-    setNewAddress(undefined);
+    if (selected !== 'yourself' && selected.identityCode) setHolder(selected);
     setStep(selected === 'yourself' ? Step.LIMITS : Step.FORM);
   };
 
@@ -81,16 +90,14 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
           isExtraCard && step !== Step.RECEIVER ? 'ovCard.orderNew.extraCardTitle' : 'ovCard.orderNew.title',
         )}
         onBack={step === firstStep ? undefined : goBack}
-        hasEntries={
-          (isExtraCard && receiver !== emptyHolder) || limits !== initialLimits || newAddress !== undefined
-        }
+        hasEntries={holder !== emptyHolder || limits !== initialLimits || address !== contactAddress}
       />
       <AnimatedFlow currentStep={step}>
         <OVCardReceiver onReceiverSelect={selectReceiver} />
         {isExtraCard ? (
           <HolderStep
-            holder={receiver}
-            setHolder={setReceiver}
+            holder={holder}
+            setHolder={setHolder}
             onContinue={askForConsent}
             ordererCode={personalCode}
           />
@@ -99,15 +106,31 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
           limits={limits}
           updateLimits={setLimits}
           onLimitsContinue={() => setStep(Step.ADDRESS)}
-          isReplacement={!isExtraCard}
         />
         <CardDeliveryAddressSelect
           currentAddress={address}
-          onSelected={setNewAddress}
+          onSelected={setAddress}
           onConfirm={() => placeOrder({ cardNumber, receiver, limits, address })}
           loading={isRunning}
           isOv
-        />
+        >
+          <Facts
+            rows={[
+              [t('mainHeader.card'), t('cardsView.ordering.types.OV.name')],
+              [
+                t('cardsView.ordering.confirmation.cardOwner'),
+                holderName(isExtraCard ? holder : accountHolder(orderer)),
+              ],
+              [t('ovCard.orderNew.dailyPayment'), shownLimit(limits.dailyPayment)],
+              [t('ovCard.orderNew.dailyCashLimit'), shownLimit(limits.dailyCashLimit)],
+            ]}
+          />
+          {isExtraCard ? null : (
+            <Text variant="L12" tone="secondary" align="center">
+              {t('ovCard.orderNew.finePrint')}
+            </Text>
+          )}
+        </CardDeliveryAddressSelect>
       </AnimatedFlow>
     </>
   );

@@ -200,18 +200,32 @@ describe('an additional card', () => {
     });
   });
 
-  test("for oneself isn't sent to the address that was chosen for somebody else", async () => {
+  test('keeps its limits and its address while its holder looks back, and shares neither with another’s', async () => {
     const { newestCard } = await requestLoyaltyCard('Kadri');
+    const pressAll = async (...names: string[]) => {
+      for (const name of names) await press(name);
+    };
     await press('For other person');
     await type('First name', 'Mari');
     await type('Last name', 'Lepik');
     await type('Personal identification code', '48001010010');
-    for (const button of ['Next', 'Next', 'Next', 'Change', 'Yes']) await press(button);
+    await pressAll('Next', 'Next');
+    await type('Daily cash limit (EUR)', '120');
+    await pressAll('Next', 'Change', 'Yes');
     await type('Contact address', 'Lossi 9');
-    await press('Lossi 9');
-    for (const button of ['Back', 'Back', 'Back', 'For myself', 'Next', 'Confirm order']) await press(button);
+    await pressAll('Lossi 9', 'Back', 'Back', 'Back', 'For other person', 'Next', 'Next', 'Next');
+    for (const shown of [/^Lossi 9/, 'Orvandi Pluss', 'Mari Lepik', '120']) await see(shown);
+
+    await pressAll('Back', 'Back', 'Back', 'For myself', 'Next');
+    for (const shown of [/^Telliskivi 57-12/, 'Kadri Lepik', /existing card will be closed/])
+      await see(shown);
+    await notSee('120', { within: 0 });
+    await press('Confirm order');
     await see(/New card requested/);
-    expect(newestCard()?.owner.address.place).toBe('Telliskivi 57-12');
+    expect(newestCard()).toMatchObject({
+      limits: { dailyCash: 20_000 },
+      owner: { address: { place: 'Telliskivi 57-12' } },
+    });
   });
 
   test('for oneself stays on its last step when the bank returns false', async () => {
