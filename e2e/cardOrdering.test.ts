@@ -22,7 +22,7 @@ test('a debit card is ordered, delivered and activated', async () => {
   await press('Next');
   await press('No');
   await scan('Where do we send it');
-  await press('Next');
+  await press('Request card');
   await scan(/The card has been ordered/);
   await press('Close');
 

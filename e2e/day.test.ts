@@ -77,7 +77,7 @@ const replaceCard = async (kadri: Journey) => {
   await see('To which address do we send your new card?');
   await pressAll(kadri, 'Next', 'No', /Reason for replacement of card/, 'Card lost or stolen');
   await see(/Card issuance fee 5,00/);
-  await kadri.press('Next');
+  await kadri.press('Request card');
   await closeResult(kadri, /ordered|requested/i);
 };
 

@@ -89,7 +89,7 @@ test('a second press does not order a card whose summary nobody has read', async
   await press('Cards');
   await press('Request');
   await press('Request card');
-  await pressTwice('Next', 'Next');
+  await pressTwice('Next', 'Request card');
 
   await press('Back');
   await press('Back');
@@ -97,7 +97,7 @@ test('a second press does not order a card whose summary nobody has read', async
   await press('Request card');
   await press('Next');
   await press('Next');
-  await pressTwice('No', 'Next', 42);
+  await pressTwice('No', 'Request card', 42);
   expect(sent).toEqual([]);
 });
 

@@ -3,7 +3,6 @@ import { issueCard } from '@bank/features/cards/cards';
 import { navigate, press, see, texts, wait } from '@tests/app';
 import { CREDIT, cards, cardsIn, elsewhere, type Options } from './cards';
 import { type App, type Change, customersOf, NO_DATA, type Step } from './change';
-import { walk } from './steps';
 
 const cardCount = (app: App) => cards(app).length;
 
@@ -13,14 +12,6 @@ const orderPlastic: Step[] = [
   () => see('Where do we send it'),
 ];
 const orderVirtual: Step[] = [openOrder, 'Request card', 'Next', () => see('Card user')];
-
-/** A refusal with a reason closes the sheet; other failures leave it open. */
-const returnToSummary = (way: Step[], summary: string) => async (app: App) => {
-  await wait(1000);
-  if (!texts().includes(summary)) await walk(app, way);
-};
-const returnToPlastic = returnToSummary(orderPlastic, 'Where do we send it');
-const returnToVirtual = returnToSummary(orderVirtual, 'Card user');
 
 /** Any failure closes the sheet, and the ordered card is activated from the cards tab. */
 const reachActivation = async () => {
@@ -37,7 +28,7 @@ const signSettings = ['Next', 'Conclude the agreement'];
 const virtualCard = {
   of: 'a virtual card in the order sheet',
   open: { as: 'Laura', prepare: declineMarketing },
-  reach: [...orderVirtual, 'Next', () => see('Check your settings')],
+  reach: [...orderVirtual, 'Request card', () => see('Check your settings')],
   commit: signSettings,
   retry: [reachActivation, ...signSettings],
   reopen: [() => navigate('cardsTab'), reachActivation],
@@ -85,10 +76,7 @@ export const cardOrders: Change[] = [
     of: 'a plastic card',
     open: { as: 'Laura' },
     reach: orderPlastic,
-    reopen: [returnToPlastic],
-    commit: ['Next'],
-    retry: [returnToPlastic, 'Next'],
-    repeat: ['Next'],
+    commit: ['Request card'],
     // A null result means that the bank has taken the order as a message.
     no: NO_DATA,
     effect: cardCount,
@@ -100,10 +88,7 @@ export const cardOrders: Change[] = [
     of: 'a virtual card',
     open: { as: 'Laura' },
     reach: orderVirtual,
-    reopen: [returnToVirtual],
-    commit: ['Next'],
-    retry: [returnToVirtual, 'Next'],
-    repeat: ['Next'],
+    commit: ['Request card'],
     no: NO_DATA,
     effect: cardCount,
     done: 'Check your settings',

@@ -30,8 +30,7 @@ import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import type { OrderableCard } from './CardTypeSelect';
 import { DebitWalletPopup } from './DebitWalletPopup';
-import { type DebitOrder, feeOf, type OrderCheck, type OrderReason, onlyReason } from './debitOrderRules';
-import type { Confirmation } from './useDebitOrder';
+import { type DebitOrder, feeOf, type OrderCheck, type OrderReason } from './debitOrderRules';
 
 const FACE_WIDTH = fw(140);
 
@@ -114,7 +113,7 @@ const OrderFacts = ({ orderer, order: { form, holder, account, address } }: Omit
 interface ReasonFieldProps extends Pick<ComponentProps<typeof PickerRow>, 'ref' | 'error' | 'disabled'> {
   reasons: readonly OrderReason[];
   reason: OrderReason | undefined;
-  onSelect: (reason: OrderReason | undefined) => void;
+  onSelect: (code: string) => void;
 }
 
 const ReasonField = ({ reasons, reason, onSelect, ...field }: ReasonFieldProps) => {
@@ -134,14 +133,13 @@ const ReasonField = ({ reasons, reason, onSelect, ...field }: ReasonFieldProps) 
       <Select
         visible={isOpen}
         title={label}
-        options={reasons.map((data) => ({
-          id: data.code,
-          title: nameOf(data),
-          automationId: reasonAutomationIds.get(data.code),
-          data,
+        options={reasons.map((offered) => ({
+          id: offered.code,
+          title: nameOf(offered),
+          automationId: reasonAutomationIds.get(offered.code),
         }))}
         selectedId={reason?.code}
-        onSelect={({ data }) => onSelect(data)}
+        onSelect={({ id }) => onSelect(String(id))}
         onClosed={() => setOpen(false)}
         titleRowNumberOfLines={2}
       />
@@ -151,13 +149,23 @@ const ReasonField = ({ reasons, reason, onSelect, ...field }: ReasonFieldProps) 
 
 interface Props extends SummaryProps {
   check: OrderCheck;
+  reason: OrderReason | undefined;
+  onReasonSelect: (code: string) => void;
   loading: boolean;
-  onConfirmed: (confirmation: Confirmation) => void;
+  onConfirmed: (wantsWallet: boolean) => void;
 }
 
-export const CardOrderConfirmation = ({ item, orderer, order, check, loading, onConfirmed }: Props) => {
+export const CardOrderConfirmation = ({
+  item,
+  orderer,
+  order,
+  check,
+  reason,
+  onReasonSelect,
+  loading,
+  onConfirmed,
+}: Props) => {
   const { t } = useTranslation();
-  const [reason, setReason] = useState(onlyReason(check));
   const [wantsWallet, setWantsWallet] = useState<boolean>();
   const isReplacement = check.status === 'REPLACEMENT';
   const reasons = (isReplacement && check.reasons) || [];
@@ -176,13 +184,13 @@ export const CardOrderConfirmation = ({ item, orderer, order, check, loading, on
               {...missing.at('reason')}
               reasons={reasons}
               reason={reason}
-              onSelect={setReason}
+              onSelect={onReasonSelect}
               disabled={loading}
             />
           ) : null}
           <PrimaryButton
-            title={t('next')}
-            handleClick={missing.guard(() => onConfirmed({ reason, wantsWallet: wantsWallet === true }))}
+            title={t('cardsView.ordering.confirmation.confirmButton')}
+            handleClick={missing.guard(() => onConfirmed(wantsWallet === true))}
             incomplete={missing.isIncomplete}
             loading={loading}
           />

@@ -1,4 +1,5 @@
-import { cardsOf, changeCard } from '@bank/features/cards/cards';
+import { cardsOf, changeCard, issueCard } from '@bank/features/cards/cards';
+import { balanceOf } from '@bank/people/bookings';
 import { boardMember } from '@bank/people/roles';
 import { act } from '@testing-library/react';
 import {
@@ -26,6 +27,8 @@ import { Steps } from './orderSteps';
 
 const ORDERED = /The card has been ordered/;
 const CHANGE_ADDRESS = ['Change', 'Yes'];
+/** The last button, after the summary, and the one below the kinds of card. */
+const ORDER = 'Request card';
 
 const pressAll = async (...names: (string | RegExp)[]) => {
   for (const name of names) await press(name);
@@ -53,7 +56,7 @@ const nameHolder = async (firstName: string, code: string) => {
 const orderVirtualCard = async () => {
   await pressAll('Request card', 'Next');
   await see('Card user');
-  await press('Next');
+  await press(ORDER);
   await see('Check your settings');
 };
 
@@ -71,7 +74,7 @@ test('a link opens the sheet on the debit card, and the end of the order is repo
   await type('Contact address', 'Rüütli 7');
   await pressAll('Rüütli 7', 'Next', 'No');
   await see('Rüütli 7, Kesklinn, Tartu, 51007');
-  await press('Next');
+  await press(ORDER);
 
   await see(ORDERED);
   expect(newestCard()).toMatchObject({
@@ -138,7 +141,7 @@ test('a card for another person goes to an address typed by hand, with its fee s
   await press('Confirm');
   await see('Aleksi 1, Helsinki, 00100, Finland');
   await see(/Card issuance fee 0,50\sEUR/);
-  await press('Next');
+  await press(ORDER);
 
   await see(ORDERED);
   expect(newestCard()).toMatchObject({ holderName: 'Mari Šmidt', isAdditional: true });
@@ -158,30 +161,47 @@ test('the sheet opens for nobody who has gone on while the cards were loading', 
   await notSee('New card', { within: 2 });
 });
 
-test('whoever looks back from the address finds whom the card is for', async () => {
-  await openSheet();
-  await pressAll('Plastic card', 'Request card');
+test('whoever looks back finds what they have entered, and is asked only before they leave the order', async () => {
+  const { bank } = await openSheet({ as: 'Kadri' });
+  await pressAll('Plastic card', 'Request card', /^Account linked to card/, /^Tagavara/);
   await nameHolder('Mari', '48001010010');
-  await press('Next');
-  await control('Change');
-  await press('Back');
+  await pressAll('Next', ...CHANGE_ADDRESS);
+  await type('Contact address', 'Rüütli 7');
+  await pressAll('Rüütli 7', 'Next', 'Back', 'Back');
   expect(await field('First name')).toMatchObject({ value: 'Mari' });
-  await press('Back');
-  await pressAll('Yes', 'Virtual card', 'Request card');
-  await see('For myself');
+  expect(hasOpenEntries()).toBe(true);
+  await pressAll('For other person', 'For myself', 'For myself', 'For other person');
+  await pressBackKey();
+  await pressAll('Virtual card', 'Plastic card', 'Close');
+  await see('Do you want to leave?');
+  await pressAll('No', 'Request card', 'Next', 'Next', ORDER);
+
+  await see(ORDERED);
+  const { rainyDay } = bank.world.cast.kadri.accounts;
+  expect(bank.sent('addDebitCardV2')).toMatchObject([
+    {
+      addDebitCard: {
+        accountNumber: rainyDay.iban,
+        cardHolder: { firstName: 'Mari', personalId: '48001010010' },
+        postalAddress: { place: 'Rüütli 7' },
+      },
+    },
+  ]);
 });
 
-test('whoever has typed whom the card is for is asked before that is lost', async () => {
-  await openSheet();
-  await press('Request card');
+test('the reason and the address of an order stay with its card, and go with another holder', async () => {
+  await openSheet({ as: 'Kadri' });
+  await pressAll('Plastic card', 'Request card', 'Next', ...CHANGE_ADDRESS);
+  await type('Contact address', 'Rüütli 7');
+  await pressAll('Rüütli 7', 'Next', 'No', 'Reason for replacement of card?', 'Card lost or stolen');
+  await pressAll('Back', 'Back', 'Next', 'Next', 'No');
+  await see(/Card issuance fee 5,00\sEUR/);
+  await see(/^Rüütli 7/);
+
+  await pressAll('Back', 'Back');
   await nameHolder('Mari', '48001010010');
-  await pressBackKey();
-  await see('Do you want to leave?');
-  await pressAll('No', 'For other person', 'For myself', 'For myself', 'For other person', 'Next');
-  await see('Mari Šmidt');
-  expect(hasOpenEntries()).toBe(true);
-  await pressAll('Back', 'Back', 'Yes', 'Close');
-  await notSee('New card');
+  await press('Next');
+  await see(/^Telliskivi 57-12/);
 });
 
 test('a virtual card takes no address along that was entered for a plastic one', async () => {
@@ -201,7 +221,7 @@ test('a card ordered in a child’s profile is the child’s, and nobody asks th
   await see('For account holder');
   await pressAll('Next', 'Next');
   await see('Maarja Kaasik', { index: -1 });
-  await press('Next');
+  await press(ORDER);
   await see(/Your card will be posted/);
   await press('Close');
   await event('card-delivery');
@@ -219,10 +239,10 @@ test('a card goes to the contact address as it is now, not as the order began wi
   await pressAll('Next', 'No');
   // On another phone, just before the order.
   for (const { customer } of person.roles) customer.address = { ...customer.address, place: 'Jõe 3' };
-  await press('Next');
+  await press(ORDER);
   await see('The contact address has changed in the meantime. Please check it.');
   await see(/^Jõe 3/);
-  await press('Next');
+  await press(ORDER);
   await see(ORDERED);
   expect(newestCard()?.owner.address.place).toBe('Jõe 3');
 });
@@ -268,7 +288,7 @@ test('without an address, the order goes no further than its address step', asyn
   await pressAll('Change', 'Yes');
   await type('Contact address', 'Rüütli 7');
   await notSee('Confirm');
-  await pressAll('Rüütli 7', 'Next', 'No', 'Next');
+  await pressAll('Rüütli 7', 'Next', 'No', ORDER);
   await see(ORDERED);
   expect(bank.sent('addDebitCardV2')).toMatchObject([
     { addDebitCard: { postalAddress: { place: 'Rüütli 7' } } },
@@ -280,7 +300,7 @@ test('a representative orders for a company without a receiver or an address ste
 
   await pressAll('Plastic card', 'Request card', 'No', 'Back');
   await control('Virtual card');
-  await pressAll('Request card', 'No', 'Next');
+  await pressAll('Request card', 'No', ORDER);
 
   await see(ORDERED);
   expect(newestCard()).toMatchObject({ holderName: 'Laura Kuusk', owner: { name: 'Kuuse Aiand OÜ' } });
@@ -291,11 +311,11 @@ test('a replacement needs its reason, and is signed for the wallet before it arr
 
   await pressAll('Plastic card', 'Request card', 'Next', 'Next', 'Yes');
   await see('Your existing card will be closed');
-  await press('Next');
+  await press(ORDER);
   await see('This field is required.');
   await pressAll('Reason for replacement of card?', 'Card lost or stolen');
   await see(/Card issuance fee 5,00\sEUR/);
-  await press('Next');
+  await press(ORDER);
   await see('Check your settings');
   await pressAll('Next', 'Conclude the agreement');
 
@@ -315,7 +335,7 @@ test('a company replaces a card without a reason', async () => {
   await pressAll('Plastic card', 'Request card', 'Next', 'No');
   await see('Your existing card will be closed');
   await notSee('Reason for replacement of card?');
-  await press('Next');
+  await press(ORDER);
   await see(ORDERED);
   const { weavers } = bank.world.cast.rein.companies;
   expect(cardsOf(weavers).at(-1)).toMatchObject({ state: 'CARD_ORDERED', isReplacement: true });
@@ -350,20 +370,50 @@ test('an order that creates no card at once shows "Order received."', async () =
   await nameHolder('Oskar', '51203062652');
   await press('Next');
   await see('Oskar Šmidt');
-  await press('Next');
+  await press(ORDER);
 
   await see('Order received.');
   expect(newestCard()).toBeUndefined();
 });
 
-test('a refused order ends the sheet with the bank’s title and details', async () => {
+test('a refused check says why, and the order stays', async () => {
   await openSheet({ as: 'Tiit' });
-
   await pressAll('Request card', 'Next');
+  await see('The card cannot be ordered. The account is under seizure, please contact the bank.');
+  await press('Close');
+  await see('For whom would you like to request the card?');
+});
 
-  await see('The card cannot be ordered');
-  await see('The account is under seizure, please contact the bank.');
-  await notSee('New card');
+test('whoever lacks the money for a replacement corrects the order, and goes on', async () => {
+  const { newestCard } = await openSheet({
+    as: 'Kadri',
+    prepare: ({ bank: { world } }) => {
+      const { everyday } = world.cast.kadri.accounts;
+      const { usable } = balanceOf(everyday);
+      world.ledger.charge({ from: everyday, cents: usable - 499, description: 'Üür' });
+    },
+  });
+  await pressAll('Plastic card', 'Request card', 'Next', 'Next', 'No');
+  await pressAll('Reason for replacement of card?', 'Card lost or stolen', ORDER);
+  await see(/not enough money/);
+  await pressAll('Close', /^Reason for replacement of card/, 'Suspicious transaction', ORDER);
+  await see(ORDERED);
+  expect(newestCard()).toMatchObject({ isReplacement: true });
+});
+
+test('an order whose terms have changed at the bank is refused once, and then shows the new ones', async () => {
+  const { bank, person, newestCard } = await openSheet();
+  await pressAll('Plastic card', 'Request card', 'Next', 'Next', 'No');
+  for (const { customer } of person.roles.slice(0, 1)) {
+    const [account] = customer.accounts;
+    issueCard(bank.world, customer, { kind: 'DEBIT', account, state: 'CARD_ACTIVE' });
+  }
+  await press(ORDER);
+  await see(/changed in the meantime/);
+  await see('Your existing card will be closed');
+  await pressAll('Close', 'Reason for replacement of card?', 'Suspicious transaction', ORDER);
+  await see(ORDERED);
+  expect(newestCard()).toMatchObject({ isReplacement: true });
 });
 
 test('Next leads to what the receiver lacks, until the receiver changes', async () => {
@@ -407,9 +457,9 @@ test('a check or an order without a usable response is a technical error, and ca
   await see('Technical error');
   await pressAll('Close', 'Next');
   await see('Card user');
-  await press('Next');
+  await press(ORDER);
   await see('Technical error');
-  await pressAll('Close', 'Next');
+  await pressAll('Close', ORDER);
 
   await see('Check your settings');
 });

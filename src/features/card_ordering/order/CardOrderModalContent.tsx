@@ -6,13 +6,15 @@ import { CardType } from '@/banking/cards/cardVocabulary';
 import { CardClass, UserPermission } from '@/core/enumerations';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { BankAccount } from '@/core/store/profileRecords';
 import { HolderStep } from '@/features/card_ordering/HolderStep';
 import { useLoyaltyOrder } from '@/features/card_ordering/loyalty/useLoyaltyOrder';
-import { useOrderer } from '@/features/card_ordering/orderer';
+import { needsCardData, useOrderer } from '@/features/card_ordering/orderer';
 import type { CreditCardOrderState } from '@/features/lending/application/applicationState';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FullScreenLoader } from '@/ui/feedback/FullScreenLoader';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
+import { leaveFor } from '@/ui/flow/backSteps';
 import { SheetHeader } from '@/ui/flow/SheetHeader';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
@@ -57,21 +59,23 @@ export const CardOrderModalContent = ({
   const { t } = useTranslation();
   const orderer = useOrderer();
   const orderLoyaltyCard = useLoyaltyOrder();
-  const debit = useDebitOrder(orderer, firstStep);
-  const { step, setStep, order, enter, check, checking, ordering } = debit;
   const [cardClass, setCardClass] = useState(firstClass);
   const [choices, setChoices] = useState(initialChoices);
+  const debit = useDebitOrder(orderer, choices.DEBIT, firstStep);
+  const { step, setStep, cardData, enter, order, check, checking, ordering } = debit;
   const [creditDraft, setCreditDraft] = useState<CreditCardOrderState>();
-  const getSignal = useAbortOnChange(JSON.stringify([step, order.holder]));
+  const getSignal = useAbortOnChange(JSON.stringify([cardClass, order.form, order.holder, order.account]));
   useSheetLock(ordering.isRunning);
 
   const items = orderableCards(orderer.profile);
   const item = items.find((type) => type.cardClass === cardClass) ?? items[0];
 
+  const checkAccount = (account: BankAccount | undefined) => void checking.run(account, getSignal());
+
   const startOrder = {
-    DEBIT: (signal?: AbortSignal) => debit.start(choices.DEBIT, signal),
+    DEBIT: () => (needsCardData(orderer) ? setStep(Steps.CARD_DATA) : checkAccount(order.account)),
     CREDIT: () => setStep(Steps.CREDIT_APPLICATION),
-    OV: orderLoyaltyCard,
+    OV: () => leaveFor(orderLoyaltyCard, { inModals: true }),
   };
 
   const goBack = () => setStep(previousStep(step, order.form, orderer));
@@ -92,7 +96,7 @@ export const CardOrderModalContent = ({
 
   const confirmHolder = () => {
     if (orderer.eurAccounts.length > 1) setStep(Steps.SELECT_ACCOUNT);
-    else void checking.run({}, getSignal());
+    else checkAccount(order.account);
   };
 
   if (debit.placed) return <OrderCardSettings placed={debit.placed} />;
@@ -125,14 +129,15 @@ export const CardOrderModalContent = ({
         ) : null}
         <ReceiverAndAccountSelect
           orderer={orderer}
-          order={order}
+          cardData={cardData}
+          enter={enter}
           loading={checking.isRunning}
-          onConfirm={checking.run}
+          onConfirm={() => checkAccount(order.account)}
         />
         <CardDeliveryAddressSelect
           currentAddress={order.address}
           canChangeAddress={orderer.profile.rights.clientData === UserPermission.FULL}
-          onSelected={(address) => enter({ address })}
+          onSelected={debit.setNewAddress}
           onConfirm={confirmAddress}
         />
         {item && check ? (
@@ -141,13 +146,15 @@ export const CardOrderModalContent = ({
             orderer={orderer}
             order={order}
             check={check}
+            reason={debit.reason}
+            onReasonSelect={debit.setReasonCode}
             loading={ordering.isRunning}
-            onConfirmed={(confirmation) => ordering.run(check, confirmation)}
+            onConfirmed={(wantsWallet) => ordering.run(check, wantsWallet)}
           />
         ) : null}
         <HolderStep
-          holder={order.holder}
-          setHolder={(holder) => enter({ holder })}
+          holder={cardData.other}
+          setHolder={(other) => enter({ isForOther: true, other })}
           onContinue={confirmHolder}
           loading={checking.isRunning}
           acceptsAnyName
@@ -155,7 +162,7 @@ export const CardOrderModalContent = ({
         <BubbleAccountSelect
           title={t('cardsView.ordering.accounts.title')}
           accounts={orderer.eurAccounts}
-          onSelected={(account) => checking.run({ account }, getSignal())}
+          onSelected={checkAccount}
         />
       </AnimatedFlow>
     </>

@@ -9,7 +9,6 @@ import { CardCarouselItem } from '@/banking/cards/face/CardCarouselItem';
 import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
 import { creditCardTypeOf, isCaseInProgress } from '@/banking/offers/offerRecords';
 import { CardClass } from '@/core/enumerations';
-import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { formatDecimal } from '@/core/money/amount';
 import type { Profile } from '@/core/store/profileRecords';
 import { useCCOfferSelector } from '@/core/store/selectors';
@@ -50,8 +49,7 @@ interface Props {
   choices: Choices;
   setChoices: (choices: Choices) => void;
   loading: boolean;
-  /** The signal aborts when the user moves to another card or form. */
-  onSelected: (signal?: AbortSignal) => void;
+  onSelected: () => void;
 }
 
 export const CardTypeSelect = ({
@@ -76,7 +74,6 @@ export const CardTypeSelect = ({
   // Whoever has none could accept the bank's offer, but not confirm its terms on the next screen.
   const hasPayableAccount = orderer.eurAccounts.some(({ rights }) => allowsPayments(rights));
   const obstacle = obstacleTo(cardClass, orderer, isCaseInProgress(ccOffer));
-  const getSignal = useAbortOnChange(`${cardClass} ${form}`);
 
   useEffect(() => reportCardChosen(cardClass, form, isCompany), [cardClass, form, isCompany]);
 
@@ -87,7 +84,7 @@ export const CardTypeSelect = ({
   };
   const request = () => {
     reportOrderPressed(cardClass, isCompany);
-    onSelected(getSignal());
+    onSelected();
   };
 
   const footer = () => {

@@ -10,7 +10,7 @@ import {
   resolveHolder,
 } from '@/features/card_ordering/orderer';
 import { GooglePayModule } from '@/platform/wallet';
-import { feeOf, getDoneDetails, splitRefusal } from './debitOrderRules';
+import { feeOf, getDoneDetails } from './debitOrderRules';
 import { previousStep, Steps } from './orderSteps';
 
 const user = { firstName: 'Rein', lastName: 'Kaasik', identityCode: '37609220182' };
@@ -118,11 +118,4 @@ test.each([
   ['ORDER', undefined, 'default'],
 ] as const)('the result of a %s for %s', (status, code, text) => {
   expect(getDoneDetails(status, code)).toBe(`cardsView.ordering.debitSuccessDetails.${text}`);
-});
-
-test.each([
-  ['No card. Call us. Soon.', { title: 'No card', details: 'Call us. Soon.' }],
-  ['No card', { title: 'No card', details: '' }],
-])('the refusal "%s" is split at its first full stop', (message, expected) => {
-  expect(splitRefusal(message)).toEqual(expected);
 });

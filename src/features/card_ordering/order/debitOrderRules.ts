@@ -46,16 +46,11 @@ export const createAddDebitCard = (
 });
 
 /** A single reason is taken without asking. */
-export const onlyReason = ({ reasons }: OrderCheck) => (reasons?.length === 1 ? reasons[0] : undefined);
+export const reasonOf = ({ reasons }: OrderCheck, chosenCode: string | undefined) =>
+  reasons?.length === 1 ? reasons[0] : reasons?.find(({ code }) => code === chosenCode);
 
 export const feeOf = (reason: OrderReason | undefined) =>
   reason?.charges && isPositiveAmount(reason.charges.value ?? '') ? reason.charges : undefined;
-
-/** The bank formats a refusal as a title, a full stop and details. */
-export const splitRefusal = (message: string) => {
-  const [title = '', ...rest] = message.split('.');
-  return { title, details: rest.join('.').trim() };
-};
 
 export const getDoneTitle = (status: OrderCheck['status'], { kind }: Orderer) => {
   if (status === 'MESSAGE') return 'cardsView.ordering.debitSuccessTitle.message';

@@ -1,22 +1,34 @@
 // A debit order: the sheet's step, what has been entered, and the requests up to the ordered card.
 import { useState } from 'react';
 import { toPostalAddress } from '@/banking/address/addressRules';
-import { emptyHolder } from '@/banking/cards/cardHolder';
+import { type CardHolder, emptyHolder } from '@/banking/cards/cardHolder';
 import { CardType } from '@/banking/cards/cardVocabulary';
 import { toDebitCard } from '@/banking/cards/mergeCards';
 import { useAction } from '@/banking/requests/useAction';
 import { CardClass } from '@/core/enumerations';
 import { Events, emit, emitAndWait } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
-import { failure } from '@/core/graphql/request';
+import { type Failure, failure } from '@/core/graphql/request';
 import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/core/links/deepLinkFlows';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { DebitCard } from '@/core/store/cardRecords';
 import { generateAddressForProfile } from '@/core/store/profile';
-import { emptyAddress, type Profile, type ProfileAddress } from '@/core/store/profileRecords';
+import {
+  type BankAccount,
+  emptyAddress,
+  type Profile,
+  type ProfileAddress,
+} from '@/core/store/profileRecords';
+import { useCurrentAccountsSelector } from '@/core/store/selectors';
 import { currentSession } from '@/core/store/session';
 import { deepEqual, noop } from '@/core/values';
-import { accountHolder, needsCardData, type Orderer, resolveHolder } from '@/features/card_ordering/orderer';
+import {
+  accountHolder,
+  canChooseReceiver,
+  type Orderer,
+  resolveHolder,
+} from '@/features/card_ordering/orderer';
+import { useChoiceFor } from '@/features/card_ordering/useChoiceFor';
 import { getProfile } from '@/features/profiles/profileQueries';
 import { useTranslation } from '@/i18n/useTranslation';
 import {
@@ -27,13 +39,14 @@ import {
   getDoneTitle,
   type OrderCheck,
   type OrderReason,
+  reasonOf,
 } from './debitOrderRules';
 import { addDebitCard } from './order.changes';
 import { CheckAddDebitCardDocument } from './order.generated';
 import { hasAddressStep, Steps } from './orderSteps';
 import { type OrderTexts, useOrderOutcome } from './useOrderOutcome';
 
-const checkOrder = (bank: Bank, order: DebitOrder, signal: AbortSignal | undefined) =>
+const checkOrder = (bank: Bank, order: DebitOrder, signal?: AbortSignal) =>
   bank.query(CheckAddDebitCardDocument, {
     variables: { addDebitCard: createCheckAddDebitCard(order) },
     select: (data) => data.checkAddDebitCard,
@@ -54,70 +67,86 @@ const placeOrder = (bank: Bank, order: DebitOrder, check: OrderCheck, reason: Or
     effectOf: ({ card }) => (card ? 'made' : 'accepted'),
   });
 
+/** The bank may write "null" where it gives no reason. */
+const reportRefusal = (outcome: Failure) => {
+  const { kind, message } = outcome.error;
+  if (kind === 'refused') registerMatomoEvent('Order new card', 'Order unsuccessful', 'Failed');
+  return message === 'null' ? failure(kind) : outcome;
+};
+
 const reportSuccess = (card: DebitCard | undefined) => {
   registerMatomoEvent('Order new card', 'Order successful', card ? 'Automatically' : 'Message');
   if (card) registerDeepLinkFlowEndingEvents(DeepLinkFlowCompletionPath.CARDS, CardClass.DEBIT).catch(noop);
 };
 
-/** What the user has decided on the order's summary. */
-export type Confirmation = { reason: OrderReason | undefined; wantsWallet: boolean };
-
 /** An ordered card whose contract is signed at once, and the order's result texts. */
 export type PlacedOrder = { card: DebitCard; texts: Required<OrderTexts> };
 
-export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
+/** Whom the card is for, and which account it draws on. */
+export interface CardData {
+  isForOther: boolean;
+  /** The account's holder where somebody else acts for them, else as typed. */
+  other: CardHolder;
+  account: BankAccount | undefined;
+}
+
+const useInitialCardData = (orderer: Orderer) => {
+  const currentNumber = useCurrentAccountsSelector()?.accountNumber;
+  const isRepresented = orderer.kind === 'represented';
+  const [initial] = useState<CardData>({
+    isForOther: isRepresented && canChooseReceiver(orderer),
+    other: isRepresented ? accountHolder(orderer) : emptyHolder,
+    account:
+      orderer.eurAccounts.find(({ accountNumber }) => accountNumber === currentNumber) ??
+      orderer.eurAccounts[0],
+  });
+  return initial;
+};
+
+export const useDebitOrder = (orderer: Orderer, form: CardType, firstStep: Steps) => {
   const { t } = useTranslation();
-  const { endWithSuccess, endIfRefused } = useOrderOutcome();
+  const { endWithSuccess } = useOrderOutcome();
   const [step, setStep] = useState(firstStep);
-  const [entries, setEntries] = useState<Omit<DebitOrder, 'address'> & Partial<DebitOrder>>({
-    form: CardType.VIRTUAL,
-    account: orderer.eurAccounts[0],
-    holder: emptyHolder,
-  });
-  /** A card goes to the contact address, which may change meanwhile, unless the address step has another. */
-  const complete = (entered: typeof entries): DebitOrder => ({
-    ...entered,
-    address:
-      (hasAddressStep(entered.form, orderer) && entered.address) ||
-      (orderer.profile.customerPostalAddress ?? emptyAddress),
-  });
-  const order = complete(entries);
+  const initial = useInitialCardData(orderer);
+  const [cardData, setCardData] = useState(initial);
+  const { isForOther, other, account } = cardData;
+  const holder = resolveHolder(isForOther ? other : orderer.user, orderer);
+  const [newAddress, setNewAddress] = useChoiceFor<ProfileAddress>(holder.identityCode);
+  const [reasonCode, setReasonCode] = useChoiceFor<string>(
+    [form, holder.identityCode, account?.accountNumber].join(),
+  );
   const [check, setCheck] = useState<OrderCheck>();
   const [placed, setPlaced] = useState<PlacedOrder>();
-  const [hasEntries, setHasEntries] = useState(false);
-  const known = [emptyHolder, orderer.user, accountHolder(orderer)];
-  const isHolderTyped = known.every(({ identityCode }) => identityCode !== order.holder.identityCode);
-
-  const enter = (changes: Partial<DebitOrder>) => {
-    setHasEntries(true);
-    setEntries((last) => ({ ...last, ...changes }));
+  const hasAddress = hasAddressStep(form, orderer);
+  const deliveryAddress = hasAddress ? newAddress : undefined;
+  const order: DebitOrder = {
+    form,
+    account,
+    holder,
+    // The contact address may change meanwhile.
+    address: deliveryAddress ?? orderer.profile.customerPostalAddress ?? emptyAddress,
   };
+  const reason = check && reasonOf(check, reasonCode);
 
-  const checking = useAction(async (bank, changes: Partial<DebitOrder>, signal?: AbortSignal) => {
-    const draft = { ...entries, ...changes };
-    const checked = { ...draft, holder: resolveHolder(draft.holder, orderer) };
-    const outcome = await checkOrder(bank, complete(checked), signal);
-    if (!outcome.ok) return endIfRefused(outcome);
-    setEntries(checked);
-    setCheck(outcome.data);
-    return setStep(hasAddressStep(checked.form, orderer) ? Steps.SELECT_ADDRESS : Steps.CONFIRMATION);
-  });
+  const enter = (changes: Partial<CardData>) => setCardData((last) => ({ ...last, ...changes }));
 
-  const start = (form: CardType, signal?: AbortSignal) => {
-    const chosen = { form, account: orderer.eurAccounts[0], holder: emptyHolder };
-    if (!needsCardData(orderer)) return void checking.run(chosen, signal);
-    setEntries((last) => ({ ...last, ...chosen }));
-    setStep(Steps.CARD_DATA);
-  };
+  const checking = useAction(
+    async (bank, chosen: BankAccount | undefined, signal: AbortSignal | undefined) => {
+      const outcome = await checkOrder(bank, { ...order, account: chosen }, signal);
+      if (!outcome.ok) return reportRefusal(outcome);
+      enter({ account: chosen });
+      setCheck(outcome.data);
+      return setStep(hasAddress ? Steps.SELECT_ADDRESS : Steps.CONFIRMATION);
+    },
+  );
 
-  const finish = (card: DebitCard | undefined, status: OrderCheck['status'], confirmation: Confirmation) => {
-    const { reason, wantsWallet } = confirmation;
+  const finish = (card: DebitCard | undefined, status: OrderCheck['status'], wantsWallet: boolean) => {
     const texts = {
       title: t(getDoneTitle(status, orderer)),
       details: t(getDoneDetails(status, reason?.code)),
     };
     if (!card) return endWithSuccess(undefined, texts);
-    if (status !== 'MESSAGE' && (order.form === CardType.VIRTUAL || wantsWallet)) {
+    if (status !== 'MESSAGE' && (form === CardType.VIRTUAL || wantsWallet)) {
       emit(Events.ASSIGN_ACTIVATED_CARD_NUMBER, card.cardNumber);
       return setPlaced({ card, texts });
     }
@@ -126,8 +155,8 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
   };
 
   const ordering = useAction(
-    async (bank, verdict: OrderCheck, confirmation: Confirmation) => {
-      if (order.form === CardType.PLASTIC && !entries.address) {
+    async (bank, verdict: OrderCheck, wantsWallet: boolean) => {
+      if (form === CardType.PLASTIC && !deliveryAddress) {
         const latest = await getProfile(bank, orderer.profile.customerNumber, {
           signal: currentSession(),
         });
@@ -137,11 +166,16 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
           return failure('refused', t('cardsView.ordering.address.hasChanged'));
         }
       }
-      const outcome = await placeOrder(bank, order, verdict, confirmation.reason);
-      if (!outcome.ok) return endIfRefused(outcome);
+      const outcome = await placeOrder(bank, order, verdict, reason);
+      if (!outcome.ok) {
+        // The terms may have changed since the check: the bank would refuse every repeat with the old ones.
+        const latest = outcome.error.kind === 'refused' ? await checkOrder(bank, order) : outcome;
+        if (latest.ok) setCheck(latest.data);
+        return reportRefusal(outcome);
+      }
       const { card } = outcome.data;
       reportSuccess(card);
-      return finish(card, card ? verdict.status : 'MESSAGE', confirmation);
+      return finish(card, card ? verdict.status : 'MESSAGE', wantsWallet);
     },
     { name: t('cardsView.changeNames.order') },
   );
@@ -149,13 +183,15 @@ export const useDebitOrder = (orderer: Orderer, firstStep: Steps) => {
   return {
     step,
     setStep,
-    order,
+    cardData,
     enter,
-    // The step that asks for the holder says itself what would be lost.
-    hasEntries: hasEntries || (step > Steps.CARD_DATA && isHolderTyped),
+    order,
+    setNewAddress,
+    reason,
+    setReasonCode,
+    hasEntries: !deepEqual([cardData, newAddress, reasonCode], [initial, undefined, undefined]),
     check,
     placed,
-    start,
     checking,
     ordering,
   };

@@ -2,13 +2,10 @@
 import { AddToWalletRow } from '@/banking/cards/AddToWalletRow';
 import { reloadCard } from '@/banking/cards/cardEvents';
 import { Events, emit } from '@/core/events';
-import { type Failure, failure } from '@/core/graphql/request';
-import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentCard } from '@/core/store/cardRecords';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { splitRefusal } from './debitOrderRules';
 
 type OrderedCard = Pick<PaymentCard, 'cardNumber' | 'canAddToWallet'>;
 export type OrderTexts = { title: string; details?: string };
@@ -42,19 +39,5 @@ export const useOrderOutcome = () => {
     });
   };
 
-  const endWithRefusal = ({ title, details }: OrderTexts) => {
-    closeAllOpenModals();
-    void showResult({ status: 'failure', title: title || t('errors.technical'), markup: details });
-  };
-
-  /** A refusal without a reason ends nothing. It is returned, to be shown over the sheet. */
-  const endIfRefused = (outcome: Failure) => {
-    const { kind, message } = outcome.error;
-    if (kind !== 'refused') return outcome;
-    registerMatomoEvent('Order new card', 'Order unsuccessful', 'Failed');
-    if (!message || message === 'null') return failure(kind);
-    return endWithRefusal(splitRefusal(message));
-  };
-
-  return { end: closeAllOpenModals, endAtCard, endWithSuccess, endWithRefusal, endIfRefused };
+  return { end: closeAllOpenModals, endAtCard, endWithSuccess };
 };
