@@ -97,17 +97,22 @@ interface TabProps extends Omit<ChipProps, 'isSelected' | 'style'> {
   onPress: (tab: number) => void;
 }
 
-export const Tab = ({ tab, activeTab, onPress, ...chip }: TabProps) => (
-  <Pressable
-    role="tab"
-    aria-selected={activeTab === tab}
-    disabled={chip.disabled}
-    onPress={() => onPress(tab)}
-    style={({ pressed }) => [styles.touchArea, pressed && styles.pressed]}
-  >
-    <Chip {...chip} isSelected={activeTab === tab} />
-  </Pressable>
-);
+export const Tab = ({ tab, activeTab, onPress, ...chip }: TabProps) => {
+  const isSelected = activeTab === tab;
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={isSelected}
+      disabled={chip.disabled}
+      onPress={() => {
+        if (!isSelected) onPress(tab);
+      }}
+      style={({ pressed }) => [styles.touchArea, pressed && styles.pressed]}
+    >
+      <Chip {...chip} isSelected={isSelected} />
+    </Pressable>
+  );
+};
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0 },

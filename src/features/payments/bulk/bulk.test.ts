@@ -129,6 +129,19 @@ test('sorting keeps the selection, and a payment that leaves the list leaves the
   expect(bank.sent('signPayments')).toMatchObject([{ id: ['8820001', '8820002', '8820003'] }]);
 });
 
+test('the selection stays when the open tab or the chosen account is pressed again, and goes with them', async () => {
+  await openBulk();
+  await press(/^Saeveski Laud AS, /);
+  await press('Ordinary payments');
+  await control(/^Confirm selected 1\s280,40/);
+  await press('All accounts');
+  await press('All unconfirmed');
+  await control(/^Confirm selected 1\s280,40/);
+  await press('Consolidated payments');
+  await press('Ordinary payments');
+  expect(await control(/^Saeveski Laud AS, /)).toMatchObject({ checked: false });
+});
+
 test.each(['getUnconfirmedPayments', 'signPayments', 'confirmPaymentsWithSignChannel'])(
   'a payment that is cancelled elsewhere before %s is named, and the others can be confirmed',
   async (operation) => {

@@ -70,7 +70,9 @@ export const AccountFilterTitle = ({ title, account, payments, onSelect }: Accou
         title={allAccounts}
         options={options}
         selectedId={tagOf(account)}
-        onSelect={({ data }) => onSelect(data)}
+        onSelect={({ id, data }) => {
+          if (id !== tagOf(account)) onSelect(data);
+        }}
         onClosed={() => setOpen(false)}
         titleRowNumberOfLines={2}
       />
