@@ -21,7 +21,7 @@ import { ActivationConsentDetails } from './ActivationConsentDetails';
 import { updateConsents } from './activation.changes';
 import { GetConsentsDocument } from './activation.generated';
 import { OnlinePaymentsToggle } from './OnlinePaymentsToggle';
-import { useFollowingMonthlyLimit } from './useFollowingMonthlyLimit';
+import type { useFollowingMonthlyLimit } from './useFollowingMonthlyLimit';
 
 /** The operation replaces all consents of the customer, so the others are read first, and sent back. */
 const saveConsent = (bank: Bank, consentRuvo: boolean) =>
@@ -36,6 +36,7 @@ const saveConsent = (bank: Bank, consentRuvo: boolean) =>
 interface Props<Edited> {
   card: Edited;
   setCard: (card: Edited) => void;
+  limits: ReturnType<typeof useFollowingMonthlyLimit>;
   /** Called with valid limits, once the marketing question is settled. */
   onConfirm: () => void;
   loading?: boolean;
@@ -44,12 +45,12 @@ interface Props<Edited> {
 export const CardActivationLimits = <Edited extends PaymentCard>({
   card,
   setCard,
+  limits,
   onConfirm,
   loading = false,
 }: Props<Edited>) => {
   const { t } = useTranslation();
   const { confirm } = useDialogs();
-  const monthlyLimit = useFollowingMonthlyLimit(card, setCard);
   const missing = useMissingLimits(card);
   const [hasAnswered, setAnswered] = useState(false);
   const { isUnderage, rights } = useProfileSelector();
@@ -98,7 +99,7 @@ export const CardActivationLimits = <Edited extends PaymentCard>({
     >
       <OnlinePaymentsToggle card={card} onUpdate={setCard} />
       <CardContactlessSettings card={card} onUpdate={setCard} />
-      <CardLimitsSelectContainer card={card} missing={missing} {...monthlyLimit} />
+      <CardLimitsSelectContainer card={card} missing={missing} {...limits} />
     </StepLayout>
   );
 };

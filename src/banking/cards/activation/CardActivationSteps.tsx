@@ -6,6 +6,7 @@ import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
 import { Screen } from '@/ui/layout/Screen';
 import { CardActivationLimits } from './CardActivationLimits';
 import { CardActivationVerification } from './CardActivationVerification';
+import { useFollowingMonthlyLimit } from './useFollowingMonthlyLimit';
 
 const Step = { LIMITS: 0, CODE: 1 } as const;
 
@@ -36,8 +37,14 @@ export const CardActivationSteps = <Edited extends PaymentCard>({
   ...verification
 }: Props<Edited>) => {
   const [step, setStep] = useState<number>(Step.LIMITS);
+  // Here, so that a look at the next step leaves it as it is.
+  const limits = useFollowingMonthlyLimit(card, setCard);
 
-  const confirmLimits = () => (card.isVirtual || isWalletFlow ? onConfirmWithoutCode() : setStep(Step.CODE));
+  const confirmLimits = () => {
+    limits.onLeave();
+    if (card.isVirtual || isWalletFlow) onConfirmWithoutCode();
+    else setStep(Step.CODE);
+  };
 
   return (
     <Screen
@@ -49,7 +56,13 @@ export const CardActivationSteps = <Edited extends PaymentCard>({
       onBack={step === Step.CODE ? () => setStep(Step.LIMITS) : undefined}
     >
       <AnimatedFlow currentStep={step}>
-        <CardActivationLimits card={card} setCard={setCard} onConfirm={confirmLimits} loading={isRunning} />
+        <CardActivationLimits
+          card={card}
+          setCard={setCard}
+          limits={limits}
+          onConfirm={confirmLimits}
+          loading={isRunning}
+        />
         <CardActivationVerification {...verification} card={card} activationLoading={isRunning} />
       </AnimatedFlow>
     </Screen>

@@ -118,13 +118,14 @@ export const withLimits = <Edited extends CardWithLimits>(card: Edited, changes:
   contractLimits: { ...card.contractLimits, ...changes },
 });
 
-/** Like `withLimits`, but the monthly limit follows a daily limit that is raised above it. */
+/** Like `withLimits`, but with a changed daily limit, the monthly one is raised to the larger of them. */
 export const updateCardLimits = <Edited extends CardWithLimits>(card: Edited, changes: Limits): Edited => {
   const changed = withLimits(card, changes);
   const { monthlyLimit } = card.contractLimits;
-  const raisedTo = minimumMonthlyLimit({ cardClass: card.cardClass, contractLimits: changes });
-  if (!monthlyLimit || !isAbove(raisedTo, limitOf(card, 'monthlyLimit'))) return changed;
-  return withLimits(changed, { monthlyLimit: { ...monthlyLimit, value: minimumMonthlyLimit(changed) } });
+  const isDaily = changes.dailyPaymentLimit || changes.dailyCashLimit;
+  const minimum = minimumMonthlyLimit(changed);
+  if (!isDaily || !monthlyLimit || !isAbove(minimum, limitOf(card, 'monthlyLimit'))) return changed;
+  return withLimits(changed, { monthlyLimit: { ...monthlyLimit, value: minimum } });
 };
 
 const editableLimits = [

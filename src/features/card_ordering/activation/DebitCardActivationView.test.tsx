@@ -98,6 +98,24 @@ test('the monthly limit follows a raised daily one, but not what stands there on
   expect(card.limits).toMatchObject({ dailyPayment: 700_000, dailyCash: 65_000, monthly: 700_000 });
 });
 
+test('the monthly limit goes back with a corrected daily one, also after a look at the next step', async () => {
+  await openActivation();
+  const monthly = async () => (await field('Total monthly limit (EUR)')).value;
+  const before = await monthly();
+  const payment = 'Daily payment limit';
+  await type(payment, '8000');
+  await press('Next');
+  await press('Back');
+  expect(await monthly()).toMatch(/^8\s000,00$/);
+  await type(payment, '800');
+  await press('Daily cash limit (EUR)');
+  expect(await monthly()).toBe(before);
+  await type(payment, '5500');
+  await type('Daily cash limit (EUR)', '200');
+  await press(payment);
+  expect(await monthly()).toMatch(/^5\s500/);
+});
+
 test('a marketing answer that is not saved keeps the step, and is asked for again', async () => {
   const { bank, card } = await openActivation({}, { as: 'Laura' });
   bank.refuse('updateConsents', { once: true });
@@ -144,6 +162,15 @@ test('after a wrong code the next can be typed at once, and the third ends in ad
   await see('Card activation failed.');
   await press('Close');
   expect(await control('Activate card')).toBeDisabled();
+});
+
+test('the message about a wrong code goes once the right one is accepted', async () => {
+  await openActivation();
+  await enterCode('319');
+  await see(/Entered digits are not correct/);
+  await type(CODE, '318');
+  await notSee(/Entered digits are not correct/);
+  await press('Activate card');
 });
 
 test('a successful check of a code that has since been edited is ignored', async () => {
