@@ -143,7 +143,15 @@ export const executeOrder = (world: World, order: Order) =>
     order.stage = 'done';
   });
 
-const failOrder = (order: Order, failure: LocalizedText) => {
+/** A failed payment is read later, when the money may have come. */
+const asRecorded = ({ et, en, ru }: LocalizedText): LocalizedText => ({
+  et: et.replace('ei ole piisavalt raha', 'ei olnud piisavalt raha'),
+  en: en.replace('is not enough money', 'was not enough money'),
+  ru: ru.replace('недостаточно средств', 'было недостаточно средств'),
+});
+
+const failOrder = (order: Order, refusal: LocalizedText) => {
+  const failure = asRecorded(refusal);
   for (const refused of [order, ...order.items]) Object.assign(refused, { stage: 'failed', failure });
 };
 

@@ -51,7 +51,9 @@ test('a cancelled payment is skipped, and one without funds fails', () => {
   addStandingOrder(world, customer, { ...payee, account, startDate: '2026-01-31', cents: 6000 });
   for (const order of ordersAt(customer, 'awaiting')) removeOrder(customer, order);
   expect(paidUntil('2026-04-01')).toEqual(['02-28 6000']);
-  expect(ordersAt(customer, 'failed')).toHaveLength(1);
+  expect(ordersAt(customer, 'failed')).toMatchObject([
+    { failure: { en: 'There was not enough money in the account.' } },
+  ]);
   expect(balanceOf(account).balance).toBe(4000);
 });
 
