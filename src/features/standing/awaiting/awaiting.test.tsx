@@ -232,6 +232,22 @@ test.each([
   await notSee('Waiting for your confirmation');
 });
 
+test('whoever goes back from the confirmation reads once that the entered payment stays', async () => {
+  const { person } = await openAutomated('Haljas Jäätmevedu OÜ');
+  await press('Pay now');
+  await see('Entered by');
+  await press('Back');
+  await see(/^The payment that you have entered stays on the Payments page/);
+  await press('Close');
+  await press('Pay now');
+  await see('Entered by');
+  expect(person.roles.flatMap(({ customer }) => ordersAt(customer, 'unconfirmed'))).toHaveLength(1);
+  await press('Cancel');
+  await press('Yes');
+  await see('Payment cancelled');
+  await notSee(/^The payment that you have entered/);
+});
+
 test.each(['Haljas Jäätmevedu OÜ', 'Muusikakool Noot'])(
   'a payment for %s that was entered without an answer is found when "Pay now" is pressed again, and can be cancelled',
   async (name) => {
