@@ -247,7 +247,7 @@ export const creditCards = {
         interestFeePeriodValue: 'up to {{days}} days',
       },
       monthlyCharges: {
-        title: 'Monthly fee discount',
+        title: 'Discounted monthly fee',
         details: 'valid until {{date}}',
       },
     },

@@ -247,7 +247,7 @@ export const creditCards = {
         interestFeePeriodValue: 'kuni {{days}} päeva',
       },
       monthlyCharges: {
-        title: 'Kuutasu soodustus',
+        title: 'Soodustusega kuutasu',
         details: 'kehtib kuni {{date}}',
       },
     },

@@ -250,7 +250,7 @@ export const creditCards = {
         interestFeePeriodValue: 'до {{days}} дней',
       },
       monthlyCharges: {
-        title: 'Скидка на месячную плату',
+        title: 'Месячная плата со скидкой',
         details: 'действует до {{date}}',
       },
     },
