@@ -117,13 +117,18 @@ const RepaymentModeChange = (props: ChangeProps) => {
   const [typedAmount, setTypedAmount] = useState<string>();
 
   const mode = chosenMode ?? repaymentOf(details).loanRepaymentMode;
-  const isChanged = chosenMode !== undefined;
+  const hasChosen = chosenMode !== undefined;
   const present = isPositive(details.loanMonthPayment) ? details.loanMonthPayment.value : '';
   // The field takes no cents.
-  const amount = typedAmount ?? (isChanged && present ? roundAmount(present, 0) : present);
+  const amount = typedAmount ?? (hasChosen && present ? roundAmount(present, 0) : present);
   const currency = details.loanMonthPayment?.currency || systemCurrency;
   const minimum = minimumMonthlyPayment(details.loanMonthPaymentMin);
   const payment = parseAmount(amount) ?? '';
+  const repayment = {
+    mode,
+    amount: { value: (mode === LoanRepaymentMode.MONTHLYFIXED && payment) || '0', currency },
+  };
+  const isChanged = hasChosen && !isRepaidBy(details, repayment);
   const isComplete = chosenMode !== LoanRepaymentMode.MONTHLYFIXED || isFixedPaymentValid(amount, minimum);
   const confirmTitle = t(`${TEXTS}.modeSelect.confirmButton`);
 
@@ -132,8 +137,7 @@ const RepaymentModeChange = (props: ChangeProps) => {
 
   const onModeConfirmed = () => {
     trackCredit('Repayment mode confirmation button click', confirmTitle);
-    const value = mode === LoanRepaymentMode.MONTHLYFIXED ? payment : '0';
-    void saving.run({ mode, amount: { value, currency } });
+    void saving.run(repayment);
   };
 
   const onModeSelected = (selected: LoanRepaymentMode) => {

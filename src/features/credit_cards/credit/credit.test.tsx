@@ -18,7 +18,7 @@ test('a campaign shows beside the contract rate', async () => {
   await see('Next principal payment 10.04.2026');
   await see('9,90%');
   await see('19,90%');
-  await see('Monthly fee discount');
+  await see('Discounted monthly fee');
   await see('0,75 EUR');
   await notSee('Debt');
 });
@@ -89,6 +89,17 @@ test('a fixed payment is validated against the minimum, signed and saved', async
   await press('Save');
   await press('Confirm');
   await see('Not today');
+});
+
+test('what is repaid already is no change, also after a look at another way', async () => {
+  await openCredit('Kadri');
+  await press('Repayment settings');
+  await press(/Flexible repayments/);
+  expect(await control('Confirm')).not.toBeDisabled();
+  await press(/^The whole amount used/);
+  expect(await control('Confirm')).toBeDisabled();
+  await press('Close');
+  await notSee('Set monthly repayment method');
 });
 
 test('a fixed payment that is left unfinished is not shown as chosen, and Confirm leads back to it', async () => {
@@ -188,6 +199,7 @@ test('after a change whose response is lost and which cannot be looked up, the n
   await press('Confirm');
   await see(/could not find out/);
 
+  await press(/^The whole amount used/);
   await press('Confirm');
 
   await until(() => expect(bank.sent('modifyCreditCardRepayment')).toHaveLength(2));
