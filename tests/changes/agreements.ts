@@ -2,7 +2,7 @@ import { donationAgreementsOf } from '@bank/features/marketing/donations';
 import { wageReferralsOf } from '@bank/features/marketing/wageReferrals';
 import { authoritiesOf } from '@bank/features/rights/authorities';
 import { ELIISE, TRIINU } from '@bank/features/rights/seed';
-import { eBillAgreementsOf } from '@bank/features/standing/eBills';
+import { eBillAgreementsOf, MANUAL } from '@bank/features/standing/eBills';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { currentRoute, navigate, see } from '@tests/app';
 import { type App, alter, type Change, customersOf, type Step } from './change';
@@ -16,6 +16,8 @@ const eBillAgreements = (app: App) =>
   customersOf(app)
     .flatMap(eBillAgreementsOf)
     .filter(({ state }) => state === 'EBILLAGREEMENT_ACTIVE');
+
+const automaticEBills = (app: App) => eBillAgreements(app).filter(({ terms }) => terms.dayType !== MANUAL);
 
 const donations = (app: App) => customersOf(app).flatMap(donationAgreementsOf);
 
@@ -60,7 +62,7 @@ export const newEBill: Step[] = [
 ];
 
 const openPayments = () => navigate('paymentsTab');
-const endEBill: Step[] = [openPayments, 'E-invoices', 'Turvasilm OÜ', 'Cancel', 'Yes'];
+const payOnDueDate: Step[] = ['Yes, I choose the automatic payment option', 'Payment day', 'Due date'];
 
 export const standing: Change[] = [
   {
@@ -108,9 +110,8 @@ export const standing: Change[] = [
     takes: ['directOrder'],
     of: 'a signed agreement',
     open: { route: ['paymentsTab'] },
-    reach: [...newEBill, 'Yes, I choose the automatic payment option', 'Payment day', 'Due date'],
+    reach: [...newEBill, ...payOnDueDate],
     commit: ['Conclude agreement', 'Yes'],
-    undo: endEBill,
     effect: (app) => eBillAgreements(app).length,
     done: 'E-invoice standing order agreement has been concluded.',
   },
@@ -128,6 +129,21 @@ export const standing: Change[] = [
     no: '',
     effect: (app) => eBillAgreements(app).some(({ terms }) => terms.limit === 41_00),
     done: 'E-invoice standing order agreement has been changed.',
+  },
+  {
+    operation: 'modifyEBillAgreement',
+    takes: ['directOrder'],
+    of: 'an order that is to be paid automatically',
+    open: { route: ['paymentsTab'] },
+    reach: ['E-invoices', 'Haljas Jäätmevedu OÜ', ...payOnDueDate],
+    commit: ['Conclude agreement', 'Yes'],
+    undo: [openPayments, 'E-invoices', 'Haljas Jäätmevedu OÜ', 'Cancel', 'Yes'],
+    no: '',
+    elsewhere: (app) => alter(eBillAgreements(app), () => ({ name: 'Prügi' })),
+    shows: 'Prügi',
+    keeps: (app) => eBillAgreements(app).every(({ name }) => name === 'Prügi'),
+    effect: (app) => automaticEBills(app).length,
+    done: 'E-invoice standing order agreement has been concluded.',
   },
   {
     operation: 'modifyEBillAgreement',
@@ -160,7 +176,7 @@ export const standing: Change[] = [
     open: { route: ['paymentsTab'] },
     reach: ['E-invoices', 'Sidekiir OÜ'],
     commit: ['Cancel', 'Yes'],
-    effect: (app) => eBillAgreements(app).length,
+    effect: (app) => automaticEBills(app).length,
     done: 'E-invoice standing order agreement has been terminated.',
   },
   {

@@ -1,6 +1,7 @@
 // An agreement whose answer was lost is entered anew: after its end, or beside an equal one.
 import { depositsOf, State } from '@bank/features/deposits/deposits';
-import { eBillAgreementsOf } from '@bank/features/standing/eBills';
+import { eBillAgreementsOf, MANUAL } from '@bank/features/standing/eBills';
+import { sellers } from '@bank/features/standing/sellers';
 import { standingOrdersOf } from '@bank/features/standing/standingOrders';
 import { navigate, openApp, press, see, wait } from '@tests/app';
 import { describePage, findTexts } from '@tests/page';
@@ -59,14 +60,14 @@ const standingOrder: Kind = {
 
 /** The bank allows only one for each number at a seller, so it has no equal one. */
 const eInvoice: Kind = {
-  operation: 'confirmEBillAgreement',
+  operation: 'modifyEBillAgreement',
   record: 'getEBillAgreements',
-  enter: [openPayments, ...stepsOf('confirmEBillAgreement', 'a signed agreement')],
-  end: () => [openPayments, 'E-invoices', 'Turvasilm OÜ', 'Cancel', 'Yes'],
+  enter: [openPayments, ...stepsOf('modifyEBillAgreement', 'an order that is to be paid automatically')],
+  end: () => [openPayments, 'E-invoices', 'Haljas Jäätmevedu OÜ', 'Cancel', 'Yes'],
   count: (app) =>
     customersOf(app)
       .flatMap(eBillAgreementsOf)
-      .filter(({ terms, state }) => terms.serviceId === '123456' && state === 'EBILLAGREEMENT_ACTIVE').length,
+      .filter(({ terms }) => terms.seller === sellers.waste && terms.dayType !== MANUAL).length,
 };
 
 const isAsked = () => findTexts(/ again\?$/).length > 0;

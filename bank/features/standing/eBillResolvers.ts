@@ -142,6 +142,9 @@ const requireSignature = (context: Context, agreement: EBillAgreement, { terms, 
   Object.assign(agreement, { containerId, limitedBy });
 };
 
+const change = ({ world }: Context, agreement: EBillAgreement, terms: EBillTerms) =>
+  Object.assign(agreement, { terms, changedOn: isoDate(world.now()), hash: newId() });
+
 export const eBillResolvers: Resolvers = {
   Query: {
     getSellerContractList: () => Object.values(sellers).map(toSellerContract),
@@ -205,19 +208,16 @@ export const eBillResolvers: Resolvers = {
       const { agreement, terms, needsSignature } = readChange(context, input);
       if (needsSignature)
         requireSignature(context, agreement, { terms, containerId: input?.signatureContainerId });
-      agreement.terms = terms;
       agreement.name = input?.agreementName ?? '';
-      agreement.changedOn = isoDate(context.world.now());
-      agreement.hash = newId();
-      return agreement.hash;
+      return change(context, agreement, terms).hash;
     },
 
+    /** Ends the automatic payment only: the seller's bills still come, to be paid by hand. */
     deleteEBillAgreement: (_, { eBillAgreement: input }, context) => {
       const agreement = requireAgreement(context, input);
       readLimit(input);
-      // Its waiting bills stay, and are no longer paid automatically.
-      agreement.state = 'EBILLAGREEMENT_REVOKED';
-      remove(eBillAgreementsOf(context.customer), agreement);
+      requireValid(isInForce(agreement), hasEnded);
+      change(context, agreement, { ...agreement.terms, dayType: MANUAL, paymentDay: 0 });
       return true;
     },
   },

@@ -6,15 +6,12 @@ import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { withoutBlanks } from '@/core/oneLine';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { useAccountsEurSelector, useProfileSelector } from '@/core/store/selectors';
-import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
-import { useErrorMessages } from '@/ui/errors/GlobalErrorViewProvider';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { FormField } from '@/ui/form/FormField';
-import { FormInput } from '@/ui/form/FormInput';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { useEdits } from '@/ui/form/useEdits';
 import { useMissing } from '@/ui/form/useMissing';
@@ -60,7 +57,6 @@ const track = (action: string) => registerMatomoEvent('E-bill agreement', action
 
 export const EBillContractEditor = ({ agreement, query }: Props) => {
   const { t } = useTranslation();
-  const { showErrorMessage } = useErrorMessages();
   const { customerName } = useProfileSelector();
   const accounts = useAccountsEurSelector();
   const original = toForm(agreement);
@@ -80,6 +76,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
     ...lacks,
     remitterAccount:
       payer && !allowsPayments(payer.rights) ? t('deposits.noRightToPay') : lacks.remitterAccount,
+    agreementName: lacks.agreementName && t('ebillContract.error'),
     serviceId:
       lacks.serviceId &&
       (form.serviceId.length > maxLength
@@ -102,8 +99,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
   const pressSubmit = missing.guard(() => {
     if (!isReady || isBusy) return;
     track(isAgreement ? 'Modify contract button click' : 'Conclude agreement button click');
-    if (stringContainsSpecialCharacters(form.agreementName)) showErrorMessage(t('ebillContract.error'));
-    else void submit();
+    void submit();
   });
 
   const pressTerminate = () => {
@@ -160,6 +156,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
       />
       {isAgreement ? (
         <PickerRow
+          {...missing.at('agreementName')}
           label={t('ebillContract.shortName')}
           value={form.agreementName}
           onPress={() => setPromptOpen(true)}
@@ -167,7 +164,8 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
         />
       ) : (
         <>
-          <FormInput
+          <FormField
+            {...missing.at('agreementName')}
             label={t('ebillContract.shortName')}
             value={form.agreementName}
             onChange={(agreementName) => update({ agreementName })}

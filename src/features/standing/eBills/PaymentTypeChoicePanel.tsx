@@ -1,4 +1,5 @@
 // Manual or automatic payment and, for automatic, its day and limit.
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nowInModelFormat } from '@/core/dates';
 import { systemCurrency } from '@/core/money/basics';
@@ -92,7 +93,13 @@ const AutomaticPaymentFields = ({ form, onChange, onSubmit, missing }: Props) =>
 export const PaymentTypeChoicePanel = (props: Props) => {
   const { form, onChange } = props;
   const { t } = useTranslation();
-  const choose = (paymentDayType: string) => onChange({ paymentDayType });
+  // Whoever looks at the other choice and comes back finds the kind of payment day that they had chosen.
+  const [automaticType, setAutomaticType] = useState('');
+
+  const choose = (paymentDayType: string) => {
+    if (!isManual(form)) setAutomaticType(form.paymentDayType);
+    onChange({ paymentDayType });
+  };
 
   return (
     <>
@@ -114,7 +121,7 @@ export const PaymentTypeChoicePanel = (props: Props) => {
           </View>
           <View {...testID(AutomationIds.ebills.automatic)}>
             <SelectableListItem
-              id=""
+              id={isManual(form) ? automaticType : form.paymentDayType}
               title={t('ebillContract.choiceAutomatic')}
               isSelected={!isManual(form)}
               onSelected={choose}

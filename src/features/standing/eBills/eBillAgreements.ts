@@ -4,7 +4,7 @@ import type { AccountReference } from '@/banking/accounts/accountSelection';
 import { toAccount, toAmount } from '@/banking/standing/sentValues';
 import type { Readable } from '@/banking/unreadable';
 import { type CalendarDay, compareDays, nowInModelFormat, toCalendarDay } from '@/core/dates';
-import type { Amount } from '@/core/money/amount';
+import { type Amount, formatMoney, isPositive } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
 import { deepEqual, filterNullValues, includesText } from '@/core/values';
 import type { PlainTextKey, Translate } from '@/i18n/keys';
@@ -231,6 +231,20 @@ export const getPaymentDayText = (t: Translate, { paymentDayType, paymentDay }: 
   return paymentDayType === EBA_PAYMENTDAY_SELECTED
     ? t('eBillsAndRecurringPayments.date', { date: paymentDay })
     : '';
+};
+
+/** How e-invoices are to be paid, in a line: "Sidekiir OÜ, Due date, Payment limit 60,00 EUR". */
+export const getAgreementText = (t: Translate, agreement: EBillAgreement) => {
+  const { sellerName, paymentDayType, paymentDay, agreementLimit } = agreement;
+  return [
+    sellerName,
+    hasSelectedDay(agreement)
+      ? t('ebillContract.occurrence', { date: paymentDay })
+      : getPaymentDayTypeTitle(t, paymentDayType),
+    isPositive(agreementLimit)
+      ? `${t('ebillContract.paymentLimit')} ${formatMoney(agreementLimit)}`
+      : t('ebillContract.noLimit'),
+  ].join(', ');
 };
 
 const MOST_SELLERS = 7;

@@ -13,8 +13,8 @@ import {
   type EBillReference,
   findAgreement,
   findInForce,
-  hasEnded,
   hasSelectedDay,
+  isManual,
   selectAgreements,
   toInitiateEBillAgreement,
 } from './eBillAgreements';
@@ -184,7 +184,7 @@ export const deleteAgreement = (bank: Bank, shown: EBillAgreement) =>
         const listed = await readAgreements(reader);
         return (
           listed.ok &&
-          listed.data.every((other) => hasEnded(other) || recordOf(other) !== recordOf(agreement))
+          listed.data.every((other) => isManual(other) || recordOf(other) !== recordOf(agreement))
         );
       },
     }),

@@ -3,6 +3,7 @@
 import { addDays, addMonths, type CalendarDay, endOfMonth, startOfMonth } from '@/core/dates';
 import { isPositive, isPositiveAmount } from '@/core/money/amount';
 import { toSentAmount } from '@/core/money/typedAmount';
+import { stringContainsSpecialCharacters } from '@/core/validation/validation';
 import { changedFields, deepEqual } from '@/core/values';
 import { type EBillAgreement, EbillPaymentDayType, hasSelectedDay, isManual } from './eBillAgreements';
 
@@ -71,6 +72,7 @@ export const missingIn = ({ form, isAgreement }: EBillEdit) => {
   const limit = form.agreementLimit.value;
   return {
     remitterAccount: form.remitterAccount.accountNumber === '',
+    agreementName: stringContainsSpecialCharacters(form.agreementName),
     // It can only be entered in a new agreement. An older one may not follow the seller's rules of today.
     serviceId: !isAgreement && (length < form.sellerContract.minLength || length > longestServiceId(form)),
     paymentDayType: form.paymentDayType === '',

@@ -218,7 +218,9 @@ test('an automatic agreement is signed, changed and ended', async () => {
   await press(/^Payer/);
   await press(/Tagavara/);
   await see('Tagavara');
-  await conclude();
+  await press('Conclude agreement');
+  await see(/^Turvasilm OÜ, Day 5 of each month, Payment limit 1\s234,50\sEUR$/);
+  await press('Yes');
   await see(CONCLUDED);
 
   await press('Turvasilm OÜ');
@@ -235,10 +237,19 @@ test('an automatic agreement is signed, changed and ended', async () => {
   await press('Cancel');
   await press('Yes');
   await see(TERMINATED);
-  await notSee('Turvasilm OÜ');
+  // The merchant goes on sending them.
+  await control(/^TU Turvasilm OÜ.*Not paid automatically/);
   expect(bank.sent('deleteEBillAgreement')).toMatchObject([
     { eBillAgreement: { agreementLimit: { value: '1234.50' } } },
   ]);
+});
+
+test('the payment day stays when "automatic" is pressed again, also after a look at "manual"', async () => {
+  await openPane();
+  await press('Sidekiir OÜ');
+  for (const choice of [AUTOMATIC, MANUAL, MANUAL, AUTOMATIC]) await press(choice);
+  await see('Day 14 of each month');
+  expect(await control('Confirm changes')).toBeDisabled();
 });
 
 test('an invoice whose new payment day has passed already is paid when it is due, not at once', async () => {
@@ -406,6 +417,19 @@ test('going back asks about a new short name, and another press saves it without
   await see('E-invoice has been changed.');
   await see('Internet');
   expect(bank.sent('signEBillContractV2')).toHaveLength(0);
+});
+
+test('a name that the bank would refuse is explained at its field, until it is corrected', async () => {
+  const { bank } = await openNew();
+  const refusal = 'Invalid data. Please use Latin characters only.';
+  await type('E-invoice name', 'Valve 🙂');
+  await press('Order');
+  await see(refusal);
+  expect(bank.sent('initiateEBillAgreement')).toEqual([]);
+  await type('E-invoice name', 'Valve');
+  await notSee(refusal);
+  await press('Order');
+  await see('The e-invoice has been ordered.');
 });
 
 test('an agreement can be changed also if its seller has given out shorter numbers since', async () => {

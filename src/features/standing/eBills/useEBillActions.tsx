@@ -4,7 +4,9 @@ import { useAction } from '@/banking/requests/useAction';
 import { useAgreementExit } from '@/features/standing/useAgreementExit';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
+import { Text } from '@/ui/text/Text';
 import { ContractConditionsText } from './ContractConditionsText';
+import { getAgreementText } from './eBillAgreements';
 import { checkModifyAgreement, deleteAgreement, modifyAgreement, withLatestAgreement } from './eBillApi';
 import {
   changesIn,
@@ -57,7 +59,12 @@ export const useEBillActions = (edit: EBillEdit) => {
   const acceptsConditions = () =>
     confirm({
       title: t('ebillContract.confirmation.title'),
-      details: <ContractConditionsText />,
+      details: (
+        <>
+          <Text variant="P14Bold">{getAgreementText(t, agreement)}</Text>
+          <ContractConditionsText />
+        </>
+      ),
       icon: FileTextIcon,
       onDecline: leave,
     });
