@@ -15,7 +15,7 @@ import { FormField } from '@/ui/form/FormField';
 import { useMissing } from '@/ui/form/useMissing';
 import { Text } from '@/ui/text/Text';
 import { TransferAmount } from './TransferAmount';
-import { TransferSheet } from './TransferSheet';
+import { TransferCard, TransferSheet } from './TransferSheet';
 import { beneficiaryNameOf, checkAmount, createTransferOrder, inSystemCurrency } from './transferRules';
 import { useCreditCardPaymentActions } from './useCreditCardPaymentActions';
 
@@ -70,6 +70,13 @@ export const CreditToCurrentTransferModalContent = ({ card, onClose }: Props) =>
         })
       : undefined;
 
+  const parties = (
+    <>
+      <TransferCard card={card} />
+      <ReceivingAccount card={card} />
+    </>
+  );
+
   return (
     <TransferSheet
       actions={actions}
@@ -77,13 +84,13 @@ export const CreditToCurrentTransferModalContent = ({ card, onClose }: Props) =>
       missing={missing}
       hasEntries={typedAmount !== '' || typedDescription !== defaultDescription}
       confirmation={{
-        heading: <ReceivingAccount card={card} />,
+        heading: parties,
         source: t(`${TEXTS}.descriptionInsideBubble`),
         payerName: profile.customerName,
         canConfirm: true,
       }}
     >
-      <ReceivingAccount card={card} />
+      {parties}
       <TransferAmount
         {...missing.at('amount')}
         currency={systemCurrency}

@@ -27,7 +27,7 @@ import { useMissing } from '@/ui/form/useMissing';
 import { Facts } from '@/ui/lists/Facts';
 import { Dialog } from '@/ui/modal/Dialog';
 import { TransferAmount } from './TransferAmount';
-import { TransferSheet } from './TransferSheet';
+import { TransferCard, TransferSheet } from './TransferSheet';
 import {
   assignInitialPaymentValue,
   checkAmount,
@@ -92,6 +92,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
       missing={missing}
       hasEntries={typedAmount !== offeredAmount}
       confirmation={{
+        heading: <TransferCard card={card} />,
         source: source ? getAccountLabel(accounts, source.accountNumber, source.currency) : '',
         payerName,
         canConfirm: card.permissions.canMakeRepayment ?? false,
@@ -111,6 +112,7 @@ export const CurrentToCreditTransferModalContent = ({ card, onClose }: Props) =>
           onClose={closeList}
         />
       </Dialog>
+      <TransferCard card={card} />
       <TransferAmount
         {...missing.at('amount')}
         currency={chosen.currency}

@@ -2,6 +2,7 @@
 
 import ArrowRightLeftIcon from 'lucide/dist/esm/icons/arrow-right-left.mjs';
 import type { ReactNode } from 'react';
+import { cardTitle } from '@/banking/cards/cardTexts';
 import { PaymentAmount } from '@/banking/payments/PaymentAmount';
 import { PaymentAmountBubble } from '@/banking/payments/PaymentAmountBubble';
 import { offers } from '@/banking/payments/paymentLists';
@@ -9,6 +10,7 @@ import { PaymentActions } from '@/banking/payments/paymentRecords';
 import { useMayLeave } from '@/core/changes/waits';
 import { formatDate } from '@/core/dates';
 import { formatMoney, isPositive } from '@/core/money/amount';
+import type { CreditCard } from '@/core/store/cardRecords';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -19,9 +21,20 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import type { Missing } from '@/ui/form/useMissing';
 import { Facts } from '@/ui/lists/Facts';
 import { useSheetLock } from '@/ui/modal/useSheetLock';
+import { Text } from '@/ui/text/Text';
 import { directions, type TransferActions } from './useCreditCardPaymentActions';
 
 const Step = { EDIT: 0, CONFIRMATION: 1 } as const;
+
+/** Above the amount, in both steps: the customer may have several. */
+export const TransferCard = ({ card }: { card: CreditCard }) => {
+  const { t } = useTranslation();
+  return (
+    <Text variant="P16Bold" align="center">
+      {cardTitle(card, t)}
+    </Text>
+  );
+};
 
 interface ConfirmationProps {
   heading?: ReactNode;

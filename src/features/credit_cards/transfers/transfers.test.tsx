@@ -1,7 +1,7 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { ordersAt } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
-import { field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { control, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
 import { without } from '@tests/scant';
 import { expect, test } from 'vitest';
 
@@ -64,7 +64,10 @@ test('the used credit is offered for repayment, and is paid from the chosen acco
 
   await press(/Igapäevane.*EUR/);
   await press(/Tagavara/);
+  await see('Credit card *1954');
   await press('Pay');
+  await control('Confirm');
+  await see('Credit card *1954');
   await press('Confirm');
   await see('Payment made');
   await press('Close');
@@ -165,7 +168,9 @@ test('transferring all available credit leaves nothing for the fee: an error sho
 test('going back keeps the form, and another amount changes the payment, which stays when the sheet is closed', async () => {
   const { customer } = await openCredit();
   await payFromCard('12,5');
+  await see('Credit card *1954');
   await press('Back');
+  await see('Credit card *1954');
   expect((await field('Amount')).value).toMatch(/^12,50?$/);
   await type('Amount', '13');
   await press('Pay');
