@@ -13,10 +13,11 @@ const orderPlastic: Step[] = [
 ];
 const orderVirtual: Step[] = [openOrder, 'Request card', 'Next', () => see('Card user')];
 
-/** Any failure closes the sheet, and the ordered card is activated from the cards tab. */
+/** Only refused settings leave the sheet open. Otherwise the ordered card is activated from the cards tab. */
 const reachActivation = async () => {
   await wait(1000);
-  if (texts().includes('Activate card') && !texts().includes('Review settings')) await press('Activate card');
+  const isOpen = ['Check your settings', 'Review settings'].some((title) => texts().includes(title));
+  if (texts().includes('Activate card') && !isOpen) await press('Activate card');
 };
 
 /** While the customer hasn't decided on advertisements, an activation asks about them. */

@@ -7,7 +7,7 @@ import { describePage, findControls, findFields, type Match, textsInFront } from
 import { expect, vi } from 'vitest';
 import * as waits from '@/core/changes/waits';
 import type { App, Change, Step } from './change';
-import { isOffered, take, waitFor } from './steps';
+import { attempt, isOffered, take, waitFor } from './steps';
 import { openTrial, TOLD_WITHIN } from './trial';
 
 /** What the bank isn't made to refuse, as "<change>: <request>", by why the user wouldn't read its reason. */
@@ -145,6 +145,11 @@ export const tryEachRefusal = async (change: Change) => {
     if (next < 0 && isOffered(RESEND)) {
       await take(app, RESEND);
       next = taken;
+    }
+    // The way on starts at another screen.
+    if (next < 0 && change.retry) {
+      await attempt(app, change.retry, 4);
+      taken = next = steps.length;
     }
     if (next < 0 || ++presses > MOST_PRESSES)
       expect.fail(`No way on since ${refused.at(-1)} was refused\n\n${describePage()}`);

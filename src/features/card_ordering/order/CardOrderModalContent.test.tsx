@@ -507,23 +507,34 @@ test.each([
   await see('Terms and Conditions');
 });
 
-test.each([
-  ['modifyCard', { modifyCard: null }],
-  ['activateCardV2', { activateCardV2: { activated: false, canAddToWallet: null, canViewPIN: null } }],
-])(
-  'a failed %s after signing is shown once the sheet has closed, and the card awaits activation',
-  async (operation, data) => {
-    const { bank } = await openSheet();
-    bank.answer(operation, data);
-    await orderVirtualCard();
+test('settings that the bank refuses stay, to be corrected', async () => {
+  const { bank, newestCard } = await openSheet();
+  bank.refuse('modifyCard', { message: 'The limit is too high.', once: true });
+  await orderVirtualCard();
+  await type('Daily payment limit', '3000');
+  await pressAll('Next', 'Conclude the agreement');
 
-    await pressAll('Next', 'Conclude the agreement');
+  await see('The limit is too high.');
+  expect((await field('Daily payment limit')).value).toMatch(/^3\s000/);
+  await type('Daily payment limit', '2500');
+  await pressAll('Next', 'Conclude the agreement');
+  await see('Virtual card is ready to use.');
+  expect(newestCard()).toMatchObject({ limits: { dailyPayment: 250_000 } });
+});
 
-    await see('Technical error');
-    await notSee('New card');
-    await control('Activate card');
-  },
-);
+test('a failed activation after signing is shown once the sheet has closed, and the card awaits it', async () => {
+  const { bank } = await openSheet();
+  bank.answer('activateCardV2', {
+    activateCardV2: { activated: false, canAddToWallet: null, canViewPIN: null },
+  });
+  await orderVirtualCard();
+
+  await pressAll('Next', 'Conclude the agreement');
+
+  await see('Technical error');
+  await notSee('New card');
+  await control('Activate card');
+});
 
 test('a refused signature returns to the settings', async () => {
   const { bank, phoneAnswers } = await openSheet();

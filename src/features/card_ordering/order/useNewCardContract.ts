@@ -58,7 +58,9 @@ export const useNewCardContract = (texts: OrderTexts) => {
         containerId: signature.containerId,
         isLastStep: !card.isVirtual,
       });
-      if (!modification.ok) return endWithFailure(card, modification);
+      // The settings can be corrected, unless they may have been saved.
+      if (!modification.ok)
+        return modification.error.kind === 'refused' ? modification : endWithFailure(card, modification);
       const signed = { ...card, immutableHash: modification.data, isSigned: true };
       if (card.isVirtual) return activate(bank, signed);
       endAtCard(signed);
