@@ -322,6 +322,7 @@ test("a children's deposit is filled and paid out through the same form", async 
   const before = depositBalance(deposit);
   await navigate('ChildDepositDetailsView', { id: deposit.id });
   await enter('Add money', '15');
+  await see("Children's deposit");
   await press('Confirm');
   await see('Payment made.');
   await see(`${written(before + 15_00)} EUR`);

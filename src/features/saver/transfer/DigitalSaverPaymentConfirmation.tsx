@@ -54,10 +54,13 @@ const Confirmation = ({ transfer, order, params }: Props) => {
   const mayConfirm = offers(order, PaymentActions.APPROVE);
   const payerLabel = getAccountLabel(accounts, remitterAccount.accountNumber, remitterAccount.currency);
   const depositLabel = isChild ? undefined : t('digitalSaver.overview.title');
+  const recipientTitle = isChild
+    ? 'deposits.childDeposit.title'
+    : 'digitalSaver.overview.settings.moneyInConfirmationTitle';
 
   return (
     <Screen
-      title={isIn && !isChild ? t('digitalSaver.overview.settings.moneyInConfirmationTitle') : undefined}
+      title={isIn ? t(recipientTitle) : undefined}
       backDisabled={isSubmitting || isCancelling}
       contentStyle={styles.content}
       footer={
