@@ -135,7 +135,7 @@ export const canHaveStandingOrders = (username: string, customerNumber: string) 
 const idleStates = ['RLPAYMENT_ENTERED', 'RLPAYMENT_CANCELED', 'RLPAYMENT_REVOKED'];
 
 /** True also if the bank leaves out the state. */
-export const mayPay = ({ state }: { state: string | null }) => !idleStates.includes(state ?? '');
+export const isActive = ({ state }: { state: string | null }) => !idleStates.includes(state ?? '');
 
 /** A change sends them back, and would empty what couldn't be read. */
 const terms = [
@@ -162,7 +162,7 @@ export const useRegularPaymentAgreements = (): BankQuery<RegularPaymentAgreement
         | readonly Record<Exclude<keyof RegularPaymentAgreement, keyof Readable>, unknown>[]
         | null;
       return markUnreadable(agreements, errors, 'getRegularPaymentAgreements', ...terms)
-        ?.filter(mayPay)
+        ?.filter(isActive)
         .map((fields) => toRegularPaymentAgreement(fields));
     },
     reloadOn: [Events.REFETCH_REGULAR_PAYMENTS],

@@ -1,7 +1,7 @@
 // Changes standing orders. The changes return outcomes and show nothing.
 
 import {
-  mayPay,
+  isActive,
   type RegularPaymentAgreement,
   toRegularPaymentAgreement,
 } from '@/banking/standing/regularPayments';
@@ -110,7 +110,7 @@ export const deleteOrder = (bank: Bank, shown: RegularPaymentAgreement) =>
       variables: variablesOf(order),
       select: (data) => data.deleteRegularPaymentAgreement,
       findMade: async (reader) => {
-        const found = await isInForce(reader, order.agreementId, mayPay);
+        const found = await isInForce(reader, order.agreementId, isActive);
         return found.ok && !found.data;
       },
     }),

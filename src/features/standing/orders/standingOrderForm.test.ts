@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import {
   canHaveStandingOrders,
-  mayPay,
+  isActive,
   type RegularPaymentAgreement,
 } from '@/banking/standing/regularPayments';
 import {
@@ -102,5 +102,5 @@ test.each([
   ['RLPAYMENT_CANCELED', false],
   ['RLPAYMENT_REVOKED', false],
 ])('a standing order in state %s is shown as one that pays: %s', (state, expected) => {
-  expect(mayPay({ state })).toBe(expected);
+  expect(isActive({ state })).toBe(expected);
 });
