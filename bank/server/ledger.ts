@@ -8,7 +8,7 @@ import {
 } from '../people/bookings.ts';
 import { bank } from '../people/town.ts';
 import type { Account, Customer } from '../people/types.ts';
-import { LocalizedError } from './language.ts';
+import { LocalizedError, type LocalizedText } from './language.ts';
 import { formatMoney, invalidAmount } from './money.ts';
 import { defineState } from './state.ts';
 
@@ -53,6 +53,13 @@ const withFee = (fee: string) => ({
   et: `Kontol ei ole piisavalt raha: summale lisandub teenustasu ${fee}.`,
   en: `There is not enough money in the account: a charge of ${fee} is added to the amount.`,
   ru: `На счете недостаточно средств: к сумме добавляется комиссия ${fee}.`,
+});
+
+/** For a refusal that is read later, when the money may have come. */
+export const asPastRefusal = ({ et, en, ru }: LocalizedText): LocalizedText => ({
+  et: et.replace('ei ole piisavalt raha', 'ei olnud piisavalt raha'),
+  en: en.replace('is not enough money', 'was not enough money'),
+  ru: ru.replace('недостаточно средств', 'было недостаточно средств'),
 });
 
 const requireFunds = (account: Account, cents: number, fee = 0) => {

@@ -86,7 +86,7 @@ test('a deposit that finds no money on its first day is cancelled, and its holde
   expect(deposit.state).toBe(State.CANCELLED);
   const unread = messagesOf(customer).filter(({ subject }) => subject.en === 'Your deposit has not started');
   expect(unread).toMatchObject([
-    { isUnread: true, text: { en: expect.stringMatching(/100\s000,00\sEUR .* not enough money/) } },
+    { isUnread: true, text: { en: expect.stringMatching(/100\s000,00\sEUR .* was not enough money/) } },
   ]);
 });
 

@@ -2,6 +2,7 @@
 import { bank } from '../../people/town.ts';
 import type { Customer } from '../../people/types.ts';
 import { addDays, addMonths, startOf } from '../../server/days.ts';
+import { asPastRefusal } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
 import { attempt } from '../../server/transaction.ts';
 import { isoDate } from '../../server/values.ts';
@@ -110,15 +111,16 @@ const startOrCancel = (world: World, customer: Customer, deposit: Deposit) => {
   if (!refusal) return;
   closeDeposit(world, deposit, { listedUntil: addDays(deposit.startDate, LISTED_DAYS) });
   const sum = formatMoney(deposit.cents);
+  const reason = asPastRefusal(refusal);
   addMessage(customer, {
     time: startOf(deposit.startDate),
     author: 'BANK',
     isUnread: true,
     subject: { et: 'Hoius ei alanud', en: 'Your deposit has not started', ru: 'Ваш вклад не открыт' },
     text: {
-      et: `Hoiuse leping summas ${sum} on tühistatud. ${refusal.et}`,
-      en: `The agreement on a deposit of ${sum} has been cancelled. ${refusal.en}`,
-      ru: `Договор вклада на сумму ${sum} аннулирован. ${refusal.ru}`,
+      et: `Hoiuse leping summas ${sum} on tühistatud. ${reason.et}`,
+      en: `The agreement on a deposit of ${sum} has been cancelled. ${reason.en}`,
+      ru: `Договор вклада на сумму ${sum} аннулирован. ${reason.ru}`,
     },
   });
 };

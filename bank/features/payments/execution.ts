@@ -2,7 +2,7 @@
 import type { Customer } from '../../people/types.ts';
 import type { Actor, Context } from '../../server/context.ts';
 import { LocalizedError, type LocalizedText } from '../../server/language.ts';
-import type { Transfer } from '../../server/ledger.ts';
+import { asPastRefusal, type Transfer } from '../../server/ledger.ts';
 import { formatMoney } from '../../server/money.ts';
 import { attempt, transact } from '../../server/transaction.ts';
 import { isoDate } from '../../server/values.ts';
@@ -143,15 +143,8 @@ export const executeOrder = (world: World, order: Order) =>
     order.stage = 'done';
   });
 
-/** A failed payment is read later, when the money may have come. */
-const asRecorded = ({ et, en, ru }: LocalizedText): LocalizedText => ({
-  et: et.replace('ei ole piisavalt raha', 'ei olnud piisavalt raha'),
-  en: en.replace('is not enough money', 'was not enough money'),
-  ru: ru.replace('недостаточно средств', 'было недостаточно средств'),
-});
-
 const failOrder = (order: Order, refusal: LocalizedText) => {
-  const failure = asRecorded(refusal);
+  const failure = asPastRefusal(refusal);
   for (const refused of [order, ...order.items]) Object.assign(refused, { stage: 'failed', failure });
 };
 
