@@ -4,12 +4,13 @@ import { expect } from 'vitest';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
 import { wait } from './clock';
 import type { TestBank } from './connectBank';
-import { stateInFront } from './page';
+import { findFields, stateInFront } from './page';
 
 export const lookAway = async ({ requests, intercept }: TestBank, place: string) => {
   // The simulated browser doesn't give a field the focus back, as a phone does.
   act(() => document.activeElement instanceof HTMLElement && document.activeElement.blur());
   const before = stateInFront();
+  const fields = findFields(/(?:)/);
   const { length } = requests;
   const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
   intercept((request, ask) => answered.then(() => ask(request)));
@@ -22,4 +23,11 @@ export const lookAway = async ({ requests, intercept }: TestBank, place: string)
   answer();
   await wait(3000);
   expect.soft(stateInFront(), `${place}, once it is reloaded`).toEqual(before);
+  // In a new one, the cursor would be gone.
+  expect
+    .soft(
+      findFields(/(?:)/).every((field, index) => field === fields[index]),
+      place,
+    )
+    .toBe(true);
 };

@@ -208,8 +208,9 @@ export const describePage = () => {
   return `Texts: ${texts().join(' | ')}\n\nControls: ${names.join(' | ')}`;
 };
 
-/** What can be read, has been typed and can be pressed, and what turns a loader. */
+/** What can be read, has been typed and can be pressed, and what is loading. */
 export const stateInFront = () => [
+  `Loaders: ${elementsInFront().filter((element) => element.getAttribute('role') === 'progressbar').length}`,
   ...contentInFront(),
   ...findFields(/(?:)/).map((field) => `${nameOf(field)}: ${field.value}`),
   ...controls().map((control) => {
