@@ -106,6 +106,10 @@ const expectKept = (steps: Step[]) => {
   }
 };
 
+/** What the user has chosen, without the ids that each try has of its own. */
+const choicesIn = (variables: object) =>
+  JSON.stringify(variables, (name, value) => (/(Id|Hash|agreementNumber)$/.test(name) ? undefined : value));
+
 /** A code that wasn't sent can only be asked for anew. */
 const RESEND = 'Resend the code.';
 /** In milliseconds: a press that leads on has done so by then. */
@@ -146,8 +150,8 @@ export const tryEachRefusal = async (change: Change) => {
       await take(app, RESEND);
       next = taken;
     }
-    // The way on starts at another screen.
-    if (next < 0 && change.retry) {
+    // The way on starts at another screen, but nothing is typed again.
+    if (next < 0 && change.retry?.some(Array.isArray) === false) {
       await attempt(app, change.retry, 4);
       taken = next = steps.length;
     }
@@ -182,4 +186,6 @@ export const tryEachRefusal = async (change: Change) => {
     }
   }
   expect(refused.join()).toContain(change.operation);
+  const [first, ...repeated] = app.bank.sent(change.operation).map(choicesIn);
+  for (const choices of repeated) expect(choices, 'What the user has chosen is sent again').toBe(first);
 };
