@@ -719,7 +719,7 @@ test('an end that was chosen for new rights can be taken back', async () => {
   await press(/^Valid thru/);
   await press('25 March 2026');
   await press(/^Valid thru.*25\.03\.2026/);
-  await press('Termless');
+  await press('No end date');
   await control(/^Valid thru\s*-/);
 });
 

@@ -20,13 +20,12 @@ export const LimitsAndRightsPersonDetailsView = ({
 }: ScreenProps<'LimitsAndRightsPersonDetails'>) => {
   const { t } = useTranslation();
   const authority = useNewAuthority();
-  const { dateOfStart = '', dateOfExpiry = null } = authority ?? {};
-  const mistake =
-    dateOfExpiry !== null && dateOfExpiry < dateOfStart && t('settings.limitsAndRights.durationError');
+  const endsTooSoon = Boolean(authority?.dateOfExpiry && authority.dateOfExpiry < authority.dateOfStart);
+  const mistake = endsTooSoon && t('settings.limitsAndRights.durationError');
   const missing = useMissing({ period: mistake });
 
   if (!authority) return <Redirect to="LimitsAndRightsOverview" />;
-  const { authorized, profileTypeTranslation } = authority;
+  const { authorized, profileTypeTranslation, dateOfStart, dateOfExpiry } = authority;
 
   const setPeriod = (change: Partial<Pick<Authority, 'dateOfStart' | 'dateOfExpiry'>>) =>
     editNewAuthority((current) => ({ ...current, ...change }));
@@ -55,7 +54,7 @@ export const LimitsAndRightsPersonDetailsView = ({
             maxDaysInFuture={MAX_DAYS_AHEAD}
             onChange={(day) => setPeriod({ dateOfExpiry: day })}
             none={{
-              title: t('eBillAgreementDetails.noEndDate'),
+              title: t('settings.limitsAndRights.noEndDate'),
               onPress: () => setPeriod({ dateOfExpiry: null }),
             }}
           />
