@@ -15,19 +15,11 @@ export const forgetNewAuthority = () => storeNewAuthority(emptyAuthority);
 
 /** Takes the bank's record of the person. What has been entered stays, unless it was for somebody else. */
 export const identifyNewAuthority = (record: Authority) =>
-  editNewAuthority(({ authorized, dateOfStart, dateOfExpiry, rights, limits, accounts }) => {
-    const today = nowInModelFormat();
-    const begun = { ...record, dateOfStart: today, dateOfExpiry: null };
-    if (authorized.code !== record.authorized.code) return begun;
-    return {
-      ...begun,
-      ...(dateOfStart > today && { dateOfStart }),
-      dateOfExpiry,
-      rights,
-      limits,
-      accounts: record.accounts.map((account) => accounts.find(({ id }) => id === account.id) ?? account),
-    };
-  });
+  editNewAuthority(({ authorized, dateOfStart, dateOfExpiry, rights, limits, accounts }) =>
+    authorized.code === record.authorized.code
+      ? { ...record, dateOfStart, dateOfExpiry, rights, limits, accounts }
+      : { ...record, dateOfStart: nowInModelFormat(), dateOfExpiry: null },
+  );
 
 /** What the steps have entered for the person who is being added, if there is one. */
 export const useNewAuthority = () =>

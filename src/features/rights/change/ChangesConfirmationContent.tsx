@@ -25,11 +25,11 @@ export const ChangesConfirmationContent = ({ authority, kind, before }: Props) =
   const { profileType, personalCode } = useProfileSelector();
   const isCompany = useIsCompany();
 
-  const aroundName = (before: string, after: string) => (
+  const aroundName = (prefix: string, suffix: string) => (
     <>
-      {before}
+      {prefix}
       <Text variant="L14Bold">{fullName(authorized)}</Text>
-      {after}
+      {suffix}
     </>
   );
 

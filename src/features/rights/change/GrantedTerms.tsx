@@ -38,7 +38,7 @@ export const GrantedTerms = ({ authority, before }: Props) => {
   /** Accounts can share a name. */
   const nameOf = ({ id, accountName, accountNumber }: AuthorityAccount) =>
     accounts.some((other) => other.id !== id && other.accountName === accountName)
-      ? `${accountName} ${accountNumber}`
+      ? `${accountName} ${accountNumber}`.trim()
       : accountName || accountNumber;
 
   const terms = [

@@ -55,8 +55,8 @@ export const AccountLimitsAndRights = ({ authority, account, onEdit, wrong }: Pr
   };
 
   const hintOf = (type: LimitType) =>
-    type === 'amonthly' && !isCompany && !account && limits.maxLimit?.value
-      ? t('settings.limitsAndRights.maxLimit', { limit: formatDecimal(limits.maxLimit.value) })
+    type === 'amonthly' && !isCompany && !account && authority.limits.maxLimit?.value
+      ? t('settings.limitsAndRights.maxLimit', { limit: formatDecimal(authority.limits.maxLimit.value) })
       : undefined;
 
   const openAccountRightsModal = () =>

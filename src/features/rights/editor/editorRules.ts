@@ -18,11 +18,6 @@ const ZERO = '0.00';
 type Limit = Amount | null;
 type Block = Pick<AuthorityAccount, 'rights' | 'limits'>;
 
-export const defaultsOf = ({ rights, limits }: Authority): Block => ({
-  rights: rights.defaultAccountRights,
-  limits,
-});
-
 /** False when either amount is unset. */
 const exceeds = (a: Limit, b: Limit) =>
   isDecimal(a?.value) && isDecimal(b?.value) && compareAmounts(a.value, b.value) > 0;
@@ -38,6 +33,11 @@ const mapLimits = (toAmount: (type: LimitType) => Limit): AuthorityLimits => ({
   amonthly: toAmount('amonthly'),
   aadaily: toAmount('aadaily'),
   aamonthly: toAmount('aamonthly'),
+});
+
+export const defaultsOf = ({ rights, limits }: Authority): Block => ({
+  rights: rights.defaultAccountRights,
+  limits: mapLimits((type) => limits[type]),
 });
 
 /** Who may not pay has no limits to change. */
@@ -59,9 +59,7 @@ const checkForAccountSpecialRights = (
     const isEdited = account.id === editedId;
     if (isEdited && !meansSame(account, defaults)) return { ...account, hasSpecialRights: true };
     const follows = isEdited ? !isTyping : editedId === undefined && !account.hasSpecialRights;
-    if (!follows) return account;
-    const limits = mapLimits((type) => defaults.limits[type]);
-    return { ...account, rights: defaults.rights, limits, hasSpecialRights: false };
+    return follows ? { ...account, ...defaults, hasSpecialRights: false } : account;
   });
   return { ...authority, accounts };
 };
@@ -92,7 +90,7 @@ const withAccountRight = (account: AuthorityAccount, right: UserPermission, defa
   const entered = meansSame(account, defaults) ? undefined : account.limits;
   const ownLimits = allowsPayments(account.rights) ? entered : account.ownLimits;
   return allowsPayments(right)
-    ? { rights: right, limits: ownLimits ?? mapLimits((type) => defaults.limits[type]) }
+    ? { rights: right, limits: ownLimits ?? defaults.limits }
     : { rights: right, limits: clearLimits(account.limits, isLimit), ownLimits };
 };
 
