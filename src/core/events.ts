@@ -70,7 +70,6 @@ export type Events = (typeof Events)[keyof typeof Events];
 
 /** Payloads by event. Unlisted events have none. */
 type EventPayloads = {
-  ORDER_CARD_CLICKED: [step?: number];
   SAVE_PAYMENT: [payment: PaymentOrder];
   NAVIGATE_TO_STATEMENT_VIEW: [account?: AccountKey];
   SWIPE_TO_ACCOUNT: [account: AccountKey];

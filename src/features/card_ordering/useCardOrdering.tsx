@@ -10,7 +10,6 @@ import { useDialogs } from '@/ui/modal/useDialogs';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { useParamOnce } from '@/ui/navigation/useParamOnce';
-import { Steps } from './order/orderSteps';
 
 const CardOrderModalContent = lazyScreen(
   async () => (await import('./order/CardOrderModalContent')).CardOrderModalContent,
@@ -61,9 +60,7 @@ export const useCardOrdering = (params: TabParams['cardsTab']) => {
   useParamOnce(params, 'orderNew', (cardClass) => orderCard({ cardClass }), { opens: true });
   useParamOnce(params, 'shouldStartCardOrdering', () => orderCard(), { opens: true });
   useParamOnce(params, 'shouldStartDebitCardOrdering', () => orderCard(), { opens: true });
-  useEventListener(Events.ORDER_CARD_CLICKED, (step) =>
-    orderCard({ step: Object.values(Steps).find((known) => known === step) }),
-  );
+  useEventListener(Events.ORDER_CARD_CLICKED, () => orderCard());
   useEventListener(Events.RIA_FORBIDDEN_USER, offerDebitCard);
 
   return { orderCreditCard };

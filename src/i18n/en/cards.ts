@@ -331,7 +331,6 @@ export const cards = {
       protectionDetails: 'With our cards your purchases of durable goods are insured.',
       'cardData.title': 'For whom would you like to request the card?',
       'cardSettings.title': 'Check your settings',
-      'accounts.title': 'For which account would you like to request the card?',
       debitSuccessTitle: {
         otherAuthorisedProfile: 'Your card will be posted to account holder´s contact address.',
         other: 'The card has been ordered and will arrive at the address indicated within five days.',

@@ -328,7 +328,6 @@ export const cards = {
       protectionDetails: 'Meie kaartidega ostetud kestvuskaubad on kindlustatud.',
       'cardData.title': 'Kellele soovid kaarti tellida?',
       'cardSettings.title': 'Vaata seaded üle',
-      'accounts.title': 'Millise konto juurde soovid kaarti tellida?',
       debitSuccessTitle: {
         otherAuthorisedProfile: 'Kaart saadetakse postiga konto omaniku kontaktaadressile.',
         other: 'Kaart on tellitud ja jõuab märgitud aadressile viie päeva jooksul.',

@@ -14,7 +14,7 @@ import { layoutOf } from '@/banking/cards/face/artwork';
 import { CardItemBaseLayout } from '@/banking/cards/face/CardItemBaseLayout';
 import { moneyValues } from '@/core/money/amount';
 import { useAccountsSelector } from '@/core/store/selectors';
-import { canUseWallet, type Orderer, ownerNameOf } from '@/features/card_ordering/orderer';
+import { type Orderer, ownerNameOf } from '@/features/card_ordering/orderer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -29,7 +29,6 @@ import { ColorfulLabel } from '@/ui/text/ColorfulLabel';
 import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import type { OrderableCard } from './CardTypeSelect';
-import { DebitWalletPopup } from './DebitWalletPopup';
 import { type DebitOrder, feeOf, type OrderCheck, type OrderReason } from './debitOrderRules';
 
 const FACE_WIDTH = fw(140);
@@ -152,7 +151,7 @@ interface Props extends SummaryProps {
   reason: OrderReason | undefined;
   onReasonSelect: (code: string) => void;
   loading: boolean;
-  onConfirmed: (wantsWallet: boolean) => void;
+  onConfirmed: () => void;
 }
 
 export const CardOrderConfirmation = ({
@@ -166,16 +165,14 @@ export const CardOrderConfirmation = ({
   onConfirmed,
 }: Props) => {
   const { t } = useTranslation();
-  const [wantsWallet, setWantsWallet] = useState<boolean>();
   const isReplacement = check.status === 'REPLACEMENT';
   const reasons = (isReplacement && check.reasons) || [];
   const missing = useMissing({ reason: reasons.length > 0 && !reason });
   const fee = feeOf(reason);
-  const isVirtual = order.form === CardType.VIRTUAL;
 
   return (
     <StepLayout
-      step={isVirtual ? 2 : 3}
+      step={order.form === CardType.VIRTUAL ? 2 : 3}
       footer={
         <>
           {/* Pinned, so that the price of pressing the button is in view. */}
@@ -190,7 +187,7 @@ export const CardOrderConfirmation = ({
           ) : null}
           <PrimaryButton
             title={t('cardsView.ordering.confirmation.confirmButton')}
-            handleClick={missing.guard(() => onConfirmed(wantsWallet === true))}
+            handleClick={missing.guard(onConfirmed)}
             incomplete={missing.isIncomplete}
             loading={loading}
           />
@@ -216,10 +213,6 @@ export const CardOrderConfirmation = ({
         ) : null}
         <OrderFacts orderer={orderer} order={order} />
       </Paper>
-      <DebitWalletPopup
-        visible={wantsWallet === undefined && !isVirtual && canUseWallet(order.holder, orderer)}
-        onAnswer={setWantsWallet}
-      />
     </StepLayout>
   );
 };

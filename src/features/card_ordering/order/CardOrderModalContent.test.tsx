@@ -23,7 +23,6 @@ import { Events, emit } from '@/core/events';
 import * as analytics from '@/platform/analytics';
 import * as messaging from '@/platform/customerMessaging';
 import { hasOpenEntries } from '@/ui/flow/backSteps';
-import { Steps } from './orderSteps';
 
 const ORDERED = /The card has been ordered/;
 const CHANGE_ADDRESS = ['Change', 'Yes'];
@@ -189,12 +188,12 @@ test('whoever looks back finds what they have entered, and is asked only before 
   ]);
 });
 
-test('the reason and the address of an order stay with its card, and go with another holder', async () => {
+test('the reason, the address and the wallet stay with an ordered card, and go with another holder', async () => {
   await openSheet({ as: 'Kadri' });
   await pressAll('Plastic card', 'Request card', 'Next', ...CHANGE_ADDRESS);
   await type('Contact address', 'Rüütli 7');
-  await pressAll('Rüütli 7', 'Next', 'No', 'Reason for replacement of card?', 'Card lost or stolen');
-  await pressAll('Back', 'Back', 'Next', 'Next', 'No');
+  await pressAll('Rüütli 7', 'Next', 'Yes', 'Reason for replacement of card?', 'Card lost or stolen');
+  await pressAll('Back', 'Back', 'Next', 'Next');
   await see(/Card issuance fee 5,00\sEUR/);
   await see(/^Rüütli 7/);
 
@@ -202,6 +201,8 @@ test('the reason and the address of an order stay with its card, and go with ano
   await nameHolder('Mari', '48001010010');
   await press('Next');
   await see(/^Telliskivi 57-12/);
+  await pressAll('Next', ORDER);
+  await see(ORDERED);
 });
 
 test('a virtual card takes no address along that was entered for a plastic one', async () => {
@@ -300,7 +301,7 @@ test('a representative orders for a company without a receiver or an address ste
 
   await pressAll('Plastic card', 'Request card', 'No', 'Back');
   await control('Virtual card');
-  await pressAll('Request card', 'No', ORDER);
+  await pressAll('Request card', ORDER);
 
   await see(ORDERED);
   expect(newestCard()).toMatchObject({ holderName: 'Laura Kuusk', owner: { name: 'Kuuse Aiand OÜ' } });
@@ -572,19 +573,4 @@ test('a pre-approved offer is in no debit card’s way, and opens only after its
 
   await notSee('New card');
   expect(currentRoute()?.name).toBe('CCOfferView');
-});
-
-test('opened at the holder form, the order goes on through the choice of an account', async () => {
-  const { bank } = await openApp({ route: ['cardsTab'] });
-  await control('Block');
-  emit(Events.ORDER_CARD_CLICKED, Steps.CONTACT_INFORMATION);
-
-  await type('First name', 'Mari');
-  await type('Last name', 'Šmidt');
-  await type('Personal identification code', '48001010010');
-  await pressAll('Next', /Tagavara/);
-
-  await see('Mari Šmidt');
-  await see(/^KADRI LEPIK\sTagavara$/);
-  expect(bank.sent('checkAddDebitCard')).toHaveLength(1);
 });

@@ -1,13 +1,10 @@
 // The "New card" sheet. It orders a debit card itself, hosts the credit application, and leaves for a loyalty card.
 import { useState } from 'react';
-import { BubbleAccountSelect } from '@/banking/accounts/BubbleAccountSelect';
 import { CardDeliveryAddressSelect } from '@/banking/address/CardDeliveryAddressSelect';
 import { CardType } from '@/banking/cards/cardVocabulary';
 import { CardClass, UserPermission } from '@/core/enumerations';
 import { useAbortOnChange } from '@/core/graphql/useAbortOnChange';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
-import type { BankAccount } from '@/core/store/profileRecords';
-import { HolderStep } from '@/features/card_ordering/HolderStep';
 import { useLoyaltyOrder } from '@/features/card_ordering/loyalty/useLoyaltyOrder';
 import { needsCardData, useOrderer } from '@/features/card_ordering/orderer';
 import type { CreditCardOrderState } from '@/features/lending/application/applicationState';
@@ -21,6 +18,7 @@ import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { lazyScreen } from '@/ui/navigation/lazyScreen';
 import { CardOrderConfirmation } from './CardOrderConfirmation';
 import { CardTypeSelect, initialChoices, orderableCards } from './CardTypeSelect';
+import { DebitWalletPopup } from './DebitWalletPopup';
 import { OrderCardSettings } from './OrderCardSettings';
 import { previousStep, Steps } from './orderSteps';
 import { ReceiverAndAccountSelect } from './ReceiverAndAccountSelect';
@@ -49,19 +47,15 @@ const CreditApplication = (props: CreditApplicationProps) => {
 interface Props {
   /** The card that the carousel starts on. */
   cardClass?: CardClass;
-  step?: Steps;
 }
 
-export const CardOrderModalContent = ({
-  cardClass: firstClass = CardClass.DEBIT,
-  step: firstStep = Steps.SELECT_TYPE,
-}: Props) => {
+export const CardOrderModalContent = ({ cardClass: firstClass = CardClass.DEBIT }: Props) => {
   const { t } = useTranslation();
   const orderer = useOrderer();
   const orderLoyaltyCard = useLoyaltyOrder();
   const [cardClass, setCardClass] = useState(firstClass);
   const [choices, setChoices] = useState(initialChoices);
-  const debit = useDebitOrder(orderer, choices.DEBIT, firstStep);
+  const debit = useDebitOrder(orderer, choices.DEBIT);
   const { step, setStep, cardData, enter, order, check, checking, ordering } = debit;
   const [creditDraft, setCreditDraft] = useState<CreditCardOrderState>();
   const getSignal = useAbortOnChange(JSON.stringify([cardClass, order.form, order.holder, order.account]));
@@ -70,10 +64,10 @@ export const CardOrderModalContent = ({
   const items = orderableCards(orderer.profile);
   const item = items.find((type) => type.cardClass === cardClass) ?? items[0];
 
-  const checkAccount = (account: BankAccount | undefined) => void checking.run(account, getSignal());
+  const checkOrder = () => void checking.run(getSignal());
 
   const startOrder = {
-    DEBIT: () => (needsCardData(orderer) ? setStep(Steps.CARD_DATA) : checkAccount(order.account)),
+    DEBIT: () => (needsCardData(orderer) ? setStep(Steps.CARD_DATA) : checkOrder()),
     CREDIT: () => setStep(Steps.CREDIT_APPLICATION),
     OV: () => leaveFor(orderLoyaltyCard, { inModals: true }),
   };
@@ -92,11 +86,6 @@ export const CardOrderModalContent = ({
       t('cardsView.ordering.address.continueButton'),
     );
     setStep(Steps.CONFIRMATION);
-  };
-
-  const confirmHolder = () => {
-    if (orderer.eurAccounts.length > 1) setStep(Steps.SELECT_ACCOUNT);
-    else checkAccount(order.account);
   };
 
   if (debit.placed) return <OrderCardSettings placed={debit.placed} />;
@@ -132,7 +121,7 @@ export const CardOrderModalContent = ({
           cardData={cardData}
           enter={enter}
           loading={checking.isRunning}
-          onConfirm={() => checkAccount(order.account)}
+          onConfirm={checkOrder}
         />
         <CardDeliveryAddressSelect
           currentAddress={order.address}
@@ -149,22 +138,11 @@ export const CardOrderModalContent = ({
             reason={debit.reason}
             onReasonSelect={debit.setReasonCode}
             loading={ordering.isRunning}
-            onConfirmed={(wantsWallet) => ordering.run(check, wantsWallet)}
+            onConfirmed={() => ordering.run(check)}
           />
         ) : null}
-        <HolderStep
-          holder={cardData.other}
-          setHolder={(other) => enter({ isForOther: true, other })}
-          onContinue={confirmHolder}
-          loading={checking.isRunning}
-          acceptsAnyName
-        />
-        <BubbleAccountSelect
-          title={t('cardsView.ordering.accounts.title')}
-          accounts={orderer.eurAccounts}
-          onSelected={checkAccount}
-        />
       </AnimatedFlow>
+      <DebitWalletPopup visible={debit.isWalletOffered} onAnswer={debit.setWantsWallet} />
     </>
   );
 };

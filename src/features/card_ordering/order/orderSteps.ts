@@ -7,9 +7,7 @@ export const Steps = {
   CARD_DATA: 1,
   SELECT_ADDRESS: 2,
   CONFIRMATION: 3,
-  CONTACT_INFORMATION: 4,
-  SELECT_ACCOUNT: 5,
-  CREDIT_APPLICATION: 6,
+  CREDIT_APPLICATION: 4,
 } as const;
 export type Steps = (typeof Steps)[keyof typeof Steps];
 

@@ -25,6 +25,7 @@ import { deepEqual, noop } from '@/core/values';
 import {
   accountHolder,
   canChooseReceiver,
+  canUseWallet,
   type Orderer,
   resolveHolder,
 } from '@/features/card_ordering/orderer';
@@ -103,15 +104,16 @@ const useInitialCardData = (orderer: Orderer) => {
   return initial;
 };
 
-export const useDebitOrder = (orderer: Orderer, form: CardType, firstStep: Steps) => {
+export const useDebitOrder = (orderer: Orderer, form: CardType) => {
   const { t } = useTranslation();
   const { endWithSuccess } = useOrderOutcome();
-  const [step, setStep] = useState(firstStep);
+  const [step, setStep] = useState<Steps>(Steps.SELECT_TYPE);
   const initial = useInitialCardData(orderer);
   const [cardData, setCardData] = useState(initial);
   const { isForOther, other, account } = cardData;
   const holder = resolveHolder(isForOther ? other : orderer.user, orderer);
   const [newAddress, setNewAddress] = useChoiceFor<ProfileAddress>(holder.identityCode);
+  const [wantsWallet, setWantsWallet] = useChoiceFor<boolean>(holder.identityCode);
   const [reasonCode, setReasonCode] = useChoiceFor<string>(
     [form, holder.identityCode, account?.accountNumber].join(),
   );
@@ -130,17 +132,14 @@ export const useDebitOrder = (orderer: Orderer, form: CardType, firstStep: Steps
 
   const enter = (changes: Partial<CardData>) => setCardData((last) => ({ ...last, ...changes }));
 
-  const checking = useAction(
-    async (bank, chosen: BankAccount | undefined, signal: AbortSignal | undefined) => {
-      const outcome = await checkOrder(bank, { ...order, account: chosen }, signal);
-      if (!outcome.ok) return reportRefusal(outcome);
-      enter({ account: chosen });
-      setCheck(outcome.data);
-      return setStep(hasAddress ? Steps.SELECT_ADDRESS : Steps.CONFIRMATION);
-    },
-  );
+  const checking = useAction(async (bank, signal: AbortSignal | undefined) => {
+    const outcome = await checkOrder(bank, order, signal);
+    if (!outcome.ok) return reportRefusal(outcome);
+    setCheck(outcome.data);
+    return setStep(hasAddress ? Steps.SELECT_ADDRESS : Steps.CONFIRMATION);
+  });
 
-  const finish = (card: DebitCard | undefined, status: OrderCheck['status'], wantsWallet: boolean) => {
+  const finish = (card: DebitCard | undefined, status: OrderCheck['status']) => {
     const texts = {
       title: t(getDoneTitle(status, orderer)),
       details: t(getDoneDetails(status, reason?.code)),
@@ -155,7 +154,7 @@ export const useDebitOrder = (orderer: Orderer, form: CardType, firstStep: Steps
   };
 
   const ordering = useAction(
-    async (bank, verdict: OrderCheck, wantsWallet: boolean) => {
+    async (bank, verdict: OrderCheck) => {
       if (form === CardType.PLASTIC && !deliveryAddress) {
         const latest = await getProfile(bank, orderer.profile.customerNumber, {
           signal: currentSession(),
@@ -175,7 +174,7 @@ export const useDebitOrder = (orderer: Orderer, form: CardType, firstStep: Steps
       }
       const { card } = outcome.data;
       reportSuccess(card);
-      return finish(card, card ? verdict.status : 'MESSAGE', wantsWallet);
+      return finish(card, card ? verdict.status : 'MESSAGE');
     },
     { name: t('cardsView.changeNames.order') },
   );
@@ -189,8 +188,15 @@ export const useDebitOrder = (orderer: Orderer, form: CardType, firstStep: Steps
     setNewAddress,
     reason,
     setReasonCode,
-    hasEntries: !deepEqual([cardData, newAddress, reasonCode], [initial, undefined, undefined]),
+    hasEntries: newAddress !== undefined || reasonCode !== undefined || !deepEqual(cardData, initial),
     check,
+    /** A plastic card can be used from the phone's wallet before it arrives. */
+    isWalletOffered:
+      step === Steps.CONFIRMATION &&
+      form === CardType.PLASTIC &&
+      wantsWallet === undefined &&
+      canUseWallet(holder, orderer),
+    setWantsWallet,
     placed,
     checking,
     ordering,

@@ -6,22 +6,20 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { useMissing } from '@/ui/form/useMissing';
 
 interface Props {
-  /** Who orders, if the card can't be theirs. */
-  ordererCode?: string;
+  /** Who orders: the card can't be theirs. */
+  ordererCode: string;
   holder: CardHolder;
   setHolder: (holder: CardHolder) => void;
   onContinue: () => void;
-  acceptsAnyName?: boolean;
-  loading?: boolean;
 }
 
 /** The step that asks whom an extra card is for. */
-export const HolderStep = ({ ordererCode, onContinue, loading, ...form }: Props) => {
+export const HolderStep = ({ ordererCode, holder, setHolder, onContinue }: Props) => {
   const { t } = useTranslation();
-  const { identityCode } = form.holder;
+  const { identityCode } = holder;
   const isOrderer = identityCode !== '' && identityCode === ordererCode;
   const codeError = isOrderer ? t('ovCard.orderNew.form.ownPersonalCode') : undefined;
-  const reasons = missingInHolder(form.holder, t, form);
+  const reasons = missingInHolder(holder, t);
   const missing = useMissing({ ...reasons, identityCode: codeError ?? reasons.identityCode });
   const next = missing.guard(onContinue);
   return (
@@ -33,11 +31,16 @@ export const HolderStep = ({ ordererCode, onContinue, loading, ...form }: Props)
           leadsOn
           handleClick={next}
           incomplete={missing.isIncomplete}
-          loading={loading}
         />
       }
     >
-      <PersonDetailsForm {...form} codeError={codeError} missing={missing} onSubmit={next} />
+      <PersonDetailsForm
+        holder={holder}
+        setHolder={setHolder}
+        codeError={codeError}
+        missing={missing}
+        onSubmit={next}
+      />
     </StepLayout>
   );
 };
