@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react';
-import { lastPersonOf, navigate, notSee, openApp, press, see, wait } from '@tests/app';
+import { control, lastPersonOf, navigate, notSee, openApp, press, see, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { logout } from '@/core/store/authentication';
@@ -58,11 +58,11 @@ test.each([
   },
 );
 
-test('a notice stays through the sign-in, makes way for the next screen once read, and is back after a sign-out', async () => {
+test('a notice stays through the sign-in and its offer, makes way for the next screen once read, and is back after a sign-out', async () => {
   await openApp({
     signedIn: false,
     prepare: ({ bank, person }) => {
-      changeConfiguration({ lastPerson: lastPersonOf(person) });
+      changeConfiguration({ lastPerson: lastPersonOf(person), biometricsLoginOfferedCount: 0 });
       bank.on('/restrictionsInfo.json', async () =>
         Response.json({ appWarning: true, appWarningNotification: notice }),
       );
@@ -70,7 +70,10 @@ test('a notice stays through the sign-in, makes way for the next screen once rea
   });
   await see('Maintenance');
   await press('Log in with Smart-ID');
-  await see('Available funds', { within: 10 });
+  await control('No thanks');
+  await wait(6000);
+  await press('No thanks');
+  await see('Available funds');
   await navigate('LastPayments');
   await wait(6000);
   await see('Maintenance');

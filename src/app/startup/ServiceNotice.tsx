@@ -1,13 +1,13 @@
 // The bank's notice of current or planned downtime.
 import { useEffect, useState } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
+import { phoneTime } from '@/core/clock';
 import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { onSignOut } from '@/core/store/onSignOut';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Toast, ToastStyle } from '@/ui/feedback/Toast';
-import { useReadingTime } from '@/ui/feedback/useReadingTime';
 
 /** In milliseconds, from when home has come. */
 const TIME_TO_READ = 5000;
@@ -19,15 +19,23 @@ interface Props {
   message: string;
 }
 
-/** Stays through the sign-in, as whoever can't get in has to know why. Once read, it makes way for the next screen. */
+/**
+ * Stays through the sign-in and its offers, as whoever can't get in has to know why. Once it was read at home, it makes
+ * way for the next screen.
+ */
 const Notice = ({ kind, message }: Props) => {
-  const [state, setState] = useState<'new' | 'atHome' | 'read' | 'closed'>(isAtHome() ? 'atHome' : 'new');
-  useReadingTime(state === 'atHome' ? TIME_TO_READ : undefined, () => setState('read'));
+  const [isOpen, setOpen] = useState(true);
+  const [homeSince, setHomeSince] = useState(() => (isAtHome() ? phoneTime() : Infinity));
+
   useEventListener(Events.SCREEN_CHANGED, () => {
-    if (state === 'new' && isAtHome()) setState('atHome');
-    if (state === 'read') setState('closed');
+    if (isAtHome()) setHomeSince(phoneTime());
+    else if (phoneTime() - homeSince >= TIME_TO_READ) setOpen(false);
   });
-  useEffect(() => onSignOut(() => setState('new')), []);
+  const reopen = () => {
+    setOpen(true);
+    setHomeSince(Infinity);
+  };
+  useEffect(() => onSignOut(reopen), []);
 
   useEffect(() => {
     const category = kind === 'downtime' ? 'Downtime message' : 'Warning message';
@@ -36,11 +44,11 @@ const Notice = ({ kind, message }: Props) => {
 
   return (
     <Toast
-      visible={state !== 'closed'}
+      visible={isOpen}
       message={message}
       type={ToastStyle.ERROR}
       autoClose={false}
-      onHidden={() => setState('closed')}
+      onHidden={() => setOpen(false)}
     />
   );
 };
