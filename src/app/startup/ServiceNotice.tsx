@@ -31,11 +31,14 @@ const Notice = ({ kind, message }: Props) => {
     if (isAtHome()) setHomeSince(phoneTime());
     else if (phoneTime() - homeSince >= TIME_TO_READ) setOpen(false);
   });
-  const reopen = () => {
-    setOpen(true);
-    setHomeSince(Infinity);
-  };
-  useEffect(() => onSignOut(reopen), []);
+  useEffect(
+    () =>
+      onSignOut(() => {
+        setOpen(true);
+        setHomeSince(Infinity);
+      }),
+    [],
+  );
 
   useEffect(() => {
     const category = kind === 'downtime' ? 'Downtime message' : 'Warning message';
