@@ -16,36 +16,46 @@ export const kindOfBiometrics = async () => {
   return type === BiometricsType.touchId ? 'touchID' : 'android';
 };
 
-const resetBiometrics = (reason: string) => {
-  captureMessage(`Reset biometric because errorkey was ${reason}`, 'warning');
-  resetBiometricLastPerson();
-};
-
 /** The message of an error or of a plain error code. */
 export const failureText = (failure: unknown) =>
   failure instanceof Error ? failure.message : String(failure);
 
-/**
- * Returns the translation key to show. Unknown failures get the technical error's. `keepsKey`: leaves an unusable
- * biometric key to the next check of it, which also ends the session.
- */
-export const fallbackUnknownKey = async (failure: string, keepsKey = false): Promise<string> => {
+const unusableKeys: Record<string, string> = {
+  BIO_SIGNATURE_NO_KEYS: 'either no_keys or invalidated',
+  BIO_SIGNATURE_INVALIDATED: 'either no_keys or invalidated',
+  BIO_USER_NOT_FOUND: 'user_not_found',
+};
+
+/** After a failure that will repeat itself: the user signs in with another method from now on. */
+export const resetUnusableKey = (failure: unknown) => {
+  const reason = unusableKeys[failureText(failure)];
+  if (!reason) return;
+  captureMessage(`Reset biometric because errorkey was ${reason}`, 'warning');
+  resetBiometricLastPerson();
+};
+
+/** Returns the translation key to show. Unknown failures get the technical error's. */
+export const fallbackUnknownKey = async (failure: string): Promise<string> => {
   const verification = 'settings.biometrics.verification';
   switch (failure) {
     case 'BIO_SIGNATURE_NO_KEYS':
     case 'BIO_SIGNATURE_INVALIDATED':
-      if (!keepsKey) resetBiometrics('either no_keys or invalidated');
       return `${verification}.invalidkeys.${await kindOfBiometrics()}.title` satisfies TextKey;
     case 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS':
       return `${verification}.tooManyAttempts.${await kindOfBiometrics()}.longText` satisfies TextKey;
     case 'BIO_USER_NOT_FOUND':
-      if (!keepsKey) resetBiometrics('user_not_found');
       return `authentication.biometrics.userNotFound.${await kindOfBiometrics()}` satisfies TextKey;
     default: {
       const key = replaceApolloError(failure);
       return translateMessage(key) === key ? 'errors.technical' : failure;
     }
   }
+};
+
+/** Why it has failed, in the user's language. Undefined if nobody knows, or if the user has closed the prompt. */
+export const explainFailure = async (failure: unknown) => {
+  const key = await fallbackUnknownKey(failureText(failure));
+  return key === 'errors.technical' ? undefined : translateMessage(key);
 };
 
 type FailureView = (message: string) => void;

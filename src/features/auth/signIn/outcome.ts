@@ -13,7 +13,12 @@ import { onAction } from '@/core/store/onAction';
 import { getState } from '@/core/store/store';
 import { checkIdentityCode } from '@/core/validation/personalCode';
 import { noop } from '@/core/values';
-import { failureText, fallbackUnknownKey, showFailure } from '@/features/auth/failureMessage';
+import {
+  failureText,
+  fallbackUnknownKey,
+  resetUnusableKey,
+  showFailure,
+} from '@/features/auth/failureMessage';
 import { keepTokens } from '@/features/auth/session/keepTokens';
 import { openSession } from '@/features/auth/session/openSession';
 import { getClientId, storeClientIdToStorage } from '@/features/auth/tokens/clientId';
@@ -118,7 +123,11 @@ export const reportFailedIdentification = async (
   const text = failureText(failure);
   const isRefusedByUser = text.endsWith('.user_cancelled');
   if (text === 'BIO_SIGNATURE_CANCELED' || (isReauthentication && isRefusedByUser)) return {};
-  const key = await fallbackUnknownKey(text, isReauthentication);
-  if (!isReauthentication) showFailure(key);
+  const key = await fallbackUnknownKey(text);
+  // A signed-in user's key is left to its next check, which also ends the session.
+  if (!isReauthentication) {
+    resetUnusableKey(failure);
+    showFailure(key);
+  }
   return key === 'errors.technical' ? {} : { reason: translateMessage(key) };
 };

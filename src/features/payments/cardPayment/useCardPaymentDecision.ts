@@ -100,8 +100,8 @@ export const useCardPaymentDecision = () => {
     if (identity === 'confirmed') return { ok: true, data: method ?? signInMethod };
     if (identity === 'cancelled') return failure('dropped');
     if (!usesBiometrics) return failure('refused', identity.reason);
-    const { title, details } = paymentMethodOffer(method ?? SignChannel.BIO);
-    const nextMethod = await chooseOtherMethod({ title, details: identity.reason ?? details });
+    const offer = paymentMethodOffer(method ?? SignChannel.BIO, identity.reason);
+    const nextMethod = await chooseOtherMethod(offer);
     return nextMethod ? identifyWith(nextMethod, lastMethod) : failure('dropped');
   };
 

@@ -6,6 +6,7 @@ import type { Amount } from '@/core/money/amount';
 import { SignChannel } from '@/core/signChannel';
 import type { InitiatedOrder, PaymentOrder } from '@/core/store/paymentOrder';
 import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
+import { explainFailure } from '@/features/auth/failureMessage';
 import { createCompactJws } from '@/features/signing/jws';
 import { createSignRequest } from '@/features/signing/signSession';
 import { confirmBioPayment, signBioPayment } from './confirmation.changes';
@@ -40,11 +41,15 @@ export const toBiometricPayload = (order: SignedOrder) =>
     originalAmount: order.originalAmount,
   });
 
-/** Resolves with undefined when the key store fails, or the user closes its prompt. */
-export const createPaymentJws = async (order: PaymentOrder) => {
+/** The JWS or, if anybody knows, why the phone's key has not signed it. */
+export const createPaymentJws = async (order: PaymentOrder): Promise<{ jws?: string; reason?: string }> => {
   const payload = toBiometricPayload(order);
-  const signature = await signWithPrompt(payload).catch(() => '');
-  return signature ? createCompactJws(payload, signature) : undefined;
+  try {
+    const signature = await signWithPrompt(payload);
+    return signature ? { jws: createCompactJws(payload, signature) } : {};
+  } catch (failure) {
+    return { reason: await explainFailure(failure) };
+  }
 };
 
 /** The result is the container's id. Without an answer, nothing is paid: the container is never used. */

@@ -977,6 +977,16 @@ describe('after a biometric sign-in', () => {
     expect(received()).toBe(4500);
   });
 
+  test('whoever has no attempts left reads what to do, and can sign with another method', async () => {
+    const { received } = await openConfirmation({ method: 'BIO_KEY' });
+    await press('Confirm');
+    for (let attempt = 1; attempt <= 5; attempt += 1) await press('Wrong finger');
+    await see(/no attempts left. Lock your phone/);
+    await press('Smart-ID');
+    await see('Payment made');
+    expect(received()).toBe(4500);
+  });
+
   test('a larger payment is signed with the method that the key was registered with, or else another', async () => {
     const { bank, phoneAnswers } = await openConfirmation({
       method: 'BIO_KEY',
@@ -1035,9 +1045,10 @@ describe('after a biometric sign-in', () => {
 
   test('the bank refuses a JWS of another amount', async () => {
     const { order } = await openConfirmation({ method: 'BIO_KEY' });
-    const jws = createPaymentJws({ ...order, amount: { value: '1.00', currency: 'EUR' } });
+    const signed = createPaymentJws({ ...order, amount: { value: '1.00', currency: 'EUR' } });
     await press('Touch sensor');
-    const outcome = await settled(signBiometricPayment(directBank, order.id, (await settled(jws)) ?? ''));
+    const signature = (await settled(signed)).jws ?? '';
+    const outcome = await settled(signBiometricPayment(directBank, order.id, signature));
     expect(outcome.ok).toBe(false);
   });
 });

@@ -6,9 +6,9 @@ import { t } from '@/i18n/i18n';
 
 export const OUTCOME_UNKNOWN = 'paymentConfirmForm.outcomeUnknown';
 
-export const paymentMethodOffer = (failedChannel: SignChannel): MethodOffer => ({
+export const paymentMethodOffer = (failedChannel: SignChannel, reason?: string): MethodOffer => ({
   title: t(`bioSigningFailedView.payment.title.${failedChannel}`),
-  details: t('bioSigningFailedView.payment.details'),
+  details: reason ?? t('bioSigningFailedView.payment.details'),
 });
 
 /** Undefined where the signing's own message says enough. */

@@ -81,9 +81,9 @@ export const useConfirmOrder = () => {
   const confirmWithBiometrics = async (bank: Bank, order: InitiatedOrder): Promise<Confirmation> => {
     // A card payment may have opened over this one: the prompt would seem to ask about that.
     if (!navigation.isFocused()) return undefined;
-    const jws = await createPaymentJws(order);
+    const { jws, reason } = await createPaymentJws(order);
     if (!jws)
-      return (await chooseOtherMethod(paymentMethodOffer(SignChannel.BIO)))
+      return (await chooseOtherMethod(paymentMethodOffer(SignChannel.BIO, reason)))
         ? confirmWithSignature(bank, order)
         : undefined;
 

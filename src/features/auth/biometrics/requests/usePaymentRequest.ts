@@ -8,8 +8,8 @@ import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { ALLOW_BIO_AUTH } from '@/core/store/authentication';
 import { dispatch } from '@/core/store/store';
 import { signWithPrompt } from '@/features/auth/biometrics/keys/signWithPrompt';
-import { failureText, fallbackUnknownKey } from '@/features/auth/failureMessage';
-import { t, translateMessage } from '@/i18n/i18n';
+import { explainFailure, resetUnusableKey } from '@/features/auth/failureMessage';
+import { t } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
 import { isAnyWaiting } from '@/ui/navigation/unasked';
 import { cancelPayment, confirmPayment, getPaymentData, nameOf, type PushedPayment } from './pushedPayment';
@@ -68,15 +68,13 @@ const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> 
   return answer?.result === 'done' ? { result: 'cancelled' } : failed('notCancelled', answer?.reason);
 };
 
-const keyFailures = ['BIO_SIGNATURE_INVALIDATED', 'BIO_SIGNATURE_NO_KEYS', 'BIO_SIGNATURE_TOO_MANY_ATTEMPTS'];
-
 /** The signature of the phone's key or, where that has a reason to tell, why there is none. */
 const sign = async ({ signedText }: PushedPayment): Promise<{ signature?: string; reason?: string }> => {
   try {
     return { signature: await signWithPrompt(signedText, t('verification.biometrics.promptClose')) };
   } catch (failure) {
-    const text = failureText(failure);
-    return keyFailures.includes(text) ? { reason: translateMessage(await fallbackUnknownKey(text)) } : {};
+    resetUnusableKey(failure);
+    return { reason: await explainFailure(failure) };
   }
 };
 
