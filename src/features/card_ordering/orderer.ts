@@ -59,14 +59,6 @@ export const accountHolder = ({ profile }: Orderer): CardHolder => ({
   identityCode: profile.personalCode,
 });
 
-/** The holder that the bank is asked about: the named one, else the customer, else the signed-in person. */
-export const resolveHolder = (named: CardHolder, orderer: Orderer): CardHolder => {
-  const customer = orderer.profile.age < MIN_HOLDER_AGE ? emptyHolder : accountHolder(orderer);
-  // Not name by name: whoever has only one would get somebody else's as well.
-  const holder = [named, customer].find(({ identityCode }) => identityCode) ?? orderer.user;
-  return { ...holder, firstName: holder.firstName.trim(), lastName: holder.lastName.trim() };
-};
-
 export const canUseWallet = (holder: CardHolder, { user }: Orderer) =>
   GooglePayModule.isLinked() &&
   holder.identityCode === user.identityCode &&

@@ -54,6 +54,7 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
   const receiverCode = isExtraCard ? holder.identityCode : personalCode;
   const [limits = initialLimits, setLimits] = useChoiceFor<DailyLimits>(receiverCode);
   const [address = contactAddress, setAddress] = useChoiceFor<ProfileAddress>(receiverCode);
+  const [hasConsent, setConsent] = useChoiceFor<boolean>(receiverCode);
   const { placeOrder, isRunning } = usePlaceLoyaltyOrder();
   useSheetLock(isRunning);
 
@@ -69,8 +70,8 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
     setStep(selected === 'yourself' ? Step.LIMITS : Step.FORM);
   };
 
-  const askForConsent = async () => {
-    const isGiven = await confirm({
+  const askForConsent = () =>
+    confirm({
       icon: FileTextIcon,
       title: t('ovCard.orderNew.form.consent.title'),
       details: t('ovCard.orderNew.form.consent.details'),
@@ -78,7 +79,11 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
       confirmTitle: t('ovCard.orderNew.continueButton'),
       declineTitle: t('cardsView.ordering.confirm.no'),
     });
-    if (isGiven) setStep(Step.LIMITS);
+
+  const confirmHolder = async () => {
+    if (!hasConsent && !(await askForConsent())) return;
+    setConsent(true);
+    setStep(Step.LIMITS);
   };
 
   const goBack = () => setStep(step === Step.LIMITS && !isExtraCard ? Step.RECEIVER : step - 1);
@@ -98,7 +103,7 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
           <HolderStep
             holder={holder}
             setHolder={setHolder}
-            onContinue={askForConsent}
+            onContinue={confirmHolder}
             ordererCode={personalCode}
           />
         ) : null}

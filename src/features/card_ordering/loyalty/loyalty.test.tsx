@@ -200,7 +200,7 @@ describe('an additional card', () => {
     });
   });
 
-  test('keeps its limits and its address while its holder looks back, and shares neither with another’s', async () => {
+  test('keeps its consent, limits and address while its orderer looks back, and shares neither with another’s', async () => {
     const { newestCard } = await requestLoyaltyCard('Kadri');
     const pressAll = async (...names: string[]) => {
       for (const name of names) await press(name);
@@ -213,7 +213,7 @@ describe('an additional card', () => {
     await type('Daily cash limit (EUR)', '120');
     await pressAll('Next', 'Change', 'Yes');
     await type('Contact address', 'Lossi 9');
-    await pressAll('Lossi 9', 'Back', 'Back', 'Back', 'For other person', 'Next', 'Next', 'Next');
+    await pressAll('Lossi 9', 'Back', 'Back', 'Back', 'For other person', 'Next', 'Next');
     for (const shown of [/^Lossi 9/, 'Orvandi Pluss', 'Mari Lepik', '120']) await see(shown);
 
     await pressAll('Back', 'Back', 'Back', 'For myself', 'Next');

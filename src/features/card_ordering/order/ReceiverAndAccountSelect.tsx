@@ -10,7 +10,7 @@ import { StepLayout } from '@/ui/flow/StepLayout';
 import { PickerRow } from '@/ui/form/PickerRow';
 import { Select } from '@/ui/form/Select';
 import { useMissing } from '@/ui/form/useMissing';
-import type { CardData } from './useDebitOrder';
+import { type CardData, holderOf } from './debitOrderRules';
 
 interface SelectReceiverProps extends Pick<ComponentProps<typeof PickerRow>, 'ref' | 'error'> {
   orderer: Orderer;
@@ -56,7 +56,7 @@ export const ReceiverAndAccountSelect = ({ orderer, cardData, enter, loading, on
   const { t } = useTranslation();
   const { isForOther, other, account } = cardData;
   const isTyped = isForOther && orderer.kind !== 'represented';
-  const holder = isForOther ? other : orderer.user;
+  const holder = holderOf(cardData, orderer);
   const missing = useMissing<keyof CardHolder | 'receiver'>(
     isTyped
       ? missingInHolder(holder, t, { acceptsAnyName: true })

@@ -1,16 +1,9 @@
 import { describe, expect, test, vi } from 'vitest';
-import { emptyHolder } from '@/banking/cards/cardHolder';
 import { CardType } from '@/banking/cards/cardVocabulary';
 import { emptyAccount, emptyProfile, type Profile } from '@/core/store/profileRecords';
-import {
-  canUseWallet,
-  needsCardData,
-  type Orderer,
-  obstacleTo,
-  resolveHolder,
-} from '@/features/card_ordering/orderer';
+import { canUseWallet, needsCardData, type Orderer, obstacleTo } from '@/features/card_ordering/orderer';
 import { GooglePayModule } from '@/platform/wallet';
-import { feeOf, getDoneDetails } from './debitOrderRules';
+import { feeOf, getDoneDetails, holderOf, initialCardData } from './debitOrderRules';
 import { previousStep, Steps } from './orderSteps';
 
 const user = { firstName: 'Rein', lastName: 'Kaasik', identityCode: '37609220182' };
@@ -58,13 +51,8 @@ test.each([
   ['a child under six', orderer('represented', { ...child, age: 5 }), 'Rein'],
   ['an older child', orderer('represented', { ...child, age: 6 }), 'Maarja'],
   ['a company', orderer('company'), 'Rein'],
-])('without a named holder, the card of %s goes to the right person', (_, who, firstName) => {
-  expect(resolveHolder(emptyHolder, who).firstName).toBe(firstName);
-});
-
-test('whoever has only one name gets nobody else’s', () => {
-  const holder = { firstName: 'Suharti', lastName: '', identityCode: '48001010010' };
-  expect(resolveHolder(holder, orderer('represented', child))).toEqual(holder);
+])('the card of %s is at first for the right person', (_, who, firstName) => {
+  expect(holderOf(initialCardData(who), who).firstName).toBe(firstName);
 });
 
 test.each([

@@ -1,14 +1,35 @@
 // A debit card order: its requests and its result texts.
 import { toPostalAddress } from '@/banking/address/addressRules';
-import type { CardHolder } from '@/banking/cards/cardHolder';
+import { type CardHolder, emptyHolder } from '@/banking/cards/cardHolder';
 import { CardType, DebitOrderReasons } from '@/banking/cards/cardVocabulary';
 import { isPositiveAmount } from '@/core/money/amount';
 import type { BankAccount, ProfileAddress } from '@/core/store/profileRecords';
-import type { Orderer } from '@/features/card_ordering/orderer';
+import { accountHolder, canChooseReceiver, type Orderer } from '@/features/card_ordering/orderer';
 import type { CheckAddDebitCardQuery } from './order.generated';
 
 export type OrderCheck = NonNullable<CheckAddDebitCardQuery['checkAddDebitCard']>;
 export type OrderReason = NonNullable<OrderCheck['reasons']>[number];
+
+/** Whom the card is for, and which account it draws on. */
+export interface CardData {
+  isForOther: boolean;
+  /** The account's holder where somebody else acts for them, else as typed. */
+  other: CardHolder;
+  account: BankAccount | undefined;
+}
+
+export const initialCardData = (orderer: Orderer, currentAccountNumber?: string): CardData => {
+  const { kind, eurAccounts } = orderer;
+  const isRepresented = kind === 'represented';
+  return {
+    isForOther: isRepresented && canChooseReceiver(orderer),
+    other: isRepresented ? accountHolder(orderer) : emptyHolder,
+    account:
+      eurAccounts.find(({ accountNumber }) => accountNumber === currentAccountNumber) ?? eurAccounts[0],
+  };
+};
+
+export const holderOf = ({ isForOther, other }: CardData, { user }: Orderer) => (isForOther ? other : user);
 
 export interface DebitOrder {
   form: CardType;
@@ -22,8 +43,8 @@ export const createCheckAddDebitCard = ({ form, account, holder, address }: Debi
   accountNumber: account?.accountNumber ?? '',
   currency: account?.currency ?? '',
   cardHolder: {
-    firstName: holder.firstName,
-    lastName: holder.lastName,
+    firstName: holder.firstName.trim(),
+    lastName: holder.lastName.trim(),
     personalId: holder.identityCode,
     personalIdCountryCode: 'EE',
   },

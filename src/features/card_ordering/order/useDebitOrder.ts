@@ -1,7 +1,6 @@
 // A debit order: the sheet's step, what has been entered, and the requests up to the ordered card.
 import { useState } from 'react';
 import { toPostalAddress } from '@/banking/address/addressRules';
-import { type CardHolder, emptyHolder } from '@/banking/cards/cardHolder';
 import { CardType } from '@/banking/cards/cardVocabulary';
 import { toDebitCard } from '@/banking/cards/mergeCards';
 import { useAction } from '@/banking/requests/useAction';
@@ -13,31 +12,23 @@ import { DeepLinkFlowCompletionPath, registerDeepLinkFlowEndingEvents } from '@/
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { DebitCard } from '@/core/store/cardRecords';
 import { generateAddressForProfile } from '@/core/store/profile';
-import {
-  type BankAccount,
-  emptyAddress,
-  type Profile,
-  type ProfileAddress,
-} from '@/core/store/profileRecords';
+import { emptyAddress, type Profile, type ProfileAddress } from '@/core/store/profileRecords';
 import { useCurrentAccountsSelector } from '@/core/store/selectors';
 import { currentSession } from '@/core/store/session';
 import { deepEqual, noop } from '@/core/values';
-import {
-  accountHolder,
-  canChooseReceiver,
-  canUseWallet,
-  type Orderer,
-  resolveHolder,
-} from '@/features/card_ordering/orderer';
+import { canUseWallet, type Orderer } from '@/features/card_ordering/orderer';
 import { useChoiceFor } from '@/features/card_ordering/useChoiceFor';
 import { getProfile } from '@/features/profiles/profileQueries';
 import { useTranslation } from '@/i18n/useTranslation';
 import {
+  type CardData,
   createAddDebitCard,
   createCheckAddDebitCard,
   type DebitOrder,
   getDoneDetails,
   getDoneTitle,
+  holderOf,
+  initialCardData,
   type OrderCheck,
   type OrderReason,
   reasonOf,
@@ -83,35 +74,15 @@ const reportSuccess = (card: DebitCard | undefined) => {
 /** An ordered card whose contract is signed at once, and the order's result texts. */
 export type PlacedOrder = { card: DebitCard; texts: Required<OrderTexts> };
 
-/** Whom the card is for, and which account it draws on. */
-export interface CardData {
-  isForOther: boolean;
-  /** The account's holder where somebody else acts for them, else as typed. */
-  other: CardHolder;
-  account: BankAccount | undefined;
-}
-
-const useInitialCardData = (orderer: Orderer) => {
-  const currentNumber = useCurrentAccountsSelector()?.accountNumber;
-  const isRepresented = orderer.kind === 'represented';
-  const [initial] = useState<CardData>({
-    isForOther: isRepresented && canChooseReceiver(orderer),
-    other: isRepresented ? accountHolder(orderer) : emptyHolder,
-    account:
-      orderer.eurAccounts.find(({ accountNumber }) => accountNumber === currentNumber) ??
-      orderer.eurAccounts[0],
-  });
-  return initial;
-};
-
 export const useDebitOrder = (orderer: Orderer, form: CardType) => {
   const { t } = useTranslation();
   const { endWithSuccess } = useOrderOutcome();
   const [step, setStep] = useState<Steps>(Steps.SELECT_TYPE);
-  const initial = useInitialCardData(orderer);
+  const currentAccount = useCurrentAccountsSelector();
+  const [initial] = useState(() => initialCardData(orderer, currentAccount?.accountNumber));
   const [cardData, setCardData] = useState(initial);
-  const { isForOther, other, account } = cardData;
-  const holder = resolveHolder(isForOther ? other : orderer.user, orderer);
+  const { account } = cardData;
+  const holder = holderOf(cardData, orderer);
   const [newAddress, setNewAddress] = useChoiceFor<ProfileAddress>(holder.identityCode);
   const [wantsWallet, setWantsWallet] = useChoiceFor<boolean>(holder.identityCode);
   const [reasonCode, setReasonCode] = useChoiceFor<string>(
