@@ -22,7 +22,7 @@ export const ProgrammeScreen = ({ title, fromSettingsPane, children }: Props) =>
   return (
     <Screen
       title={title}
-      onBack={fromSettingsPane ? backToSettings : undefined}
+      onLeave={fromSettingsPane ? backToSettings : undefined}
       contentStyle={styles.content}
     >
       {children}

@@ -22,39 +22,46 @@ const Remark = ({ onBack }: { onBack: () => void }) => {
   return <FormInput label="Remark" value={text} onChange={setText} />;
 };
 
-const Order = () => {
+/** In a sheet, or in a screen of its own. */
+const Order = ({ onLeave }: { onLeave?: () => void }) => {
   const [step, setStep] = useState(0);
   const [name, setName] = useState('');
   const [hasRemark, setHasRemark] = useState(false);
   const [isSending, setSending] = useState(false);
   useSheetLock(isSending);
+  const frame = {
+    title: 'Order',
+    onBack: step > 0 ? () => setStep(step - 1) : undefined,
+    hasEntries: name !== '',
+  };
+  const steps = (
+    <AnimatedFlow currentStep={step}>
+      <View>
+        <FormInput label="Name" value={name} onChange={setName} />
+        <PrimaryButton title="Next" handleClick={() => setStep(1)} />
+      </View>
+      {hasRemark ? (
+        <Remark onBack={() => setHasRemark(false)} />
+      ) : (
+        <>
+          <PrimaryButton title="Add a remark" handleClick={() => setHasRemark(true)} />
+          <PrimaryButton title="Send" handleClick={() => setSending(true)} />
+        </>
+      )}
+    </AnimatedFlow>
+  );
+  if (onLeave) return <Screen {...{ ...frame, onLeave }}>{steps}</Screen>;
   return (
     <>
-      <SheetHeader
-        title="Order"
-        onBack={step > 0 ? () => setStep(step - 1) : undefined}
-        hasEntries={name !== ''}
-      />
-      <AnimatedFlow currentStep={step}>
-        <View>
-          <FormInput label="Name" value={name} onChange={setName} />
-          <PrimaryButton title="Next" handleClick={() => setStep(1)} />
-        </View>
-        {hasRemark ? (
-          <Remark onBack={() => setHasRemark(false)} />
-        ) : (
-          <>
-            <PrimaryButton title="Add a remark" handleClick={() => setHasRemark(true)} />
-            <PrimaryButton title="Send" handleClick={() => setSending(true)} />
-          </>
-        )}
-      </AnimatedFlow>
+      <SheetHeader {...frame} />
+      {steps}
     </>
   );
 };
 
-const Page = () => {
+const Page = ({ inScreen = false }) => {
   const [isOpen, setOpen] = useState(true);
+  if (inScreen && isOpen) return <Order onLeave={() => setOpen(false)} />;
   return (
     <>
       <Text>{isOpen ? 'Ordering' : 'Closed'}</Text>
@@ -71,31 +78,37 @@ describe.each([
   ['the back key', pressBackKey],
   ['the header', () => press(/^(Back|Close)$/)],
 ])('%s', (_, goBack) => {
-  test('returns from the innermost step first, keeps what the flow keeps, and asks before the sheet closes', async () => {
-    await openApp({ content: <Page /> });
-    await type('Name', 'Mari');
-    await press('Next');
-    await press('Add a remark');
-    await goBack();
-    await see('Add a remark');
+  test.each([
+    ['sheet', false],
+    ['screen', true],
+  ])(
+    'returns from the innermost step first, keeps what the flow keeps, and asks before the %s closes',
+    async (__, inScreen) => {
+      await openApp({ content: <Page inScreen={inScreen} /> });
+      await type('Name', 'Mari');
+      await press('Next');
+      await press('Add a remark');
+      await goBack();
+      await see('Add a remark');
 
-    await press('Add a remark');
-    await type('Remark', 'Soon, please');
-    await goBack();
-    await see(question);
-    await press('No');
-    await goBack();
-    await press('Yes');
-    await see('Add a remark');
+      await press('Add a remark');
+      await type('Remark', 'Soon, please');
+      await goBack();
+      await see(question);
+      await press('No');
+      await goBack();
+      await press('Yes');
+      await see('Add a remark');
 
-    await goBack();
-    await see('Next');
-    await notSee(question);
-    await goBack();
-    await see(question);
-    await press('Yes');
-    await see('Closed');
-  });
+      await goBack();
+      await see('Next');
+      await notSee(question);
+      await goBack();
+      await see(question);
+      await press('Yes');
+      await see('Closed');
+    },
+  );
 
   test('closes an untouched sheet without asking', async () => {
     await openApp({ content: <Page /> });

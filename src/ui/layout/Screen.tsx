@@ -34,11 +34,13 @@ interface Props {
   title?: ReactNode;
   /** A smaller line under the title. */
   details?: string;
-  /** With `none`, the phone's back key doesn't leave the screen either, unless `onBack` is given. */
+  /** With `none`, the phone's back key doesn't leave the screen either, unless `onLeave` is given. */
   back?: BackControl;
-  /** Replaces going back: for the arrow or cross, and for the phone's back key and gesture. */
+  /** Returns to the step before. Without it, Back leaves the screen. */
   onBack?: () => void;
-  /** Something has been entered that Back would lose now, so that it asks first. */
+  /** Where Back leads out of the screen, in place of the one below. */
+  onLeave?: () => void;
+  /** Something has been entered that is kept from step to step, and lost with the screen. */
   hasEntries?: boolean;
   /** Replaces the general question about them. */
   leaveQuestion?: OwnQuestion;
@@ -72,7 +74,8 @@ const BackKey = ({
   leaveQuestion: question,
 }: Pick<Props, 'onBack' | 'hasEntries' | 'leaveQuestion'> & { onPress: () => boolean }) => {
   useBackPress(onPress);
-  useBackStep({ onBack, hasEntries, question });
+  useBackStep({ hasEntries, question });
+  useBackStep({ onBack });
   return null;
 };
 
@@ -81,6 +84,7 @@ export const Screen = ({
   details,
   back = 'arrow',
   onBack,
+  onLeave,
   hasEntries,
   leaveQuestion,
   backDisabled = false,
@@ -111,7 +115,8 @@ export const Screen = ({
   const bottom = keyboardShown ? Sizing.spacer.base : insets.bottom;
 
   const { steps, goBack, question } = useBackSteps(() => {
-    if (back !== 'none' && navigation.canGoBack()) navigation.goBack();
+    if (onLeave) onLeave();
+    else if (back !== 'none' && navigation.canGoBack()) navigation.goBack();
   });
 
   const refresh = () => {
@@ -124,7 +129,7 @@ export const Screen = ({
   const pressBackKey = () => {
     if (isBackLocked) return true;
     // On the first screen the default applies, which exits the application.
-    if (!onBack && !navigation.canGoBack()) return false;
+    if (!onBack && !onLeave && !navigation.canGoBack()) return false;
     goBack();
     return true;
   };

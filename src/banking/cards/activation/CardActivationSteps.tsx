@@ -52,7 +52,7 @@ export const CardActivationSteps = <Edited extends PaymentCard>({
       scroll={false}
       backDisabled={isRunning}
       locked={isRunning}
-      hasEntries={step === Step.LIMITS && isChanged}
+      hasEntries={isChanged}
       onBack={step === Step.CODE ? () => setStep(Step.LIMITS) : undefined}
     >
       <AnimatedFlow currentStep={step}>

@@ -86,7 +86,7 @@ const Statement = ({ card, ...props }: Props & { card?: Card }) => {
     <Screen
       title={<StatementTitle card={card} />}
       headerHidden={isSearchOpen}
-      onBack={card ? undefined : () => navigation.navigate('Overview')}
+      onLeave={card ? undefined : () => navigation.navigate('Overview')}
       scroll={false}
     >
       {isClosed ? null : (

@@ -7,6 +7,7 @@ import {
   navigate,
   notSee,
   openApp,
+  openLink,
   press,
   pressBackKey,
   pressKeys,
@@ -114,6 +115,15 @@ test('the monthly limit goes back with a corrected daily one, also after a look 
   await type('Daily cash limit (EUR)', '200');
   await press(payment);
   expect(await monthly()).toMatch(/^5\s500/);
+});
+
+test('a link that is followed at the code asks before the new limits are lost', async () => {
+  await openActivation();
+  await type('Daily cash limit (EUR)', '250');
+  await press('Next');
+  await see(CODE);
+  await openLink('Payments');
+  await see('Do you want to leave?');
 });
 
 test('a marketing answer that is not saved keeps the step, and is asked for again', async () => {

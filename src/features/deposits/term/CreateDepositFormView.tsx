@@ -53,7 +53,7 @@ export const CreateDepositFormView = ({
   const { showErrorMessage } = useErrorMessages();
   const { t } = useTranslation();
 
-  // After a look back, its day may have passed, or the interest may be paid monthly.
+  // While the user looked back, the chosen day may have passed, or the interest may have become monthly.
   const { activationDate: chosenDay, shortName: name = '' } = choices;
   const startsLater = chosenDay !== undefined && chosenDay > today;
   const activationDate = startsLater ? chosenDay : today;

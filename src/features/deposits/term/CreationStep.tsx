@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useProfileSelector } from '@/core/store/selectors';
 import { track } from '@/features/deposits/track';
 import { useTranslation } from '@/i18n/useTranslation';
-import { StepBack } from '@/ui/flow/StepBack';
 import { StepIndicator } from '@/ui/flow/StepIndicator';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
@@ -46,12 +45,12 @@ export const CreationStep = ({
       title={t(isNew ? 'deposits.createDeposit.title' : 'depositDetails.title')}
       // The summary says for whom the deposit is: companies call their accounts alike.
       details={step === 3 ? customerName : t(`deposits.createDeposit.step${step}`)}
+      onBack={onBack && goBack}
       hasEntries={hasEntries}
       backDisabled={isBusy}
       contentStyle={styles.content}
       footer={primaryButton}
     >
-      {onBack ? <StepBack onBack={goBack} /> : null}
       {isNew ? (
         <View style={styles.indicator}>
           <StepIndicator step={step} />

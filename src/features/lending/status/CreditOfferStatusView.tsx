@@ -98,7 +98,7 @@ const Waiting = (params: StackParams['CreditOfferStatus']) => {
     <Screen
       title={t('mainHeader.creditCard')}
       details={t('cardsView.ordering.offerTitle')}
-      onBack={leave}
+      onLeave={leave}
       contentStyle={styles.content}
     >
       <Paper style={styles.status}>

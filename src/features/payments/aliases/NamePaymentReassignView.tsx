@@ -58,7 +58,7 @@ export const NamePaymentReassignView = ({ route, navigation }: ScreenProps<'Name
   return (
     <Screen
       title={t('namePaymentReassign.headerTitle')}
-      onBack={goBack}
+      onLeave={goBack}
       backDisabled={unlinking.isRunning}
       centered
       footer={

@@ -62,7 +62,7 @@ export const NamePaymentSettingsView = ({ route, navigation }: ScreenProps<'Name
     </Paper>
   );
   return (
-    <Screen title={t('settings.namePayment.title')} onBack={goBack} contentStyle={styles.list}>
+    <Screen title={t('settings.namePayment.title')} onLeave={goBack} contentStyle={styles.list}>
       <QueryView query={query} skeleton={skeleton}>
         {(aliases) =>
           aliases.length === 0

@@ -46,8 +46,9 @@ export const NamePaymentSignUpView = ({ route, navigation }: ScreenProps<'NamePa
   const reopenAccountSettings = () =>
     emit(Events.OPEN_PROFILE_SETTINGS_SHEET, SettingsSteps.ACCOUNT_SETTINGS, settingsAccount);
 
-  const goBack = () => {
-    if (step !== initialStep) return setStep(step === afterIntro ? INTRO : step - 1);
+  const stepBack = () => setStep(step === afterIntro ? INTRO : step - 1);
+
+  const leave = () => {
     navigation.goBack();
     // With a prefilled number, it was opened from that number's screen, which shows again by itself.
     if (settingsAccount && !prefilledPhoneNumber) reopenAccountSettings();
@@ -70,8 +71,9 @@ export const NamePaymentSignUpView = ({ route, navigation }: ScreenProps<'NamePa
     <Screen
       title={t('namePaymentSignup.title')}
       back={isLinked ? 'none' : 'arrow'}
-      onBack={isLinked ? finish : goBack}
-      hasEntries={step === initialStep && isTyped}
+      onBack={isLinked || step === initialStep ? undefined : stepBack}
+      onLeave={isLinked ? finish : leave}
+      hasEntries={isTyped && !isLinked}
       scroll={false}
     >
       <AnimatedFlow currentStep={step}>

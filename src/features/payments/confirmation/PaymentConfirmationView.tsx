@@ -60,7 +60,7 @@ const OrderConfirmation = ({ order, params }: { order: InitiatedOrder; params: C
       title={isAutomated(order) ? order.name : undefined}
       right={order.failureMessage ? <FailureButton message={order.failureMessage} /> : undefined}
       backDisabled={confirm.isRunning || isCancelling}
-      onBack={isOutcomeUnknown ? () => finishFlow({ name: 'overviewTab' }) : undefined}
+      onLeave={isOutcomeUnknown ? () => finishFlow({ name: 'overviewTab' }) : undefined}
       footer={
         <ConfirmationButtons
           order={order}

@@ -48,7 +48,7 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
   const pending = ordered.filter(isPending);
   const isSingle = current.length + pending.length === 1;
 
-  const onBack = () => {
+  const onLeave = () => {
     navigation.goBack();
     emit(Events.OPEN_PROFILE_SETTINGS_SHEET);
   };
@@ -105,7 +105,7 @@ export const LimitsAndRightsSettingsView = ({ navigation }: ScreenProps<'LimitsA
     <Screen
       title={t('settings.limitsAndRights.title')}
       details={customerName}
-      onBack={onBack}
+      onLeave={onLeave}
       backDisabled={isRunning}
       scrollRef={scrollRef}
       automationId={ids.limitsAndRightsScreen}

@@ -145,7 +145,7 @@ export const DigitalSaverOverview = ({
     <Screen
       title={t('digitalSaver.overview.title')}
       details={deposit && `${t('loans.agreementNumber')} ${deposit.depositAgreement.agreementNumber}`}
-      onBack={() => returnToDeposits()}
+      onLeave={() => returnToDeposits()}
       hasEntries={saver && deposit && isEdited(saver, deposit)}
       leaveQuestion={{ title: 'leavingConfirmation', isToConfirm: true }}
       backDisabled={isRunning}

@@ -27,7 +27,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { NoRights } from '@/ui/feedback/NoRights';
 import { QueryView } from '@/ui/feedback/QueryView';
 import { AnimatedFlow } from '@/ui/flow/AnimatedFlow';
-import { StepBack } from '@/ui/flow/StepBack';
 import { Screen } from '@/ui/layout/Screen';
 import { type Choices, ConfirmationStep } from './ConfirmationStep';
 import { DigitalSaverAddName } from './DigitalSaverAddName';
@@ -77,11 +76,11 @@ const Registration = () => {
     <Screen
       title={t('digitalSaver.overview.title')}
       details={customerName}
+      onBack={step === Step.ADD_NAME ? undefined : stepBack}
       hasEntries={name !== '' || Object.keys(choices).length > 0}
       backDisabled={isRunning}
       scroll={false}
     >
-      {step === Step.ADD_NAME ? null : <StepBack onBack={stepBack} />}
       <AnimatedFlow currentStep={step}>
         <DigitalSaverAddName
           name={name}

@@ -91,7 +91,7 @@ export const AskEnableBiometricsView = () => {
 
   if (isBusy)
     return (
-      <Screen onBack={() => navigation.navigate('Overview')} scroll={false}>
+      <Screen onLeave={() => navigation.navigate('Overview')} scroll={false}>
         <CustomLoader />
       </Screen>
     );
@@ -118,7 +118,7 @@ export const AskEnableBiometricsView = () => {
   return (
     <Screen
       back="none"
-      onBack={onDeclined}
+      onLeave={onDeclined}
       centered
       footer={buttons}
       contentStyle={styles.content}

@@ -63,7 +63,7 @@ export const RequestPanel = ({ children, buttons, isClosing, onLeave, isSmallDev
       <MotionView style={[styles.content, !isStill && (isClosing ? leaving : arriving)]}>
         <Screen
           back="none"
-          onBack={onLeave}
+          onLeave={onLeave}
           backDisabled={onLeave !== undefined}
           footer={buttons}
           contentStyle={styles.message}

@@ -51,7 +51,7 @@ export const ScreenLockPage = ({
   return (
     <Screen
       back="none"
-      onBack={onDeclined}
+      onLeave={onDeclined}
       backDisabled={isBusy}
       centered
       footer={buttons}
