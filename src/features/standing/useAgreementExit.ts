@@ -7,24 +7,19 @@ import { useModalProvider } from '@/ui/modal/ModalProvider';
 
 type List = NonNullable<Routes['paymentsTab']>['showAgreements'];
 
-/** The ways out of an agreement's screen: to the payments tab, unless it `goesBack` to where it was opened. */
+/** Leaves an agreement's screen for the list, unless it `goesBack` to where it was opened. */
 export const useAgreementExit = (list: List, { goesBack = false } = {}) => {
   const navigation = useNavigation();
   const leaveFinished = useLeaveFinished();
   const { showToast } = useModalProvider();
 
-  const leave = (params?: Routes['paymentsTab']) => {
-    const keepsOrigin = goesBack && navigation.canGoBack();
-    leaveFinished(keepsOrigin ? navigation.goBack : () => finishFlow({ name: 'paymentsTab', params }), {
-      keepsOrigin,
-    });
-  };
-
   /** Once the bank has confirmed a change. */
   const finish = (message: string) => {
-    leave({ showAgreements: list });
+    const keepsOrigin = goesBack && navigation.canGoBack();
+    const showList = () => finishFlow({ name: 'paymentsTab', params: { showAgreements: list } });
+    leaveFinished(keepsOrigin ? navigation.goBack : showList, { keepsOrigin });
     void showToast(message, ToastStyle.SUCCESS);
   };
 
-  return { leave, finish };
+  return { finish };
 };

@@ -113,6 +113,7 @@ export const standing = {
     addContract: 'Add agreement',
     ebillDeleted: 'E-invoice standing order agreement has been terminated.',
     deleteConfirmation: 'Are you sure you want to terminate the agreement?',
+    deleteDetails: 'This merchant’s e-invoices will still arrive, and you will pay them yourself.',
     cancelConfirmation: 'Do you want to cancel the agreement?',
     leavingConfirmation: 'Do you want to leave without saving the changes?',
     error: 'Invalid data. Please use Latin characters only.',

@@ -220,7 +220,9 @@ test('an automatic agreement is signed, changed and ended', async () => {
   await see('Tagavara');
   await press('Conclude agreement');
   await see(/^Turvasilm OÜ, Day 5 of each month, Payment limit 1\s234,50\sEUR$/);
-  await press('Yes');
+  await press('No');
+  await see('Day 5 of each month');
+  await conclude();
   await see(CONCLUDED);
 
   await press('Turvasilm OÜ');
@@ -235,6 +237,7 @@ test('an automatic agreement is signed, changed and ended', async () => {
 
   await press('Turvasilm OÜ');
   await press('Cancel');
+  await see(/e-invoices will still arrive/);
   await press('Yes');
   await see(TERMINATED);
   // The merchant goes on sending them.

@@ -23,7 +23,7 @@ import { useBillSigning } from './useBillSigning';
 export const useEBillActions = (edit: EBillEdit) => {
   const { t } = useTranslation();
   const { confirm } = useDialogs();
-  const { leave, finish } = useAgreementExit('E_BILLS');
+  const { finish } = useAgreementExit('E_BILLS');
   const agreement = toAgreement(edit.form);
   const original = toAgreement(edit.original);
   const intent = getIntent(edit);
@@ -66,10 +66,14 @@ export const useEBillActions = (edit: EBillEdit) => {
         </>
       ),
       icon: FileTextIcon,
-      onDecline: leave,
     });
 
-  const wantsToTerminate = () => confirm({ title: t('ebillContract.deleteConfirmation'), status: 'failure' });
+  const wantsToTerminate = () =>
+    confirm({
+      title: t('ebillContract.deleteConfirmation'),
+      details: t('ebillContract.deleteDetails'),
+      status: 'failure',
+    });
 
   const submit = async () => {
     if ((intent === 'conclude' || intent === 'toAutomatic') && !(await acceptsConditions())) return;
