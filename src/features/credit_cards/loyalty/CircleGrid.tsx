@@ -7,12 +7,18 @@ import { Text } from '@/ui/text/Text';
 import { fw, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
+interface Option {
+  value: number;
+  label: string;
+  isSelected: boolean;
+}
+
 interface Props {
   /** The accessible name of the group. */
   label: string;
-  options: readonly { value: number; label: string; isSelected: boolean }[];
+  options: readonly Option[];
   disabled?: boolean;
-  onSelect: (value: number) => void;
+  onSelect: (option: Option) => void;
 }
 
 export const CircleGrid = ({ label, options, disabled = false, onSelect }: Props) => {
@@ -25,7 +31,7 @@ export const CircleGrid = ({ label, options, disabled = false, onSelect }: Props
           role="radio"
           aria-checked={option.isSelected}
           disabled={disabled}
-          onPress={() => onSelect(option.value)}
+          onPress={() => onSelect(option)}
           style={({ pressed }) => [
             styles.circle,
             { backgroundColor, borderColor: option.isSelected ? textIconInteractive : backgroundColor },

@@ -50,7 +50,9 @@ export const OVCardCreditRepaymentAmountModalContentView = ({ onClose, onRepayme
                       };
                     })}
                     disabled={contract.loading}
-                    onSelect={(percentage) => choose(creditLimit.value, percentage)}
+                    onSelect={({ value, isSelected }) =>
+                      isSelected ? onClose() : choose(creditLimit.value, value)
+                    }
                   />
                 )}
               </QueryView>

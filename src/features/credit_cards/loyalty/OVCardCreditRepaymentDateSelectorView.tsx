@@ -47,7 +47,7 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
     return isConfirmed;
   };
 
-  const onDaySelected = async (paymentDay: number) => {
+  const changeDay = async (paymentDay: number) => {
     trackLoyaltyCredit('Repayment date select', String(paymentDay));
     if (costsExtraInterest(paymentDay) && !(await acceptsExtraInterest(paymentDay))) return;
     if (!(await run({ paymentDay })).ok) return;
@@ -67,7 +67,10 @@ const DaySelector = ({ card, title }: { card: Orvandi; title: string }) => {
           isSelected: day === card.loanRepaymentDay,
         }))}
         disabled={isRunning || isSaved}
-        onSelect={onDaySelected}
+        // The present day is a change only in place of another that is to come.
+        onSelect={({ value, isSelected }) =>
+          isSelected && !pendingDay ? navigation.goBack() : changeDay(value)
+        }
       />
       <FinePrint>
         {pendingDay ? t(`${TEXTS}.futureRepaymentDay`, { date: pendingDay }) : t(`${TEXTS}.fineprint`)}

@@ -235,6 +235,20 @@ test('a late repayment day is confirmed first, and applies from the next month',
   await press(/^Repayment day/);
   await notSee(/will apply from the next month/);
   expect(await control('15.')).toBeChecked();
+  await press('15.');
+  await press('Confirm');
+  await until(() => expect(bank.sent('changeOVPaymentDay')).toHaveLength(3));
+});
+
+test('the present repayment day and amount are no change', async () => {
+  const { bank } = await open('Liis', 'OVCardCreditSettings');
+  await press(/^Repayment day/);
+  await press('15.');
+  await notSee('15.');
+  await press(/^Monthly repayment/);
+  await press('40,00');
+  await notSee(/How big/);
+  expect([...bank.sent('changeOVPaymentDay'), ...bank.sent('changeOVCreditLimit')]).toEqual([]);
 });
 
 test('a top-up goes through the payment form and returns to the credit, which shows it', async () => {
