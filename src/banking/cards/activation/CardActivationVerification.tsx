@@ -1,15 +1,15 @@
 // The step in which the user proves that they hold the plastic card, by the code on its back.
 
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { findStateChange } from '@/banking/cards/findStateChange';
 import { finishFlow } from '@/banking/navigation/rootNavigation';
 import { useLeaveFinished } from '@/banking/navigation/useLeaveFinished';
 import { CardStatus } from '@/core/enumerations';
+import { Events, emit } from '@/core/events';
 import { useBankQuery } from '@/core/graphql/useBankQuery';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { CreditCard, DebitCard } from '@/core/store/cardRecords';
-import { noop } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';
 import { useTranslation } from '@/i18n/useTranslation';
 import { restoreFocus } from '@/platform/focus';
@@ -52,7 +52,6 @@ export const CardActivationVerification = ({
   const isRefreshing = useIsRefreshing();
   const [code, setCode] = useState('');
   const [clearedCodes, setClearedCodes] = useState(0);
-  const withdrawMessage = useRef(noop);
 
   /** Shows a new, empty field, which takes the focus. */
   const clear = () => {
@@ -75,12 +74,11 @@ export const CardActivationVerification = ({
     allowPartial: false,
     onData: ({ success, tooManyTries }) => {
       Keyboard.dismiss();
-      if (success || tooManyTries) withdrawMessage.current();
+      if (success || tooManyTries) emit(Events.DISMISS_ERROR);
       if (success) return restoreFocus();
       clear();
       if (tooManyTries) void showTooManyTries();
-      else
-        withdrawMessage.current = showErrorMessage('cardsView.activation.verification.invalidActivationPin');
+      else showErrorMessage('cardsView.activation.verification.invalidActivationPin');
     },
   });
 
