@@ -1,7 +1,6 @@
 // Confirms or declines a payment started on another device.
 
 import { useEffect, useEffectEvent, useState } from 'react';
-import { withReason } from '@/banking/requests/unlessUnknown';
 import { useAction } from '@/banking/requests/useAction';
 import { isFailure } from '@/core/graphql/request';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
@@ -40,14 +39,7 @@ const results = {
   ended: { details: 'paymentConfirmForm.noLongerWaits', style: INFO },
 } as const;
 
-/** The reason takes the place of the details. */
 type Ending = { result: keyof typeof results; reason?: string };
-
-/** Names the payment's failure beside the bank's reason, which may seem to be about what lies under the request. */
-const failed = (result: 'notConfirmed' | 'notCancelled', reason?: string): Ending => ({
-  result,
-  reason: withReason(t(results[result].details), reason),
-});
 
 const confirm = async (...payment: Parameters<typeof confirmPayment>): Promise<Ending> => {
   track('Biometric payment confirmation start pressed');
@@ -56,7 +48,7 @@ const confirm = async (...payment: Parameters<typeof confirmPayment>): Promise<E
   const { result, reason } = answer;
   track(`Biometric payment confirmation ${result === 'done' ? 'succeeded' : 'failed'}`);
   if (result === 'ended') return { result };
-  return result === 'done' ? { result: 'confirmed' } : failed('notConfirmed', reason);
+  return result === 'done' ? { result: 'confirmed' } : { result: 'notConfirmed', reason };
 };
 
 const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> => {
@@ -65,7 +57,9 @@ const decline = async (sessionId: string, isTimedOut: boolean): Promise<Ending> 
   // Before the time-out too: whoever is told that it has expired pays again.
   if (answer?.result === 'ended') return { result: 'ended' };
   if (answer && isTimedOut) return { result: 'timedOut' };
-  return answer?.result === 'done' ? { result: 'cancelled' } : failed('notCancelled', answer?.reason);
+  return answer?.result === 'done'
+    ? { result: 'cancelled' }
+    : { result: 'notCancelled', reason: answer?.reason };
 };
 
 /** The signature of the phone's key or, where that has a reason to tell, why there is none. */
@@ -93,7 +87,7 @@ export const usePaymentRequest = (request: PushedRequest) => {
     if (ending?.result !== 'confirmed' || !isAnyWaiting()) setIsClosing(true);
     if (ending) {
       const { style, details, ...texts } = results[ending.result];
-      const lines = ['title' in texts && t(texts.title), ending.reason ?? t(details)];
+      const lines = ['title' in texts && t(texts.title), t(details), ending.reason];
       await showResult(lines.filter(Boolean).join('\n'), style, 'goesByItself' in texts || undefined);
     }
     setIsClosing(true);
@@ -109,7 +103,7 @@ export const usePaymentRequest = (request: PushedRequest) => {
     if (!claimResolution()) return;
     const ending = await cancellation.run(isTimedOut);
     if (isFailure(ending)) letReturn(sessionId);
-    await close(isFailure(ending) ? undefined : { reason, ...ending });
+    await close(isFailure(ending) ? undefined : { ...ending, reason: ending.reason ?? reason });
   };
 
   const confirmation = useAction(
