@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react';
-import { control, lastPersonOf, navigate, notSee, openApp, press, see, wait } from '@tests/app';
+import { lastPersonOf, navigate, notSee, openApp, press, see, wait } from '@tests/app';
 import { expect, test, vi } from 'vitest';
 import { changeConfiguration } from '@/core/configuration/configurationRecord';
 import { logout } from '@/core/store/authentication';
@@ -58,11 +58,15 @@ test.each([
   },
 );
 
-test('a notice stays through the sign-in and its offer, makes way for the next screen once read, and is back after a sign-out', async () => {
-  await openApp({
+test('a notice explains the sign-in, covers no screen but home, goes once read there, and is back after a sign-out', async () => {
+  const { event } = await openApp({
     signedIn: false,
     prepare: ({ bank, person }) => {
-      changeConfiguration({ lastPerson: lastPersonOf(person), biometricsLoginOfferedCount: 0 });
+      changeConfiguration({
+        lastPerson: lastPersonOf(person),
+        biometricsLoginOfferedCount: 0,
+        addToWalletAdvertisementOfferedCount: 1,
+      });
       bank.on('/restrictionsInfo.json', async () =>
         Response.json({ appWarning: true, appWarningNotification: notice }),
       );
@@ -70,14 +74,17 @@ test('a notice stays through the sign-in and its offer, makes way for the next s
   });
   await see('Maintenance');
   await press('Log in with Smart-ID');
-  await control('No thanks');
-  await wait(6000);
   await press('No thanks');
-  await see('Available funds');
-  await navigate('LastPayments');
-  await wait(6000);
   await see('Maintenance');
-  await navigate('Charity');
+  await event('card-payment');
+  await see('Confirm card transaction');
+  await notSee('Maintenance');
+  await press('Cancel');
+  await see('Maintenance');
+  await wait(6000);
+  await navigate('LastPayments');
+  await press('Back');
+  await see('Available funds');
   await notSee('Maintenance');
   act(() => dispatch(logout()));
   await see('Maintenance');

@@ -5,11 +5,12 @@ import { phoneTime } from '@/core/clock';
 import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { onSignOut } from '@/core/store/onSignOut';
+import { useAuthenticationStateSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Toast, ToastStyle } from '@/ui/feedback/Toast';
 
-/** In milliseconds, from when home has come. */
+/** In milliseconds. */
 const TIME_TO_READ = 5000;
 
 const isAtHome = () => rootNavigation.isReady() && rootNavigation.getCurrentRoute()?.name === 'overviewTab';
@@ -20,22 +21,23 @@ interface Props {
 }
 
 /**
- * Stays through the sign-in and its offers, as whoever can't get in has to know why. Once it was read at home, it makes
- * way for the next screen.
+ * Shows at the sign-in, as whoever can't get in has to know why, and at home until it was read there. It never lies over
+ * what the user is deciding.
  */
 const Notice = ({ kind, message }: Props) => {
+  const { authenticated } = useAuthenticationStateSelector();
   const [isOpen, setOpen] = useState(true);
-  const [homeSince, setHomeSince] = useState(() => (isAtHome() ? phoneTime() : Infinity));
+  const [homeSince, setHomeSince] = useState(() => (isAtHome() ? phoneTime() : undefined));
 
   useEventListener(Events.SCREEN_CHANGED, () => {
-    if (isAtHome()) setHomeSince(phoneTime());
-    else if (phoneTime() - homeSince >= TIME_TO_READ) setOpen(false);
+    if (homeSince !== undefined && phoneTime() - homeSince >= TIME_TO_READ) setOpen(false);
+    setHomeSince(isAtHome() ? phoneTime() : undefined);
   });
   useEffect(
     () =>
       onSignOut(() => {
         setOpen(true);
-        setHomeSince(Infinity);
+        setHomeSince(undefined);
       }),
     [],
   );
@@ -45,6 +47,7 @@ const Notice = ({ kind, message }: Props) => {
     registerMatomoEvent(category, `Showing app ${kind} message`);
   }, [kind]);
 
+  if (authenticated && homeSince === undefined) return null;
   return (
     <Toast
       visible={isOpen}
