@@ -41,6 +41,7 @@ export const CardActivationSteps = <Edited extends PaymentCard>({
   const limits = useFollowingMonthlyLimit(card, setCard);
 
   const confirmLimits = () => {
+    // On Android, a press on the button leaves the focus in the field.
     limits.onLeave();
     if (card.isVirtual || isWalletFlow) onConfirmWithoutCode();
     else setStep(Step.CODE);
