@@ -202,3 +202,27 @@ test('whoever looks something up in another window types on where they were', as
   expect(await description.inputValue()).toBe('For Mari Tamm');
   expect(await amount.inputValue()).toBe('125,00');
 });
+
+test('what stands below the account of a recipient keeps its place while their name is typed anew', async () => {
+  const { page, press } = await openApp({ as: 'Kadri' });
+  const { touch, pressKeys } = await startFinger(page);
+  const name = page.getByRole('textbox', { name: 'Beneficiary', exact: true });
+  const account = page.getByRole('textbox', { name: 'Beneficiary’s account', exact: true });
+  const payer = page.getByText('Payer´s account', { exact: true });
+
+  await press('Payments');
+  await press(page.getByTestId('standing-orders-tab'));
+  await press('Add new');
+  await press(/^Annika Rebane/);
+  await touch(name);
+  await pressKeys('End', 'Backspace');
+  await expect.poll(() => account.inputValue()).toBe('');
+  const place = await payer.boundingBox();
+  const seen = new Set<string>();
+  for (const key of [...Array.from('nnika Rebane', () => 'Backspace'), ...'ANNIKA REBANE']) {
+    await pressKeys(key);
+    seen.add(await account.inputValue());
+    expect(await payer.boundingBox(), `after "${await name.inputValue()}"`).toEqual(place);
+  }
+  expect(seen.size).toBe(2);
+});

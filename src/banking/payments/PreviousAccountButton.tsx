@@ -1,4 +1,7 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { outOfReach } from '@/ui/accessibility/outOfReach';
 import { TransparentButton } from '@/ui/buttons/TransparentButton';
 import type { Recipient, TypedRecipient } from './typedRecipient';
 
@@ -8,15 +11,30 @@ interface Props {
   onPress: (typed: TypedRecipient) => void;
 }
 
-/** For an account field that is empty since another name was typed: that may have been only a correction. */
+/**
+ * For an account field that is empty since another name was typed: that may have been only a correction. Once shown, the
+ * button keeps its place: "Marko" may be the owner, "Mark" isn't, and all below would move with such a key.
+ */
 export const PreviousAccountButton = ({ entered, filled: { name, accountNumber }, onPress }: Props) => {
   const { t } = useTranslation();
-  if (entered.accountNumber || !accountNumber || !name) return null;
-  return (
+  const isOffered = !entered.accountNumber && accountNumber !== '' && name !== '';
+  const [hasPlace, setHasPlace] = useState(false);
+  if (isOffered && !hasPlace) setHasPlace(true);
+  if (!hasPlace) return null;
+
+  const button = (
     <TransparentButton
       brandedButton
       title={t('paymentForm.previousAccount', { name })}
       handleClick={() => onPress({ accountNumber })}
     />
   );
+  if (isOffered) return button;
+  return (
+    <View {...outOfReach} style={styles.unseen}>
+      {button}
+    </View>
+  );
 };
+
+const styles = StyleSheet.create({ unseen: { opacity: 0, pointerEvents: 'none' } });

@@ -1,7 +1,7 @@
-// Whether a typed name can still mean the owner of an account. A wrong "no" costs the customer an account number, a
-// wrong "yes" the payment.
+// Whether a typed name can still mean the owner of an account. A wrong "no" costs the customer a press, a wrong "yes"
+// the payment.
 
-/** What people type for letters that the forms refuse, and that aren't a letter and its accent to Unicode. */
+/** What people type for letters that the forms refuse, and that `normalize` doesn't take apart. */
 const typedLetters: Partial<Record<string, string>> = {
   æ: 'ae',
   đ: 'd',
@@ -50,7 +50,8 @@ const isSameWord = (one: string, other: string) => {
 /** Whether each word of one name has its own in the other, in whatever order. */
 const isWithin = (words: readonly string[], others: readonly string[]) => {
   // No single name is known by an initial: Maxima isn't M. Kivisild.
-  const left = others.filter((other) => words.length > 1 || other.length > 1 || words.includes(other));
+  const isSingle = words.length === 1;
+  const left = others.filter((other) => !isSingle || other.length > 1 || other === words[0]);
   return words.every((word) => {
     const found = left.findIndex((other) => isSameWord(word, other));
     if (found >= 0) left.splice(found, 1);

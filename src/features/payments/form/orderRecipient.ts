@@ -59,7 +59,7 @@ const isSameRecipient = (filled: PaymentOrder, picked: PaymentOrder) =>
 
 /**
  * Fills the form from the picked recipient's last payment, but keeps what the user has typed, the payer and
- * the order's id. A typed reference number stays only for the same account, or if there was none before.
+ * the order's id. A reference number that was typed for another account is dropped.
  */
 export const withPicked = (order: PaymentOrder, { filled, picked, keepsTerms }: PickedRecipient) => {
   const { id, remitterAccount } = order;

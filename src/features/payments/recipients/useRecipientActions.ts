@@ -24,10 +24,10 @@ export type Template = PaymentOrder | PaymentSuggestion;
 export type RecipientActions = ReturnType<typeof useRecipientActions>;
 
 /**
- * `onSelect` receives the template of a payment from the current account. A phone number is looked up first:
- * if the user chooses another row or searches for something else meanwhile, the answer is dropped. Call it where
- * the search text is kept: the list itself may close before the answer comes.
- * `onLookUpFailed` is called unless they have: the recipient that they had before isn't meant any more.
+ * `onSelect` receives the template of a payment from the current account. For a phone number, the bank is first asked
+ * whose it is. The answer is dropped if the user chooses another row or searches for something else meanwhile; else,
+ * `onLookUpFailed` is called if it names nobody, as whoever was to be paid before isn't meant any more.
+ * Call it where the search text is kept: the list itself may close before the answer comes.
  */
 export const useRecipientActions = (
   onSelect: (template: Template) => void,

@@ -129,7 +129,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
     >
       {isNew ? (
         <>
-          <PartyFields {...fields} filled={agreement} />
+          <PartyFields {...fields} agreement={agreement} />
           <AmountTypeField {...fields} />
         </>
       ) : (

@@ -63,7 +63,7 @@ const useOpenCalendar = () => {
 
 interface PartyProps extends Props {
   /** What the form was filled with. */
-  filled: RegularPaymentAgreement;
+  agreement: RegularPaymentAgreement;
   onSubmit: () => void;
   missing: Missing<'beneficiaryName' | 'beneficiaryAccount' | 'remitterAccount'>;
 }
@@ -74,7 +74,7 @@ const recipientOf = (agreement: RegularPaymentAgreement): Recipient => ({
   reference: agreement.externalReference,
 });
 
-export const PartyFields = ({ form, filled, onChange, onSubmit, missing }: PartyProps) => {
+export const PartyFields = ({ form, agreement, onChange, onSubmit, missing }: PartyProps) => {
   const { t } = useTranslation();
   const accounts = useAccountsSelector();
   const { remitterAccount } = form;
@@ -88,9 +88,9 @@ export const PartyFields = ({ form, filled, onChange, onSubmit, missing }: Party
   });
 
   const entered = recipientOf(form);
-  const own = recipientOf(filled);
+  const filled = recipientOf(agreement);
   const typeRecipient = (typed: TypedRecipient) => {
-    const { name, accountNumber, reference } = withTyped(entered, typed, own);
+    const { name, accountNumber, reference } = withTyped(entered, typed, filled);
     onChange({
       beneficiaryName: name,
       beneficiaryAccount: { accountNumber, currency: systemCurrency },
@@ -119,7 +119,7 @@ export const PartyFields = ({ form, filled, onChange, onSubmit, missing }: Party
         onSubmit={onSubmit}
         automationId={ids.accountNumber}
       />
-      <PreviousAccountButton entered={entered} filled={own} onPress={typeRecipient} />
+      <PreviousAccountButton entered={entered} filled={filled} onPress={typeRecipient} />
       <PickerRow
         {...missing.at('remitterAccount')}
         label={t('recurringPaymentAgreementDetails.remitterAccount')}
