@@ -175,7 +175,7 @@ test('what is typed into the middle of an account number stays there, and "0,50"
   expect(await page.getByText(mistake).count()).toBe(0);
 });
 
-test('whoever looks something up in another window types on where they were', async () => {
+test('whoever looks something up in another window or application types on where they were', async () => {
   const { page, press, type } = await openApp({ as: 'Kadri' });
   /** What a field hears of it. Not every browser lets another page take the focus. */
   const lookElsewhere = (field: Locator) =>
@@ -195,12 +195,18 @@ test('whoever looks something up in another window types on where they were', as
   await page.keyboard.type('5');
   expect(await amount.inputValue()).toBe('125');
 
+  await page.evaluate(() => window.phone.home());
+  await page.getByRole('button', { name: 'Ruvo Pank' }).click();
+  await page.locator('input:focus').waitFor();
+  await page.keyboard.type(',5');
+  expect(await amount.inputValue()).toBe('125,5');
+
   const description = page.getByRole('textbox', { name: 'Description', exact: true });
   await type(description, 'For Mari ');
   await lookElsewhere(description);
   await page.keyboard.type('Tamm');
   expect(await description.inputValue()).toBe('For Mari Tamm');
-  expect(await amount.inputValue()).toBe('125,00');
+  expect(await amount.inputValue()).toBe('125,50');
 });
 
 test('what stands below the account of a recipient keeps its place while their name is typed anew', async () => {

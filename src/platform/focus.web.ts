@@ -1,5 +1,6 @@
 // Moves the keyboard's focus to where the eyes go, and finds it again when its screen was covered.
 import type { TextInstance, ViewInstance } from 'react-native';
+import { isInForeground } from './browserPhone/lifecycle';
 
 const LONGEST_TRAIL = 60;
 
@@ -32,8 +33,8 @@ window.addEventListener('pointerdown', noteKey, { capture: true });
 /** Whether the focus moves by the Tab key, and so may only be passing. */
 export const isTabbing = () => lastKey === 'Tab';
 
-/** Whether the focus is in this window. A field that loses it to another window gets it back. */
-export const hasWindowFocus = () => document.hasFocus();
+/** Whether the focus is in the application. A field that loses it to another one gets it back. */
+export const hasWindowFocus = () => isInForeground() && document.hasFocus();
 
 const isShown = (element: Element) => element.isConnected && element.checkVisibility();
 
