@@ -17,7 +17,8 @@ export const lookAway = async ({ requests, intercept }: TestBank, place: string)
   act(goHome);
   await wait(10_000);
   act(openApplication);
-  await wait(1000);
+  // By now, an answer that somebody waits for is overdue.
+  await wait(16_000);
   expect(requests.length, `Requests of ${place}`).toBeGreaterThan(length);
   expect.soft(stateInFront(), `${place}, while it is reloaded`).toEqual(before);
   answer();

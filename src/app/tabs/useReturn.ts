@@ -38,14 +38,14 @@ export const useReturn = () => {
   const [hasReturned, setReturned] = useState(false);
 
   useEffect(() => {
-    /** From when on a return counts. */
-    let isAwayFrom = Number.POSITIVE_INFINITY;
+    /** A return before this time reloads nothing. */
+    let reloadsFrom = Number.POSITIVE_INFINITY;
     const subscription = appState.addListener((state) => {
       if (state === 'active') {
-        if (phoneTime() >= isAwayFrom) setReturned(true);
-        isAwayFrom = Number.POSITIVE_INFINITY;
-      } else if (isAwayFrom === Number.POSITIVE_INFINITY)
-        isAwayFrom = phoneTime() + (isActionUnderway() ? SHORTEST_ABSENCE_DURING_ACTION : SHORTEST_ABSENCE);
+        if (phoneTime() >= reloadsFrom) setReturned(true);
+        reloadsFrom = Number.POSITIVE_INFINITY;
+      } else if (reloadsFrom === Number.POSITIVE_INFINITY)
+        reloadsFrom = phoneTime() + (isActionUnderway() ? SHORTEST_ABSENCE_DURING_ACTION : SHORTEST_ABSENCE);
     });
     return () => subscription.remove();
   }, []);

@@ -21,7 +21,7 @@ import { useWhenLoaded } from './useWhenLoaded';
 export interface BankQuery<Value> {
   /** The last good result for these variables: the same object until it changes, also after a reload or a failure. */
   data: Value | undefined;
-  /** Also set after 15 seconds without a response, while the retries continue. */
+  /** Also set after 15 seconds without a response that somebody waits for, while the retries continue. */
   error: BankError | undefined;
   /** True during reloads too, unless what is shown is only refreshed. Never true together with `error`. */
   loading: boolean;
@@ -150,7 +150,7 @@ export const useBankQuery = <Data, Variables, Value>(
     };
   }, [eventNames]);
 
-  const error = isOverdue ? OVERDUE : state.error;
+  const error = isOverdue && !state.isRefresh ? OVERDUE : state.error;
   return {
     data: state.data,
     error,

@@ -32,18 +32,15 @@ export type PaymentSuggestion = {
 type LastPaymentsState = {
   /** Undefined until the first response. */
   lastPayments: PaymentSuggestion[] | undefined;
-  lastPaymentsLoading: boolean;
   lastPaymentsError: BankError | undefined;
 };
 
 const initialState: LastPaymentsState = {
   lastPayments: undefined,
-  lastPaymentsLoading: false,
   lastPaymentsError: undefined,
 };
 const setters = {
   GET_LAST_PAYMENTS: 'lastPayments',
-  SET_LAST_PAYMENTS_LOADING: 'lastPaymentsLoading',
   SET_LAST_PAYMENTS_ERROR: 'lastPaymentsError',
 } as const;
 
@@ -52,7 +49,6 @@ const { reducer, setter } = createSlice(initialState, setters, { resetOnProfileS
 export type LastPaymentsAction = SetAction<LastPaymentsState, typeof setters>;
 
 export const setLastPayments = setter('GET_LAST_PAYMENTS');
-export const setLastPaymentsLoading = setter('SET_LAST_PAYMENTS_LOADING');
 export const setLastPaymentsError = setter('SET_LAST_PAYMENTS_ERROR');
 
 export { reducer as lastPaymentsReducer };

@@ -2,7 +2,7 @@ import { type RefCallback, useEffect, useRef, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FormInputHandle } from './FormInput';
 
-/** For what may end without the user: a press on the button shows the text, and reads it anew if nothing else is missing. */
+/** What may have ended meanwhile, as money may have come: if nothing else is missing, a press also asks the bank again. */
 interface Passing {
   text: string;
   readAnew: () => unknown;

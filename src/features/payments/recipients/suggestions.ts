@@ -6,12 +6,7 @@ import { type Bank, backgroundBank } from '@/core/graphql/bank';
 import { selectCustomerNumber } from '@/core/graphql/request';
 import type { BankQuery } from '@/core/graphql/useBankQuery';
 import { isTokenExpired } from '@/core/network/tokens';
-import {
-  type PaymentSuggestion,
-  setLastPayments,
-  setLastPaymentsError,
-  setLastPaymentsLoading,
-} from '@/core/store/lastPayments';
+import { type PaymentSuggestion, setLastPayments, setLastPaymentsError } from '@/core/store/lastPayments';
 import { setShouldShowTooManyContacts } from '@/core/store/misc';
 import { dispatch, getState, useSelector } from '@/core/store/store';
 import * as appState from '@/platform/appState';
@@ -39,7 +34,6 @@ export const loadPaymentSuggestions = async () => {
   const customerNumber = selectCustomerNumber(getState());
   const isStale = () => signal.aborted || selectCustomerNumber(getState()) !== customerNumber;
   dispatch(setLastPaymentsError(undefined));
-  dispatch(setLastPaymentsLoading(true));
 
   const contacts = await readContacts().catch(() => []);
   if (isStale()) return;
@@ -74,7 +68,6 @@ export const loadPaymentSuggestions = async () => {
     const named = matchAliasToContact(outcome.data, contacts);
     dispatch(setLastPayments(sortSuggestedPaymentsList(named, clipboardText)));
   } else if (outcome.error.kind !== 'dropped') dispatch(setLastPaymentsError(outcome.error));
-  dispatch(setLastPaymentsLoading(false));
 };
 
 /** Mounted anew for each customer. */
@@ -102,11 +95,12 @@ export const PaymentSuggestionsLoader = () => {
 };
 
 export const usePaymentSuggestions = (): BankQuery<PaymentSuggestion[]> => {
-  const { lastPayments, lastPaymentsLoading, lastPaymentsError } = useSelector((state) => state.lastPayments);
+  const { lastPayments, lastPaymentsError } = useSelector((state) => state.lastPayments);
   return {
     data: lastPayments,
     error: lastPaymentsError,
-    loading: lastPaymentsLoading || (!lastPayments && !lastPaymentsError),
+    // Nobody waits for a refresh of what is shown.
+    loading: !lastPayments && !lastPaymentsError,
     refetch: loadPaymentSuggestions,
   };
 };
