@@ -41,7 +41,6 @@ interface Props {
 
 interface ChangeProps extends Props {
   details: CreditCardDetails;
-  isReloading: boolean;
 }
 
 interface Repayment {
@@ -108,7 +107,7 @@ const useSaveRepayment = ({ card, details, onClose }: ChangeProps) => {
 };
 
 const RepaymentModeChange = (props: ChangeProps) => {
-  const { details, isReloading } = props;
+  const { details } = props;
   const { t } = useTranslation();
   const saving = useSaveRepayment(props);
   useSheetLock(saving.isRunning);
@@ -160,7 +159,7 @@ const RepaymentModeChange = (props: ChangeProps) => {
           footer={
             <PrimaryButton
               title={confirmTitle}
-              disabled={!isChanged || isReloading}
+              disabled={!isChanged}
               incomplete={!isComplete}
               loading={saving.isRunning}
               handleClick={isComplete ? onModeConfirmed : editAmount}
@@ -191,8 +190,6 @@ const RepaymentModeChange = (props: ChangeProps) => {
 export const RepaymentModeChangeModalContent = (props: Props) => {
   const query = useCreditCardDetails(props.card.cardNumber, { isToSign: true });
   return (
-    <QueryView query={query}>
-      {(details) => <RepaymentModeChange {...props} details={details} isReloading={query.loading} />}
-    </QueryView>
+    <QueryView query={query}>{(details) => <RepaymentModeChange {...props} details={details} />}</QueryView>
   );
 };

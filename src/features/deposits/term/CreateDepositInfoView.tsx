@@ -41,11 +41,10 @@ interface SummaryProps {
   account: BankAccount;
   /** What a new deposit will earn. */
   interest?: string;
-  isReloading?: boolean;
   onBack: () => void;
 }
 
-const Summary = ({ deposit, account, interest, isReloading = false, onBack }: SummaryProps) => {
+const Summary = ({ deposit, account, interest, onBack }: SummaryProps) => {
   const { run: conclude, isRunning } = useConcludeAgreement(deposit, account);
   const translation = useTranslation();
   const { t } = translation;
@@ -64,7 +63,6 @@ const Summary = ({ deposit, account, interest, isReloading = false, onBack }: Su
       primaryButton={
         <PrimaryButton
           title={t('deposits.createDeposit.submit')}
-          disabled={isReloading}
           loading={isRunning}
           handleClick={() => conclude(start.sent)}
         />
@@ -103,7 +101,6 @@ const NewSummary = ({ terms, onBack }: { terms: NewTermDeposit; onBack: () => vo
           {...{ account, onBack }}
           deposit={toNewDepositProfile(terms, interest)}
           interest={interest.interestAmount.value}
-          isReloading={query.loading}
         />
       )}
     </WithRecord>
@@ -120,7 +117,7 @@ const ExistingSummary = ({ id, onBack }: { id: string; onBack: () => void }) => 
         const { principalAccountNumber } = deposit.depositAgreement;
         const account = accounts.find(({ accountNumber }) => accountNumber === principalAccountNumber);
         if (!account) return <Redirect to="moreTab" />;
-        return <Summary {...{ deposit, account, onBack }} isReloading={query.loading} />;
+        return <Summary {...{ deposit, account, onBack }} />;
       }}
     </WithRecord>
   );

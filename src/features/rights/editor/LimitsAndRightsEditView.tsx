@@ -59,7 +59,7 @@ const Editor = ({ record, isReloading }: { record: Authority; isReloading: boole
       footer={
         <ContinueButton
           onContinue={onNext}
-          continueDisabled={isReloading || !isChanged}
+          continueDisabled={!isChanged}
           isIncomplete={wrong.isIncomplete}
           isRunning={isRunning}
         />

@@ -39,12 +39,7 @@ import { useSaveRule } from './useSaveRule';
 
 type Links = 'accounts' | 'cards';
 
-interface Props {
-  saved: DepositProfile;
-  isReloading: boolean;
-}
-
-const CollectionSettings = ({ saved, isReloading }: Props) => {
+const CollectionSettings = ({ saved }: { saved: DepositProfile }) => {
   const [edits, setEdits] = useState<RuleEdits>({ links: {} });
   const edited = withEdits(saved, edits);
   const [openDialog, setOpenDialog] = useState<Links>();
@@ -112,7 +107,7 @@ const CollectionSettings = ({ saved, isReloading }: Props) => {
       footer={
         <PrimaryButton
           title={t('digitalSaver.register.confirm')}
-          disabled={!canChange || !isDirty || !canSave(edited) || isReloading}
+          disabled={!canChange || !isDirty || !canSave(edited)}
           loading={isRunning}
           handleClick={() => save(edits)}
         />
@@ -171,7 +166,7 @@ export const DigitalSaverCollectionSettingsView = ({
   if (!params) return <Redirect to="moreTab" />;
   return (
     <WithRecord query={query} title={t('digitalSaver.collectionSettings.title')} start="moreTab">
-      {(saved) => <CollectionSettings saved={saved} isReloading={query.loading} />}
+      {(saved) => <CollectionSettings saved={saved} />}
     </WithRecord>
   );
 };

@@ -31,7 +31,7 @@ import { ValueRow } from '@/ui/lists/ValueRow';
 import { Sizing } from '@/ui/theme/sizing';
 import { useClosing } from './useClosing';
 
-const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloading: boolean }) => {
+const Settings = ({ deposit }: { deposit: DepositProfile }) => {
   const navigation = useNavigation();
   const [edited, setEdited] = useState<'name' | 'goal'>();
   const canChange = useCanChangeDeposits();
@@ -42,7 +42,6 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
   const agreement = deposit.depositAgreement;
   const { depositName, depositAmount, interestRate, accruedInterestAmount } = agreement;
   const isRunning = saving.isRunning || closing.isRunning;
-  const isBusy = isRunning || isReloading;
   const isGoalSet = hasGoal(agreement);
   const goalAction = t(isGoalSet ? 'digitalSaver.settings.change' : 'digitalSaver.settings.add');
   const rule = describeRule(agreement, t);
@@ -88,7 +87,7 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
       <NameChangeOption
         title={t('digitalSaver.settings.name')}
         name={depositName}
-        disabled={isBusy}
+        disabled={isRunning}
         onPress={editName}
       />
       <ValueRow
@@ -100,7 +99,7 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
             <SmallSideButton
               title={goalAction}
               label={`${goalAction}: ${t('digitalSaver.settings.goal')}`}
-              disabled={isBusy}
+              disabled={isRunning}
               onPress={editGoal}
             />
           ) : null
@@ -129,7 +128,7 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
           <ValueRow
             icon={TrashIcon}
             value={t('digitalSaver.settings.closeTitle')}
-            disabled={isBusy}
+            disabled={isRunning}
             loading={closing.isRunning}
             onPress={() => closing.run()}
             automationId={AutomationIds.coinvale.closeCoinvale}
@@ -139,14 +138,14 @@ const Settings = ({ deposit, isReloading }: { deposit: DepositProfile; isReloadi
       <DepositNamePrompt
         visible={edited === 'name'}
         depositName={depositName}
-        loading={isBusy}
+        loading={isRunning}
         onConfirm={saveName}
         onClose={() => setEdited(undefined)}
       />
       <GoalDialog
         visible={edited === 'goal'}
         agreement={agreement}
-        loading={isBusy}
+        loading={isRunning}
         onSave={saveGoal}
         onClose={() => setEdited(undefined)}
       />
@@ -160,7 +159,7 @@ export const DigitalSaverSettingsView = ({ route: { params } }: ScreenProps<'Dig
   if (!params) return <Redirect to="moreTab" />;
   return (
     <WithRecord query={query} title={t('digitalSaver.settings.title')} start="moreTab">
-      {(saver) => <Settings deposit={saver} isReloading={query.loading} />}
+      {(saver) => <Settings deposit={saver} />}
     </WithRecord>
   );
 };

@@ -64,10 +64,9 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
   const [isPromptOpen, setPromptOpen] = useState(false);
 
   const isAgreement = query !== undefined;
-  const isReloading = query?.loading ?? false;
   const edit = { original, form, isAgreement };
   const { submit, terminate, isBusy } = useEBillActions(edit);
-  const isReady = hasChanges(edit) && !isReloading;
+  const isReady = hasChanges(edit);
   const { serviceIdTranslation, minLength } = agreement.sellerContract;
   const maxLength = longestServiceId(agreement);
   const lacks = missingIn(edit);
@@ -129,7 +128,7 @@ export const EBillContractEditor = ({ agreement, query }: Props) => {
             <TransparentButton
               title={t('ebillContract.cancel')}
               handleClick={pressTerminate}
-              disabled={isBusy || isReloading}
+              disabled={isBusy}
             />
           ) : null}
         </>

@@ -65,8 +65,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
 
   const changes = changesIn(form, agreement);
   const isEdited = Object.keys(changes).length > 0;
-  const isReloading = query?.loading ?? false;
-  const canConfirm = !isReloading && (isNew || isEdited) && !agreement.lacksTerms;
+  const canConfirm = (isNew || isEdited) && !agreement.lacksTerms;
   const lacks = missingIn(form);
   const payer = getAccount(useAccountsSelector(), form.remitterAccount, undefined);
   const missing = useMissing({
@@ -121,9 +120,7 @@ export const StandingOrderEditor = ({ agreement, query, navigateBack }: Props) =
             loading={isBusy}
             automationId={ids.concludeAgreement}
           />
-          {isNew ? null : (
-            <TransparentButton title={revokeTitle} handleClick={end} disabled={isBusy || isReloading} />
-          )}
+          {isNew ? null : <TransparentButton title={revokeTitle} handleClick={end} disabled={isBusy} />}
         </>
       }
     >
