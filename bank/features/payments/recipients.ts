@@ -44,6 +44,8 @@ export const recentPayments = (role: Role) => {
   const payments = accountsOf(role)
     .flatMap(({ bookings }) => bookings)
     .filter(({ type, cents, counterparty }) => cents < 0 && paymentTypes.has(type) && counterparty.iban)
+    // What has opened a deposit can't be paid again.
+    .filter(({ contextCode }) => contextCode !== 'DEPOSIT')
     .toSorted((a, b) => a.time - b.time);
   return [...new Map(payments.map((payment) => [payment.counterparty.iban, payment])).values()]
     .filter(({ id }) => !deletedSuggestionsOf(role).has(id))
