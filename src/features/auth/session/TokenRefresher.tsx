@@ -13,13 +13,13 @@ import { isBusy } from '@/ui/navigation/unasked';
 import { noteActivity, secondsIdle } from './activity';
 import { countDown, isRenewalDue, isRenewalDueOnLeaving } from './countdown';
 import { endSession } from './endSession';
-import { renewSession } from './renewSession';
+import { renewSession, replaceRefusedToken } from './renewSession';
 
 const hasLongSession = async () => Boolean(await getActiveLongSessionToken().catch(noop));
 
 export const TokenRefresher = () => {
   const { accessToken, exp, secondsValid } = useAuthenticationTokenSelector();
-  useEventListener(Events.TOKEN_REFUSED, renewSession);
+  useEventListener(Events.TOKEN_REFUSED, replaceRefusedToken);
 
   useEffect(() => {
     if (!accessToken) return;

@@ -16,9 +16,9 @@ import { keepTokens } from './keepTokens';
 const RETRY_PAUSE = 5000;
 
 /** The last attempt got no answer, or was refused after such a one, which may have used up the refresh token. */
-let isBankSilent = false;
+let doubt: 'unanswered' | 'refused' | undefined;
 onSignOut(() => {
-  isBankSilent = false;
+  doubt = undefined;
 });
 
 const renew = async () => {
@@ -38,9 +38,10 @@ const renew = async () => {
   // What can't be renewed lasts as long as its token.
   if (isOver() || (!isPossible && !isExpired())) return true;
 
-  const endsInSilence = !renewed || isBankSilent;
-  isBankSilent = !renewed?.accessToken && endsInSilence && !isExpired();
-  if (isBankSilent) return true;
+  const endsInSilence = !renewed || doubt !== undefined;
+  const goesOn = !renewed?.accessToken && endsInSilence && !isExpired();
+  doubt = goesOn ? (renewed ? 'refused' : 'unanswered') : undefined;
+  if (goesOn) return true;
   if (!renewed?.accessToken) {
     endSession();
     if (endsInSilence) showFailure('errors.noResponse');
@@ -60,4 +61,11 @@ export const renewSession = () => {
     }, RETRY_PAUSE);
   });
   return running;
+};
+
+/** For a token that the bank no longer takes. Once it has refused the refresh token too, nothing else would work. */
+export const replaceRefusedToken = () => {
+  if (doubt !== 'refused') return renewSession();
+  endSession();
+  showFailure('errors.noResponse');
 };

@@ -192,6 +192,18 @@ describe('token refresh', () => {
     expect(isSignedIn()).toBe(false);
   });
 
+  test('a session ends when the answer to its refresh was lost and the bank takes neither token any more', async () => {
+    bank.lose('/token', { once: true });
+    await seconds(602);
+    expect(isSignedIn()).toBe(true);
+    bank.fail('/token', { status: 400 });
+    await seconds(10);
+    expect(isSignedIn()).toBe(true);
+    emit(Events.TOKEN_REFUSED);
+    await seconds(8);
+    expect(isSignedIn()).toBe(false);
+  });
+
   test('a token that the bank no longer takes is renewed, or ends the session', async () => {
     const { accessToken } = getState().tokens;
     emit(Events.TOKEN_REFUSED);
