@@ -5,6 +5,7 @@ import type { PaymentSuggestion, Resolvers } from '../../schema.generated.ts';
 import { accountsOf } from '../../server/access.ts';
 import { amount } from '../../server/money.ts';
 import { defineState } from '../../server/state.ts';
+import { cardsOf } from '../cards/cards.ts';
 import { findAliases } from './aliases.ts';
 import { savedPaymentsFor } from './savedPayments.ts';
 
@@ -15,7 +16,16 @@ const paymentTypes = new Set<unknown>(['OUTGOINGSEPAPAYMENT', 'INHOUSEPAYMENT', 
 /** Booking ids. A later payment to the same account brings the recipient back. */
 export const deletedSuggestionsOf = defineState((_: Role) => new Set<string>());
 
-const toSuggestion = ({ accounts }: Customer, booking: Booking): PaymentSuggestion => {
+const cardNames = { DEBIT: 'Deebetkaart', CREDIT: 'Krediitkaart', OV: 'Orvandi Pluss' };
+
+/** One's own accounts and cards have the same holder: in a list, nothing else tells them apart. */
+const ownAccountName = (customer: Customer, iban: string) => {
+  const card = cardsOf(customer).find(({ credit }) => credit?.iban === iban);
+  if (card) return `${cardNames[card.kind]} *${card.number.slice(-4)}`;
+  return customer.accounts.find((own) => own.iban === iban)?.name;
+};
+
+const toSuggestion = (customer: Customer, booking: Booking): PaymentSuggestion => {
   const { id, type, counterparty, description = '', reference = '' } = booking;
   const { cents, currency } = booking.original ?? booking;
   const accountNumber = counterparty.iban ?? '';
@@ -32,7 +42,7 @@ const toSuggestion = ({ accounts }: Customer, booking: Booking): PaymentSuggesti
     beneficiaryCountryCode: counterparty.country,
     beneficiaryAccount: {
       accountNumber,
-      accountName: accounts.find(({ iban }) => iban === accountNumber)?.name,
+      accountName: ownAccountName(customer, accountNumber),
       currency,
     },
     amount: amount(Math.abs(cents), currency),
