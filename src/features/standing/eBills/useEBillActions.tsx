@@ -1,10 +1,10 @@
 // Ordering, changing and ending an e-bill agreement.
 import FileTextIcon from 'lucide/dist/esm/icons/file-text.mjs';
 import { useAction } from '@/banking/requests/useAction';
+import { AgreedInShort } from '@/features/standing/AgreedInShort';
 import { useAgreementExit } from '@/features/standing/useAgreementExit';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { Text } from '@/ui/text/Text';
 import { ContractConditionsText } from './ContractConditionsText';
 import { getAgreementText } from './eBillAgreements';
 import { checkModifyAgreement, deleteAgreement, modifyAgreement, withLatestAgreement } from './eBillApi';
@@ -61,7 +61,7 @@ export const useEBillActions = (edit: EBillEdit) => {
       title: t('ebillContract.confirmation.title'),
       details: (
         <>
-          <Text variant="P14Bold">{getAgreementText(t, agreement)}</Text>
+          <AgreedInShort agreed={getAgreementText(t, agreement)} payer={agreement.remitterAccount} />
           <ContractConditionsText />
         </>
       ),

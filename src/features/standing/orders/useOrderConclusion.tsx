@@ -4,9 +4,9 @@ import { useAction } from '@/banking/requests/useAction';
 import type { RegularPaymentAgreement } from '@/banking/standing/regularPayments';
 import { endDoubts } from '@/core/changes/doubts';
 import type { Bank } from '@/core/graphql/bank';
+import { AgreedInShort } from '@/features/standing/AgreedInShort';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDialogs } from '@/ui/modal/useDialogs';
-import { Text } from '@/ui/text/Text';
 import { RecurringConsentModalContent } from './RecurringConsentModalContent';
 import { confirmOrder, hasSameTerms, initiateOrder, isInForce } from './standingOrderApi';
 import { recordOf } from './standingOrders.changes';
@@ -67,7 +67,7 @@ export const useOrderConclusion = (onConcluded: () => void) => {
       title: t('recurringPaymentAgreementDetails.consent.title'),
       details: (
         <>
-          <Text variant="P14Bold">{getOrderText(t, order)}</Text>
+          <AgreedInShort agreed={getOrderText(t, order)} payer={order.remitterAccount} />
           <RecurringConsentModalContent />
         </>
       ),
