@@ -112,7 +112,7 @@ export const standing = {
     addContract: 'Lisan lepingu',
     ebillDeleted: 'E-arve püsimakse leping on lõpetatud.',
     deleteConfirmation: 'Kas soovid kindlasti lepingu lõpetada?',
-    deleteDetails: 'Selle müüja e-arved saabuvad edasi, kuid maksad need ise.',
+    deleteDetails: 'Selle müüja e-arved saabuvad ka edaspidi, kuid maksad need ise.',
     cancelConfirmation: 'Kas soovid lepingu sõlmimisest loobuda?',
     leavingConfirmation: 'Kas soovid lahkuda ilma muudatusi salvestamata?',
     error: 'Vigased andmed. Palun kasuta ainult ladina tähti.',
