@@ -58,7 +58,7 @@ test.each([
   },
 );
 
-test('a notice explains the sign-in, covers no screen but home, goes once read there, and is back after a sign-out', async () => {
+test('a notice explains the sign-in, covers neither its code nor any screen or sheet but home, goes once read there, and is back after a sign-out', async () => {
   const { event } = await openApp({
     signedIn: false,
     prepare: ({ bank, person }) => {
@@ -74,7 +74,14 @@ test('a notice explains the sign-in, covers no screen but home, goes once read t
   });
   await see('Maintenance');
   await press('Log in with Smart-ID');
+  await see(/same verification code/);
+  await notSee('Maintenance', { within: 1 });
   await press('No thanks');
+  await see('Maintenance');
+  await press('Profile and settings');
+  await see('Limits and rights');
+  await notSee('Maintenance');
+  await press('Close');
   await see('Maintenance');
   await event('card-payment');
   await see('Confirm card transaction');

@@ -9,6 +9,7 @@ import { useAuthenticationStateSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Toast, ToastStyle } from '@/ui/feedback/Toast';
+import { useFrontModal } from '@/ui/modal/openModals';
 
 /** In milliseconds. */
 const TIME_TO_READ = 5000;
@@ -22,10 +23,11 @@ interface Props {
 
 /**
  * Shows at the sign-in, as whoever can't get in has to know why, and at home until it was read there. It never lies over
- * what the user is deciding.
+ * what the user is deciding, a sheet or the control code that they compare.
  */
 const Notice = ({ kind, message }: Props) => {
-  const { authenticated } = useAuthenticationStateSelector();
+  const { authenticated, inProgress } = useAuthenticationStateSelector();
+  const modal = useFrontModal();
   const [isOpen, setOpen] = useState(true);
   const [homeSince, setHomeSince] = useState(() => (isAtHome() ? phoneTime() : undefined));
 
@@ -47,7 +49,7 @@ const Notice = ({ kind, message }: Props) => {
     registerMatomoEvent(category, `Showing app ${kind} message`);
   }, [kind]);
 
-  if (authenticated && homeSince === undefined) return null;
+  if (inProgress || modal || (authenticated && homeSince === undefined)) return null;
   return (
     <Toast
       visible={isOpen}
