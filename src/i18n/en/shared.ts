@@ -120,6 +120,7 @@ export const shared = {
     noConnection: 'No Internet connection',
     outdated: 'The bank is not responding. Your balances may be out of date.',
     noResponse: 'The bank is not responding. Please try again in a moment.',
+    sessionLost: 'The connection to the bank was interrupted. Please log in again.',
     overdue: 'The bank has not answered yet. You can keep waiting or go back.',
   },
   button: {

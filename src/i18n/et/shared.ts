@@ -121,6 +121,7 @@ export const shared = {
     noConnection: 'Internetiühendus puudub',
     outdated: 'Pank ei vasta. Kontode seis võib olla vana.',
     noResponse: 'Pank ei vasta. Palun proovi hetke pärast uuesti.',
+    sessionLost: 'Ühendus pangaga katkes. Palun sisene uuesti.',
     overdue: 'Pank ei ole veel vastanud. Võid edasi oodata või tagasi minna.',
   },
   button: {

@@ -44,7 +44,7 @@ const renew = async () => {
   if (goesOn) return true;
   if (!renewed?.accessToken) {
     endSession();
-    if (endsInSilence) showFailure('errors.noResponse');
+    if (endsInSilence) showFailure('errors.sessionLost');
     return false;
   }
   if (await keepTokens(renewed, isOver)) dispatch({ type: 'REFRESH_TOKENS', payload: renewed });
@@ -67,5 +67,5 @@ export const renewSession = () => {
 export const replaceRefusedToken = () => {
   if (doubt !== 'refused') return renewSession();
   endSession();
-  showFailure('errors.noResponse');
+  showFailure('errors.sessionLost');
 };

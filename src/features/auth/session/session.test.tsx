@@ -9,7 +9,7 @@ import { getParsedItem } from '@/core/storage';
 import { logout } from '@/core/store/authentication';
 import { setSessionEndingDialogVisible } from '@/core/store/misc';
 import { dispatch, getState } from '@/core/store/store';
-import { registerFailureView } from '@/features/auth/failureMessage';
+import { forgetFailure, registerFailureView } from '@/features/auth/failureMessage';
 import { createLongSession, deleteLongSessionToken } from '@/features/auth/tokens/longSession';
 import { storeClientIdToStorage } from '@/features/auth/tokens/tokenExchange';
 import { goHome, openApplication } from '@/platform/browserPhone/lifecycle.web';
@@ -77,6 +77,7 @@ beforeEach(async () => {
 afterEach(() => {
   vi.restoreAllMocks();
   dispatch(logout());
+  forgetFailure();
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
@@ -175,7 +176,7 @@ describe('token refresh', () => {
     expect(showMessage).not.toHaveBeenCalled();
     await seconds(30);
     expect(isSignedIn()).toBe(false);
-    expect(showMessage).toHaveBeenCalledExactlyOnceWith('errors.noResponse');
+    expect(showMessage).toHaveBeenCalledExactlyOnceWith('errors.sessionLost');
     endShowing();
   });
 
@@ -193,6 +194,8 @@ describe('token refresh', () => {
   });
 
   test('a session ends when the answer to its refresh was lost and the bank takes neither token any more', async () => {
+    const showMessage = vi.fn();
+    const endShowing = registerFailureView(showMessage);
     bank.lose('/token', { once: true });
     await seconds(602);
     expect(isSignedIn()).toBe(true);
@@ -202,6 +205,8 @@ describe('token refresh', () => {
     emit(Events.TOKEN_REFUSED);
     await seconds(8);
     expect(isSignedIn()).toBe(false);
+    expect(showMessage).toHaveBeenCalledExactlyOnceWith('errors.sessionLost');
+    endShowing();
   });
 
   test('a token that the bank no longer takes is renewed, or ends the session', async () => {
