@@ -1,8 +1,8 @@
 import { cardsOf, changeCard } from '@bank/features/cards/cards';
 import { authoritiesOf } from '@bank/features/rights/authorities';
-import { makeIban } from '@bank/people/iban';
 import { act } from '@testing-library/react';
-import { control, field, navigate, notSee, openApp, press, see, type, wait } from '@tests/app';
+import { control, field, navigate, notSee, openApp, press, see, wait } from '@tests/app';
+import { fillPayment } from '@tests/newPayment';
 import { isBusy, textsInFront } from '@tests/page';
 import { expect, test } from 'vitest';
 import { getState } from '@/core/store/store';
@@ -22,14 +22,6 @@ const beAway = async (seconds: number) => {
   act(goHome);
   await wait(seconds * 1000);
   act(openApplication);
-};
-
-const fillPayment = async (amount: string) => {
-  await navigate('NewPaymentForm', { mode: 'payNewRecipient' });
-  await type('Beneficiary', 'Uus Saaja');
-  await type('Beneficiary’s account', makeIban('91', 20417733));
-  await type('Description', 'Piletid');
-  await type('Amount', amount);
 };
 
 const creditCard = { cardNumber: '9043002000001954' };

@@ -1,22 +1,14 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { depositsOf } from '@bank/features/deposits/deposits';
 import { addSaver } from '@bank/features/saver/seed';
-import { makeIban } from '@bank/people/iban';
 import type { Account } from '@bank/people/types';
 import { control, navigate, notSee, openApp, press, see, type, wait } from '@tests/app';
 import type { TestBank } from '@tests/connectBank';
+import { fillPayment } from '@tests/newPayment';
 import { expect, test } from 'vitest';
 
 const REFUSED = 'Insufficient funds in the account';
 const cardNumber = '9043002000001954';
-
-const fillPayment = async (amount: string) => {
-  await navigate('NewPaymentForm', { mode: 'payNewRecipient' });
-  await type('Beneficiary', 'Uus Saaja');
-  await type('Beneficiary’s account', makeIban('91', 20417733));
-  await type('Description', 'Piletid');
-  await type('Amount', amount);
-};
 
 const openCredit = async (transfer: string, amount: string) => {
   await navigate('CreditCardCreditSettings', { cardNumber });
