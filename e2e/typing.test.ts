@@ -214,7 +214,7 @@ test('what stands below the account of a recipient keeps its place while their n
   const { touch, pressKeys } = await startFinger(page);
   const name = page.getByRole('textbox', { name: 'Beneficiary', exact: true });
   const account = page.getByRole('textbox', { name: 'Beneficiary’s account', exact: true });
-  const payer = page.getByText('Payer´s account', { exact: true });
+  const payer = page.getByText('Payer’s account', { exact: true });
 
   await press('Payments');
   await press(page.getByTestId('standing-orders-tab'));

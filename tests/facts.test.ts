@@ -286,7 +286,7 @@ const cards = (world: World): Screen[] => {
       open: ['CardLimitsReadonly', { cardNumber: credit.card.number }],
       facts: [
         [
-          'Card´s monthly limit',
+          'Card’s monthly limit',
           money(credit.card.limits.monthly),
           available(creditLeft.availableMonthlyLimit),
         ],
@@ -439,7 +439,7 @@ const standing = (world: World): Screen[] => {
         ['Invoice receipt date', day(record.receivedOn)],
         ['Due date of invoice', day(record.dueOn)],
         ['Invoice submitted by', bill.beneficiaryName],
-        ['Beneficiary´s account', bill.beneficiaryIban],
+        ['Beneficiary’s account', bill.beneficiaryIban],
         ['Amount', money(bill.cents)],
         ['Description', bill.description],
         ['Reference number', bill.reference],
@@ -461,7 +461,7 @@ const standing = (world: World): Screen[] => {
         ['Agreement No', agreement.number],
         ['Beneficiary', agreement.terms.beneficiaryName],
         ['Beneficiary’s account', agreement.terms.beneficiaryIban],
-        ['Payer´s account', agreement.terms.account.name],
+        ['Payer’s account', agreement.terms.account.name],
         ['Frequency', 'Every month'],
         ['First payment', day(agreement.terms.startDate)],
         ['Term of agreement', day(agreement.terms.endDate)],
@@ -478,7 +478,7 @@ const standing = (world: World): Screen[] => {
     },
     {
       open: newOrder,
-      presses: [paid.counterparty.name, 'Payer´s account'],
+      presses: [paid.counterparty.name, 'Payer’s account'],
       choices: ['Select account', '✓', ...[accounts.everyday, accounts.rainyDay].flatMap(choiceOf)],
     },
     {
@@ -498,7 +498,7 @@ const standing = (world: World): Screen[] => {
       facts: [
         ['Beneficiary', paid.counterparty.name],
         ['Beneficiary’s account', `${paid.counterparty.iban}`],
-        ['Payer´s account', accounts.everyday.name],
+        ['Payer’s account', accounts.everyday.name],
         ['Amount', typed(-paid.cents)],
         ['Description', paid.description ?? ''],
         ['Reference number', `${paid.reference}`],
@@ -536,7 +536,7 @@ const viewedAgreements = (world: World): Screen[] => {
       facts: [
         ['E-Invoice submitted by', seller.name],
         ['Reference number', serviceId],
-        ['Payer´s account', account.name],
+        ['Payer’s account', account.name],
         ['E-Invoice name', agreement.name],
         ['Payment day', `day ${paymentDay}`],
         ['Payment limit', money(limit)],

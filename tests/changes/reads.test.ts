@@ -132,7 +132,7 @@ const reads: Read[] = [
       ['Personal identification code', ELIISE],
     ],
     ask: ['Next'],
-    opens: 'Add new 1\\3',
+    opens: 'Add new 1/3',
   },
   {
     operation: 'getOVPaymentObject',

@@ -50,7 +50,7 @@ interface State<Value> {
   skip: boolean;
   attempt: number;
   settled: boolean;
-  /** Nobody waits for it: the user has only returned. What is shown, errors too, stays until the answer has come. */
+  /** The user has only returned. What is shown, errors too, stays until the answer has come. */
   isRefresh?: boolean;
   data?: Value;
   error?: BankError;

@@ -74,11 +74,11 @@ const identify = async (firstName: string, lastName: string, code: string) => {
 
 const reachLastStep = async (firstName = 'Eliise', lastName = 'Rand', code = ELIISE) => {
   await identify(firstName, lastName, code);
-  await see('Add new 1\\3');
+  await see('Add new 1/3');
   await press('Next');
   await choose('Rights', 'View');
   await press('Next');
-  await see('Add new 3\\3');
+  await see('Add new 3/3');
 };
 
 const confirm = async () => {
@@ -240,7 +240,7 @@ describe('adding a person', () => {
     await type('Daily limit', '20');
     await type('Monthly limit', '100');
     await press('Next');
-    await see('Add new 3\\3');
+    await see('Add new 3/3');
     await confirm();
     await see(ADDED);
     const role = roleForKadri(app, ELIISE);
@@ -263,7 +263,7 @@ describe('adding a person', () => {
     expect((await field('Total daily limit')).value).toBe('');
     await type('Total monthly limit', '100');
     await press('Next');
-    await see('Add new 3\\3');
+    await see('Add new 3/3');
     await confirm();
     await see(ADDED);
     const limits = { adaily: { value: '', currency: '' }, amonthly: { value: '100.00', currency: 'EUR' } };
@@ -284,12 +284,12 @@ describe('adding a person', () => {
     await choose('Rights', 'View', 2);
     await press('Next');
     await choose('Deposit agreements', 'View');
-    for (const title of ['Add new 2\\3', 'Add new 1\\3', 'Add new']) {
+    for (const title of ['Add new 2/3', 'Add new 1/3', 'Add new']) {
       await press('Back');
       await see(title);
     }
     await type('First name', 'eliise');
-    for (const title of ['Add new 1\\3', 'Add new 2\\3', 'Add new 3\\3']) {
+    for (const title of ['Add new 1/3', 'Add new 2/3', 'Add new 3/3']) {
       await press('Next');
       await see(title);
     }
@@ -337,7 +337,7 @@ describe('adding a person', () => {
     await type('Personal identification code', code, { submit: true });
     await control(/^Valid thru\s*-/);
     await press('Next');
-    await see('Add new 2\\3');
+    await see('Add new 2/3');
     await notSee('Viewing transactions');
   });
 
@@ -387,7 +387,7 @@ describe('adding a person', () => {
     await see('This field is required.');
     await type('First name', 'Eliise');
     await press('Next');
-    await see('Add new 1\\3');
+    await see('Add new 1/3');
   });
 
   test('leads on from the first name to the last by Enter', async () => {
@@ -408,11 +408,11 @@ describe('adding a person', () => {
     await press('25 March 2026');
     await see(/cannot be earlier/);
     await press('Next');
-    await notSee('Add new 2\\3');
+    await notSee('Add new 2/3');
     await press('Valid thru');
     await press('25 March 2026');
     await press('Next');
-    await see('Add new 2\\3');
+    await see('Add new 2/3');
   });
 
   test('withdraws every failed attempt, using only its own container', async () => {

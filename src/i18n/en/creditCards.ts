@@ -44,7 +44,7 @@ export const creditCards = {
       infoPane: {
         title: 'Make a transfer here to pay money into your Orvandi Pluss account.',
         beneficiaryLabel: 'Beneficiary',
-        accountLabel: 'Beneficiary´s account',
+        accountLabel: 'Beneficiary’s account',
         referenceLabel: 'Reference number',
         copiedSuccessfully: 'Copied',
       },
@@ -281,7 +281,7 @@ export const creditCards = {
     onlinePayments: 'Online payments',
     contactlessPayments: 'Contactless payments',
     onePaymentAmount: 'The amount of one payment is up to {{amount}}\u00a0{{currency}}',
-    monthlyLimit: 'Card´s monthly limit',
+    monthlyLimit: 'Card’s monthly limit',
     cashLimit: 'Cash monthly limit',
     monthlyLimitInfo: 'Limit must be between {{min}} and {{max}}\u00a0{{currency}}',
     cashLimitInfo: 'Limit must be between {{min}} and {{max}}\u00a0{{currency}}',

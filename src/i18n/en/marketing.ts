@@ -35,7 +35,7 @@ export const marketing = {
     kutrela: {
       shortInfo: 'Get fuel and energy for less. Your bank card also works as a Kutrela customer card.',
       success:
-        'You have joined Kutrela! Your bank card will become valid as an Kutrela customer card within 1 day. Enjoy the discounts!',
+        'You have joined Kutrela! Your bank card will become valid as a Kutrela customer card within 1 day. Enjoy the discounts!',
       readMore: {
         title: 'Kutrela customer programme',
         description: `Join the Kutrela customer programme and get a discount at Kutrela filling stations when you pay with your Ruvo Pank card. You don’t need a separate customer card.\n\nYou will find the discounts and conditions in the <a href="${documentAddress('en', 'kutrela-programme')}">terms of the Kutrela customer programme</a>.`,
@@ -119,7 +119,7 @@ export const marketing = {
           'With every card payment you contribute to Estonia’s national defence and support the work of the fund.',
         donatedAmountTitle: 'Total contribution',
         myDonatedAmount: 'incl My contribution {{amount}}\u00a0{{currency}},',
-        othersDonatedAmount: 'Ruvo Pank´s contribution {{amount}}\u00a0{{currency}}.',
+        othersDonatedAmount: 'Ruvo Pank’s contribution {{amount}}\u00a0{{currency}}.',
         charitableAmountTitle: 'Contribution amount',
         charitableAmountDescription: '€0.01 per card payment.',
         charitableAmountDescriptionInfo: 'The contribution reaches the fund the next day.',

@@ -37,7 +37,7 @@ export const profiles = {
         'The data can be updated by the client or their representative in their own Internet Bank or at a bank branch. Until then, the client’s internet and mobile bank cannot be used.',
     },
     parent: {
-      title: 'Your child´s data needs updating!',
+      title: 'Your child’s data needs updating!',
       preventiveDetailsPrefix:
         'Your child’s data can be updated by the parents in their own Internet Bank or at a bank branch. After ',
       preventiveDetailsSuffix:

@@ -129,7 +129,7 @@ export const payments = {
     beneficiary: 'Saaja',
     beneficiaryAccountNumber: 'Saaja kontonumber',
     beneficiaryAccount: 'Saaja konto',
-    previousAccount: 'Kasuta eelmist kontot ({{name}})',
+    previousAccount: 'Kasutan eelmist kontot ({{name}})',
     paymentAmount: 'Summa',
     availableBalance: 'Vaba jääk',
     description: 'Selgitus',

@@ -20,9 +20,9 @@ const openForm = async (options: Parameters<typeof openApp>[0] = {}, cardNumber 
 test('an extra card is ordered with the limits on the screen, and a failed order keeps the entries', async () => {
   const { bank } = await openForm();
   bank.answer('orderCreditCardMessage', { orderCreditCardMessage: false }, { once: true });
-  expect((await field('Card´s monthly limit')).value).toMatch(/^3\s000,00$/);
+  expect((await field('Card’s monthly limit')).value).toMatch(/^3\s000,00$/);
 
-  await type('Card´s monthly limit', '400');
+  await type('Card’s monthly limit', '400');
   await see(/half of monthly card limit/);
   await press(REQUEST);
   expect(await field('Cash monthly limit')).toBe(document.activeElement);

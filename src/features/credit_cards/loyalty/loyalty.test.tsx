@@ -277,7 +277,7 @@ test('without an account the transfer details are copied; a failed template show
   await press('Close');
 
   await press('Add money to your card');
-  await press(/Beneficiary´s account/);
+  await press(/Beneficiary’s account/);
 
   await see('Copied');
   expect(writeText).toHaveBeenCalledWith(card.credit?.iban);

@@ -26,7 +26,7 @@ export type RecipientActions = ReturnType<typeof useRecipientActions>;
 /**
  * `onSelect` receives the template of a payment from the current account. For a phone number, the bank is first asked
  * whose it is. The answer is dropped if the user chooses another row or searches for something else meanwhile; else,
- * `onLookUpFailed` is called if it names nobody, as whoever was to be paid before isn't meant any more.
+ * `onLookUpFailed` is called if the look-up fails, as whoever was to be paid before isn't meant any more.
  * Call it where the search text is kept: the list itself may close before the answer comes.
  */
 export const useRecipientActions = (

@@ -6,7 +6,7 @@ import { Paper } from '@/ui/layout/Paper';
 import { Screen } from '@/ui/layout/Screen';
 import { Sizing } from '@/ui/theme/sizing';
 
-const numbers = { identity: '', period: '1\\3', limits: '2\\3', agreements: '3\\3' };
+const numbers = { identity: '', period: '1/3', limits: '2/3', agreements: '3/3' };
 
 interface Props extends ContinueProps {
   step: keyof typeof numbers;

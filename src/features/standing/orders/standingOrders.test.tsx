@@ -110,7 +110,7 @@ test('what is agreed, and for whom, is read before it is signed', async () => {
   await see('Maarja Kaasik', { index: 1 });
   await press(CONCLUDE);
   await see('Suvila, 12,50 EUR, Every month, 21.03.2026 – 30.03.2026');
-  await see('Payer´s account: Taskuraha');
+  await see('Payer’s account: Taskuraha');
 });
 
 /** Kadri's payment in dollars, to an account without an IBAN. */
