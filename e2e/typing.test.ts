@@ -1,4 +1,6 @@
 // What a finger types is what is sent: over an amount that comes filled in, and into the middle of a text.
+import { consentOf } from '@bank/features/lending/taxConsent';
+import { ELIISE } from '@bank/features/rights/seed';
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { setUpJourneys } from './journey';
@@ -146,6 +148,132 @@ test('a text that the application has filled in is replaced by a touch, and what
   await touch(code);
   await pressKeys('3', '7');
   expect(await code.inputValue()).toBe('37');
+});
+
+type Journey = Awaited<ReturnType<typeof openApp>>;
+type Step = string | RegExp | [label: string | RegExp, text: string] | ((page: Page) => Promise<unknown>);
+
+const take = async ({ page, press, type }: Journey, steps: Step[]) => {
+  for (const step of steps)
+    if (typeof step === 'function') await step(page);
+    else await (Array.isArray(step) ? type(...step) : press(step));
+};
+
+test.each<{
+  what: string;
+  open?: Parameters<typeof openApp>[0];
+  reach: Step[];
+  field: string;
+  typed: string;
+  send: Step[];
+  sent: string;
+}>([
+  {
+    what: 'the reference of a saved payment',
+    reach: ['Payments', 'Saved payments', /Lasteaed Päikesekiir/],
+    field: 'Reference number',
+    typed: '1232',
+    send: ['Pay', 'Confirm'],
+    sent: '"beneficiaryReference":"1232"',
+  },
+  {
+    what: 'the reference of a standing order',
+    reach: ['Payments', 'Standing orders', 'Add new', /^Lasteaed Päikesekiir/],
+    field: 'Reference number',
+    typed: '1232',
+    send: ['Conclude the agreement', 'Yes'],
+    sent: '"externalReference":"1232"',
+  },
+  {
+    what: 'a phone in a redirection of income',
+    open: { path: '/Overview?campaign=incomeOvertake' },
+    reach: ['Fill in application', 'Change'],
+    field: 'Phone',
+    typed: '+37256412001',
+    send: ['Confirm', 'Next', [/mail$/, 'palk@firma.example'], 'Sign'],
+    sent: '"customerMobile":"+37256412001"',
+  },
+  {
+    what: 'a phone in a card application',
+    open: { as: 'Rein' },
+    reach: [
+      ...['Cards', /^Debit card/, 'Request a new card'],
+      (page) => page.getByRole('dialog').getByRole('slider').press('ArrowRight'),
+      ...['Request card', /^Repayment method/, 'Flexible repayments', 'Confirm', 'Next', 'Change'],
+    ],
+    field: 'Phone',
+    typed: '+37256412001',
+    send: [
+      'Confirm',
+      'Next',
+      ['Monthly liabilities', '1000'],
+      ['Total credit limits', '0'],
+      'Apply',
+      'Confirm',
+    ],
+    sent: '"phoneNumber":"+37256412001"',
+  },
+  {
+    what: 'a complete personal code',
+    reach: [
+      'Profile and settings',
+      'Limits and rights',
+      'Add new',
+      ['First name', 'Eliise'],
+      ['Last name', 'Rand'],
+      ['Personal identification code', '37609220182'],
+      'Next',
+    ],
+    field: 'Personal identification code',
+    typed: ELIISE,
+    send: ['Next'],
+    sent: ELIISE,
+  },
+])('$what is replaced by what is typed over it', async ({ open, reach, field, typed, send, sent }) => {
+  const app = await openApp(open);
+  const { page, person, bank } = app;
+  const { touch, pressKeys } = await startFinger(page);
+  consentOf(person).reference = 'given';
+  bank.world.cast.rein.companies.weavers.clientData = undefined;
+
+  await take(app, reach);
+  await touch(page.getByRole('textbox', { name: field, exact: true }));
+  await pressKeys(...typed);
+  const request = page.waitForRequest((request) => request.postData()?.includes(sent) ?? false);
+  await take(app, send);
+  await request;
+});
+
+test.each<{ what: string; path?: string; reach: Step[]; field: string; typed: string }>([
+  {
+    what: 'an account typed into the search',
+    reach: ['Payments', ['New payment', 'ee28 9100 0000 2041 7733'], 'New recipient'],
+    field: 'Beneficiary’s account',
+    typed: 'EE289100000020417733',
+  },
+  {
+    what: 'a phone number whose code does not come',
+    path: '/NamePaymentSettings',
+    reach: [
+      ...[/Link your phone number/, 'Link phone and account', ['Number', '55501099'] satisfies Step],
+      ...['Next', 'Agree', 'Back'],
+    ],
+    field: 'Number',
+    typed: '55501099',
+  },
+])('$what gets a cursor a step later', async ({ path, reach, field, typed }) => {
+  const app = await openApp({ as: 'Tiit', path });
+  const { page } = app;
+  const { touch, pressKeys } = await startFinger(page);
+  const input = page.getByRole('textbox', { name: field, exact: true });
+
+  await take(app, reach);
+  await expect.poll(() => input.inputValue()).toBe(typed);
+  for (const digit of ['4', '5']) {
+    await touch(input);
+    await pressKeys('End', 'Backspace', digit, 'Tab');
+    expect(await input.inputValue()).toBe(`${typed.slice(0, -1)}${digit}`);
+  }
 });
 
 test('what is typed into the middle of an account number stays there, and "0,50" is no mistake at its "0"', async () => {

@@ -11,8 +11,6 @@ interface Props {
   phoneNumber: string;
   /** The field loses the focus when this turns false. */
   isActive: boolean;
-  /** The first touch selects the number. */
-  isReplaceable?: boolean;
   /** Receives the number without spaces or the country prefix. */
   handleChange: (phoneNumber: string) => void;
   onSubmit?: () => void;
@@ -23,7 +21,6 @@ interface Props {
 export const PhoneNumberInputField = ({
   phoneNumber,
   isActive,
-  isReplaceable,
   handleChange,
   onSubmit,
   error,
@@ -43,7 +40,6 @@ export const PhoneNumberInputField = ({
       label={t('authentication.phoneNumber')}
       value={withoutPrefix(phoneNumber)}
       tidy={withoutPrefix}
-      isReplaceable={isReplaceable}
       onChange={handleChange}
       prefix={<Text style={inputText}>+372</Text>}
       onSubmitEditing={onSubmit}

@@ -5,7 +5,7 @@ import { testID } from '@/core/testID';
 import type { ReplaceableInputProps } from '@/ui/form/BareInput';
 import { useErrorProps, WithFieldError } from '@/ui/form/FieldError';
 import { ReplaceableInput } from '@/ui/form/ReplaceableInput';
-import { useTypedText } from '@/ui/form/useTypedText';
+import { type Replaceable, useTypedText } from '@/ui/form/useTypedText';
 import { Text } from '@/ui/text/Text';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -14,13 +14,14 @@ import { forInput, Typography } from '@/ui/theme/typography';
 interface Props
   extends Pick<
     ReplaceableInputProps,
-    'isReplaceable' | 'keyboardType' | 'inputMode' | 'autoCapitalize' | 'autoComplete' | 'onSubmitEditing'
+    'keyboardType' | 'inputMode' | 'autoCapitalize' | 'autoComplete' | 'onSubmitEditing'
   > {
   label: string;
   value: string;
   onChange: (text: string) => void;
   /** Applied to each text before `onChange` gets it: see `useTypedText`. */
   tidy?: (text: string) => string;
+  isReplaceable?: Replaceable;
   /** Rendered before the text. */
   prefix?: ReactNode;
   error?: string | false;
@@ -34,7 +35,8 @@ const Field = ({
   onChange,
   tidy,
   prefix,
-  isReplaceable = false,
+  keyboardType,
+  isReplaceable,
   automationId,
   ref,
   ...input
@@ -43,13 +45,13 @@ const Field = ({
   const [isFocused, setIsFocused] = useState(false);
   const errorProps = useErrorProps();
   const labelId = useId();
-  const { text, change, leave } = useTypedText({ value, onChange, tidy });
+  const typed = useTypedText({ value, onChange, tidy, keyboardType, isReplaceable });
   const { textIconPrimary, textIconSecondary, borderFormFocus, errorContent } = colorThemeTokens;
   const restingColor = isFocused ? borderFormFocus : textIconSecondary;
 
   const onLeft = () => {
     setIsFocused(false);
-    leave();
+    typed.leave();
   };
 
   return (
@@ -60,13 +62,14 @@ const Field = ({
       <View style={[styles.line, { borderBottomColor: errorProps ? errorContent : restingColor }]}>
         {prefix}
         <ReplaceableInput
-          isReplaceable={isReplaceable}
+          isReplaceable={typed.isReplaceable}
           ref={ref}
           aria-label={label}
           // Android reads a filled field without its `aria-label`.
           accessibilityLabelledBy={labelId}
-          value={text}
-          onChange={change}
+          value={typed.text}
+          onChange={typed.change}
+          keyboardType={keyboardType}
           onFocus={() => setIsFocused(true)}
           onBlur={onLeft}
           autoCorrect={false}

@@ -51,7 +51,7 @@ export const AmountField = ({
       suffix={<Text tone="secondary">{currency}</Text>}
       {...field}
       ref={input}
-      isReplaceable
+      isReplaceable="always"
       keyboardType={hasNoCents ? 'number-pad' : 'decimal-pad'}
       value={amount.text}
       onChange={amount.change}

@@ -22,7 +22,7 @@ import { forInput, Typography } from '@/ui/theme/typography';
 import { useErrorProps } from './FieldError';
 import { FieldLabel } from './FieldLabel';
 import { ReplaceableInput } from './ReplaceableInput';
-import { useTypedText } from './useTypedText';
+import { type Replaceable, useTypedText } from './useTypedText';
 
 export interface FormInputHandle {
   focus: () => void;
@@ -40,8 +40,7 @@ interface Props {
   bottomLabel?: string;
   style?: StyleProp<ViewStyle>;
   multiLineEnabled?: boolean;
-  /** The first touch selects the text: see `ReplaceableInput`. */
-  isReplaceable?: boolean;
+  isReplaceable?: Replaceable;
   keyboardType?: KeyboardTypeOptions;
   maxLength?: number;
   /** Upper-cases the input. */
@@ -95,8 +94,8 @@ export const FormInput = ({
   bottomLabel,
   style,
   multiLineEnabled = false,
-  isReplaceable = false,
-  keyboardType = 'default',
+  isReplaceable,
+  keyboardType,
   maxLength,
   autoCapitalize = false,
   suffix,
@@ -123,7 +122,8 @@ export const FormInput = ({
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
-  const { text, change, leave } = useTypedText({ value, onChange, tidy });
+  const typed = useTypedText({ value, onChange, tidy, keyboardType, isReplaceable });
+  const { text } = typed;
 
   const focus = () => field.current?.focus();
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
@@ -142,7 +142,7 @@ export const FormInput = ({
   };
 
   const onFieldLeft = () => {
-    leave();
+    typed.leave();
     setIsFocused(false);
     onBlur?.();
     asyncOnBlur?.().catch(noop);
@@ -180,14 +180,14 @@ export const FormInput = ({
           disabled={disabled}
         />
         <ReplaceableInput
-          isReplaceable={isReplaceable}
+          isReplaceable={typed.isReplaceable}
           ref={field}
           aria-label={label}
           // Android reads a filled field without its `aria-label`.
           accessibilityLabelledBy={label && labelId}
           aria-disabled={disabled}
           value={text}
-          onChange={change}
+          onChange={typed.change}
           onFocus={onFieldFocused}
           onBlur={onFieldLeft}
           onSubmitEditing={onSubmit ?? noop}

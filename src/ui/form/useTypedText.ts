@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import type { TextInputChangeEvent } from 'react-native';
+import type { KeyboardTypeOptions, TextInputChangeEvent } from 'react-native';
+import { withoutBlanks } from '@/core/oneLine';
 import { isCursorAtEnd } from './cursor';
 
 interface Text {
@@ -7,13 +8,27 @@ interface Text {
   onChange: (text: string) => void;
   /** Applied to each text before `onChange` gets it, as when spaces are removed from an account number. */
   tidy?: (text: string) => string;
+  keyboardType?: KeyboardTypeOptions;
+  isReplaceable?: Replaceable;
 }
+
+/**
+ * Whether the first touch selects the text that a field came with, so that typing replaces it. By default it does so for
+ * numbers and e-mail addresses, and not for people's own words. What is typed into the field gets a cursor, unless
+ * `always` selects that too.
+ */
+export type Replaceable = boolean | 'always';
+
+/** A form may tidy what it gets, such as an account number. */
+const isSame = (one: string, other: string) =>
+  withoutBlanks(one).toUpperCase() === withoutBlanks(other).toUpperCase();
 
 /**
  * The text of a field that tidies what is typed. Whoever types in the middle sees it tidied once they leave the field:
  * a rewritten text would move the cursor to its end, and the next letter would land there.
  */
-export const useTypedText = ({ value, onChange, tidy = String }: Text) => {
+export const useTypedText = ({ value, onChange, tidy = String, keyboardType, isReplaceable }: Text) => {
+  const [typed, setTyped] = useState('');
   const [corrected, setCorrected] = useState<string>();
   /** Android may hand over the last key and the loss of the focus at once, before `value` has that key. */
   const notRendered = useRef<string>(undefined);
@@ -25,6 +40,7 @@ export const useTypedText = ({ value, onChange, tidy = String }: Text) => {
     const { text } = event.nativeEvent;
     setCorrected(isCursorAtEnd(event) ? undefined : text);
     notRendered.current = tidy(text);
+    setTyped(notRendered.current);
     onChange(notRendered.current);
   };
 
@@ -34,9 +50,13 @@ export const useTypedText = ({ value, onChange, tidy = String }: Text) => {
     setCorrected(undefined);
   };
 
+  const isNumber = keyboardType !== undefined && keyboardType !== 'default';
+  const replaces = isReplaceable ?? isNumber;
+
   return {
     text: corrected !== undefined && tidy(corrected) === value ? corrected : value,
     change,
     leave,
+    isReplaceable: replaces === 'always' || (replaces && !isSame(typed, value)),
   };
 };

@@ -37,10 +37,18 @@ interface PinStepProps {
 const PinStep = ({ title, buttonTitle, expected, loading, onSubmit }: PinStepProps) => {
   const { t } = useTranslation();
   const [pin, setPin] = useState('');
+  const [mismatches, setMismatches] = useState(0);
   const isMismatch = pin !== '' && expected !== undefined && pin !== expected;
   const isValid = pin !== '' && !isMismatch;
   // Back from the second entry starts over.
   useBackStep({ hasEntries: expected !== undefined });
+
+  // The PIN has to be typed again, into an empty field.
+  const take = (typed: string) => {
+    setPin(typed);
+    if (expected !== undefined && typed !== expected) setMismatches(mismatches + 1);
+  };
+
   const submit = () => isValid && !loading && onSubmit(pin);
 
   return (
@@ -57,11 +65,13 @@ const PinStep = ({ title, buttonTitle, expected, loading, onSubmit }: PinStepPro
       }
     >
       <MaskedSecretsInput
+        key={mismatches}
         isSecret
         label={title}
-        onChange={setPin}
+        onChange={take}
         onClear={() => setPin('')}
         onSubmit={submit}
+        initialRequestEnded={mismatches > 0}
       />
       {isMismatch ? (
         <Announcement>

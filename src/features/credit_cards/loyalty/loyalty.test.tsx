@@ -121,6 +121,7 @@ test('a PIN is saved once both entries agree, and a response of false is a failu
   await see('PIN codes do not match.');
   expect(await control('Save new PIN')).toBeDisabled();
   await notSee('7');
+  expect((await field('Re-enter new PIN')).value).toBe('');
 
   await type('Re-enter new PIN', '2749');
   await press('Save new PIN');

@@ -39,6 +39,7 @@ export const IncomeOvertakeReceiverSheet = ({ receiver, hasEntries, onChange, on
         label={t(`${texts}.receiver.emailInput`)}
         value={receiver}
         keyboardType="email-address"
+        isReplaceable={false}
         error={hasError && t('emailValidationError')}
         onChange={onChange}
         onBlur={check}

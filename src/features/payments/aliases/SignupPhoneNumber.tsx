@@ -122,6 +122,7 @@ export const SignupPhoneNumber = ({
             onSubmit={next}
             editable={!isRunning}
             keyboardType="phone-pad"
+            isReplaceable={alias === linkedNumber}
           />
         </View>
       </View>

@@ -128,6 +128,7 @@ export const BottomForm = ({ entries, missing, hasMore, hasDate, onDatePress, on
             onChange={(documentNumber) => update({ documentNumber })}
             onSubmit={onSubmit}
             maxLength={fieldLengths.documentNumber}
+            isReplaceable
           />
           {entries.offersUrgentPayment ? (
             <PaymentTypeField isUrgent={order.isRTGS} onChange={(isRTGS) => update({ isRTGS })} />

@@ -98,6 +98,7 @@ export const PaymentForm = ({ params, template, isUrgent, request }: Props) => {
             entries={entries}
             missing={missing}
             onAccountBlur={checkAccount}
+            searched={nameOrAccount}
             recipientActions={recipientActions}
           />
         ) : (

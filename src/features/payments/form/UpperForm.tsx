@@ -2,7 +2,7 @@
 
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
-import { COPIED_NUMBER_LENGTH } from '@/banking/payments/orderValidation';
+import { COPIED_NUMBER_LENGTH, normalizeAccountNumber } from '@/banking/payments/orderValidation';
 import { PreviousAccountButton } from '@/banking/payments/PreviousAccountButton';
 import { useCanShowPermissionsDialog } from '@/features/payments/recipients/contactsPermission';
 import { SearchablePaymentsList } from '@/features/payments/recipients/SearchablePaymentsList';
@@ -66,13 +66,22 @@ interface Props {
   entries: PaymentEntries;
   missing: MissingInPayment;
   onAccountBlur: () => void;
+  /** What was typed into the search that led here, perhaps the account. */
+  searched?: string;
   /** Set where the known recipients that match the name are offered. */
   recipientActions?: RecipientActions;
   /** More fields. */
   children?: ReactNode;
 }
 
-export const UpperForm = ({ entries, missing, onAccountBlur, recipientActions, children }: Props) => {
+export const UpperForm = ({
+  entries,
+  missing,
+  onAccountBlur,
+  searched = '',
+  recipientActions,
+  children,
+}: Props) => {
   const { t } = useTranslation();
   const [isTypingName, setTypingName] = useState(false);
   const { order, errors } = entries;
@@ -110,6 +119,7 @@ export const UpperForm = ({ entries, missing, onAccountBlur, recipientActions, c
         onBlur={onAccountBlur}
         maxLength={COPIED_NUMBER_LENGTH}
         autoCapitalize
+        isReplaceable={order.beneficiaryAccount.accountNumber !== normalizeAccountNumber(searched)}
         error={errors.beneficiaryAccount || accountField.error}
         automationId="account-number"
       />

@@ -68,6 +68,7 @@ export const ReasonFields = (props: ReasonProps) => {
           tidy={normalizeReference}
           onChange={(externalReference) => onChange({ externalReference })}
           onSubmit={onSubmit}
+          isReplaceable
           automationId={ids.bankReferenceText}
         />
       ) : null}

@@ -116,6 +116,7 @@ export const PartyFields = ({ form, agreement, onChange, onSubmit, missing }: Pa
         tidy={normalizeAccountNumber}
         onChange={(accountNumber) => typeRecipient({ accountNumber })}
         autoCapitalize
+        isReplaceable
         onSubmit={onSubmit}
         automationId={ids.accountNumber}
       />

@@ -28,7 +28,6 @@ export const MobileIdAuthenticationForm = ({ isActive }: { isActive: boolean }) 
           {...at('phoneNumber')}
           phoneNumber={phoneNumber}
           isActive={isActive}
-          isReplaceable={phoneNumber === storedNumber}
           handleChange={(changed) => {
             setPhoneNumber(changed);
             clearError();

@@ -60,7 +60,6 @@ export const SignInForm = ({
         username={username}
         error={codeError || usernameField.error}
         isActive={isActive}
-        isReplaceable={username === lastPerson?.personalCode}
         handleChange={(changed) => {
           setUsername(changed);
           clearError();

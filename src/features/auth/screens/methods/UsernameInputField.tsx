@@ -11,22 +11,12 @@ interface Props {
   username: string;
   error?: string | false;
   isActive: boolean;
-  /** The first touch selects the code. */
-  isReplaceable: boolean;
   handleChange: (username: string) => void;
   onSubmit: () => void;
   ref?: Ref<FormInputHandle>;
 }
 
-export const UsernameInputField = ({
-  username,
-  error,
-  isActive,
-  isReplaceable,
-  handleChange,
-  onSubmit,
-  ref,
-}: Props) => {
+export const UsernameInputField = ({ username, error, isActive, handleChange, onSubmit, ref }: Props) => {
   const { t } = useTranslation();
   const input = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), []);
@@ -48,7 +38,7 @@ export const UsernameInputField = ({
       value={username}
       error={error}
       tidy={withoutBlanks}
-      isReplaceable={isReplaceable}
+      isReplaceable
       onChange={handleChange}
       onSubmitEditing={onSubmit}
       autoCapitalize="characters"
