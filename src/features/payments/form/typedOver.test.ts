@@ -168,7 +168,8 @@ const openOverRein = async () => {
     prepare: () => changeSettings({ contacts: 'granted' }),
   });
   await press(/EE\d{18}/);
-  await type('Beneficiary', 'Rein');
+  // Phone keyboards add the space, which goes once the field is left.
+  await type('Beneficiary', 'Rein ');
   expect(await textIn(ACCOUNT)).toBe(MARKO);
   return app;
 };
@@ -177,6 +178,8 @@ test('"Pay" waits for a pressed contact', async () => {
   const { bank } = await openOverRein();
   const answer = bank.hold('getAliasIbanAndName');
   await press(/^Rein Kaasik/);
+  fireEvent.blur(await field('Beneficiary'));
+  expect(await textIn('Beneficiary')).toBe('Rein');
   const isBusy = async () => (await control('Pay')).element.getAttribute('aria-busy');
   expect(await isBusy()).toBe('true');
   await press('Pay');

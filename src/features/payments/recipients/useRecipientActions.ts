@@ -5,6 +5,7 @@ import { useAction } from '@/banking/requests/useAction';
 import { nowInModelFormat } from '@/core/dates';
 import { failure, isFailure } from '@/core/graphql/request';
 import { systemCurrency } from '@/core/money/basics';
+import { withoutBlanks } from '@/core/oneLine';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import type { PaymentSuggestion } from '@/core/store/lastPayments';
 import type { PaymentOrder } from '@/core/store/paymentOrder';
@@ -76,7 +77,9 @@ export const useRecipientActions = (
     lookUp.leave();
   };
   const onSearch = useEffectEvent(giveUp);
-  useEffect(() => () => onSearch(), [searched]);
+  // A field drops the space after a word once it is left: that is no new search.
+  const search = withoutBlanks(searched);
+  useEffect(() => () => onSearch(), [search]);
 
   const select = async (row: Recipient) => {
     registerMatomoEvent('Payments', 'Payment suggestion row click');
