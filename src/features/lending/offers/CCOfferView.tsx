@@ -46,12 +46,13 @@ const OfferForm = ({ offer, cardType, notice }: FormProps) => {
   const isCompany = useIsCompany();
   // As at the beginning: another may become the default account while the form is open.
   const [accounts] = useState(useAccountsSelector());
-  const initial = initialEntries(offer, accounts, cardType);
-  const [entries, update] = useEdits(initial);
+  const [entries, update] = useEdits(initialEntries(offer, accounts, cardType));
   const { t } = useTranslation();
 
   const { applicationId = '' } = offer;
   const terms = ccOfferToInputOffer(offer, entries);
+  /** What the form starts with the next time, when the card type that was chosen on the way here is forgotten. */
+  const ownTerms = ccOfferToInputOffer(offer, initialEntries(offer, accounts));
   const missing = useMissing({
     limit: !limitOf(offer, entries.limit),
     repayment: !isRepaymentComplete(entries.repaymentMethod, entries.monthlyAmount),
@@ -70,7 +71,7 @@ const OfferForm = ({ offer, cardType, notice }: FormProps) => {
     <OfferScreen
       title={t('creditCardOffer.title')}
       applicationId={applicationId}
-      hasEntries={!deepEqual(terms, ccOfferToInputOffer(offer, initial))}
+      hasEntries={!deepEqual(terms, ownTerms)}
       action={{
         title: t('prompt.confirm'),
         incomplete: missing.isIncomplete,

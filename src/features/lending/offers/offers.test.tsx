@@ -513,6 +513,18 @@ test.each([
   await see('Virtual card');
 });
 
+test('the card type that was chosen with the acceptance of an offer is not lost without a question', async () => {
+  await openPreApproved();
+  await press('Accept offer');
+  await see('Linked account');
+  await pressBackKey();
+  await see('Do you want to leave?');
+  await press('No');
+  await pressAll('Virtual card', 'Plastic card', 'Confirm');
+  await pressBackKey();
+  await isOn('cardsTab');
+});
+
 const openCaseOf = (world: Parameters<typeof customersOf>[0]) => {
   const current = [...customersOf(world)].map((customer) => creditOf(customer).current).find(Boolean);
   if (!current) throw new Error('Nobody has an offer');
