@@ -348,6 +348,7 @@ test('what stands below the account of a recipient keeps its place while their n
   await press(page.getByTestId('standing-orders-tab'));
   await press('Add new');
   await press(/^Annika Rebane/);
+  const withoutButton = await payer.boundingBox();
   await touch(name);
   await pressKeys('End', 'Backspace');
   await expect.poll(() => account.inputValue()).toBe('');
@@ -359,4 +360,11 @@ test('what stands below the account of a recipient keeps its place while their n
     expect(await payer.boundingBox(), `after "${await name.inputValue()}"`).toEqual(place);
   }
   expect(seen.size).toBe(2);
+
+  await pressKeys('Backspace');
+  await press(/^Use the previous account/);
+  await expect.poll(() => payer.boundingBox()).toEqual(withoutButton);
+  await touch(name);
+  await pressKeys('End', 'd', 't');
+  expect(await payer.boundingBox()).toEqual(withoutButton);
 });

@@ -13,7 +13,8 @@ interface Props {
 
 /**
  * For an account field that is empty since another name was typed: that may have been only a correction. Once shown, the
- * button keeps its place: "Marko" may be the owner, "Mark" isn't, and all below would move with such a key.
+ * button keeps its place until it is pressed: "Marko" may be the owner, "Mark" isn't, and all below would move with such
+ * a key.
  */
 export const PreviousAccountButton = ({ entered, filled: { name, accountNumber }, onPress }: Props) => {
   const { t } = useTranslation();
@@ -22,11 +23,16 @@ export const PreviousAccountButton = ({ entered, filled: { name, accountNumber }
   if (isOffered && !hasPlace) setHasPlace(true);
   if (!hasPlace) return null;
 
+  const giveBack = () => {
+    setHasPlace(false);
+    onPress({ accountNumber });
+  };
+
   const button = (
     <TransparentButton
       brandedButton
       title={t('paymentForm.previousAccount', { name })}
-      handleClick={() => onPress({ accountNumber })}
+      handleClick={giveBack}
     />
   );
   if (isOffered) return button;
