@@ -31,11 +31,14 @@ const foreignTypes: readonly unknown[] = [PaymentType.OUTGOINGFOREIGN, PaymentTy
 export const takesStandingOrders = ({ alias, type, beneficiaryAccount }: PaymentSuggestion) =>
   !alias && !foreignTypes.includes(type) && isAccountNumberLike(beneficiaryAccount.accountNumber);
 
+const namesOf = (row: Recipient) =>
+  isSuggestion(row)
+    ? [row.beneficiaryName, row.name, row.beneficiaryAccount.accountName, row.alias]
+    : [row.beneficiaryName, row.alias];
+
 const matches = (row: Recipient, query: string) =>
   (query !== '' && row.beneficiaryAccount.accountNumber === normalizeAccountNumber(query)) ||
-  [row.beneficiaryName, isSuggestion(row) ? row.name : '', row.alias].some((text) =>
-    includesText(text ?? '', query),
-  );
+  namesOf(row).some((text) => includesText(text ?? '', query));
 
 /** An account number and a name can have the digits of a phone number, too. */
 const isPhoneNumber = (text: string) => isMobileNumberLike(text) && !/\p{L}/u.test(text);

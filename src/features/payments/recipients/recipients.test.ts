@@ -48,12 +48,14 @@ test.each([
   ['5551 234', ['']],
   ['EE53 9100 0000 2041 0008', []],
   ['Posti 55-5512', []],
+  ['tagav ', ['Marko']],
 ])('a search for %j finds %j', (text, names) => {
   const row = {
+    id: '1',
     beneficiaryName: 'Marko',
     alias: '55501',
-    beneficiaryAccount: { accountNumber: 'EE12', currency: 'EUR' },
-  };
+    beneficiaryAccount: { accountNumber: 'EE12', accountName: 'Tagavara', currency: 'EUR' },
+  } as PaymentSuggestion;
   expect(searchRecipients([row], text).rows.map(({ beneficiaryName }) => beneficiaryName)).toEqual(names);
 });
 
