@@ -17,6 +17,7 @@ import { systemCurrency } from '@/core/money/basics';
 import { toSentAmount } from '@/core/money/typedAmount';
 import { toOneLine } from '@/core/oneLine';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
+import type { PaymentOrder } from '@/core/store/paymentOrder';
 import { selectCurrentAccount } from '@/core/store/profile';
 import type { BankAccount } from '@/core/store/profileRecords';
 import { useCurrentAccountsSelector, useProfileSelector } from '@/core/store/selectors';
@@ -53,6 +54,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
   const currentAccount = useCurrentAccountsSelector();
   const [typed, setTyped] = useState({ value: '', currency: '' });
   const [description, setDescription] = useState('');
+  const [lastMade, setLastMade] = useState<PaymentOrder>();
 
   const value = toSentAmount(typed.value);
   const account: AccountReference =
@@ -69,6 +71,8 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
     },
     customerName,
   );
+  /** A request that was made with a QR code isn't lost with the form. */
+  const isMade = lastMade?.amount.value === value && lastMade.description === request.description;
   const missing = useMissing({
     amount: !isValidAmount(value) && t('formFieldValidation.required'),
     description: !request.description,
@@ -109,6 +113,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
         <LazyBoundary>
           <QRCodeModalContent
             request={request}
+            onCreated={() => setLastMade(request)}
             handleShare={(hash) => {
               onClose();
               void sharing.run(hash);
@@ -124,7 +129,7 @@ export const MoneyRequestView = ({ childDeposit }: Pick<PaymentFormParams, 'chil
     <Screen
       title={t('askForPaymentButton.title')}
       details={customerName}
-      hasEntries={typed.value !== '' || description !== ''}
+      hasEntries={!isMade && (typed.value !== '' || description !== '')}
       leaveQuestion={leaveQuestion}
       contentStyle={styles.content}
       automationId="payment-form-screen"

@@ -35,10 +35,11 @@ const LinkQRCode = ({ link, label }: { link: string; label: string }) => {
 
 interface Props {
   request: PaymentOrder;
+  onCreated: () => void;
   handleShare: (hash: string) => void;
 }
 
-export const QRCodeModalContent = ({ request, handleShare }: Props) => {
+export const QRCodeModalContent = ({ request, onCreated, handleShare }: Props) => {
   const { t } = useTranslation();
   const [outcome, setOutcome] = useState<Outcome<string>>();
 
@@ -49,7 +50,9 @@ export const QRCodeModalContent = ({ request, handleShare }: Props) => {
 
   const create = async () => {
     setOutcome(undefined);
-    setOutcome(await creation.run());
+    const created = await creation.run();
+    setOutcome(created);
+    if (created.ok) onCreated();
   };
   const onOpened = useEffectEvent(create);
   useEffect(() => void onOpened(), []);

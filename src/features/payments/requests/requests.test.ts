@@ -11,6 +11,7 @@ import {
   openApp,
   openLink,
   press,
+  pressBackKey,
   see,
   texts,
   type,
@@ -319,6 +320,23 @@ test('a failed QR code shows an error, and sharing reuses its request', async ()
   await press('Close');
   await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
   expect(bank.sent('createRequestToPay')).toHaveLength(2);
+});
+
+test('a request that was shown as a QR code is not lost with its form, until something is changed', async () => {
+  await openApp({ route: ['paymentsTab'] });
+  await press('Money request');
+  await type('Amount', '7');
+  await type('Description', 'Lunch ');
+  await press('Create QR code');
+  await control('Share');
+  await press('Close');
+  await type('Amount', '8');
+  await pressBackKey();
+  await see('Do you want to leave the payment form?');
+  await press('No');
+  await type('Amount', '7');
+  await pressBackKey();
+  await until(() => expect(currentRoute()?.name).toBe('paymentsTab'));
 });
 
 test("money for a child's deposit is asked for to the deposit's account", async () => {
