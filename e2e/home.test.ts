@@ -21,6 +21,21 @@ test.for([320, 375, 430])('accounts can be swiped and opened at a width of %i po
   await scan('Account settings');
 });
 
+test("another customer's home begins at its top", async () => {
+  const { page, press, see } = await openApp({ as: 'Peeter' });
+  await see('Last transactions');
+  const bubbles = page.getByRole('group', { name: 'Accounts' });
+  const top = async () => (await bubbles.boundingBox())?.y;
+  const start = await top();
+  await bubbles.hover();
+  await page.mouse.wheel(0, 300);
+  await expect.poll(top).toBeLessThan(0);
+  await press(/^Peeter Kask/);
+  await press(/Kase Mööbel OÜ/);
+  await see(/Meretuul/);
+  expect(await top()).toBe(start);
+});
+
 test('a tab opens every time it is pressed', async () => {
   const { page, see } = await openApp();
   for (const name of ['Payments', 'Home', 'Payments', 'Loans', 'Payments', 'Home']) {

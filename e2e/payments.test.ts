@@ -1,4 +1,5 @@
 // Money moves between customers: one pays and signs, and a company's payment takes a second signatory.
+import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { makeIban } from '../bank/people/iban.ts';
 import { setUpJourneys } from './journey';
@@ -69,6 +70,42 @@ test('a payment that began in the search ends on the overview of the payments ta
   // The focus returns a moment after the window has closed.
   await page.locator(':focus').waitFor();
   await see('Money request');
+});
+
+const expectInSight = (target: Locator) =>
+  expect
+    .poll(async () => {
+      const { x = -1, width = 0 } = (await target.boundingBox()) ?? {};
+      return x >= 0 && x + width <= 375;
+    })
+    .toBe(true);
+
+test('a payment that is saved over the payments tab is in sight after a step back', async () => {
+  const { page, press, type } = await openApp({ as: 'Anu' });
+  await press('Payments');
+  await press(/^Waiting for your confirmation/);
+  await press(page.getByRole('button', { name: /^Saeveski Laud AS/ }));
+  await press('Confirm');
+  await press('Save payment');
+  await press('Next');
+  await type('Name', 'Lauad');
+  await press('Next');
+  await press('Back');
+  await expectInSight(page.getByText('Lauad', { exact: true }));
+});
+
+test('the standing orders and their chip are in sight after a payment that was searched for there', async () => {
+  const { page, press, type } = await openApp();
+  await press('Payments');
+  await press('Standing orders');
+  await type(page.getByRole('searchbox'), 'Marko');
+  await press(/Marko Kivisild/);
+  await type('Amount', '2,50');
+  await type('Description', 'Kohv');
+  await press('Pay');
+  await press('Add as pending');
+  await expectInSight(page.getByRole('tab', { name: 'Standing orders', selected: true }));
+  await expectInSight(page.getByRole('button', { name: /Annetus/ }));
 });
 
 test('what is typed into the middle of an amount stays there', async () => {

@@ -11,7 +11,6 @@ import { AutomationIds } from '@/ui/accessibility/automationIds';
 import { Pressable } from '@/ui/buttons/Pressable';
 import { Chip } from '@/ui/buttons/Tab';
 import { useModalProvider } from '@/ui/modal/ModalProvider';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Sizing } from '@/ui/theme/sizing';
 import { MIN_TOUCH_SIZE } from '@/ui/theme/touchArea';
 import { AccountShareModal } from './AccountShareModal';
@@ -66,8 +65,6 @@ export const HeaderAccounts = ({ onAccountSelect }: Props) => {
   useEventListener(Events.SCROLL_TO_ACCOUNT, (index) => scrollTo(index));
 
   const indexOfCurrent = getAccountIndex(accounts, currentAccount);
-  // Another screen may have selected it, and a hidden strip can't be scrolled.
-  useOnRefocus(() => scrollTo(indexOfCurrent, false));
   // The settings open over this screen, and select one, too.
   const followSelection = useEffectEvent(() => scrollTo(indexOfCurrent));
   useEffect(() => followSelection(), [indexOfCurrent]);

@@ -22,7 +22,7 @@ import { outOfReach } from '@/ui/accessibility/outOfReach';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { SCREEN_WIDTH } from '@/ui/theme/sizing';
 import type { TrackedRow } from './scrollTracking';
-import { snapsTo, snapTarget, useMouseDragging } from './snapping';
+import { snapsTo, snapTarget, useMouseDragging, useOnShown } from './snapping';
 
 export interface CarouselHandle {
   /** Scrolls to an item without calling the change handler. */
@@ -99,6 +99,7 @@ export const Carousel = <Item,>({
   // When the items change, a browser re-snaps to the same element at its new index.
   const itemKeys = items.map(keyOf).join();
   useLayoutEffect(() => keepPosition(), [itemWidth, itemKeys]);
+  useOnShown(scrollView, () => scrollTo(settledIndex.current, false));
 
   const settleOn = (index: number) => {
     if (index === settledIndex.current || index === leavingIndex.current) return;

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { ScrollViewInstance, ScrollViewProps, ViewStyle } from 'react-native';
 
 export const scrollsNatively = false;
@@ -18,6 +18,23 @@ export const snapsTo = (_itemWidth: number): Partial<ScrollViewProps> => ({ styl
 
 export const snapTarget: ViewStyle = centred;
 
+/** Calls back each time the row shows, before it is painted: a browser can't scroll a hidden one. */
+export const useOnShown = (scrollView: RefObject<ScrollViewInstance | null>, onShown: () => void) => {
+  const handleShown = useEffectEvent(onShown);
+  useEffect(() => {
+    const scroller: unknown = scrollView.current?.getScrollableNode();
+    if (!(scroller instanceof HTMLElement)) return;
+    let isShown = false;
+    const observer = new ResizeObserver(() => {
+      const wasShown = isShown;
+      isShown = scroller.offsetWidth > 0;
+      if (isShown && !wasShown) handleShown();
+    });
+    observer.observe(scroller);
+    return () => observer.disconnect();
+  }, [scrollView]);
+};
+
 /** A press that moves less is a click. */
 const DRAG_START = 5;
 
@@ -25,10 +42,7 @@ const DRAG_START = 5;
 const TURN = 0.2;
 
 /** Adds mouse dragging. Browsers scroll only by touch and wheel. */
-export const useMouseDragging = (
-  scrollView: { readonly current: ScrollViewInstance | null },
-  itemWidth: number,
-) => {
+export const useMouseDragging = (scrollView: RefObject<ScrollViewInstance | null>, itemWidth: number) => {
   useEffect(() => {
     const scroller: unknown = scrollView.current?.getScrollableNode();
     if (!(scroller instanceof HTMLElement)) return;

@@ -17,7 +17,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
 import { AdvertisementPagination, CarouselSlider, SLIDER_TRACK_WIDTH } from '@/ui/carousel/pagination';
 import { createTrackedRow } from '@/ui/carousel/scrollTracking';
-import { useOnRefocus } from '@/ui/navigation/useOnRefocus';
 import { Bubble } from '@/ui/shapes/Bubble';
 import { IS_COMPACT, SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
@@ -144,9 +143,6 @@ export const AccountBubbleSlider = ({ accountPage }: Props) => {
     carousel.current?.snapToItem(selectedIndex, false);
   });
   useEffect(() => followSelection(), [selectedIndex]);
-
-  // A hidden screen can't be scrolled, so the position is restored on refocus.
-  useOnRefocus(() => carousel.current?.snapToItem(activeIndex, false));
 
   const shown = accounts[activeIndex];
   return (

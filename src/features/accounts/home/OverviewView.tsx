@@ -74,6 +74,8 @@ const Accounts = () => {
 
   return (
     <ScrollView
+      // Another customer's home begins at its top.
+      key={customerNumber}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.page}
       refreshControl={
@@ -87,7 +89,6 @@ const Accounts = () => {
       }
     >
       <AccountBubbleSlider
-        key={customerNumber}
         accountPage={(account) => (
           <RowGuard>
             <AccountSliderPage
@@ -101,7 +102,7 @@ const Accounts = () => {
       />
       <OverviewActions />
       <View style={styles.blocks}>
-        <Announcements key={customerNumber} />
+        <Announcements />
         <RowGuard>
           <NeedsAttentionBlock />
         </RowGuard>

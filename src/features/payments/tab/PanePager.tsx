@@ -1,10 +1,11 @@
 // The chips and the panes that they choose. A pane loads when it is first chosen.
 
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Tab, TabRow } from '@/ui/buttons/Tab';
 import { Carousel, type CarouselHandle } from '@/ui/carousel/Carousel';
+import { useOnShown } from '@/ui/carousel/snapping';
 import { ListSkeleton } from '@/ui/feedback/QueryView';
 import { LazyBoundary } from '@/ui/navigation/LazyBoundary';
 import { SCREEN_WIDTH, Sizing } from '@/ui/theme/sizing';
@@ -26,15 +27,21 @@ export const PanePager = ({ activePane, onSelect }: Props) => {
   const [visited, setVisited] = useState([activePane]);
   if (!visited.includes(activePane)) setVisited([...visited, activePane]);
 
+  const showChip = (animated: boolean) => {
+    if (activePane < panes.length - 1) chips.current?.scrollTo({ x: activePane * CHIP_STEP, animated });
+    else chips.current?.scrollToEnd({ animated });
+  };
+  useOnShown(chips, () => showChip(false));
+
   /** Where the chips and the panes stand. */
   const settledPane = useRef(0);
-  useEffect(() => {
+  const follow = useEffectEvent(() => {
     if (activePane === settledPane.current) return;
     settledPane.current = activePane;
     pager.current?.snapToItem(activePane);
-    if (activePane < panes.length - 1) chips.current?.scrollTo({ x: activePane * CHIP_STEP });
-    else chips.current?.scrollToEnd();
-  }, [activePane]);
+    showChip(true);
+  });
+  useEffect(() => follow(), [activePane]);
 
   const skeleton = <ListSkeleton style={styles.skeleton} />;
   return (
