@@ -2,6 +2,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { withoutBlanks } from '@/core/oneLine';
+import { checkIdentityCode } from '@/core/validation/personalCode';
 import { ANIMATION_DURATION } from '@/features/signing/authForm';
 import { UnderlinedInput } from '@/features/signing/UnderlinedInput';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -38,7 +39,7 @@ export const UsernameInputField = ({ username, error, isActive, handleChange, on
       value={username}
       error={error}
       tidy={withoutBlanks}
-      isReplaceable
+      isReplaceable={checkIdentityCode(username) ? 'always' : true}
       onChange={handleChange}
       onSubmitEditing={onSubmit}
       autoCapitalize="characters"
