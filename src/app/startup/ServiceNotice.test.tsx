@@ -58,6 +58,12 @@ test.each([
   },
 );
 
+const lookElsewhere = async () => {
+  await navigate('LastPayments');
+  await press('Back');
+  await see('Available funds');
+};
+
 test('a notice explains the sign-in, covers neither its code nor any screen or sheet but home, goes once read there, and is back after a sign-out', async () => {
   const { event } = await openApp({
     signedIn: false,
@@ -81,7 +87,14 @@ test('a notice explains the sign-in, covers neither its code nor any screen or s
   await press('Profile and settings');
   await see('Limits and rights');
   await notSee('Maintenance');
+  await wait(6000);
   await press('Close');
+  await lookElsewhere();
+  await see('Maintenance');
+  act(goHome);
+  await wait(6000);
+  act(openApplication);
+  await lookElsewhere();
   await see('Maintenance');
   await event('card-payment');
   await see('Confirm card transaction');
@@ -89,9 +102,7 @@ test('a notice explains the sign-in, covers neither its code nor any screen or s
   await press('Cancel');
   await see('Maintenance');
   await wait(6000);
-  await navigate('LastPayments');
-  await press('Back');
-  await see('Available funds');
+  await lookElsewhere();
   await notSee('Maintenance');
   act(() => dispatch(logout()));
   await see('Maintenance');

@@ -1,7 +1,6 @@
 // The bank's notice of current or planned downtime.
 import { useEffect, useState } from 'react';
 import { rootNavigation } from '@/banking/navigation/rootNavigation';
-import { phoneTime } from '@/core/clock';
 import { Events, useEventListener } from '@/core/events';
 import { registerMatomoEvent } from '@/core/reporting/analytics';
 import { onSignOut } from '@/core/store/onSignOut';
@@ -9,6 +8,7 @@ import { useAuthenticationStateSelector } from '@/core/store/selectors';
 import { useSelector } from '@/core/store/store';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Toast, ToastStyle } from '@/ui/feedback/Toast';
+import { useReadingTime } from '@/ui/feedback/useReadingTime';
 import { useFrontModal } from '@/ui/modal/openModals';
 
 /** In milliseconds. */
@@ -29,17 +29,21 @@ const Notice = ({ kind, message }: Props) => {
   const { authenticated, inProgress } = useAuthenticationStateSelector();
   const modal = useFrontModal();
   const [isOpen, setOpen] = useState(true);
-  const [homeSince, setHomeSince] = useState(() => (isAtHome() ? phoneTime() : undefined));
+  const [isHome, setHome] = useState(isAtHome);
+  const [isRead, setRead] = useState(false);
+  const isCovered = inProgress || modal !== undefined;
 
+  useReadingTime(isHome && !isCovered ? TIME_TO_READ : undefined, () => setRead(true));
   useEventListener(Events.SCREEN_CHANGED, () => {
-    if (homeSince !== undefined && phoneTime() - homeSince >= TIME_TO_READ) setOpen(false);
-    setHomeSince(isAtHome() ? phoneTime() : undefined);
+    if (isRead) setOpen(false);
+    setHome(isAtHome());
   });
   useEffect(
     () =>
       onSignOut(() => {
         setOpen(true);
-        setHomeSince(undefined);
+        setHome(false);
+        setRead(false);
       }),
     [],
   );
@@ -49,7 +53,7 @@ const Notice = ({ kind, message }: Props) => {
     registerMatomoEvent(category, `Showing app ${kind} message`);
   }, [kind]);
 
-  if (inProgress || modal || (authenticated && homeSince === undefined)) return null;
+  if (isCovered || (authenticated && !isHome)) return null;
   return (
     <Toast
       visible={isOpen}
