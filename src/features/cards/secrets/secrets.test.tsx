@@ -143,7 +143,9 @@ test('each failed identification offers Smart-ID and Mobile-ID, until one succee
 
   await press(/Smart-ID/);
   await see('Smart-ID authentication was unsuccessful.');
-  await see('You have selected the wrong verification code.');
+  await see(
+    'You have selected the wrong verification code. Change your authentication method and try again.',
+  );
   expect(getActiveBackend()).toBe(Backend.OAUTH2);
   expect(bank.sent('getCardPin')).toEqual([]);
 

@@ -44,7 +44,7 @@ export const useCardSecrets = () => {
 
     const nextMethod = await chooseOtherMethod({
       title: t(`bioAuthFailedForm.${method ?? signInMethod}.title`),
-      details: identity.reason ?? t('bioAuthFailedForm.details'),
+      details: [identity.reason, t('bioAuthFailedForm.details')].filter(Boolean).join('\n'),
     });
     return nextMethod ? identify(purpose, nextMethod) : false;
   };
