@@ -72,12 +72,15 @@ export const useAftermath = () => {
   };
 
   /** Shows why a change has failed. Returns the function that withdraws the message. */
-  const showFailure = (change: Partial<Wait> | undefined, error: BankError, fallbackMessage?: string) =>
-    showErrorMessage(
+  const showFailure = (change: Partial<Wait> | undefined, error: BankError, fallbackMessage?: string) => {
+    const aftermath = aftermathOf({ ok: false, error });
+    return showErrorMessage(
       change?.name && isAnyUnasked()
-        ? describe(change, aftermathOf({ ok: false, error }))
+        ? describe(change, aftermath)
         : (error.message ?? unlessUnknown(error, fallbackMessage)),
+      { style: styles[aftermath.kind] },
     );
+  };
 
   /** Says what has become of an earlier change, and asks whether to make this one, too. Resolves with the answer. */
   const askAgain = ({ name: earlier, sentAt, result = 'unknown' }: EarlierChange, name?: ChangeName) => {

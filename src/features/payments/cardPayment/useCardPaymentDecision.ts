@@ -84,7 +84,10 @@ export const useCardPaymentDecision = () => {
     // Decided on another phone: this one can't know which way.
     if (isUnexplained && !mayStillWait(await loadPendingCardPayments(bank), payment))
       void showToast(t('paymentConfirmForm.noLongerWaits'), ToastStyle.INFO, { autoClose: false });
-    else void showToast(error.message ?? text, ToastStyle.ERROR, { autoClose: false });
+    else {
+      const style = error.kind === 'unknown' ? ToastStyle.WARNING : ToastStyle.ERROR;
+      void showToast(error.message ?? text, style, { autoClose: false });
+    }
   };
 
   /** The outcome's data is the method that identified the cardholder. After a failed finger, they may use another. */

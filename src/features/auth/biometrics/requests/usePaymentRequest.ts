@@ -19,14 +19,14 @@ import { useResultMessage } from './useResultMessage';
 
 const track = (action: string) => registerMatomoEvent('Biometric payment confirmation', action);
 
-const { ERROR, INFO, SUCCESS } = ToastStyle;
+const { ERROR, INFO, SUCCESS, WARNING } = ToastStyle;
 const texts = 'paymentConfirmForm.biometrics';
 
 /** What the user is told, by how the request has ended. */
 const results = {
   confirmed: { title: `${texts}.confirmedTitle`, details: `${texts}.confirmedDetails`, style: SUCCESS },
   notConfirmed: { title: `${texts}.errorTitle`, details: `${texts}.confirmFailed`, style: ERROR },
-  unknown: { details: 'paymentConfirmForm.outcomeUnknown', style: ERROR },
+  unknown: { details: 'paymentConfirmForm.outcomeUnknown', style: WARNING },
   cancelled: { title: `${texts}.cancelledTitle`, details: `${texts}.cancelledDetails`, style: ERROR },
   notCancelled: {
     title: `${texts}.errorTitle`,
