@@ -16,7 +16,7 @@ import {
   type Wait,
 } from '@/core/changes/waits';
 import { phoneTime } from '@/core/clock';
-import { Events, emitAndWait } from '@/core/events';
+import { Events, emit, emitAndWait } from '@/core/events';
 import { type Bank, createBank } from '@/core/graphql/bank';
 import { type Failure, failure, isFailure, selectCustomerNumber } from '@/core/graphql/request';
 import { getState } from '@/core/store/store';
@@ -131,6 +131,8 @@ export const useAction = <Args extends unknown[], Result>(
     const { customerNumber, customerName } = getState().profile.currentProfile;
     const wait = begin(args);
     withdrawError.current?.();
+    // Without a name it only looks something up, perhaps unasked.
+    if (wait.name) emit(Events.WENT_ON);
 
     const result = await perform(wait, args);
     // The user has signed out meanwhile: whoever has signed in since must not see the result.

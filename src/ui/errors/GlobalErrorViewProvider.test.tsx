@@ -82,17 +82,29 @@ test('each error that closes by itself has its own time', async () => {
   expect(shownText()).toBeUndefined();
 });
 
-test('an error is dismissed with its screen', async () => {
+test.each([Events.SCREEN_CHANGED, Events.WENT_ON])('an error is dismissed by %s', async (event) => {
   const goOn = async () => {
-    act(() => emit(Events.SCREEN_CHANGED));
+    act(() => emit(event));
     await wait(300);
   };
   act(() => errors.showErrorMessage('Wrong code'));
   await goOn();
-  expect(shownText(), 'it came with the new screen').toBe('Wrong code');
+  expect(shownText(), 'it came with what is new').toBe('Wrong code');
   await wait(2000);
   await goOn();
   expect(shownText()).toBeUndefined();
+});
+
+test('whoever goes on has not closed a message whose closing brings back what they have entered', async () => {
+  const onClosed = vi.fn();
+  act(() => errors.showErrorMessage('Not signed', { onClosed }));
+  await wait(2000);
+  act(() => emit(Events.WENT_ON));
+  await wait(300);
+  expect(onClosed).not.toHaveBeenCalled();
+  close();
+  await wait(300);
+  expect(onClosed).toHaveBeenCalledOnce();
 });
 
 test('the operations throw outside a provider', () => {

@@ -3,7 +3,7 @@ import { Events, emit } from '@/core/events';
 import { noop, replaceApolloError } from '@/core/values';
 import { translateMessage } from '@/i18n/i18n';
 import { ToastStyle } from '@/ui/feedback/Toast';
-import type { ToastNotice, ToastOptions } from '@/ui/feedback/toastService';
+import { isLeftBehind, type ToastNotice, type ToastOptions } from '@/ui/feedback/toastService';
 import { createPresentation, isDismissedByNavigation } from '@/ui/modal/presentation';
 
 const TECHNICAL_ERROR = 'errors.technical';
@@ -66,6 +66,8 @@ export const createErrorService = () => {
     onSignOut,
     operations: { showErrorMessage, showTechnicalError },
     onScreenChanged: () => toasts.dismiss(isDismissedByNavigation),
+    // Whoever closes one with a callback returns to what they have entered.
+    onWentOn: () => toasts.dismiss((toast) => toast.onGone === noop && isLeftBehind(toast)),
     onReconnect: () => toasts.dismiss(({ cause }) => cause === NO_CONNECTION),
     dismissAll: () => toasts.dismiss(() => true),
   };

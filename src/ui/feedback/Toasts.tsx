@@ -10,12 +10,14 @@ interface Service {
   dismiss: (isDismissed: (toast: Presented) => boolean) => void;
   remove: (id: number) => void;
   onScreenChanged: () => void;
+  onWentOn: () => void;
 }
 
 /** Renders the toasts of a service. */
 export const Toasts = ({ service }: { service: Service }) => {
   const toasts = useSyncExternalStore(service.subscribe, service.current);
   useEventListener(Events.SCREEN_CHANGED, service.onScreenChanged);
+  useEventListener(Events.WENT_ON, service.onWentOn);
   return toasts.map(({ id, isLeaving, message, type, closeable, autoClose, autoCloseTimeout }) => (
     <Toast
       key={id}

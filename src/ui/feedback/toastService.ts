@@ -1,6 +1,6 @@
 // Shows one toast at a time.
-import { createPresentation, isDismissedByNavigation } from '@/ui/modal/presentation';
-import type { ToastStyle } from './Toast';
+import { createPresentation, isDismissedByNavigation, type Presented } from '@/ui/modal/presentation';
+import { ToastStyle } from './Toast';
 
 export interface ToastOptions {
   closeable?: boolean;
@@ -17,6 +17,10 @@ export interface ToastNotice extends Required<Omit<ToastOptions, 'mustBeRead'>> 
   /** Called when the toast has gone, also when another has taken its place. */
   onGone: () => void;
 }
+
+/** An error that the user has left behind would seem to be about what they do next. */
+export const isLeftBehind = (toast: ToastNotice & Presented) =>
+  toast.type === ToastStyle.ERROR && !toast.autoClose && isDismissedByNavigation(toast);
 
 export const createToastService = () => {
   const toasts = createPresentation<ToastNotice>();
@@ -52,6 +56,7 @@ export const createToastService = () => {
     remove,
     show,
     onScreenChanged: () => toasts.dismiss((toast) => !toast.autoClose && isDismissedByNavigation(toast)),
+    onWentOn: () => toasts.dismiss(isLeftBehind),
     /** At once, without an exit animation. */
     removeAll: () => {
       removals += 1;

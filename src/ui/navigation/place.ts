@@ -2,6 +2,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { createContext, use } from 'react';
 import { reviewWaits } from '@/core/changes/waits';
+import { Events, emit } from '@/core/events';
 import { onSignOut } from '@/core/store/onSignOut';
 
 /** Set around the content of a modal that lies over the screens. */
@@ -21,6 +22,7 @@ onSignOut(() => departures.clear());
 export const noteDeparture = (place: string | undefined) => {
   departures.set(place, countDepartures(place) + 1);
   reviewWaits();
+  emit(Events.WENT_ON);
 };
 
 export const countDepartures = (place: string | undefined) => departures.get(place) ?? 0;

@@ -377,12 +377,19 @@ test('an order that creates no card at once shows "Order received."', async () =
   expect(newestCard()).toBeUndefined();
 });
 
-test('a refused check says why, and the order stays', async () => {
+test('a refused check says why until its customer goes back, and the order stays', async () => {
+  const refusal = 'The card cannot be ordered. The account is under seizure, please contact the bank.';
   await openSheet({ as: 'Tiit' });
   await pressAll('Request card', 'Next');
-  await see('The card cannot be ordered. The account is under seizure, please contact the bank.');
+  await see(refusal);
   await press('Close');
   await see('For whom would you like to request the card?');
+  await press('Next');
+  await see(refusal);
+  await wait(2000);
+  await press('Back');
+  await see('New card');
+  await notSee(refusal);
 });
 
 test('whoever lacks the money for a replacement corrects the order, and goes on', async () => {

@@ -1,7 +1,7 @@
 import { cardsOf } from '@bank/features/cards/cards';
 import { ordersAt } from '@bank/features/payments/orders';
 import { balanceOf } from '@bank/people/bookings';
-import { control, field, notSee, openApp, press, see, type, until, wait } from '@tests/app';
+import { control, field, notSee, openApp, press, pressBackKey, see, type, until, wait } from '@tests/app';
 import { without } from '@tests/scant';
 import { expect, test } from 'vitest';
 
@@ -152,7 +152,7 @@ test('without the linked account, the amount goes in the currency of the one tha
   ]);
 });
 
-test('transferring all available credit leaves nothing for the fee: an error shows, and no order is created', async () => {
+test('transferring all available credit leaves nothing for the fee: an error shows until the sheet is left, and no order is created', async () => {
   const { customer, line } = await openCredit();
   await press('From card to account');
   await press('Pay');
@@ -163,6 +163,11 @@ test('transferring all available credit leaves nothing for the fee: an error sho
   await see(/^There is not enough money in the account: a charge of/);
   await see(/the service fee according to the price list is added/);
   expect(ordersAt(customer, 'unconfirmed').filter(({ account }) => account === line)).toEqual([]);
+
+  await wait(2000);
+  await pressBackKey();
+  await press('Yes');
+  await notSee(/^There is not enough money/);
 });
 
 test('going back keeps the form, and another amount changes the payment, which stays when the sheet is closed', async () => {
@@ -214,6 +219,13 @@ test('a confirmation whose response is lost closes the sheet, reloads the credit
   await until(() => expect(bank.sent('getDebitCreditCardsV2').length).toBeGreaterThan(reloads));
   await notSee('Payment made');
   await notSee('Payment date');
+
+  bank.restore();
+  await press('Add money');
+  await press('Pay');
+  await press('Confirm');
+  await see('Payment made');
+  await see(/^We could not find out whether the payment was made/);
 });
 
 test('a transfer that waits for another signatory is confirmed, and no error', async () => {

@@ -431,11 +431,13 @@ test('whoever has one name at the bank is the contact person by it, and may corr
   await see('smidt@kaasik.example');
 });
 
-test("a company's files are chosen offline, and what it sends before it leaves doesn't count as failed", async () => {
+test("a company's files are chosen offline, a refused one is told until the next step, and what it sends before it leaves doesn't count as failed", async () => {
   const { bank, setOnline } = await openApplication({ profile: 'Kaasik ja Pojad OÜ' });
-  vi.spyOn(picker, 'pickDocuments').mockResolvedValue([
-    { name: 'report.pdf', size: 4, base64: btoa('%PDF') },
-  ]);
+  const text = { name: 'report.txt', size: 4, base64: btoa('text') };
+  vi.spyOn(picker, 'pickDocuments')
+    .mockResolvedValue([text])
+    .mockResolvedValueOnce([text])
+    .mockResolvedValueOnce([{ name: 'report.pdf', size: 4, base64: btoa('%PDF') }]);
   const track = vi.spyOn(analytics, 'trackEvent');
   await pressAll('Next', 'Change');
   await type(/e-mail/, 'info@kaasik.example');
@@ -443,11 +445,19 @@ test("a company's files are chosen offline, and what it sends before it leaves d
   await pressAll('Confirm', 'Next');
   setOnline(false);
   await press('Choose file');
+  await see('Invalid file format.');
+  await wait(2000);
+  await press('Choose file');
   await see('report');
+  await notSee('Invalid file format.');
   setOnline(true);
+  await press('Choose file');
+  await see('Invalid file format.');
+  await wait(2000);
 
   bank.answerLate('insertLegalEntityCreditCardApplication', 20_000);
   await pressAll('Apply', 'Confirm');
+  await notSee('Invalid file format.');
   await see(/You can keep waiting or go back/, { within: 20 });
   await pressBackKey();
   await wait(30_000);

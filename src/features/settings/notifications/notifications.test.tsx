@@ -185,7 +185,7 @@ test('nothing can be changed until the settings have loaded', async () => {
   expect(screen.getAllByRole('switch')).toHaveLength(2);
 });
 
-test('one change runs at a time, and a false response is a failure', async () => {
+test('one change runs at a time, and a false response is a failure, which still reads so after a look at another application', async () => {
   const { bank, settingsFor } = await openNotifications({ as: 'Rein', profile: 'Emajõe Sadam AS' });
   const release = bank.hold(SAVE);
   await flip('Outgoings');
@@ -201,6 +201,15 @@ test('one change runs at a time, and a false response is a failure', async () =>
   await flip('Unconfirmed payments');
   await see('Technical error');
   expect(isOn('Unconfirmed payments')).toBe(true);
+
+  await wait(2000);
+  const registrations = () => bank.sent('setPushNotificationToken').length;
+  const before = registrations();
+  act(goHome);
+  act(openApplication);
+  await until(() => expect(registrations()).toBeGreaterThan(before));
+  await wait(1000);
+  await see('Technical error');
 });
 
 test("without the phone's permission a switch opens the phone's settings", async () => {

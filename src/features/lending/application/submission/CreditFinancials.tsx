@@ -5,6 +5,7 @@ import XIcon from 'lucide/dist/esm/icons/x.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/banking/requests/useAction';
+import { Events, emit } from '@/core/events';
 import type { Bank } from '@/core/graphql/bank';
 import { rangeValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -82,6 +83,7 @@ export const CreditFinancials = ({ state, update, isVirtual }: StepProps) => {
   const chooseFiles = async () => {
     if (isChoosing) return;
     trackOrder('Choose annual report file button clicked');
+    emit(Events.WENT_ON);
     setChoosing(true);
     const picked = await pickDocuments(pickOptions).catch(captureException);
     setChoosing(false);
