@@ -10,7 +10,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconSource } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/shapes/Avatar';
 import { Bubble } from '@/ui/shapes/Bubble';
-import { fwc } from '@/ui/theme/sizing';
+import { fwc, IS_SHORT } from '@/ui/theme/sizing';
 import { type ColorTokens, useTheme } from '@/ui/theme/theme';
 import type { Tone } from '@/ui/theme/tones';
 import { Typography } from '@/ui/theme/typography';
@@ -93,7 +93,7 @@ export const PaymentBubble = (props: Props) => {
         </View>
       )}
       <Bubble
-        sizeConstant={0.67}
+        sizeConstant={IS_SHORT ? 0.6 : 0.67}
         opacity={1}
         color={colorThemeTokens.backgroundWhiteDefault}
         contentHasFullHeight

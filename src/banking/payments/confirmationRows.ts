@@ -13,6 +13,12 @@ export const confirmationRows = (payment: PaymentOrder, payerName: string, t: Tr
   const isConverted = total !== undefined && amount.currency !== payment.remitterAccount.currency;
   const showsTotal = total !== undefined && (isConverted || moneyOf(amount) !== moneyOf(total));
   const rows: Row[] = [
+    // What it costs, with the fee. A small phone leaves the last rows out of sight.
+    {
+      label: t('paymentConfirmForm.totalFee'),
+      value: showsTotal ? formatMoney(total) : '',
+      valueAutomationId: 'total-sum',
+    },
     { label: t('paymentConfirmForm.dueDate'), value: formatDate(payment.dueDate || payment.valueDate) },
     { label: t('paymentConfirmForm.debtorName'), value: payerName },
     { label: t('paymentConfirmForm.description'), value: shortenedDescription(payment.description) },
@@ -25,11 +31,6 @@ export const confirmationRows = (payment: PaymentOrder, payerName: string, t: Tr
     {
       label: t('paymentConfirmForm.rate.title'),
       value: isConverted ? t('paymentConfirmForm.rate.label') : '',
-    },
-    {
-      label: t('paymentConfirmForm.totalFee'),
-      value: showsTotal ? formatMoney(total) : '',
-      valueAutomationId: 'total-sum',
     },
     { label: t('paymentConfirmForm.orderCreatedBy'), value: state?.initiatedByName },
     { label: `${t('paymentConfirmForm.orderApprovedBy')} 1`, value: state?.signedByName },

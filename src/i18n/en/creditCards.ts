@@ -153,7 +153,6 @@ export const creditCards = {
       feeLabel: 'Charges',
       payerNameLabel: 'Payer',
       valueDateLabel: 'Payment date',
-      descriptionInsideBubble: 'Credit card',
       defaultDescriptionValue: 'Payment from the card account to settlement account',
       finePrint:
         'NB! Payment from the card account to your settlement account, the service fee according to the price list is added.',

@@ -154,7 +154,6 @@ export const creditCards = {
       feeLabel: 'Teenustasu',
       payerNameLabel: 'Maksja',
       valueDateLabel: 'Maksepäev',
-      descriptionInsideBubble: 'Krediitkaart',
       defaultDescriptionValue: 'Makse kaardikontolt arvelduskontole',
       finePrint: 'NB! Maksele kaardikontolt arvelduskontole lisandub teenustasu hinnakirja järgi.',
       submitButton: 'Maksan',

@@ -155,7 +155,6 @@ export const creditCards = {
       feeLabel: 'Комиссия',
       payerNameLabel: 'Плательщик',
       valueDateLabel: 'Дата платежа',
-      descriptionInsideBubble: 'Кредитная карта',
       defaultDescriptionValue: 'Платеж с карточного счета на расчетный счет',
       finePrint:
         'NB! К платежу с карточного счета на расчетный счет добавляется комиссия согласно прейскуранту.',

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { notEnoughFunds } from '@/banking/accounts/notEnoughFunds';
 import { requestCardsRefresh } from '@/banking/cards/cardEvents';
+import { cardTitle } from '@/banking/cards/cardTexts';
 import { MAX_DESCRIPTION_LENGTH_FOR_EXTERNAL_BANK } from '@/banking/payments/orderValidation';
 import { moneyValues } from '@/core/money/amount';
 import { systemCurrency } from '@/core/money/basics';
@@ -70,13 +71,6 @@ export const CreditToCurrentTransferModalContent = ({ card, onClose }: Props) =>
         })
       : undefined;
 
-  const parties = (
-    <>
-      <TransferCard card={card} />
-      <ReceivingAccount card={card} />
-    </>
-  );
-
   return (
     <TransferSheet
       actions={actions}
@@ -84,13 +78,14 @@ export const CreditToCurrentTransferModalContent = ({ card, onClose }: Props) =>
       missing={missing}
       hasEntries={typedAmount !== '' || typedDescription !== defaultDescription}
       confirmation={{
-        heading: parties,
-        source: t(`${TEXTS}.descriptionInsideBubble`),
+        heading: <ReceivingAccount card={card} />,
+        source: cardTitle(card, t),
         payerName: profile.customerName,
         canConfirm: true,
       }}
     >
-      {parties}
+      <TransferCard card={card} />
+      <ReceivingAccount card={card} />
       <TransferAmount
         {...missing.at('amount')}
         currency={systemCurrency}

@@ -26,7 +26,7 @@ import { directions, type TransferActions } from './useCreditCardPaymentActions'
 
 const Step = { EDIT: 0, CONFIRMATION: 1 } as const;
 
-/** Above the amount, in both steps: the customer may have several. */
+/** Above the amount: the customer may have several. */
 export const TransferCard = ({ card }: { card: CreditCard }) => {
   const { t } = useTranslation();
   return (

@@ -105,9 +105,11 @@ const Purchase = ({ payment }: { payment: PendingMastercardPayment }) => {
           <Text variant="L13" align="center">
             {purchaseAmount.currency}
           </Text>
+          <Text variant="L13" tone="secondary" align="center">
+            {t(`${TEXTS}.card`, { lastDigits: cardLastDigits })}
+          </Text>
         </PaymentBubble>
       </View>
-      <Text align="center">{t(`${TEXTS}.card`, { lastDigits: cardLastDigits })}</Text>
     </>
   );
 };
