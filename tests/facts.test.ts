@@ -408,9 +408,9 @@ const cardOrder = ({ cast: { kadri } }: World): Screen[] => [
     choices: [
       ...['Request card', 'To which address do we send your new card?'],
       ...['Contact address', 'Change', kadri.customer.address.place, expect.stringContaining('10412')],
+      expect.stringMatching(/^Please note!/),
       ...['Card', 'Orvandi Pluss', 'Card user', kadri.customer.name],
       ...['Daily purchase limit (EUR)', '200', 'Daily cash limit (EUR)', '200'],
-      expect.stringMatching(/^Please note!/),
       'Confirm order',
     ],
   },

@@ -119,6 +119,11 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
           loading={isRunning}
           isOv
         >
+          {isExtraCard ? null : (
+            <Text variant="L12" tone="secondary" align="center">
+              {t('ovCard.orderNew.finePrint')}
+            </Text>
+          )}
           <Facts
             rows={[
               [t('mainHeader.card'), t('cardsView.ordering.types.OV.name')],
@@ -130,11 +135,6 @@ export const OrderNewOVCard = ({ cardNumber, recieverSelected = false }: Props) 
               [t('ovCard.orderNew.dailyCashLimit'), shownLimit(limits.dailyCashLimit)],
             ]}
           />
-          {isExtraCard ? null : (
-            <Text variant="L12" tone="secondary" align="center">
-              {t('ovCard.orderNew.finePrint')}
-            </Text>
-          )}
         </CardDeliveryAddressSelect>
       </AnimatedFlow>
     </>

@@ -112,10 +112,11 @@ const OrderFacts = ({ orderer, order: { form, holder, account, address } }: Omit
 interface ReasonFieldProps extends Pick<ComponentProps<typeof PickerRow>, 'ref' | 'error' | 'disabled'> {
   reasons: readonly OrderReason[];
   reason: OrderReason | undefined;
+  fee: string | undefined;
   onSelect: (code: string) => void;
 }
 
-const ReasonField = ({ reasons, reason, onSelect, ...field }: ReasonFieldProps) => {
+const ReasonField = ({ reasons, reason, fee, onSelect, ...field }: ReasonFieldProps) => {
   const { t, language } = useTranslation();
   const [isOpen, setOpen] = useState(false);
   const label = t('cardsView.ordering.confirmation.reason');
@@ -126,6 +127,7 @@ const ReasonField = ({ reasons, reason, onSelect, ...field }: ReasonFieldProps) 
         {...field}
         label={label}
         value={reason && nameOf(reason)}
+        details={fee}
         onPress={() => setOpen(true)}
         automationId={AutomationIds.cards.dropDown}
       />
@@ -169,6 +171,15 @@ export const CardOrderConfirmation = ({
   const reasons = (isReplacement && check.reasons) || [];
   const missing = useMissing({ reason: reasons.length > 0 && !reason });
   const fee = feeOf(reason);
+  const feeTitle = fee && t('cardsView.ordering.confirmation.feeTitle', moneyValues(fee));
+  const feeFact = feeTitle ? (
+    <Fact
+      icon={CoinsIcon}
+      title={feeTitle}
+      details={t('cardsView.ordering.confirmation.feeDetails')}
+      automationId={AutomationIds.orderDebit.issuanceFee}
+    />
+  ) : null;
 
   return (
     <StepLayout
@@ -181,6 +192,7 @@ export const CardOrderConfirmation = ({
               {...missing.at('reason')}
               reasons={reasons}
               reason={reason}
+              fee={feeTitle}
               onSelect={onReasonSelect}
               disabled={loading}
             />
@@ -203,15 +215,10 @@ export const CardOrderConfirmation = ({
             details={t('cardsView.ordering.confirmation.cardWillBeClosedDetails')}
           />
         ) : null}
-        {fee ? (
-          <Fact
-            icon={CoinsIcon}
-            title={t('cardsView.ordering.confirmation.feeTitle', moneyValues(fee))}
-            details={t('cardsView.ordering.confirmation.feeDetails')}
-            automationId={AutomationIds.orderDebit.issuanceFee}
-          />
-        ) : null}
+        {reasons.length > 0 ? null : feeFact}
         <OrderFacts orderer={orderer} order={order} />
+        {/* A fee that comes with the chosen reason must not push down what is being read. */}
+        {reasons.length > 0 ? feeFact : null}
       </Paper>
     </StepLayout>
   );

@@ -11,7 +11,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { InfoBanner } from '@/ui/feedback/InfoBanner';
 import { Icon } from '@/ui/icons/Icon';
 import { Text } from '@/ui/text/Text';
-import { Sizing } from '@/ui/theme/sizing';
+import { IS_SHORT, Sizing } from '@/ui/theme/sizing';
 import { getBannerText } from './offerForm';
 
 interface Props {
@@ -32,7 +32,7 @@ export const OfferIntro = ({ offer, cardType }: Props) => {
         <CardItemBaseLayout
           layoutId={layoutOf({ isCredit: true, isCompany, isVirtual })}
           cardDesign={offer.cardDesign ?? ''}
-          width={180}
+          width={IS_SHORT ? 100 : 180}
         />
         {validTo ? (
           <Text
