@@ -1,5 +1,4 @@
 import ClockIcon from 'lucide/dist/esm/icons/clock.mjs';
-import FilePenLineIcon from 'lucide/dist/esm/icons/file-pen-line.mjs';
 import type { Authority } from '@/core/store/limitsAndRights';
 import { track } from '@/features/rights/track';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -15,7 +14,6 @@ export const useChangeDialogs = () => {
 
   const showConfirmation = async (authority: Authority, kind: ChangeKind, before?: Authority) => {
     const isConfirmed = await confirm({
-      icon: FilePenLineIcon,
       title: t('settings.limitsAndRights.confirmationTitle'),
       details: <ChangesConfirmationContent {...{ authority, kind, before }} />,
       confirmTitle: t('settings.limitsAndRights.sign'),
