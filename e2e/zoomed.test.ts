@@ -1,20 +1,12 @@
 // At 200 %, a phone's page has half its width and half its height.
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { isInView } from './inView';
 import { setUpJourneys } from './journey';
 
 const openApp = setUpJourneys();
 
 const ZOOMED = { width: 188, height: 406 };
-
-/** Whether the eye finds its middle: in the window, and under nothing else. */
-const isInView = (text: Locator) =>
-  text.first().evaluate((element) => {
-    const { x, y, width, height } = element.getBoundingClientRect();
-    const found = document.elementFromPoint(x + width / 2, y + height / 2);
-    // Between two words of a paragraph lies the paragraph.
-    return element.contains(found) || element.parentElement === found;
-  });
 
 /** The words that go on in the next line, but for a tab's, which may be shortened. */
 const findBrokenWords = (page: Page) =>
