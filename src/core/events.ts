@@ -57,7 +57,7 @@ export const Events = {
   SHOW_CARD_PIN: 'SHOW_CARD_PIN',
   DISMISS_ERROR: 'DISMISS_ERROR',
   SCREEN_CHANGED: 'SCREEN_CHANGED',
-  /** The user has gone on: back by one step, out of a sheet or a dialog, or to another action. */
+  /** The user has gone on: back by one step, out of a sheet, or to another action. */
   WENT_ON: 'WENT_ON',
   /** Everything on the screen is reloaded, since the user was away or money may have moved meanwhile. */
   RETURNED: 'RETURNED',

@@ -131,7 +131,7 @@ export const useAction = <Args extends unknown[], Result>(
     const { customerNumber, customerName } = getState().profile.currentProfile;
     const wait = begin(args);
     withdrawError.current?.();
-    // Without a name it only looks something up, perhaps unasked.
+    // One without a name may run unasked, as when the phone registers for push messages.
     if (wait.name) emit(Events.WENT_ON);
 
     const result = await perform(wait, args);

@@ -1,6 +1,7 @@
 // Back goes one step: by the phone's key, by the header's button and, out of a sheet, by a swipe. Whatever would lose
 // something entered is asked about first.
 import { createContext, type RefObject, use, useLayoutEffect, useRef, useState } from 'react';
+import { Events, emit } from '@/core/events';
 import { noop } from '@/core/values';
 import type { PlainTextKey } from '@/i18n/keys';
 import { ModalPlace, noteDeparture, usePlace } from '@/ui/navigation/place';
@@ -85,6 +86,7 @@ export const useBackSteps = (leave: () => void) => {
     if (isLocked) return false;
     const depart = () => {
       noteDeparture(place);
+      emit(Events.WENT_ON);
       next();
     };
     const losing = passed.findLast(({ hasEntries }) => hasEntries);

@@ -2,7 +2,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { createContext, use } from 'react';
 import { reviewWaits } from '@/core/changes/waits';
-import { Events, emit } from '@/core/events';
 import { onSignOut } from '@/core/store/onSignOut';
 
 /** Set around the content of a modal that lies over the screens. */
@@ -22,7 +21,6 @@ onSignOut(() => departures.clear());
 export const noteDeparture = (place: string | undefined) => {
   departures.set(place, countDepartures(place) + 1);
   reviewWaits();
-  emit(Events.WENT_ON);
 };
 
 export const countDepartures = (place: string | undefined) => departures.get(place) ?? 0;
