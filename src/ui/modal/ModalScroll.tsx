@@ -2,6 +2,7 @@ import ChevronDownIcon from 'lucide/dist/esm/icons/chevron-down.mjs';
 import { type ComponentProps, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
+import { useKeyboard } from '@/ui/layout/useKeyboard';
 import { Sizing } from '@/ui/theme/sizing';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -16,6 +17,7 @@ export const ModalScroll = ({
 }: ComponentProps<typeof ScrollView>) => {
   const sizes = useRef({ viewport: 0, content: 0, offset: 0 });
   const [goesOn, setGoesOn] = useState(false);
+  const { keyboardShown } = useKeyboard();
   const { backgroundWhiteTransparent, backgroundWhiteDefault } = useTheme().colorThemeTokens;
   const backgroundImage = `linear-gradient(to bottom, ${backgroundWhiteTransparent}, ${backgroundWhiteDefault})`;
 
@@ -46,7 +48,8 @@ export const ModalScroll = ({
       />
       <View style={styles.end}>
         <View style={[styles.fade, { backgroundImage }]} />
-        {goesOn ? (
+        {/* Above a keyboard, a small phone has room for the field alone, and the arrow would lie over its text. */}
+        {goesOn && !keyboardShown ? (
           <View style={[styles.arrow, { backgroundColor: backgroundWhiteDefault }]}>
             <Icon icon={ChevronDownIcon} size={20} tone="secondary" />
           </View>

@@ -38,7 +38,7 @@ export const IS_COMPACT = display.width <= DESIGN_WIDTH;
 export const IS_NARROW = SCREEN_WIDTH < 360;
 /** A phone at 200 %, where two words seldom stand side by side. */
 export const IS_TINY = SCREEN_WIDTH < 240;
-/** A phone too low for a large picture above what somebody has to read before they confirm it. */
+/** A phone too low for a large picture above what somebody has to read before they confirm it. At 200 %, an amount fills its bubble. */
 export const IS_SHORT = SCREEN_HEIGHT < 700 && !IS_TINY;
 
 export const getValueFromPercentage = (value: number, percentage: number) => value * (percentage / 100);
