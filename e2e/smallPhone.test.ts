@@ -33,7 +33,10 @@ test('on a small phone, whoever pays reads what it costs them', async () => {
 });
 
 test('on a small phone, whoever replaces a card reads the fee, and nothing moves under their eyes', async () => {
-  const { page, press } = await openApp({ ...SMALL, path: '/Cards?shouldStartDebitCardOrdering=true' });
+  const { page, press } = await openApp(SMALL);
+  await press('Cards');
+  await press(/^Debit card/);
+  await press('Request a new card');
   await press('Plastic card');
   await press('Request card');
   await press('Next');

@@ -186,8 +186,13 @@ test.each<{
   },
   {
     what: 'a phone in a redirection of income',
-    open: { path: '/Overview?campaign=incomeOvertake' },
-    reach: ['Fill in application', 'Change'],
+    reach: [
+      async (page) => {
+        await page.getByRole('group', { name: 'Offers' }).hover();
+        await page.mouse.wheel(2000, 0);
+      },
+      ...['Redirect my income', 'Fill in application', 'Change'],
+    ],
     field: 'Phone',
     typed: '+37256412001',
     send: ['Confirm', 'Next', [/mail$/, 'palk@firma.example'], 'Sign'],
@@ -244,7 +249,7 @@ test.each<{
   await request;
 });
 
-test.each<{ what: string; path?: string; reach: Step[]; field: string; typed: string }>([
+test.each<{ what: string; reach: Step[]; field: string; typed: string }>([
   {
     what: 'an account typed into the search',
     reach: ['Payments', ['New payment', 'ee28 9100 0000 2041 7733'], 'New recipient'],
@@ -253,16 +258,15 @@ test.each<{ what: string; path?: string; reach: Step[]; field: string; typed: st
   },
   {
     what: 'a phone number whose code does not come',
-    path: '/NamePaymentSettings',
     reach: [
-      ...[/Link your phone number/, 'Link phone and account', ['Number', '55501099'] satisfies Step],
-      ...['Next', 'Agree', 'Back'],
+      ...['Profile and settings', 'Settings', 'Payments to phone number', /Link your phone number/],
+      ...['Link phone and account', ['Number', '55501099'] satisfies Step, 'Next', 'Agree', 'Back'],
     ],
     field: 'Number',
     typed: '55501099',
   },
-])('$what gets a cursor a step later', async ({ path, reach, field, typed }) => {
-  const app = await openApp({ as: 'Tiit', path });
+])('$what gets a cursor a step later', async ({ reach, field, typed }) => {
+  const app = await openApp({ as: 'Tiit' });
   const { page } = app;
   const { touch, pressKeys } = await startFinger(page);
   const input = page.getByRole('textbox', { name: field, exact: true });

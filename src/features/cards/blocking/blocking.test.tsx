@@ -1,7 +1,20 @@
 import { allCards, cardsOf, changeCard } from '@bank/features/cards/cards';
 import { creditTermsOf } from '@bank/features/cards/creditLine';
 import { screen } from '@testing-library/react';
-import { control, field, navigate, notSee, openApp, press, see, swipe, type, until, wait } from '@tests/app';
+import {
+  control,
+  field,
+  navigate,
+  notSee,
+  openApp,
+  press,
+  pressBackKey,
+  see,
+  swipe,
+  type,
+  until,
+  wait,
+} from '@tests/app';
 import { leave } from '@tests/changes/steps';
 import { expect, test } from 'vitest';
 import { CARD_CONTAINER_WIDTH } from '@/banking/cards/face/CardItemBaseLayout';
@@ -57,7 +70,12 @@ test('without a connection, the way to block a lost card is to call', async () =
   await press(/You can reopen the card/);
   setOnline(false);
   await press('Confirm');
-  await see(/No Internet connection\s+If the card is lost, call us at \+?[\d ]+/);
+  const advice = /No Internet connection\s+If the card is lost, call us at \+?[\d ]+/;
+  await see(advice);
+  await wait(2000);
+  await pressBackKey();
+  await notSee('Confirm');
+  await see(advice);
 });
 
 test('on a silent line, the way to block a lost card is said long before the request ends', async () => {
