@@ -148,6 +148,10 @@ test('a text that the application has filled in is replaced by a touch, and what
   await touch(code);
   await pressKeys('3', '7');
   expect(await code.inputValue()).toBe('37');
+  await pressKeys(...'609220182', 'Tab');
+  await touch(code);
+  await pressKeys('4');
+  expect(await code.inputValue()).toBe('4');
 });
 
 type Journey = Awaited<ReturnType<typeof openApp>>;

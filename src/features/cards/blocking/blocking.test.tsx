@@ -70,12 +70,7 @@ test('without a connection, the way to block a lost card is to call', async () =
   await press(/You can reopen the card/);
   setOnline(false);
   await press('Confirm');
-  const advice = /No Internet connection\s+If the card is lost, call us at \+?[\d ]+/;
-  await see(advice);
-  await wait(2000);
-  await pressBackKey();
-  await notSee('Confirm');
-  await see(advice);
+  await see(/No Internet connection\s+If the card is lost, call us at \+?[\d ]+/);
 });
 
 test('on a silent line, the way to block a lost card is said long before the request ends', async () => {
@@ -172,6 +167,18 @@ test.for([
   await press('Confirm');
   await see('Card is blocked');
   await notSee(message);
+});
+
+test('the number to call after a failed block outlives its dialog', async () => {
+  const { bank } = await openCard();
+  bank.answer('blockCard', { blockCard: false });
+  await block();
+  await see(/or call us at/);
+  await wait(2000);
+  await pressBackKey();
+  await wait(1000);
+  await notSee('Confirm');
+  await see(/or call us at/);
 });
 
 test.each([
