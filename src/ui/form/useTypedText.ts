@@ -50,8 +50,7 @@ export const useTypedText = ({ value, onChange, tidy = String, keyboardType, isR
     setCorrected(undefined);
   };
 
-  const isNumber = keyboardType !== undefined && keyboardType !== 'default';
-  const replaces = isReplaceable ?? isNumber;
+  const replaces = isReplaceable ?? (keyboardType ?? 'default') !== 'default';
 
   return {
     text: corrected !== undefined && tidy(corrected) === value ? corrected : value,
