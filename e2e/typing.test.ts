@@ -163,6 +163,20 @@ const take = async ({ page, press, type }: Journey, steps: Step[]) => {
     else await (Array.isArray(step) ? type(...step) : press(step));
 };
 
+const toIncomeRedirection: Step[] = [
+  async (page) => {
+    await page.getByRole('group', { name: 'Offers' }).hover();
+    await page.mouse.wheel(2000, 0);
+  },
+  ...['Redirect my income', 'Fill in application', 'Change'],
+];
+
+const toCardApplication: Step[] = [
+  ...['Cards', /^Debit card/, 'Request a new card'],
+  (page) => page.getByRole('dialog').getByRole('slider').press('ArrowRight'),
+  ...['Request card', /^Repayment method/, 'Flexible repayments', 'Confirm', 'Next', 'Change'],
+];
+
 test.each<{
   what: string;
   open?: Parameters<typeof openApp>[0];
@@ -190,13 +204,7 @@ test.each<{
   },
   {
     what: 'a phone in a redirection of income',
-    reach: [
-      async (page) => {
-        await page.getByRole('group', { name: 'Offers' }).hover();
-        await page.mouse.wheel(2000, 0);
-      },
-      ...['Redirect my income', 'Fill in application', 'Change'],
-    ],
+    reach: toIncomeRedirection,
     field: 'Phone',
     typed: '+37256412001',
     send: ['Confirm', 'Next', [/mail$/, 'palk@firma.example'], 'Sign'],
@@ -205,11 +213,7 @@ test.each<{
   {
     what: 'a phone in a card application',
     open: { as: 'Rein' },
-    reach: [
-      ...['Cards', /^Debit card/, 'Request a new card'],
-      (page) => page.getByRole('dialog').getByRole('slider').press('ArrowRight'),
-      ...['Request card', /^Repayment method/, 'Flexible repayments', 'Confirm', 'Next', 'Change'],
-    ],
+    reach: toCardApplication,
     field: 'Phone',
     typed: '+37256412001',
     send: [
@@ -253,7 +257,38 @@ test.each<{
   await request;
 });
 
-test.each<{ what: string; reach: Step[]; field: string; typed: string }>([
+test.each<{ what: string; as?: string; reach: Step[]; field: string | RegExp; typed: string }>([
+  {
+    what: 'a phone in a redirection of income',
+    as: 'Kadri',
+    reach: [...toIncomeRedirection, ['Phone', '+3725641200'], 'Confirm', 'Change'],
+    field: 'Phone',
+    typed: '+3725641200',
+  },
+  {
+    what: 'an e-mail address in a redirection of income',
+    as: 'Kadri',
+    reach: [...toIncomeRedirection, [/mail$/, 'kadri@post.example'], 'Confirm', 'Change'],
+    field: /mail$/,
+    typed: 'kadri@post.example',
+  },
+  {
+    what: 'a phone in a card application',
+    as: 'Rein',
+    reach: [...toCardApplication, ['Phone', '+3725641200'], 'Confirm', 'Change'],
+    field: 'Phone',
+    typed: '+3725641200',
+  },
+  {
+    what: 'an account copied with its name',
+    reach: [
+      ...['Payments', ['New payment', 'Uus Nimi'] satisfies Step, 'New recipient'],
+      ['Beneficiary’s account', 'IBAN: EE28.9100.0000.2041.7733'],
+      (page) => page.keyboard.press('Tab'),
+    ],
+    field: 'Beneficiary’s account',
+    typed: 'EE289100000020417733',
+  },
   {
     what: 'an account typed into the search',
     reach: ['Payments', ['New payment', 'ee28 9100 0000 2041 7733'], 'New recipient'],
@@ -269,8 +304,8 @@ test.each<{ what: string; reach: Step[]; field: string; typed: string }>([
     field: 'Number',
     typed: '55501099',
   },
-])('$what gets a cursor a step later', async ({ reach, field, typed }) => {
-  const app = await openApp({ as: 'Tiit' });
+])('$what gets a cursor a step later', async ({ as = 'Tiit', reach, field, typed }) => {
+  const app = await openApp({ as });
   const { page } = app;
   const { touch, pressKeys } = await startFinger(page);
   const input = page.getByRole('textbox', { name: field, exact: true });

@@ -45,6 +45,7 @@ export const PhoneNumberInputField = ({
       onSubmitEditing={onSubmit}
       error={error}
       keyboardType="phone-pad"
+      isReplaceable
       autoComplete="off"
       automationId="phone-number-field"
     />

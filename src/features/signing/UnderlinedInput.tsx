@@ -45,7 +45,7 @@ const Field = ({
   const [isFocused, setIsFocused] = useState(false);
   const errorProps = useErrorProps();
   const labelId = useId();
-  const typed = useTypedText({ value, onChange, tidy, keyboardType, isReplaceable });
+  const typed = useTypedText({ value, onChange, tidy, isReplaceable });
   const { textIconPrimary, textIconSecondary, borderFormFocus, errorContent } = colorThemeTokens;
   const restingColor = isFocused ? borderFormFocus : textIconSecondary;
 

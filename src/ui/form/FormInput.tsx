@@ -122,7 +122,7 @@ export const FormInput = ({
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
-  const typed = useTypedText({ value, onChange, tidy, keyboardType, isReplaceable });
+  const typed = useTypedText({ value, onChange, tidy, isReplaceable });
   const { text } = typed;
 
   const focus = () => field.current?.focus();

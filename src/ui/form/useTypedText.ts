@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { KeyboardTypeOptions, TextInputChangeEvent } from 'react-native';
+import type { TextInputChangeEvent } from 'react-native';
 import { withoutBlanks } from '@/core/oneLine';
 import { isCursorAtEnd } from './cursor';
 
@@ -8,14 +8,12 @@ interface Text {
   onChange: (text: string) => void;
   /** Applied to each text before `onChange` gets it, as when spaces are removed from an account number. */
   tidy?: (text: string) => string;
-  keyboardType?: KeyboardTypeOptions;
   isReplaceable?: Replaceable;
 }
 
 /**
- * Whether the first touch selects the text that a field came with, so that typing replaces it. By default it does so for
- * numbers and e-mail addresses, and not for people's own words. What is typed into the field gets a cursor, unless
- * `always` selects that too.
+ * Whether the first touch selects the text that a field came with, so that typing replaces it: for numbers, and not for
+ * people's own words and e-mail addresses. What is typed into the field gets a cursor, unless `always` selects that too.
  */
 export type Replaceable = boolean | 'always';
 
@@ -27,7 +25,7 @@ const isSame = (one: string, other: string) =>
  * The text of a field that tidies what is typed. Whoever types in the middle sees it tidied once they leave the field:
  * a rewritten text would move the cursor to its end, and the next letter would land there.
  */
-export const useTypedText = ({ value, onChange, tidy = String, keyboardType, isReplaceable }: Text) => {
+export const useTypedText = ({ value, onChange, tidy = String, isReplaceable = false }: Text) => {
   const [typed, setTyped] = useState('');
   const [corrected, setCorrected] = useState<string>();
   /** Android may hand over the last key and the loss of the focus at once, before `value` has that key. */
@@ -50,12 +48,10 @@ export const useTypedText = ({ value, onChange, tidy = String, keyboardType, isR
     setCorrected(undefined);
   };
 
-  const replaces = isReplaceable ?? (keyboardType ?? 'default') !== 'default';
-
   return {
     text: corrected !== undefined && tidy(corrected) === value ? corrected : value,
     change,
     leave,
-    isReplaceable: replaces === 'always' || (replaces && !isSame(typed, value)),
+    isReplaceable: isReplaceable === 'always' || (isReplaceable && !isSame(typed, value)),
   };
 };

@@ -23,6 +23,8 @@ interface Props {
   initial: Application;
   application: Application;
   contacts: Contacts;
+  /** The number that the bank has. */
+  knownPhone: string | null | undefined;
   /** An account or a date takes effect at once. */
   onChange: (changes: Partial<Application>) => void;
   onContactsChange: (contacts: Contacts) => void;
@@ -94,6 +96,7 @@ export const IncomeOvertakeEditSheet = (props: Props) => {
         keyboardType="phone-pad"
         error={phone.hasError && t('phoneValidationError')}
         tidy={withoutBlanks}
+        isReplaceable={contacts.phone === props.knownPhone}
         onChange={(text) => onContactsChange({ ...contacts, phone: text })}
         onBlur={phone.check}
         onSubmit={confirm}

@@ -39,8 +39,6 @@ export const IncomeOvertakeReceiverSheet = ({ receiver, hasEntries, onChange, on
         label={t(`${texts}.receiver.emailInput`)}
         value={receiver}
         keyboardType="email-address"
-        // After a refused signature, it is what the customer has typed.
-        isReplaceable={false}
         error={hasError && t('emailValidationError')}
         onChange={onChange}
         onBlur={check}

@@ -72,6 +72,7 @@ export const IncomeOvertakeSheet = ({ draft, onSign }: Props) => {
         initial={{ ...initial, ...confirmed }}
         application={application}
         contacts={typedContacts ?? { email: application.email, phone: application.phone }}
+        knownPhone={contacts?.contactPhoneNumber}
         onChange={change}
         onContactsChange={setTypedContacts}
         onConfirm={confirmContacts}

@@ -105,6 +105,7 @@ export const BottomForm = ({ entries, missing, hasMore, hasDate, onDatePress, on
           onSubmit={onSubmit}
           keyboardType="numeric"
           maxLength={COPIED_NUMBER_LENGTH}
+          isReplaceable
           error={errors.beneficiaryReference || entries.refusedReference}
           automationId="reference-number"
         />

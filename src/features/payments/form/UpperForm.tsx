@@ -115,6 +115,7 @@ export const UpperForm = ({
         {...accountField}
         label={t('paymentForm.beneficiaryAccount')}
         value={order.beneficiaryAccount.accountNumber}
+        tidy={normalizeAccountNumber}
         onChange={(accountNumber) => entries.typeRecipient({ accountNumber })}
         onBlur={onAccountBlur}
         maxLength={COPIED_NUMBER_LENGTH}

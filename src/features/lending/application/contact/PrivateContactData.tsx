@@ -127,6 +127,7 @@ export const PrivateContactData = ({ state, update, isVirtual, onContinue }: Ste
     return (
       <PersonalInfoForm
         contact={{ ...state, email, phone }}
+        knownPhone={known?.contactPhoneNumber}
         onConfirm={acceptContact}
         onBack={() => show('main', 'Cancel contact info button clicked')}
       />

@@ -51,11 +51,13 @@ export type Contact = Pick<CreditCardOrderState, 'contactPersonName' | 'email' |
 
 interface ContactProps {
   contact: Contact;
+  /** The number that the bank has. */
+  knownPhone?: string | null;
   onConfirm: (contact: Contact) => void;
   onBack: () => void;
 }
 
-export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) => {
+export const PersonalInfoForm = ({ contact, knownPhone, onConfirm, onBack }: ContactProps) => {
   const isCompany = useIsCompany();
   const [name, setName] = useState(contact.contactPersonName);
   const [email, setEmail] = useState(contact.email);
@@ -111,6 +113,7 @@ export const PersonalInfoForm = ({ contact, onConfirm, onBack }: ContactProps) =
             {...missing.at('phone')}
             label={t(isCompany ? 'cardsView.ordering.contactPhone' : 'cardsView.ordering.phone')}
             keyboardType="phone-pad"
+            isReplaceable={phone === knownPhone}
             value={phone}
             onChange={setPhone}
             onSubmit={submit}
