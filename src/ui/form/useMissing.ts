@@ -1,4 +1,5 @@
 import { type RefCallback, useEffect, useRef, useState } from 'react';
+import { Events, emit } from '@/core/events';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FormInputHandle } from './FormInput';
 
@@ -45,7 +46,10 @@ export const useMissing = <Field extends string>(reasons: Partial<Record<Field, 
 
   /** What a press on the button, or Enter in a field, does. */
   const guard = (action: () => unknown) => () => {
-    if (!missing) return void action();
+    if (!missing) {
+      emit(Events.WENT_ON);
+      return void action();
+    }
     const [first, reason] = missing;
     setAsked({ first, reasons });
     if (typeof reason === 'object' && others.length === 0) void reason.readAnew();

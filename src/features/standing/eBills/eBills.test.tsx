@@ -310,8 +310,11 @@ test('a number that the merchant does not know can be corrected, for an order as
   await conclude();
   await until(() => expect(bank.sent('initiateEBillAgreement')).toHaveLength(2));
   await see('The merchant does not know this number.');
+  await wait(2000);
   await type('Contract number', '123456');
-  await conclude();
+  await press('Conclude agreement');
+  await notSee('The merchant does not know this number.');
+  await press('Yes');
   await see(CONCLUDED);
 });
 
