@@ -34,6 +34,7 @@ export const useCardStateChange = () => {
 
   const change = async (bank: Bank, { card, cardState, failureText, onChanged }: StateChange) => {
     const { cardNumber } = card;
+    emit(Events.DISMISS_ERROR);
     dispatch(setCardBlockingActive(true));
     const outcome = await changeCardState(bank, card, cardState);
     if (outcome.ok) {

@@ -181,6 +181,18 @@ test('the number to call after a failed block outlives its dialog', async () => 
   await see(/or call us at/);
 });
 
+test('whoever blocks a card anew no longer reads that nobody knows what has become of it', async () => {
+  const { bank } = await openCard();
+  bank.lose('blockCard', { once: true });
+  await block();
+  await see(/could not find out/);
+  await pressBackKey();
+  await wait(2000);
+  await block();
+  await see('Card is blocked');
+  await notSee(/could not find out/);
+});
+
 test.each([
   ['Priit', true],
   ['Helen', false],
