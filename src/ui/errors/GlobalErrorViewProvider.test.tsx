@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { fakeClock } from '@tests/clock';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { addEventListener, Events, emit } from '@/core/events';
+import { t } from '@/i18n/i18n';
 import { GlobalErrorViewProvider, useErrorMessages } from './GlobalErrorViewProvider';
 
 let errors: ReturnType<typeof useErrorMessages>;
@@ -93,6 +94,17 @@ test.each([Events.SCREEN_CHANGED, Events.WENT_ON])('an error is dismissed by %s'
   await wait(2000);
   await goOn();
   expect(shownText()).toBeUndefined();
+});
+
+test('whoever goes on still reads that nobody knows what has become of their change', async () => {
+  const text = t('errors.outcomeUnknown');
+  for (const message of ['errors.outcomeUnknown', text]) {
+    act(() => errors.showErrorMessage(message));
+    await wait(2000);
+    act(() => emit(Events.WENT_ON));
+    await wait(300);
+    expect(shownText(), message).toBe(text);
+  }
 });
 
 test('whoever goes on has not closed a message whose closing brings back what they have entered', async () => {

@@ -8,9 +8,10 @@ import { createPresentation, isDismissedByNavigation } from '@/ui/modal/presenta
 
 const TECHNICAL_ERROR = 'errors.technical';
 const NO_CONNECTION = 'errors.noConnection';
+const OUTCOME_UNKNOWN = 'errors.outcomeUnknown';
 
 interface ErrorOptions extends ToastOptions {
-  /** For what isn't an error, but as urgent. */
+  /** For what isn't an error, but as urgent. Without it, an unknown outcome is a warning. */
   style?: ToastStyle;
   /** What the user can do instead, on a line of its own. */
   advice?: string;
@@ -28,13 +29,15 @@ export const createErrorService = () => {
   let toastOptions = { closeable: true, autoClose: false, autoCloseTimeout: 5 };
 
   /** Returns a function that withdraws the message, if it still shows. */
-  const show = (cause: string, { advice, onClosed, style = ToastStyle.ERROR }: ErrorOptions = {}) => {
+  const show = (cause: string, { advice, onClosed, style }: ErrorOptions = {}) => {
     const replaced = toasts.removeOpen();
+    const text = translateMessage(replaceApolloError(cause));
+    const isUnknown = text === translateMessage(OUTCOME_UNKNOWN);
     const id = toasts.present({
       ...toastOptions,
       cause,
-      message: [translateMessage(replaceApolloError(cause)), advice].filter(Boolean).join('\n'),
-      type: style,
+      message: [text, advice].filter(Boolean).join('\n'),
+      type: style ?? (isUnknown ? ToastStyle.WARNING : ToastStyle.ERROR),
       onGone: onClosed ?? replaced?.onGone ?? noop,
     });
     return () => toasts.dismiss((toast) => toast.id === id);

@@ -57,7 +57,7 @@ export const useZormAgreementSigning = () => {
             outcome.error,
             withReason(t('charity.zormelin.agreementFailure'), outcome.error.message),
           ),
-          ToastStyle.ERROR,
+          outcome.error.kind === 'unknown' ? ToastStyle.WARNING : ToastStyle.ERROR,
           { autoClose: false },
         );
         track('Failed to activate Kilvaru');

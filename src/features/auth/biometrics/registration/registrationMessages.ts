@@ -79,7 +79,7 @@ export const useRegistrationMessages = () => {
       track('Biometric registration complete failed');
       const isUnknown = failureText(error) === RegistrationError.OUTCOME_UNKNOWN;
       const text = isUnknown ? 'errors.outcomeUnknown' : 'settings.biometrics.failure.title';
-      void showToast(t(text), ToastStyle.ERROR, { autoClose: false });
+      void showToast(t(text), isUnknown ? ToastStyle.WARNING : ToastStyle.ERROR, { autoClose: false });
     },
   };
 };

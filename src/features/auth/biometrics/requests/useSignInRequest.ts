@@ -47,7 +47,7 @@ const noLongerWaits = (): Ending => ({
   style: ToastStyle.INFO,
 });
 /** It may have been confirmed on another phone, or still be, so nobody is to believe that they have refused it. */
-const notKnown = () => failed(t('errors.outcomeUnknown'));
+const notKnown = (): Ending => ({ message: t('errors.outcomeUnknown'), style: ToastStyle.WARNING });
 const timedOut = () => failed(t('authentication.biometrics.timeout'));
 
 /** How the request has ended. Undefined while it waits, and while the bank doesn't say. */
