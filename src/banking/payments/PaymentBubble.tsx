@@ -33,6 +33,8 @@ interface Props {
   /** For a request to pay. */
   askForPayment?: boolean;
   showSecondBubble?: boolean;
+  /** Of the large bubble: see `Bubble`. A short phone has a smaller one, so that there is room for what a payment costs. */
+  sizeConstant?: number;
 }
 
 const NewReceiverBubble = () => (
@@ -83,17 +85,18 @@ export const PaymentBubble = (props: Props) => {
     failure = false,
     askForPayment = false,
     showSecondBubble = true,
+    sizeConstant = IS_SHORT ? 0.6 : 0.67,
   } = props;
   const direction = paymentOut && !askForPayment ? 'out' : 'in';
   return (
-    <View>
+    <View style={styles.bubbles}>
       {showSecondBubble && (
         <View style={styles.secondBubble}>
           <Bubble sizeConstant={0.13} opacity={1} color={colorThemeTokens.backgroundWhiteDefault} />
         </View>
       )}
       <Bubble
-        sizeConstant={IS_SHORT ? 0.6 : 0.67}
+        sizeConstant={sizeConstant}
         opacity={1}
         color={colorThemeTokens.backgroundWhiteDefault}
         contentHasFullHeight
@@ -109,6 +112,7 @@ export const PaymentBubble = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
+  bubbles: { alignSelf: 'center' },
   secondBubble: { position: 'absolute', right: 10, bottom: 10 },
   counterpart: { position: 'absolute', top: 0, left: 0 },
   badge: {

@@ -25,7 +25,7 @@ const Balance = ({ bonus: { bonusBalance, expiringAmount, expireDate } }: { bonu
   const { t } = useTranslation();
   return (
     <View style={styles.bubble}>
-      <PaymentBubble plainBubble icon={<Icon icon={GiftIcon} size={26} tone="white" />}>
+      <PaymentBubble plainBubble sizeConstant={0.67} icon={<Icon icon={GiftIcon} size={26} tone="white" />}>
         <Text
           variant="L13"
           tone="secondary"
