@@ -101,14 +101,14 @@ const Confirmation = ({ transfer, order, params }: Props) => {
       ) : null}
       <Facts
         rows={[
-          [t('digitalSaver.payment.paymentDate'), formatDate(order.dueDate)],
-          [t('digitalSaver.payment.remitterName'), customerName],
-          [t('digitalSaver.payment.description'), order.description],
           [
             t('digitalSaver.payment.fee'),
             isPositive(charges) && formatMoney(charges),
             { valueAutomationId: AutomationIds.coinvale.charges },
           ],
+          [t('digitalSaver.payment.paymentDate'), formatDate(order.dueDate)],
+          [t('digitalSaver.payment.remitterName'), customerName],
+          [t('digitalSaver.payment.description'), order.description],
         ]}
       />
     </Screen>
