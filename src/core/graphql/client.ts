@@ -48,6 +48,7 @@ const isRetried = (name: string, error: Error) => {
   if (!isNetworkFailure(error)) return false;
   const isListed = retriedOperations.has(name);
   if (!isListed && !unreportedRetryOperations.has(name))
+    // Monitoring may look for this text. The list is in `retryList.ts`.
     captureMessage(
       `Didn't retry failed network request @ ${name} - add to retry list @ providers/AuthenticatedApolloProvider if needed`,
       'error',
