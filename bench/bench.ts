@@ -1,5 +1,5 @@
 // Measures the built application in Chromium, beside a bare page of the same framework, and fails on a broken limit.
-// `npm run bench -- lists tabs` runs only those parts; `npm run bench -- --readme` also writes the table into the README.
+// `npm run bench -- lists tabs` runs only those parts; `npm run bench -- --save` also writes the table into docs/speed.md.
 import { cpus, loadavg } from 'node:os';
 import { parseArgs } from 'node:util';
 import { serve } from '../bank/serve.ts';
@@ -10,7 +10,7 @@ import { measureLists, measureTabs } from './screens.ts';
 import { measureShift } from './shift.ts';
 import { measureSlowPhone } from './slow.ts';
 import { measureStart } from './start.ts';
-import { isOverLimit, type Row, toTable, writeToReadme } from './table.ts';
+import { isOverLimit, type Row, saveResult, toTable } from './table.ts';
 
 const parts = {
   start: measureStart,
@@ -23,12 +23,12 @@ const parts = {
 };
 
 const { values, positionals } = parseArgs({
-  options: { readme: { type: 'boolean' } },
+  options: { save: { type: 'boolean' } },
   allowPositionals: true,
 });
 const unknown = positionals.find((name) => !Object.hasOwn(parts, name));
 if (unknown) throw new Error(`Unknown part "${unknown}": one of ${Object.keys(parts).join(', ')}`);
-if (values.readme && positionals.length > 0) throw new Error('The README takes only a whole run');
+if (values.save && positionals.length > 0) throw new Error('Only a whole run can be saved');
 
 const browser = await launchBrowser();
 const [bank, bareSite] = await Promise.all([
@@ -53,7 +53,7 @@ const machine = `${cpus().length} cores at a load of ${load.toFixed(1)}`;
 const conditions = `Chromium ${browser.version().split('.')[0]} and the bank on one machine: ${machine}.`;
 const result = `${toTable(rows)}\n\nTimes are medians. ${conditions}`;
 console.log(result);
-if (values.readme) await writeToReadme(result);
+if (values.save) await saveResult(result);
 
 await browser.close();
 bank.close();

@@ -1,4 +1,4 @@
-// The bench's result as a Markdown table, on the screen and in the README.
+// The bench's result as a Markdown table, on the screen and in docs/speed.md.
 import { readFile, writeFile } from 'node:fs/promises';
 
 export type Row = {
@@ -33,7 +33,7 @@ const toCells = (row: Row) => {
   return [what, format(ours, unit), format(bare, unit), ratio, (limit?.text ?? '') + verdict];
 };
 
-/** With aligned columns, as the formatter wants them in the README. */
+/** With aligned columns, as the formatter wants them in a document. */
 export const toTable = (rows: Row[]) => {
   const titles = ['What', 'Application', 'Bare page', 'Ratio', 'Limit'];
   const body = rows.map(toCells);
@@ -45,12 +45,13 @@ export const toTable = (rows: Row[]) => {
   return [titles, widths.map((width) => '-'.repeat(width)), ...body].map(toLine).join('\n');
 };
 
+const PAGE = 'docs/speed.md';
 const START = '<!-- bench:start -->';
 const END = '<!-- bench:end -->';
 
-export const writeToReadme = async (text: string) => {
-  const readme = await readFile('README.md', 'utf8');
-  const [start, end] = [readme.indexOf(START), readme.indexOf(END)];
-  if (start < 0 || end < start) throw new Error(`README.md needs ${START} and then ${END}`);
-  await writeFile('README.md', `${readme.slice(0, start)}${START}\n\n${text}\n\n${readme.slice(end)}`);
+export const saveResult = async (text: string) => {
+  const page = await readFile(PAGE, 'utf8');
+  const [start, end] = [page.indexOf(START), page.indexOf(END)];
+  if (start < 0 || end < start) throw new Error(`${PAGE} needs ${START} and then ${END}`);
+  await writeFile(PAGE, `${page.slice(0, start)}${START}\n\n${text}\n\n${page.slice(end)}`);
 };
